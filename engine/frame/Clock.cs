@@ -1,0 +1,40 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>The frame's time. Everything that belongs to the game runs on scaled time.</summary>
+public static class Clock
+{
+    /// <summary>The longest step that one frame may make; after a stall the game goes on instead of leaping.</summary>
+    public const float LongestStep = 1f / 3f;
+
+    /// <summary>Behaviour tuned a frame assumes this many frames a second.</summary>
+    public const float FixedDelta = 1f / 30f;
+
+    static long started = Stopwatch.GetTimestamp();
+
+    public static int Frame { get; private set; }
+    public static float Scale { get; set; } = 1f;
+    public static float Delta { get; private set; }
+    public static float UnscaledDelta { get; private set; }
+    public static double Now { get; private set; }
+    public static double UnscaledNow { get; private set; }
+
+    /// <summary>Seconds since the start, also within a frame.</summary>
+    public static double RealNow => Stopwatch.GetElapsedTime(started).TotalSeconds;
+
+    internal static void Advance(float seconds)
+    {
+        Frame++;
+        UnscaledDelta = Math.Clamp(seconds, 0f, LongestStep);
+        Delta = UnscaledDelta * Scale;
+        UnscaledNow += UnscaledDelta;
+        Now += Delta;
+    }
+
+    internal static void Reset()
+    {
+        (Frame, Scale, Delta, UnscaledDelta, Now, UnscaledNow) = (0, 1f, 0f, 0f, 0d, 0d);
+        started = Stopwatch.GetTimestamp();
+    }
+}

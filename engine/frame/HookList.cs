@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>
+/// The components that take part in one pass of the frame, by their order numbers. Who joins during the pass waits
+/// for the next one; who leaves is skipped at once.
+/// </summary>
+sealed class HookList(string hook, Action<Component> call, HookList.Slot slot)
+{
+    public delegate ref int Slot(Component component);
+
+    sealed class Rank(int order)
+    {
+        public readonly int Order = order;
+        public readonly List<Component?> Members = [];
+        public int Holes;
+    }
+
+    readonly List<Rank> ranks = [];
+    bool unsorted;
+
+    public void Add(Component component)
+    {
+        ref var place = ref slot(component);
+        if (place >= 0)
+            return;
+        var members = RankOf(component.Hooks.Order).Members;
+        place = members.Count;
+        members.Add(component);
+    }
+
+    public void Remove(Component component)
+    {
+        ref var place = ref slot(component);
+        if (place < 0)
+            return;
+        var rank = RankOf(component.Hooks.Order);
+        rank.Members[place] = null;
+        rank.Holes++;
+        place = -1;
+    }
+
+    public void Run()
+    {
+        if (unsorted)
+            ranks.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        unsorted = false;
+        for (var r = 0; r < ranks.Count; r++)
+        {
+            var members = ranks[r].Members;
+            var count = members.Count;
+            for (var i = 0; i < count; i++)
+            {
+                if (members[i] is not { Started: true, IsGone: false } component)
+                    continue;
+                try
+                {
+                    call(component);
+                }
+                catch (Exception error)
+                {
+                    Faults.Report(error, component, hook);
+                }
+            }
+        }
+        foreach (var rank in ranks)
+            if (rank.Holes > 16 + rank.Members.Count / 4)
+                Close(rank);
+    }
+
+    void Close(Rank rank)
+    {
+        var kept = 0;
+        foreach (var component in rank.Members)
+        {
+            if (component is null)
+                continue;
+            slot(component) = kept;
+            rank.Members[kept++] = component;
+        }
+        rank.Members.RemoveRange(kept, rank.Members.Count - kept);
+        rank.Holes = 0;
+    }
+
+    Rank RankOf(int order)
+    {
+        foreach (var rank in ranks)
+            if (rank.Order == order)
+                return rank;
+        ranks.Add(new Rank(order));
+        unsorted = true;
+        return ranks[^1];
+    }
+}

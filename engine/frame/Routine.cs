@@ -1,0 +1,167 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Anything that a routine can wait for by asking each frame.</summary>
+public interface IPoll
+{
+    bool Done { get; }
+}
+
+/// <summary>Waits in scaled game time.</summary>
+public sealed class WaitSeconds(float seconds) : IPoll
+{
+    readonly double until = Clock.Now + seconds;
+    public bool Done => Clock.Now >= until;
+}
+
+public sealed class WaitUntil(Func<bool> condition) : IPoll
+{
+    public bool Done => condition();
+}
+
+/// <summary>
+/// A timed sequence that reads from top to bottom. Yields: null for a frame, a nested sequence, or an
+/// <see cref="IPoll"/>; what is done already costs no frame.
+/// </summary>
+public sealed class Routine : IPoll
+{
+    readonly Component owner;
+    readonly Stack<IEnumerator> steps = new();
+    IPoll? wait;
+    int waitedFrame;
+    bool running;
+
+    Routine(Component owner) => this.owner = owner;
+
+    public bool Done { get; private set; }
+
+    internal static Routine Start(Component owner, IEnumerator first)
+    {
+        var routine = new Routine(owner);
+        if (owner.IsGone || !owner.Owner.Active)
+        {
+            Faults.Warn($"no routine starts on {owner.Owner.Path}: it is not active");
+            routine.Done = true;
+            return routine;
+        }
+        routine.steps.Push(first);
+        (owner.Routines ??= []).Add(routine);
+        World.Current.Routines.Add(routine);
+        routine.Run();
+        return routine;
+    }
+
+    public void Stop()
+    {
+        if (Done)
+            return;
+        Done = true;
+        owner.Routines?.Remove(this);
+        // A routine that stops itself is still inside its steps; Run leaves them as soon as they yield.
+        if (!running)
+            Leave();
+    }
+
+    internal void Resume()
+    {
+        if (!Done && Clock.Frame > waitedFrame && IsWaitOver())
+            Run();
+    }
+
+    bool IsWaitOver()
+    {
+        try
+        {
+            return wait?.Done ?? true;
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+            return false;
+        }
+    }
+
+    void Run()
+    {
+        running = true;
+        wait = null;
+        try
+        {
+            while (!Done && steps.TryPeek(out var top))
+            {
+                if (!top.MoveNext())
+                    (steps.Pop() as IDisposable)?.Dispose();
+                else if (!Done && MustWait(top.Current))
+                    return;
+            }
+            Stop();
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+        }
+        finally
+        {
+            running = false;
+            if (Done)
+                Leave();
+        }
+    }
+
+    bool MustWait(object? yielded)
+    {
+        switch (yielded)
+        {
+            case IPoll { Done: true }:
+                return false;
+            case IPoll poll:
+                wait = poll;
+                break;
+            case IEnumerator nested:
+                steps.Push(nested);
+                return false;
+            case not null:
+                throw new InvalidOperationException($"a routine can't wait for {yielded.GetType().Name}");
+        }
+        waitedFrame = Clock.Frame;
+        return true;
+    }
+
+    void Fail(Exception error)
+    {
+        Faults.Report(error, owner, "a routine");
+        Stop();
+    }
+
+    void Leave()
+    {
+        while (steps.TryPop(out var step))
+        {
+            try
+            {
+                (step as IDisposable)?.Dispose();
+            }
+            catch (Exception error)
+            {
+                Faults.Report(error, owner, "the end of a routine");
+            }
+        }
+    }
+}
+
+/// <summary>Resumes every waiting routine once a frame, in the order in which they started.</summary>
+sealed class RoutineList
+{
+    readonly List<Routine> routines = [];
+
+    public void Add(Routine routine) => routines.Add(routine);
+
+    public void Run()
+    {
+        var count = routines.Count;
+        for (var i = 0; i < count; i++)
+            routines[i].Resume();
+        routines.RemoveAll(static r => r.Done);
+    }
+}

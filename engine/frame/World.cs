@@ -1,0 +1,88 @@
+namespace Engine;
+
+/// <summary>All that lives: the root objects, who takes part in which pass, and the order of a frame.</summary>
+public sealed class World
+{
+    readonly HookList updates = new("OnUpdate", static c => c.RunUpdate(), static c => ref c.UpdateSlot);
+    readonly HookList lateUpdates = new("OnLateUpdate", static c => c.RunLateUpdate(), static c => ref c.LateSlot);
+    readonly HookList fixedUpdates = new("OnFixedUpdate", static c => c.RunFixedUpdate(), static c => ref c.FixedSlot);
+    readonly List<Component> starting = [];
+    readonly List<IMortal> graves = [];
+    double fixedTime;
+
+    public World()
+    {
+        Current = this;
+        Clock.Reset();
+    }
+
+    public static World Current { get; private set; } = new();
+
+    internal List<Transform> RootList { get; } = [];
+    internal RoutineList Routines { get; } = new();
+
+    public IReadOnlyList<Transform> Roots => RootList;
+
+    /// <summary>One frame without its picture. This is the order that everything may rely on.</summary>
+    public void Step(float seconds)
+    {
+        Clock.Advance(seconds);
+        RunStarts();
+        RunFixedSteps();
+        updates.Run();
+        Routines.Run();
+        lateUpdates.Run();
+        BuryGone();
+    }
+
+    void RunStarts()
+    {
+        // A start may add further components; they start in this frame too.
+        for (var i = 0; i < starting.Count; i++)
+            starting[i].Start();
+        starting.Clear();
+    }
+
+    void RunFixedSteps()
+    {
+        fixedTime += Clock.Delta;
+        while (fixedTime >= Clock.FixedDelta)
+        {
+            fixedTime -= Clock.FixedDelta;
+            fixedUpdates.Run();
+        }
+    }
+
+    void BuryGone()
+    {
+        for (var i = 0; i < graves.Count; i++)
+        {
+            if (graves[i] is SceneObject gone)
+                gone.Finish();
+            else
+                ((Component)graves[i]).DestroyNow();
+        }
+        graves.Clear();
+    }
+
+    internal void Bury(IMortal gone) => graves.Add(gone);
+
+    internal void Enlist(Component component)
+    {
+        if (!component.Started)
+            starting.Add(component);
+        if (component.Hooks.Update)
+            updates.Add(component);
+        if (component.Hooks.LateUpdate)
+            lateUpdates.Add(component);
+        if (component.Hooks.FixedUpdate)
+            fixedUpdates.Add(component);
+    }
+
+    internal void Dismiss(Component component)
+    {
+        updates.Remove(component);
+        lateUpdates.Remove(component);
+        fixedUpdates.Remove(component);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// Behaviour or data attached to a <see cref="SceneObject"/>. OnCreate runs inside the call that adds or copies it,
+/// OnStart once before its first update; frame hooks reach only classes that override them.
+/// </summary>
+public abstract class Component : IMortal
+{
+    internal readonly HookTable Hooks;
+    internal int UpdateSlot = -1, LateSlot = -1, FixedSlot = -1;
+    internal List<Routine>? Routines;
+    CancellationTokenSource? destroyed;
+    bool enabled = true;
+
+    protected Component() => Hooks = HookTable.For(GetType());
+
+    public SceneObject Owner { get; internal set; } = null!;
+    public Transform Transform => Owner.Transform;
+
+    internal bool Created { get; private set; }
+    internal bool Running { get; private set; }
+    internal bool Started { get; private set; }
+    public bool IsGone { get; internal set; }
+
+    /// <summary>The component's own switch; its enable hooks follow it and the object's activity.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value)
+                return;
+            enabled = value;
+            Refresh();
+        }
+    }
+
+    public bool ActiveAndEnabled => enabled && !IsGone && Owner.Active;
+
+    /// <summary>Cancelled when the component is destroyed, not when it is switched off.</summary>
+    public CancellationToken DestroyToken
+    {
+        get
+        {
+            if (IsGone && destroyed is null)
+                return new CancellationToken(true);
+            return (destroyed ??= new CancellationTokenSource()).Token;
+        }
+    }
+
+    protected virtual void OnCreate() { }
+    protected virtual void OnEnable() { }
+    protected virtual void OnDisable() { }
+    protected virtual void OnStart() { }
+    protected virtual void OnUpdate() { }
+    protected virtual void OnLateUpdate() { }
+    protected virtual void OnFixedUpdate() { }
+    protected virtual void OnDestroy() { }
+
+    /// <summary>The object, or one above it, got another parent.</summary>
+    protected virtual void OnParentChanged() { }
+
+    /// <summary>Runs the steps to their first wait now, then on with each frame. Ends with the component, and when its object is deactivated.</summary>
+    public Routine StartRoutine(IEnumerator steps) => Routine.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopAllRoutines()
+    {
+        if (Routines is null)
+            return;
+        foreach (var routine in Routines.ToArray())
+            routine.Stop();
+    }
+
+    /// <summary>Reads as gone from now on; its last hooks run at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (IsGone)
+            return;
+        IsGone = true;
+        World.Current.Bury(this);
+    }
+
+    public void DestroyNow()
+    {
+        IsGone = true;
+        Owner.Remove(this);
+        Finish();
+    }
+
+    public T? Get<T>() where T : class => Owner.Get<T>();
+
+    internal void Create()
+    {
+        if (Created || IsGone)
+            return;
+        Created = true;
+        Guard("OnCreate", static c => c.OnCreate());
+    }
+
+    /// <summary>Brings the enable hooks and the frame lists in line with the switches.</summary>
+    internal void Refresh()
+    {
+        var shouldRun = Created && ActiveAndEnabled;
+        if (shouldRun == Running)
+            return;
+        Running = shouldRun;
+        if (shouldRun)
+        {
+            World.Current.Enlist(this);
+            Guard("OnEnable", static c => c.OnEnable());
+        }
+        else
+        {
+            World.Current.Dismiss(this);
+            Guard("OnDisable", static c => c.OnDisable());
+        }
+    }
+
+    internal void Start()
+    {
+        if (Started || !Running || IsGone)
+            return;
+        Started = true;
+        if (Hooks.Start)
+            Guard("OnStart", static c => c.OnStart());
+    }
+
+    /// <summary>The last hooks, once, whoever asks for them.</summary>
+    internal void Finish()
+    {
+        if (!Created)
+            return;
+        IsGone = true;
+        Refresh();
+        StopAllRoutines();
+        Created = false;
+        Guard("OnDestroy", static c => c.OnDestroy());
+        destroyed?.Cancel();
+    }
+
+    internal void RunUpdate() => OnUpdate();
+    internal void RunLateUpdate() => OnLateUpdate();
+    internal void RunFixedUpdate() => OnFixedUpdate();
+    internal void RunParentChanged() => Guard("OnParentChanged", static c => c.OnParentChanged());
+
+    void Guard(string hook, Action<Component> call)
+    {
+        try
+        {
+            call(this);
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, this, hook);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What a component class overrides, read once a type, so that a frame calls nobody in vain.</summary>
+sealed class HookTable
+{
+    static readonly ConcurrentDictionary<Type, HookTable> Tables = new();
+
+    public readonly bool Start, Update, LateUpdate, FixedUpdate, ParentChanged;
+    public readonly int Order;
+    public readonly Func<Component>? Create;
+
+    HookTable(Type type)
+    {
+        Start = Overrides(type, "OnStart");
+        Update = Overrides(type, "OnUpdate");
+        LateUpdate = Overrides(type, "OnLateUpdate");
+        FixedUpdate = Overrides(type, "OnFixedUpdate");
+        ParentChanged = Overrides(type, "OnParentChanged");
+        Order = type.GetCustomAttribute<FrameOrderAttribute>(inherit: true)?.Order ?? 0;
+        var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes);
+        if (!type.IsAbstract && constructor is not null)
+            Create = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
+    }
+
+    public static HookTable For(Type type) => Tables.GetOrAdd(type, static t => new HookTable(t));
+
+    public static Component New(Type type)
+    {
+        if (!typeof(Component).IsAssignableFrom(type))
+            throw new ArgumentException($"{type.Name} is no component");
+        return (For(type).Create ?? throw new ArgumentException($"{type.Name} is abstract or lacks a constructor without arguments"))();
+    }
+
+    static bool Overrides(Type type, string hook)
+        => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+}

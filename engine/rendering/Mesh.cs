@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// Triangles with their vertex data, kept in memory for queries and edits; the renderer uploads a copy whenever
+/// <see cref="Version"/> has grown. Clockwise triangles face the viewer.
+/// </summary>
+public sealed class Mesh : Asset
+{
+    public Vector3[] Positions = [];
+    public Vector3[] Normals = [];
+    public Vector2[] Uvs = [];
+
+    /// <summary>Colours as <see cref="Color.Packed"/> gives them; empty means white.</summary>
+    public uint[] Colors = [];
+
+    /// <summary>Up to four bones a vertex, as indices into <see cref="BoneNames"/>; empty on rigid meshes.</summary>
+    public BoneWeights[] Weights = [];
+
+    public int[] Triangles = [];
+
+    /// <summary>Where the triangles of each further material slot begin; the first slot begins at 0.</summary>
+    public int[] SlotStarts = [0];
+
+    public string[] BoneNames = [];
+
+    /// <summary>From the mesh's space into each bone's, in the pose in which it was made.</summary>
+    public Matrix4x4[] BindPoses = [];
+
+    public Bounds Bounds { get; private set; }
+    public int Version { get; private set; }
+    public bool IsSkinned => Weights.Length > 0;
+
+    /// <summary>To be called after every edit of the arrays.</summary>
+    public void Changed()
+    {
+        var bounds = Bounds.Empty;
+        foreach (var position in Positions)
+            bounds = bounds.With(position);
+        Bounds = bounds;
+        Version++;
+    }
+}
+
+public record struct BoneWeights(byte B0, byte B1, byte B2, byte B3, float W0, float W1, float W2, float W3);

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>A part of a texture, with the borders that stay unstretched (left, bottom, right, top; in pixels).</summary>
+public sealed class Sprite(Texture texture, Rect area) : Asset
+{
+    public Sprite(Texture texture) : this(texture, new Rect(0, 0, texture.Width, texture.Height)) { }
+
+    public Texture Texture { get; } = texture;
+
+    /// <summary>In pixels, from the bottom left of the texture.</summary>
+    public Rect Area { get; } = area;
+
+    public Vector4 Border { get; init; }
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>How many pixels make one unit; interface art is drawn at more than one pixel a unit to stay sharp.</summary>
+    public float PixelsPerUnit { get; init; } = 1f;
+
+    public Vector2 Size => Area.Size / PixelsPerUnit;
+}

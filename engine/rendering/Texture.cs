@@ -1,0 +1,29 @@
+namespace Engine.Rendering;
+
+public enum TextureFilter { Smooth, Sharp }
+
+public enum TextureWrap { Clamp, Repeat }
+
+/// <summary>An image of four bytes a pixel (R, G, B, A; straight alpha; first row on top), uploaded when <see cref="Version"/> has grown.</summary>
+public class Texture : Asset
+{
+    public Texture(int width, int height, byte[]? pixels = null)
+    {
+        if (pixels is not null && pixels.Length != width * height * 4)
+            throw new ArgumentException($"{pixels.Length} bytes are no image of {width} × {height}");
+        (Width, Height, Pixels) = (width, height, pixels ?? []);
+    }
+
+    public int Width { get; protected set; }
+    public int Height { get; protected set; }
+    public byte[] Pixels { get; private set; }
+    public TextureFilter Filter { get; set; }
+    public TextureWrap Wrap { get; set; }
+    public bool Mipmaps { get; set; }
+    public int Version { get; private set; } = 1;
+
+    public void Changed() => Version++;
+
+    /// <summary>Frees the copy in memory once it is on the graphics side and nobody will read it.</summary>
+    public void DropPixels() => Pixels = [];
+}
