@@ -1,0 +1,3 @@
+namespace Vorneth.MessagePack;
+
+public sealed class MapDefinition;

@@ -1,0 +1,42 @@
+using System.Reflection;
+
+namespace Vorneth.MessagePack;
+
+public enum DateTimePackingFormat { Extension = 0, String = 1, Epoch = 2 }
+
+public enum EnumPackingFormat { Integer = 0, String = 1 }
+
+public sealed class DateTimeOptions
+{
+    public DateTimePackingFormat PackingFormat = DateTimePackingFormat.Extension;
+}
+
+public sealed class EnumOptions
+{
+    public EnumPackingFormat PackingFormat = EnumPackingFormat.Integer;
+}
+
+public sealed class ArrayOptions
+{
+    /// <summary>Nil read for an array or a list gives an empty one.</summary>
+    public bool NullAsEmptyOnUnpack = true;
+}
+
+public sealed class MapOptions
+{
+    /// <summary>Records, and the types of their fields, must carry <see cref="SerializableAttribute"/>.</summary>
+    public bool RequireSerializableAttribute = true;
+    public bool IgnoreAutoPropertyValues = true;
+    public bool IgnoreNullOnPack = true;
+    public bool IgnoreUnknownFieldOnUnpack = true;
+    public bool AllowEmptyArrayOnUnpack = true;
+    public IMapNamingStrategy NamingStrategy = new DefaultNamingStrategy();
+    public BindingFlags FieldFlags = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+}
+
+public sealed class JsonOptions
+{
+    public bool PrettyPrint;
+    public string IndentationString = "    ";
+    public string ValueSeparator = "\n";
+}
