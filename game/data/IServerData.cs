@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+/// <summary>A record that a keyed store can hold.</summary>
+public interface IServerData<K>
+{
+    K GetKey();
+}
+
+/// <summary>Marks master records that come with the fixed-data load and are cached on the device.</summary>
+public interface IFixedData;

@@ -1,0 +1,11 @@
+namespace Mewkin2.Net;
+
+/// <summary>A decoration as it stands on the island.</summary>
+[Serializable]
+public partial class DecoPosition
+{
+    public string UserDecoId;
+    public PositionInfo PositionInfo;
+
+    public DecoPosition() { }
+}

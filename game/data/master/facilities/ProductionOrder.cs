@@ -1,0 +1,26 @@
+namespace Mewkin2.Net;
+
+/// <summary>One order to produce.</summary>
+[Serializable]
+public class CreateData
+{
+    public int RecipeId;
+    public int? AnimalNo; // the animal's slot, on an animal farm
+    public string? UserAreaPositionId; // the plot, on farmland
+
+    public CreateData() { }
+
+    public CreateData(int recipeId) => RecipeId = recipeId;
+
+    public CreateData(int recipeId, string userAreaPositionId) : this(recipeId) => UserAreaPositionId = userAreaPositionId;
+
+    public CreateData(int recipeId, int animalNo) : this(recipeId) => AnimalNo = animalNo;
+}
+
+/// <summary>The finished products of one facility that are to be collected.</summary>
+[Serializable]
+public partial class CollectData
+{
+    public string UserFacilityId;
+    public string[] UserFacilityCreationIds;
+}

@@ -1,0 +1,9 @@
+namespace Mewkin2.Net;
+
+/// <summary>How many rewards of a mission group were received before and after; the list animates between them.</summary>
+[Serializable]
+public class MissionGroupProgress
+{
+    public int BeforeReceivedCount;
+    public int AfterReceivedCount;
+}
