@@ -4,7 +4,10 @@ public enum TextureFilter { Smooth, Sharp }
 
 public enum TextureWrap { Clamp, Repeat }
 
-/// <summary>An image of four bytes a pixel (R, G, B, A; straight alpha; first row on top), uploaded when <see cref="Version"/> has grown.</summary>
+/// <summary>
+/// An image of four bytes a pixel (R, G, B, A; straight alpha; first row on top), uploaded when <see cref="Version"/>
+/// has grown. Texture coordinates begin at the bottom left, whatever the order of the rows.
+/// </summary>
 public class Texture : Asset
 {
     public Texture(int width, int height, byte[]? pixels = null)
@@ -22,7 +25,19 @@ public class Texture : Asset
     public bool Mipmaps { get; set; }
     public int Version { get; private set; } = 1;
 
-    public void Changed() => Version++;
+    public void Changed() => Changed(0, Height);
+
+    /// <summary>Only these rows differ, counted from the top; what was not uploaded yet adds up.</summary>
+    public void Changed(int firstRow, int rows)
+    {
+        ChangedRows = ChangedRows.Count == 0
+            ? (firstRow, rows)
+            : (Math.Min(firstRow, ChangedRows.First), Math.Max(firstRow + rows, ChangedRows.First + ChangedRows.Count) - Math.Min(firstRow, ChangedRows.First));
+        Version++;
+    }
+
+    /// <summary>The rows to upload; whoever uploads them resets it.</summary>
+    public (int First, int Count) ChangedRows { get; internal set; }
 
     /// <summary>Frees the copy in memory once it is on the graphics side and nobody will read it.</summary>
     public void DropPixels() => Pixels = [];

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine.Rendering;
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>A drawn glyph: its place on a page, and its box around the pen position in pixels, Y up.</summary>
+public readonly record struct PageGlyph(Texture? Page, Vector2 UvMin, Vector2 UvMax, Vector2 Min, Vector2 Max);
+
+/// <summary>
+/// Glyphs drawn on demand at the very size at which they appear, white with their coverage as alpha. When the pages
+/// are full they begin anew and <see cref="Generation"/> grows: texts laid out before must be laid out again.
+/// </summary>
+public static class GlyphPages
+{
+    const int PageSize = 1024;
+    const int MostPages = 6;
+    const int Gap = 1;
+
+    readonly record struct Key(FontFace Face, ushort Id, ushort Size, ushort Outline);
+
+    sealed class Page
+    {
+        public readonly Texture Texture = new(PageSize, PageSize, new byte[PageSize * PageSize * 4]) { Name = "glyphs" };
+        public int X = Gap, Y = Gap, RowHeight;
+
+        public bool TryPlace(int width, int height, out int x, out int y)
+        {
+            if (X + width + Gap > PageSize)
+                (X, Y, RowHeight) = (Gap, Y + RowHeight + Gap, 0);
+            (x, y) = (X, Y);
+            if (X + width + Gap > PageSize || Y + height + Gap > PageSize)
+                return false;
+            X += width + Gap;
+            RowHeight = Math.Max(RowHeight, height);
+            return true;
+        }
+    }
+
+    static readonly Dictionary<Key, PageGlyph> Drawn = [];
+    static readonly List<Page> Pages = [];
+
+    public static int Generation { get; private set; } = 1;
+
+    /// <param name="face">The weight to draw with.</param>
+    /// <param name="id">The glyph within that weight.</param>
+    /// <param name="size">The em in pixels.</param>
+    /// <param name="outline">How far the shape is widened on every side, in pixels; 0 for the glyph itself.</param>
+    public static PageGlyph Get(FontFace face, ushort id, float size, float outline = 0)
+    {
+        // Quarter pixels keep animated sizes from filling the pages, and nobody sees the difference.
+        var key = new Key(face, id, (ushort)Math.Clamp(MathF.Round(size * 4), 4, 2000), (ushort)Math.Clamp(MathF.Round(outline * 4), 0, 400));
+        if (!Drawn.TryGetValue(key, out var glyph))
+            Drawn[key] = glyph = Draw(key);
+        return glyph;
+    }
+
+    static PageGlyph Draw(Key key)
+    {
+        using var font = new SKFont(key.Face.Typeface, key.Size / 4f) { Hinting = SKFontHinting.None };
+        using var path = font.GetGlyphPath(key.Id);
+        if (path is null || path.IsEmpty)
+            return default;
+        var outline = key.Outline / 4f;
+        var box = path.TightBounds;
+        box.Inflate(outline + 1, outline + 1);
+        var bounds = SKRectI.Ceiling(box, true);
+        var (width, height) = (bounds.Width, bounds.Height);
+        if (width > PageSize - 2 * Gap || height > PageSize - 2 * Gap)
+            return default;
+        var page = Place(width, height, out var x, out var y);
+        Paint(page.Texture, path, outline, bounds, x, y);
+        const float texel = 1f / PageSize;
+        return new PageGlyph(page.Texture,
+            new Vector2(x * texel, 1 - (y + height) * texel), new Vector2((x + width) * texel, 1 - y * texel),
+            new Vector2(bounds.Left, -bounds.Bottom), new Vector2(bounds.Right, -bounds.Top));
+    }
+
+    static Page Place(int width, int height, out int x, out int y)
+    {
+        if (Pages.Count > 0 && Pages[^1].TryPlace(width, height, out x, out y))
+            return Pages[^1];
+        if (Pages.Count == MostPages)
+            BeginAnew();
+        Pages.Add(new Page());
+        Pages[^1].TryPlace(width, height, out x, out y);
+        return Pages[^1];
+    }
+
+    static void BeginAnew()
+    {
+        foreach (var page in Pages)
+            page.Texture.Destroy();
+        Pages.Clear();
+        Drawn.Clear();
+        Generation++;
+    }
+
+    static void Paint(Texture texture, SKPath path, float outline, SKRectI bounds, int x, int y)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        canvas.DrawPath(path, paint);
+        if (outline > 0)
+        {
+            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, outline * 2, SKStrokeJoin.Round);
+            canvas.DrawPath(path, paint);
+        }
+        canvas.Flush();
+        var coverage = bitmap.GetPixelSpan();
+        for (var row = 0; row < bounds.Height; row++)
+        {
+            var target = texture.Pixels.AsSpan(((y + row) * PageSize + x) * 4, bounds.Width * 4);
+            for (var column = 0; column < bounds.Width; column++)
+            {
+                target.Slice(column * 4, 3).Fill(255);
+                target[column * 4 + 3] = coverage[row * bitmap.RowBytes + column];
+            }
+        }
+        texture.Changed(y, bounds.Height);
+    }
+}

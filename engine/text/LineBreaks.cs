@@ -1,0 +1,19 @@
+namespace Engine.Text;
+
+/// <summary>Where a Japanese line may end: closing marks and small kana never begin one, opening marks never end one, Latin words stay whole.</summary>
+static class LineBreaks
+{
+    const string NeverFirst = ",)]}｝、。）〕〉》」』】〙〗〟’”｠»ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ‐゠–〜～ー?!！？‼⁇⁈⁉・:;：；.…％%";
+    const string NeverLast = "(（[{｛〔〈《「『【〘〖〝‘“｟«";
+
+    public static bool Allowed(char before, char after)
+    {
+        if (before == ' ' || before == '\u3000')
+            return after != ' ';
+        if (after == ' ' || NeverFirst.Contains(after) || NeverLast.Contains(before))
+            return false;
+        return !(IsWord(before) && IsWord(after));
+    }
+
+    static bool IsWord(char c) => c < '\u2E80' && c != '-' && c != '/';
+}

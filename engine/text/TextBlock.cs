@@ -1,0 +1,336 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.Text;
+
+/// <summary>One rectangle to draw, relative to the box's bottom left corner.</summary>
+public readonly record struct GlyphQuad(Vector2 Min, Vector2 Max, Vector2 UvMin, Vector2 UvMax, Texture Texture, Color Color, float Slant, int Character);
+
+/// <summary>A touchable stretch of a text: its id and one rectangle a line.</summary>
+public readonly record struct TextLink(string Id, Rect Area);
+
+/// <summary>
+/// A text laid out in a box, ready to draw. Keep one for each label and lay it out again when something changed:
+/// it reuses what it holds. Shadows come first in <see cref="Quads"/>, then outlines, then the characters.
+/// </summary>
+public sealed class TextBlock
+{
+    const float RubySize = 0.45f;
+
+    record struct Placed(ShapedGlyph Glyph, int Run, float X, float Advance, Sprite? Sprite);
+
+    record struct Line(int First, int End, float Width, float Size, TextAlign Align, bool HasRuby);
+
+    readonly MarkupReader markup = new();
+    readonly List<ShapedGlyph> shaped = [];
+    readonly List<Placed> placed = [];
+    readonly List<Line> lines = [];
+    readonly List<GlyphQuad> quads = [];
+    readonly List<TextLink> links = [];
+    TextStyle style;
+    float scale = 1;
+    float shrink = 1;
+
+    public IReadOnlyList<GlyphQuad> Quads => quads;
+    public IReadOnlyList<TextLink> Links => links;
+
+    /// <summary>The room that the text takes, which may be more than its box.</summary>
+    public Vector2 Size { get; private set; }
+
+    public int LineCount => lines.Count;
+
+    /// <summary>How many characters there are to show one by one.</summary>
+    public int CharacterCount => markup.Text.Count;
+
+    /// <summary>Lay out again when <see cref="GlyphPages.Generation"/> differs from this.</summary>
+    public int Generation { get; private set; }
+
+    /// <summary>The room that a text wants, without drawing any of it.</summary>
+    public Vector2 Measure(string text, in TextStyle look, float width = float.PositiveInfinity)
+    {
+        Prepare(text, look, new Vector2(width, float.PositiveInfinity));
+        return Size;
+    }
+
+    /// <param name="text">With its tags.</param>
+    /// <param name="look">How it looks where no tag says otherwise.</param>
+    /// <param name="box">The room it has; infinite where it may grow.</param>
+    /// <param name="pixelsPerUnit">How large a unit appears on the screen: glyphs are drawn at that size.</param>
+    public void Layout(string text, in TextStyle look, Vector2 box, float pixelsPerUnit)
+    {
+        scale = Math.Max(pixelsPerUnit, 0.01f);
+        Prepare(text, look, box);
+        Draw(box);
+    }
+
+    void Prepare(string text, in TextStyle look, Vector2 box)
+    {
+        style = look;
+        shrink = 1;
+        markup.Read(text, style);
+        Flow(box.X);
+        if (style.Overflow == TextOverflow.Shrink)
+            ShrinkInto(box);
+        else if (style.Overflow == TextOverflow.Ellipsis)
+            CutInto(box);
+    }
+
+    void ShrinkInto(Vector2 box)
+    {
+        var smallest = Math.Min(1, style.SmallestSize / style.Size);
+        while ((Size.X > box.X + 0.5f || Size.Y > box.Y + 0.5f) && shrink > smallest)
+        {
+            shrink = Math.Max(smallest, shrink * 0.94f);
+            Flow(box.X);
+        }
+    }
+
+    void CutInto(Vector2 box)
+    {
+        var dots = FontFace.For(style.Weight).Glyph('…');
+        while (lines.Count > 1 && Size.Y > box.Y + 0.5f)
+        {
+            lines.RemoveAt(lines.Count - 1);
+            Resize();
+            EndWithDots(box.X, dots);
+        }
+        if (lines.Count > 0 && lines[^1].Width > box.X + 0.5f)
+            EndWithDots(box.X, dots);
+        Resize();
+    }
+
+    void EndWithDots(float width, ShapedGlyph dots)
+    {
+        var line = lines[^1];
+        var advance = dots.Advance * style.Size * shrink;
+        var end = line.End;
+        while (end > line.First && placed[end - 1].X + placed[end - 1].Advance + advance > width)
+            end--;
+        if (end == line.End && end == placed.Count)
+            end--;
+        if (end < line.First)
+            return;
+        var x = end == line.First ? 0 : placed[end - 1].X + placed[end - 1].Advance;
+        var last = placed[Math.Min(end, placed.Count - 1)];
+        placed[end] = last with { Glyph = dots with { Cluster = last.Glyph.Cluster }, X = x, Advance = advance, Sprite = null };
+        lines[^1] = line with { End = end + 1, Width = x + advance };
+    }
+
+    // Shapes every run, then walks through the glyphs and begins a line where the next word no longer fits.
+    void Flow(float width)
+    {
+        placed.Clear();
+        lines.Clear();
+        PlaceRuns();
+        var first = 0;
+        var lastBreak = -1;
+        var x = 0f;
+        for (var i = 0; i < placed.Count; i++)
+        {
+            var c = markup.Text[placed[i].Glyph.Cluster];
+            if (c == '\n')
+            {
+                EndLine(first, i);
+                (first, lastBreak, x) = (i + 1, -1, 0);
+                continue;
+            }
+            if (i > first && LineBreaks.Allowed(markup.Text[placed[i - 1].Glyph.Cluster], c))
+                lastBreak = i;
+            if (style.Wrap && i > first && x + placed[i].Advance > width + 0.01f && c != ' ')
+            {
+                // A word longer than a whole line is cut where it must be.
+                var next = lastBreak > first ? lastBreak : i;
+                EndLine(first, next);
+                (first, lastBreak, x) = (next, -1, 0);
+                i = next - 1;
+                continue;
+            }
+            placed[i] = placed[i] with { X = x };
+            x += placed[i].Advance;
+        }
+        EndLine(first, placed.Count);
+        Resize();
+    }
+
+    void PlaceRuns()
+    {
+        var text = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(markup.Text);
+        var insert = 0;
+        for (var r = 0; r < markup.Runs.Count; r++)
+        {
+            var run = markup.Runs[r];
+            var size = run.Size * shrink;
+            shaped.Clear();
+            FontFace.For(run.Weight).Shape(text.Slice(run.Start, run.Length), run.Start, shaped);
+            foreach (var glyph in shaped)
+            {
+                var c = text[glyph.Cluster];
+                if (c == MarkupReader.Placeholder && insert < markup.Inserts.Count)
+                {
+                    var (_, sprite, gap) = markup.Inserts[insert++];
+                    placed.Add(new Placed(glyph, r, 0, sprite is null ? gap * shrink : size * 1.1f * sprite.Size.X / sprite.Size.Y, sprite));
+                }
+                else
+                    placed.Add(new Placed(glyph, r, 0, c == '\n' ? 0 : glyph.Advance * size + style.Spacing * shrink, null));
+            }
+        }
+    }
+
+    void EndLine(int first, int end)
+    {
+        var size = 0f;
+        var hasRuby = false;
+        for (var i = first; i < end; i++)
+        {
+            var run = markup.Runs[placed[i].Run];
+            size = Math.Max(size, run.Size);
+            hasRuby |= run.Ruby >= 0;
+        }
+        // An empty line is as high as the text around it: the size in force where it stands.
+        var at = Math.Min(first, placed.Count - 1);
+        if (size == 0)
+            size = at >= 0 ? markup.Runs[placed[at].Run].Size : style.Size;
+        var last = end;
+        while (last > first && markup.Text[placed[last - 1].Glyph.Cluster] == ' ')
+            last--;
+        var width = last > first ? placed[last - 1].X + placed[last - 1].Advance - style.Spacing * shrink : 0;
+        lines.Add(new Line(first, end, width, size * shrink, at >= 0 ? markup.Runs[placed[at].Run].Align : style.Align, hasRuby));
+    }
+
+    void Resize()
+    {
+        var size = Vector2.Zero;
+        foreach (var line in lines)
+            size = new Vector2(Math.Max(size.X, line.Width), size.Y + Height(line));
+        Size = markup.Text.Count == 0 ? Vector2.Zero : size;
+    }
+
+    float Height(in Line line) => line.Size * (style.LineHeight + (line.HasRuby ? RubySize * 0.6f : 0));
+
+    void Draw(Vector2 box)
+    {
+        Generation = GlyphPages.Generation;
+        quads.Clear();
+        links.Clear();
+        if (style.ShadowColor.A > 0 && style.ShadowOffset != Vector2.Zero)
+            DrawLayer(box, style.Outline, style.ShadowColor, style.ShadowOffset);
+        if (style.Outline > 0)
+            DrawLayer(box, style.Outline, style.OutlineColor, Vector2.Zero);
+        DrawLayer(box, 0, null, Vector2.Zero);
+        if (markup.Links.Count > 0)
+            PlaceLinks(box);
+        // Pages that began anew while this text was drawn hold only its later glyphs.
+        if (Generation != GlyphPages.Generation)
+            Draw(box);
+    }
+
+    float TopOf(Vector2 box) => style.Place switch
+    {
+        TextPlace.Top => box.Y,
+        TextPlace.Bottom => Size.Y,
+        _ => (box.Y + Size.Y) / 2,
+    };
+
+    static float LeftOf(in Line line, Vector2 box) => line.Align switch
+    {
+        TextAlign.Left => 0,
+        TextAlign.Right => box.X - line.Width,
+        _ => (box.X - line.Width) / 2,
+    };
+
+    float BaseOf(in Line line, float top)
+    {
+        var face = FontFace.For(style.Weight);
+        var air = line.Size * (style.LineHeight - face.Ascent - face.Descent) / 2;
+        return top - (Height(line) - line.Size * style.LineHeight) - air - face.Ascent * line.Size;
+    }
+
+    void DrawLayer(Vector2 box, float outline, Color? color, Vector2 offset)
+    {
+        var top = TopOf(box);
+        foreach (var line in lines)
+        {
+            var origin = new Vector2(LeftOf(line, box), BaseOf(line, top)) + offset;
+            for (var i = line.First; i < line.End; i++)
+            {
+                var run = markup.Runs[placed[i].Run];
+                if (placed[i].Sprite is { } sprite)
+                    DrawSprite(sprite, placed[i], run, origin, color);
+                else
+                    DrawGlyph(FontFace.For(run.Weight), placed[i].Glyph, run, run.Size * shrink, outline, origin + new Vector2(placed[i].X, 0), color ?? run.Color);
+            }
+            if (line.HasRuby)
+                DrawRuby(line, origin, outline, color);
+            top -= Height(line);
+        }
+    }
+
+    void DrawGlyph(FontFace face, in ShapedGlyph glyph, in StyledRun run, float size, float outline, Vector2 pen, Color color)
+    {
+        var drawn = GlyphPages.Get(face, glyph.Id, size * scale, outline * scale);
+        if (drawn.Page is null)
+            return;
+        pen += new Vector2(glyph.OffsetX, glyph.OffsetY) * size;
+        // Whole pixels keep the strokes sharp.
+        var at = new Vector2(MathF.Round(pen.X * scale), MathF.Round(pen.Y * scale));
+        quads.Add(new GlyphQuad((at + drawn.Min) / scale, (at + drawn.Max) / scale, drawn.UvMin, drawn.UvMax, drawn.Page, color, run.Slant, glyph.Cluster));
+    }
+
+    void DrawSprite(Sprite sprite, in Placed at, in StyledRun run, Vector2 origin, Color? layer)
+    {
+        if (layer is not null)
+            return;
+        var height = run.Size * shrink * 1.1f;
+        var min = origin + new Vector2(at.X, -height * 0.18f);
+        var texture = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        quads.Add(new GlyphQuad(min, min + new Vector2(at.Advance, height), sprite.Area.Min / texture, sprite.Area.Max / texture, sprite.Texture, Color.White, 0, at.Glyph.Cluster));
+    }
+
+    void DrawRuby(in Line line, Vector2 origin, float outline, Color? color)
+    {
+        for (var i = line.First; i < line.End;)
+        {
+            var run = markup.Runs[placed[i].Run];
+            var first = i;
+            while (i < line.End && markup.Runs[placed[i].Run].Ruby == run.Ruby)
+                i++;
+            if (run.Ruby < 0)
+                continue;
+            var face = FontFace.For(run.Weight);
+            var size = run.Size * shrink * RubySize;
+            shaped.Clear();
+            face.Shape(markup.Rubies[run.Ruby], 0, shaped);
+            var width = 0f;
+            foreach (var glyph in shaped)
+                width += glyph.Advance * size;
+            var middle = (placed[first].X + placed[i - 1].X + placed[i - 1].Advance) / 2;
+            var pen = origin + new Vector2(middle - width / 2, run.Size * shrink * 0.92f);
+            foreach (var glyph in shaped)
+            {
+                DrawGlyph(face, glyph with { Cluster = placed[first].Glyph.Cluster }, run, size, outline, pen, color ?? run.Color);
+                pen.X += glyph.Advance * size;
+            }
+        }
+    }
+
+    void PlaceLinks(Vector2 box)
+    {
+        var top = TopOf(box);
+        foreach (var line in lines)
+        {
+            var left = LeftOf(line, box);
+            for (var i = line.First; i < line.End;)
+            {
+                var link = markup.Runs[placed[i].Run].Link;
+                var first = i;
+                while (i < line.End && markup.Runs[placed[i].Run].Link == link)
+                    i++;
+                if (link >= 0)
+                    links.Add(new TextLink(markup.Links[link], Rect.FromMinMax(
+                        new Vector2(left + placed[first].X, top - Height(line)),
+                        new Vector2(left + placed[i - 1].X + placed[i - 1].Advance, top))));
+            }
+            top -= Height(line);
+        }
+    }
+}
