@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserResearchSummary
+{
+    public int AreaId;
+
+    /// <summary>The area's entries with rewards to receive.</summary>
+    public int AchievedCount;
+}

@@ -1,0 +1,8 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserFacilityAnimal
+{
+    public int FacilityAnimalId;
+    public int Amount;
+}

@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+/// <summary>How often the player may still cancel a production.</summary>
+[Serializable]
+public class UserFacilityCancel
+{
+    public int CancelCount;
+    public DateTime NextResetAt;
+    public int MaxCancelCount;
+}

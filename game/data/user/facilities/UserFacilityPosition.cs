@@ -1,0 +1,9 @@
+namespace Mewkin2.Net;
+
+/// <summary>Where a facility stands.</summary>
+[Serializable]
+public class UserFacilityPosition
+{
+    public string UserFacilityId;
+    public PositionInfo[]? PositionInfo;
+}

@@ -1,0 +1,17 @@
+namespace Mewkin2.Net;
+
+/// <summary>The player's state of a facility that belongs to an area's fixed layout: port, fishing spot, expedition base.</summary>
+[Serializable]
+public partial class UserFixedAreaFacility
+{
+    public string UserFixedAreaFacilityId;
+    public int FixedAreaFacilityId;
+    public FixedAreaFacilityStatus Status;
+}
+
+public enum FixedAreaFacilityStatus
+{
+    Locked = 1,
+    Broken = 2,
+    Repaired = 3,
+}

@@ -1,0 +1,11 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserLure
+{
+    public int LureId;
+    public int Amount;
+
+    /// <summary>The catches that this lure has already brought.</summary>
+    public int[]? ObtainedLureRewardIds;
+}

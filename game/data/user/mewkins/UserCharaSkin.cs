@@ -1,0 +1,7 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserCharaSkin
+{
+    public int CharaSkinId;
+}

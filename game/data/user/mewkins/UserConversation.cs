@@ -1,0 +1,9 @@
+namespace Mewkin2.Net;
+
+/// <summary>A conversation that the player has had.</summary>
+[Serializable]
+public partial class UserConversation
+{
+    public string UserConversationId;
+    public int ConversationId;
+}

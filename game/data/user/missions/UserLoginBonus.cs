@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserLoginBonus
+{
+    public int LoginBonusId;
+
+    /// <summary>The day that the player has reached.</summary>
+    public int Day;
+}

@@ -1,0 +1,8 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public class UserLoginBonusPopup
+{
+    public int Day;
+    public LoginBonus LoginBonus;
+}

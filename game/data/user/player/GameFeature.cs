@@ -1,0 +1,30 @@
+namespace Mewkin2.Net;
+
+public enum GameFeature
+{
+    ChangeName = 1,
+    Mission = 2,
+    ItemShop = 3,
+    Carpenter = 4,
+    Area = 5,
+    ChangeProfileIcon = 6,
+    Gacha = 8,
+    Friend = 9,
+    Camera = 10,
+    Gramophone = 12,
+    Expedition = 13,
+    CoinUi = 21,
+    UserLevelUi = 22,
+    MainMenu = 23,
+    Deco = 24,
+    PlacementUi = 26,
+    CharaReward = 27,
+    Store = 28,
+    StoreList = 29,
+    Puzzle = 30,
+    CharaShop = 31,
+    FacilityEdit = 32,
+    SpawnObject = 33,
+    TopUI = 34,
+    Lottery = 35,
+}

@@ -1,0 +1,8 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserToken
+{
+    public int TokenId;
+    public int Amount;
+}

@@ -1,0 +1,12 @@
+namespace Mewkin2.Net;
+
+/// <summary>The puzzle tickets that the player holds of one kind.</summary>
+[Serializable]
+public partial class UserPuzzlePass
+{
+    public string UserPuzzlePassId;
+    public int PuzzlePassId;
+    public int Amount;
+    public int ClearCount;
+    public DateTime LastObtainedAt;
+}

@@ -1,0 +1,28 @@
+namespace Mewkin2.Net;
+
+/// <summary>What a customer in the store asks for and gives.</summary>
+[Serializable]
+public partial class UserStoreOrder
+{
+    public string UserStoreOrderId;
+    public Reward[]? Rewards;
+    public int OriginRewardCoin;
+
+    /// <summary>A bonus, shown when above 0.</summary>
+    public int RewardAddAmount;
+
+    public int Count;
+    public DeliverItem[]? DeliverItems;
+    public Reward[]? ExtraRewards;
+
+    /// <summary>The customer's skin.</summary>
+    public int SkinId;
+
+    public NpcType NpcType;
+}
+
+public enum NpcType
+{
+    Normal = 1,
+    Vip = 2,
+}

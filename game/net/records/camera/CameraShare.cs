@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class CameraShareRequest
+{
+    public MediaType MediaType;
+}
+
+[Serializable]
+public partial class CameraShareResponse : AppResponse;

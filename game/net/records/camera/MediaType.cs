@@ -1,0 +1,7 @@
+namespace Mewkin2.Net;
+
+public enum MediaType
+{
+    Photo = 1,
+    Movie = 2,
+}

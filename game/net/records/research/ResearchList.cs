@@ -1,0 +1,7 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class ResearchListRequest;
+
+[Serializable]
+public partial class ResearchListResponse : AppResponse;

@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserChangeProfileIconRequest
+{
+    public int ProfileIconId;
+}
+
+[Serializable]
+public partial class UserChangeProfileIconResponse : AppResponse;

@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserDeleteUserRequest;
+
+[Serializable]
+public partial class UserDeleteUserResponse : AppResponse
+{
+    public bool IsCompleted;
+}

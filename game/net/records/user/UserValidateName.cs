@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserValidateNameRequest
+{
+    public string? Name;
+}
+
+[Serializable]
+public partial class UserValidateNameResponse : AppResponse;
