@@ -9,5 +9,9 @@ public class AppResponse
 {
     public MasterStorage? MasterStorage;
     public UserStorage? UserStorage;
+    public UserLevelUpPopup[]? UserLevelUpPopUpList;
+    public UserMissionPopup? MissionPopUpInfo;
+    public UserResearchProgress? UserResearchProgress;
+    public UserLoginBonusPopup[]? LoginBonusPopUps;
     public GeneralPurposePopup[]? GeneralPurposePopups;
 }

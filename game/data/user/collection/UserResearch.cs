@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>The player's progress with an entry of the collection book.</summary>
 [Serializable]
-public partial class UserResearch
+public partial class UserResearch : IServerData<int>
 {
     public int ResearchId;
     public UserResearchStatus Status;
@@ -14,6 +14,8 @@ public partial class UserResearch
 
     /// <summary>The count up to which the steps' rewards were received.</summary>
     public int ReceivedCount;
+
+    public int GetKey() => ResearchId;
 }
 
 public enum UserResearchStatus

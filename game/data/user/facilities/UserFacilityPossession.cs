@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>How many facilities of one kind the player owns, built or not.</summary>
 [Serializable]
-public partial class UserFacilityPossession
+public partial class UserFacilityPossession : IServerData<int>
 {
     public int FacilityId;
     public int PossessionCount;
@@ -13,4 +13,6 @@ public partial class UserFacilityPossession
 
     public int Level;
     public DateTime LastObtainedAt;
+
+    public int GetKey() => FacilityId;
 }

@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>How tappable objects appear on an area's field; each choice is drawn by weight.</summary>
 [Serializable]
-public partial class UserSpawnObjectRule
+public partial class UserSpawnObjectRule : IServerData<int>
 {
     public int AreaId;
     public WeightValuePair[]? SpawnIntervalWeights;
@@ -15,4 +15,6 @@ public partial class UserSpawnObjectRule
 
     public WeightValuePair[]? SpawnObjectIdWeights;
     public WeightValuePair[]? TapSecondsWeights;
+
+    public int GetKey() => AreaId;
 }

@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>All decorations that the player owns of one kind.</summary>
 [Serializable]
-public partial class UserDeco
+public partial class UserDeco : IServerData<string>
 {
     public string UserDecoId;
     public int DecoId;
@@ -18,6 +18,8 @@ public partial class UserDeco
 
     public DateTime LastPutAt;
     public UserDecoUseDetail[]? Detail;
+
+    public string GetKey() => UserDecoId;
 }
 
 /// <summary>How many of a decoration are placed in one area.</summary>

@@ -1,8 +1,10 @@
 namespace Mewkin2.Net;
 
 [Serializable]
-public partial class UserItem
+public partial class UserItem : IServerData<int>
 {
     public int ItemId;
     public int Amount;
+
+    public int GetKey() => ItemId;
 }

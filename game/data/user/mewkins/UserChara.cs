@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>A Mewkin of the player.</summary>
 [Serializable]
-public partial class UserChara
+public partial class UserChara : IServerData<string>
 {
     public string UserCharaId;
     public string UserId;
@@ -26,4 +26,6 @@ public partial class UserChara
 
     /// <summary>Locked against being given away.</summary>
     public bool IsLock;
+
+    public string GetKey() => UserCharaId;
 }

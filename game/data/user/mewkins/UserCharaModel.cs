@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>All costumes that the player owns of one model.</summary>
 [Serializable]
-public partial class UserCharaModel
+public partial class UserCharaModel : IServerData<int>
 {
     public string UserCharaModelId;
     public int CharaModelId;
@@ -14,6 +14,8 @@ public partial class UserCharaModel
 
     public DateTime LastEquipAt;
     public UserCharaModelUseDetail[]? Detail;
+
+    public int GetKey() => CharaModelId;
 }
 
 /// <summary>How many of a costume are worn in one area.</summary>

@@ -1,7 +1,9 @@
 namespace Mewkin2.Net;
 
 [Serializable]
-public partial class UserCharaSkin
+public partial class UserCharaSkin : IServerData<int>
 {
     public int CharaSkinId;
+
+    public int GetKey() => CharaSkinId;
 }

@@ -1,7 +1,7 @@
 namespace Mewkin2.Net;
 
 [Serializable]
-public partial class UserMission
+public partial class UserMission : IServerData<string>
 {
     /// <summary>Kept by the client: the pop-up for the achieved mission has been played.</summary>
     public bool IsPlayedAchievedPopup;
@@ -32,4 +32,6 @@ public partial class UserMission
     public Hint? Hint;
     public int AreaId;
     public ObjectiveMissionAttribute? ObjectiveMissionAttribute;
+
+    public string GetKey() => UserMissionId;
 }

@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>The player's state in one area: coins, level and experience are held by the area.</summary>
 [Serializable]
-public partial class UserArea
+public partial class UserArea : IServerData<string>
 {
     public string UserAreaId;
     public int AreaId;
@@ -13,4 +13,6 @@ public partial class UserArea
     public bool Visited;
     public bool Cleared;
     public DateTime? ExitAt;
+
+    public string GetKey() => UserAreaId;
 }

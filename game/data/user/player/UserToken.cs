@@ -1,8 +1,10 @@
 namespace Mewkin2.Net;
 
 [Serializable]
-public partial class UserToken
+public partial class UserToken : IServerData<int>
 {
     public int TokenId;
     public int Amount;
+
+    public int GetKey() => TokenId;
 }

@@ -1,8 +1,10 @@
 namespace Mewkin2.Net;
 
 [Serializable]
-public partial class UserPuzzleSkill
+public partial class UserPuzzleSkill : IServerData<int>
 {
     public int PuzzleSkillId;
     public int Amount;
+
+    public int GetKey() => PuzzleSkillId;
 }

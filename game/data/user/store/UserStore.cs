@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>A store of the player, with the orders of its customers.</summary>
 [Serializable]
-public partial class UserStore
+public partial class UserStore : IServerData<string>
 {
     public string UserStoreId;
     public int StoreId;
@@ -13,4 +13,6 @@ public partial class UserStore
 
     public int MaxOrderCount;
     public UserStoreSlot[]? Slots;
+
+    public string GetKey() => UserStoreId;
 }

@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>The running or last expedition of an expedition base.</summary>
 [Serializable]
-public partial class UserExpeditionGroup
+public partial class UserExpeditionGroup : IServerData<string>
 {
     public string UserExpeditionGroupId;
     public int ExpeditionGroupId;
@@ -12,4 +12,6 @@ public partial class UserExpeditionGroup
 
     /// <summary>What the expedition brought, until it is received.</summary>
     public ExpeditionRewardData[]? Rewards;
+
+    public string GetKey() => UserExpeditionGroupId;
 }

@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>How often a limited expedition reward was obtained since its last reset.</summary>
 [Serializable]
-public partial class UserExpeditionReward
+public partial class UserExpeditionReward : IServerData<int>
 {
     public string UserExpeditionRewardId;
     public int ExpeditionRewardId;
@@ -10,4 +10,6 @@ public partial class UserExpeditionReward
 
     /// <summary>The next reset; the server spells the name so.</summary>
     public DateTime NextResetdAt;
+
+    public int GetKey() => ExpeditionRewardId;
 }

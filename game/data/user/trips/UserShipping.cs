@@ -2,7 +2,7 @@ namespace Mewkin2.Net;
 
 /// <summary>The player's port and its current trip.</summary>
 [Serializable]
-public partial class UserShipping
+public partial class UserShipping : IServerData<string>
 {
     public string UserShippingId;
     public int ShippingId;
@@ -15,4 +15,6 @@ public partial class UserShipping
 
     public int Level;
     public DateTime NextDepartureAt;
+
+    public string GetKey() => UserShippingId;
 }
