@@ -13,10 +13,10 @@ public class TextBlockTests
     {
         block.Layout(text, Style, new Vector2(width, 1000), 1);
         var lines = "";
-        var pen = 0f;
+        var pen = -20f;
         foreach (var quad in block.Quads)
         {
-            if (quad.Min.X < pen)
+            if (quad.Min.X < pen + 5)
                 lines += "|";
             lines += text[quad.Character];
             pen = quad.Min.X;
