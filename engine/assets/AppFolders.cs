@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>Where the program keeps what it writes.</summary>
+public static class AppFolders
+{
+    /// <summary>The player's data. <c>MEWKIN_DATA</c> names another folder, so that a test or a second player has its own.</summary>
+    public static string Data { get; set; } = AppSettings.Get("DATA", Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Mewkin"));
+}

@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Small values by name, kept between runs in one file of the data folder. A change reaches the disk within a moment,
+/// at <see cref="Flush"/> or when the program ends.
+/// </summary>
+public static class Preferences
+{
+    static readonly TimeSpan WriteDelay = TimeSpan.FromSeconds(0.5);
+    static readonly Lock gate = new();
+    static Dictionary<string, string> values = [];
+    static string? folder;
+    static bool isDirty;
+
+    static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Flush();
+
+    static string FilePath => Path.Combine(folder!, "preferences.json");
+
+    [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(standard))]
+    public static string? GetText(string name, string? standard = "")
+    {
+        lock (gate)
+            return Loaded().GetValueOrDefault(name) ?? standard;
+    }
+
+    public static void SetText(string name, string value)
+    {
+        lock (gate)
+        {
+            Loaded()[name] = value;
+            Touch();
+        }
+    }
+
+    public static int GetInt(string name, int standard = 0)
+        => int.TryParse(GetText(name, null), CultureInfo.InvariantCulture, out var value) ? value : standard;
+
+    public static void SetInt(string name, int value) => SetText(name, value.ToString(CultureInfo.InvariantCulture));
+
+    public static bool Has(string name)
+    {
+        lock (gate)
+            return Loaded().ContainsKey(name);
+    }
+
+    public static void Delete(string name)
+    {
+        lock (gate)
+        {
+            if (Loaded().Remove(name))
+                Touch();
+        }
+    }
+
+    public static void DeleteAll()
+    {
+        lock (gate)
+        {
+            Loaded().Clear();
+            Touch();
+            Flush();
+        }
+    }
+
+    public static void Flush()
+    {
+        lock (gate)
+        {
+            if (!isDirty)
+                return;
+            AtomicFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(values));
+            isDirty = false;
+        }
+    }
+
+    static void Touch()
+    {
+        if (!isDirty)
+            _ = Task.Delay(WriteDelay).ContinueWith(static _ => Flush());
+        isDirty = true;
+    }
+
+    /// <summary>The values of the present data folder, which a test may have changed.</summary>
+    static Dictionary<string, string> Loaded()
+    {
+        if (folder == AppFolders.Data)
+            return values;
+        Flush();
+        folder = AppFolders.Data;
+        return values = Read(FilePath);
+    }
+
+    static Dictionary<string, string> Read(string path)
+    {
+        if (!File.Exists(path))
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+        }
+        catch (JsonException)
+        {
+            // Kept aside: somebody may still want what was in it.
+            File.Move(path, path + ".damaged", overwrite: true);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Vorneth;
+
+/// <summary>The future of an operation without a value, and what can be done with several futures.</summary>
+public class Future : IFuture, IDisposable
+{
+    readonly Future<bool> m_Inner;
+
+    public Future() : this(new Future<bool>()) { }
+
+    internal Future(Future<bool> inner) => m_Inner = inner;
+
+    public bool Succeeded => m_Inner.Succeeded;
+    public bool Completed => m_Inner.Completed;
+    public bool Failed => m_Inner.Failed;
+    public bool Disposed => m_Inner.Disposed;
+    public Exception? Error => m_Inner.Error;
+
+    public void Success() => m_Inner.Success(true);
+    public void Fail(Exception? error) => m_Inner.Fail(error);
+    public void Observe(Action<Exception?> callback) => m_Inner.Observe(callback);
+
+    public void Dispose()
+    {
+        m_Inner.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Succeeds with all values in order, or fails with the first error.</summary>
+    public static Future<T[]> Combine<T>(IEnumerable<IFuture<T>> futures)
+    {
+        var sources = futures.ToArray();
+        var values = new T[sources.Length];
+        var remaining = sources.Length;
+        var result = Future<T[]>.Cascade(sources);
+        if (remaining == 0)
+            result.Success(values);
+        for (var i = 0; i < sources.Length; i++)
+        {
+            var index = i;
+            sources[i].Observe((value, error) =>
+            {
+                if (error is not null)
+                    result.Fail(error);
+                values[index] = value;
+                if (--remaining == 0)
+                    result.Success(values);
+            });
+        }
+        return result;
+    }
+
+    public static IFuture<CTuple<T1, T2>> Combine<T1, T2>(IFuture<T1> first, IFuture<T2> second)
+    {
+        var result = Future<CTuple<T1, T2>>.Cascade(first, second);
+        SucceedAfter(result, () => CTuple.Create(first.Value, second.Value), first, second);
+        return result;
+    }
+
+    public static IFuture<CTuple<T1, T2, T3>> Combine<T1, T2, T3>(
+        IFuture<T1> first, IFuture<T2> second, IFuture<T3> third)
+    {
+        var result = Future<CTuple<T1, T2, T3>>.Cascade(first, second, third);
+        SucceedAfter(result, () => CTuple.Create(first.Value, second.Value, third.Value), first, second, third);
+        return result;
+    }
+
+    static void SucceedAfter<T>(IFuture<T> result, Func<T> value, params IFuture[] sources)
+    {
+        var remaining = sources.Length;
+        foreach (var source in sources)
+        {
+            source.Observe(error =>
+            {
+                if (error is not null)
+                    result.Fail(error);
+                if (--remaining == 0)
+                    result.Success(value());
+            });
+        }
+    }
+}

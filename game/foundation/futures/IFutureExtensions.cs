@@ -1,0 +1,130 @@
+namespace Vorneth;
+
+public static class IFutureExtensions
+{
+    public static IFuture ObserveSuccess(this IFuture future, Action? callback)
+    {
+        future.Observe(error =>
+        {
+            if (error is null)
+                callback?.Invoke();
+        });
+        return future;
+    }
+
+    public static IFuture<T> ObserveSuccess<T>(this IFuture<T> future, Action<T>? callback)
+    {
+        future.Observe((value, error) =>
+        {
+            if (error is null)
+                callback?.Invoke(value);
+        });
+        return future;
+    }
+
+    public static IFuture ObserveFail(this IFuture future, Action<Exception>? callback)
+    {
+        future.Observe(error =>
+        {
+            if (error is not null)
+                callback?.Invoke(error);
+        });
+        return future;
+    }
+
+    public static IFuture<T> ObserveFail<T>(this IFuture<T> future, Action<Exception>? callback)
+    {
+        ((IFuture)future).ObserveFail(callback);
+        return future;
+    }
+
+    public static IFuture ObserveComplete(this IFuture future, Action? callback)
+    {
+        future.Observe((Exception? _) => callback?.Invoke());
+        return future;
+    }
+
+    public static IFuture<T> ObserveComplete<T>(this IFuture<T> future, Action? callback)
+    {
+        ((IFuture)future).ObserveComplete(callback);
+        return future;
+    }
+
+    /// <summary>
+    /// Goes on from the value. When the function raises, <paramref name="partialFail"/> may still take care of the
+    /// source's value.
+    /// </summary>
+    public static Future<T2> Concat<T1, T2>(this IFuture<T1> future, Func<T1, T2> next, Action<T1>? partialFail = null)
+    {
+        var result = Future<T2>.Cascade(future);
+        future.Observe((value, error) =>
+        {
+            if (result.Disposed)
+                return;
+            if (future.Failed)
+            {
+                result.Fail(error);
+                return;
+            }
+            T2 nextValue;
+            try
+            {
+                nextValue = next(value);
+            }
+            catch (Exception raised)
+            {
+                partialFail?.Invoke(value);
+                result.Fail(raised);
+                return;
+            }
+            result.Success(nextValue);
+        });
+        return result;
+    }
+
+    /// <summary>The future within the future.</summary>
+    public static Future<T> Expand<T>(this IFuture<IFuture<T>> future)
+    {
+        var result = Future<T>.Cascade(future);
+        future.Observe((inner, error) =>
+        {
+            if (future.Failed)
+                result.Fail(error);
+            else
+                inner.Observe((_, _) => Mirror(inner, result));
+        });
+        return result;
+    }
+
+    /// <summary>Has the source's outcome, yet may be disposed or completed without touching the source.</summary>
+    public static Future Protected(this IFuture future)
+    {
+        var result = new Future();
+        future.Observe(error =>
+        {
+            if (future.Succeeded)
+                result.Success();
+            else
+                result.Fail(error);
+        });
+        return result;
+    }
+
+    /// <inheritdoc cref="Protected(IFuture)"/>
+    public static Future<T> Protected<T>(this IFuture<T> future)
+    {
+        var result = new Future<T>();
+        future.Observe((_, _) => Mirror(future, result));
+        return result;
+    }
+
+    static void Mirror<T>(IFuture<T> source, Future<T> result)
+    {
+        if (source.Succeeded)
+            result.Success(source.Value);
+        else
+            result.Fail(source.Error);
+    }
+
+    public static void Dispose(this IFuture future) => (future as IDisposable)?.Dispose();
+}
