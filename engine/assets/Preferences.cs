@@ -11,11 +11,12 @@ public static class Preferences
 {
     static readonly TimeSpan WriteDelay = TimeSpan.FromSeconds(0.5);
     static readonly Lock gate = new();
+    static readonly Lock writing = new();
     static Dictionary<string, string> values = [];
     static string? folder;
     static bool isDirty;
 
-    static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Flush();
+    static Preferences() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => FlushInBackground();
 
     static string FilePath => Path.Combine(folder!, "preferences.json");
 
@@ -61,26 +62,46 @@ public static class Preferences
         {
             Loaded().Clear();
             Touch();
-            Flush();
         }
+        Flush();
     }
 
     public static void Flush()
     {
-        lock (gate)
+        // The slow part holds only its own lock, so that the game never waits for the disk.
+        lock (writing)
         {
-            if (!isDirty)
-                return;
-            AtomicFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(values));
-            isDirty = false;
+            string path;
+            byte[] content;
+            lock (gate)
+            {
+                if (!isDirty)
+                    return;
+                isDirty = false;
+                path = FilePath;
+                content = JsonSerializer.SerializeToUtf8Bytes(values);
+            }
+            AtomicFile.Write(path, content);
         }
     }
 
     static void Touch()
     {
         if (!isDirty)
-            _ = Task.Delay(WriteDelay).ContinueWith(static _ => Flush());
+            _ = Task.Delay(WriteDelay).ContinueWith(static _ => FlushInBackground());
         isDirty = true;
+    }
+
+    static void FlushInBackground()
+    {
+        try
+        {
+            Flush();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Report($"the preferences were not written: {error.Message}");
+        }
     }
 
     /// <summary>The values of the present data folder, which a test may have changed.</summary>
@@ -88,8 +109,8 @@ public static class Preferences
     {
         if (folder == AppFolders.Data)
             return values;
-        Flush();
         folder = AppFolders.Data;
+        isDirty = false;
         return values = Read(FilePath);
     }
 

@@ -12,11 +12,17 @@ public sealed class World
 
     public World()
     {
+        End();
         Current = this;
         Clock.Reset();
     }
 
     public static World Current { get; private set; } = new();
+
+    /// <summary>The program quits, or a new world takes over: whoever keeps something of the old one lets it go.</summary>
+    public static event Action? Ended;
+
+    public static void End() => Ended?.Invoke();
 
     internal List<Transform> RootList { get; } = [];
     internal RoutineList Routines { get; } = new();

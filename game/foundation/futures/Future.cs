@@ -1,7 +1,9 @@
+using System.Collections;
+
 namespace Vorneth;
 
 /// <summary>The future of an operation without a value, and what can be done with several futures.</summary>
-public class Future : IFuture, IDisposable
+public class Future : IFuture, IPoll, IDisposable
 {
     readonly Future<bool> m_Inner;
 
@@ -13,6 +15,7 @@ public class Future : IFuture, IDisposable
     public bool Completed => m_Inner.Completed;
     public bool Failed => m_Inner.Failed;
     public bool Disposed => m_Inner.Disposed;
+    bool IPoll.Done => m_Inner.Completed;
     public Exception? Error => m_Inner.Error;
 
     public void Success() => m_Inner.Success(true);
@@ -23,6 +26,18 @@ public class Future : IFuture, IDisposable
     {
         m_Inner.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>For a routine that waits until every one of them completed.</summary>
+    public static IPoll WaitForCompletion(params IFuture[] futures)
+        => new WaitUntil(() => Array.TrueForAll(futures, static future => future.Completed));
+
+    /// <summary>A future that a routine of the host completes.</summary>
+    public static IFuture<T> StartRoutine<T>(Component host, Func<IFuture<T>, IEnumerator> factory)
+    {
+        var future = new Future<T>();
+        host.StartRoutine(factory(future));
+        return future;
     }
 
     /// <summary>Succeeds with all values in order, or fails with the first error.</summary>

@@ -1,6 +1,6 @@
 namespace Vorneth;
 
-public class Future<T> : IFuture<T>, IDisposable
+public class Future<T> : IFuture<T>, IPoll, IDisposable
 {
     const byte kSucceeded = 1, kCompleted = 2, kDisposed = 4;
 
@@ -31,6 +31,7 @@ public class Future<T> : IFuture<T>, IDisposable
     public bool Completed => (m_Flags & kCompleted) != 0;
     public bool Failed => Completed && !Succeeded;
     public bool Disposed => (m_Flags & kDisposed) != 0;
+    bool IPoll.Done => Completed;
     public virtual T Value => m_Value;
     public Exception? Error => m_Error;
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vorneth;
 
 public static class IFutureExtensions
@@ -49,6 +51,23 @@ public static class IFutureExtensions
         ((IFuture)future).ObserveComplete(callback);
         return future;
     }
+
+    /// <summary>A routine that calls back with the outcome once it is there.</summary>
+    public static IEnumerator ObserveAndWait(this IFuture future, Action<Exception?>? callback)
+    {
+        yield return future.WaitForCompletion();
+        callback?.Invoke(future.Error);
+    }
+
+    /// <inheritdoc cref="ObserveAndWait(IFuture, Action{Exception?}?)"/>
+    public static IEnumerator ObserveAndWait<T>(this IFuture<T> future, Action<T, Exception?>? callback)
+    {
+        yield return future.WaitForCompletion();
+        callback?.Invoke(future.Value, future.Error);
+    }
+
+    public static IPoll WaitForCompletion(this IFuture future)
+        => future.Completed ? DontWait.Instance : future as IPoll ?? Future.WaitForCompletion([future]);
 
     /// <summary>
     /// Goes on from the value. When the function raises, <paramref name="partialFail"/> may still take care of the
@@ -124,6 +143,20 @@ public static class IFutureExtensions
             result.Success(source.Value);
         else
             result.Fail(source.Error);
+    }
+
+    /// <summary>Fails the future with <see cref="FutureManager.Error"/> unless it completes in time.</summary>
+    public static IFuture Timeout(this IFuture future, float seconds)
+    {
+        FutureManager.Timeout(future, seconds);
+        return future;
+    }
+
+    /// <inheritdoc cref="Timeout(IFuture, float)"/>
+    public static IFuture<T> Timeout<T>(this IFuture<T> future, float seconds)
+    {
+        FutureManager.Timeout(future, seconds);
+        return future;
     }
 
     public static void Dispose(this IFuture future) => (future as IDisposable)?.Dispose();

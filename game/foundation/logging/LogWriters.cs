@@ -4,7 +4,14 @@ namespace Vorneth.Logging;
 public sealed class EngineDebugLogWriter : ILogWriter
 {
     public void Write(LogLevel level, string text)
-        => (level <= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
+    {
+        if (level <= LogLevel.Error)
+            Faults.Report(text);
+        else if (level <= LogLevel.Warning)
+            Faults.Warn(text);
+        else
+            Console.WriteLine(text);
+    }
 }
 
 public sealed class SystemConsoleLogWriter : ILogWriter
