@@ -25,6 +25,9 @@ public class Texture : Asset
     public bool Mipmaps { get; set; }
     public int Version { get; private set; } = 1;
 
+    internal uint Handle;
+    internal int UploadedVersion;
+
     public void Changed() => Changed(0, Height);
 
     /// <summary>Only these rows differ, counted from the top; what was not uploaded yet adds up.</summary>
@@ -41,4 +44,6 @@ public class Texture : Asset
 
     /// <summary>Frees the copy in memory once it is on the graphics side and nobody will read it.</summary>
     public void DropPixels() => Pixels = [];
+
+    protected override void OnDestroy() => GraphicsDevice.Current?.Forget(this);
 }

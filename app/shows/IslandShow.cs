@@ -1,0 +1,9 @@
+using Engine;
+
+namespace App.Shows;
+
+static class IslandShow
+{
+    [Show("island")]
+    static void Build() { }
+}

@@ -1,0 +1,12 @@
+namespace Engine.Input;
+
+/// <summary>The keys that the game knows; characters arrive as text.</summary>
+public enum Key
+{
+    Unknown,
+    Escape, Enter, Tab, Space, Backspace, Delete,
+    Left, Right, Up, Down, Home, End, PageUp, PageDown,
+    Shift, Control, Alt, Command,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}

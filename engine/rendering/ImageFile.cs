@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Engine.Rendering;
+
+/// <summary>Textures from and to image files.</summary>
+public static class ImageFile
+{
+    public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
+
+    public static unsafe Texture Decode(ReadOnlySpan<byte> data, string name)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(data.ToArray())) ?? throw new InvalidDataException($"{name} is no image that can be read");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize];
+        fixed (byte* first = pixels)
+            if (codec.GetPixels(info, (nint)first) != SKCodecResult.Success)
+                throw new InvalidDataException($"{name} is a damaged or cut-off image");
+        return new Texture(info.Width, info.Height, pixels) { Name = name };
+    }
+
+    public static unsafe void SavePng(Texture texture, string path)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+            Directory.CreateDirectory(folder);
+        File.WriteAllBytes(path, EncodePng(texture));
+    }
+
+    public static unsafe byte[] EncodePng(Texture texture)
+    {
+        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        fixed (byte* first = texture.Pixels)
+        {
+            using var pixmap = new SKPixmap(info, (nint)first);
+            using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6));
+            return data?.ToArray() ?? throw new InvalidOperationException($"{texture} holds no pixels to save");
+        }
+    }
+}

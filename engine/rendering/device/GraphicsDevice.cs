@@ -1,0 +1,203 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// The graphics side: draw calls with their state, targets and textures. Remembers what is set, so that setting the
+/// same again costs nothing. Left as it is between frames; whoever calls <see cref="Gl"/> directly ends with <see cref="Reset"/>.
+/// </summary>
+public sealed class GraphicsDevice : IDisposable
+{
+    readonly uint[] bound = new uint[16];
+    readonly TextureStore textures;
+    uint program, vertexArray;
+    int activeUnit = -1;
+    DrawState? state;
+    RenderTexture? target;
+    bool targetKnown;
+
+    public GraphicsDevice(Func<string, nint> find)
+    {
+        Gl = GL.GetApi(find);
+        var version = Gl.GetStringS(StringName.Version) ?? "no version";
+        Gl.GetInteger(GetPName.MajorVersion, out var major);
+        Gl.GetInteger(GetPName.MinorVersion, out var minor);
+        if (major < 3 || major == 3 && minor < 3)
+            throw new WindowException($"OpenGL 3.3 is needed; this machine offers {version}");
+        Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
+        textures = new TextureStore(this);
+        Current = this;
+        Reset();
+    }
+
+    /// <summary>The device of the open window; null in programs without one.</summary>
+    public static GraphicsDevice? Current { get; private set; }
+
+    public GL Gl { get; }
+    public string Description { get; }
+
+    /// <summary>Counted since <see cref="BeginFrame"/>.</summary>
+    public int DrawCalls { get; private set; }
+    public long Triangles { get; private set; }
+
+    public void BeginFrame()
+    {
+        (DrawCalls, Triangles) = (0, 0);
+        textures.FinishReads();
+    }
+
+    /// <summary>Forgets what is set, after foreign calls.</summary>
+    public void Reset()
+    {
+        Array.Fill(bound, uint.MaxValue);
+        (program, vertexArray, activeUnit, state, targetKnown) = (uint.MaxValue, uint.MaxValue, -1, null, false);
+        Gl.FrontFace(FrontFaceDirection.CW);
+        Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        Gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+    }
+
+    internal void UseProgram(uint handle)
+    {
+        if (program != handle)
+            Gl.UseProgram(program = handle);
+    }
+
+    internal void BindVertexArray(uint handle)
+    {
+        if (vertexArray != handle)
+            Gl.BindVertexArray(vertexArray = handle);
+    }
+
+    /// <summary>Puts a texture on a unit, uploading what has changed in it.</summary>
+    public void Bind(int unit, Texture texture)
+    {
+        textures.Prepare(texture);
+        BindHandle(unit, texture.Handle);
+    }
+
+    internal void BindHandle(int unit, uint handle, TextureTarget kind = TextureTarget.Texture2D)
+    {
+        if (bound[unit] == handle)
+            return;
+        Activate(unit);
+        Gl.BindTexture(kind, bound[unit] = handle);
+    }
+
+    void Activate(int unit)
+    {
+        if (activeUnit != unit)
+            Gl.ActiveTexture(TextureUnit.Texture0 + (activeUnit = unit));
+    }
+
+    /// <summary>Binds for an upload, on the last unit, which shaders leave alone.</summary>
+    internal void BindForEdit(uint handle)
+    {
+        Activate(bound.Length - 1);
+        Gl.BindTexture(TextureTarget.Texture2D, bound[^1] = handle);
+    }
+
+    /// <summary>Makes a buffer of shared shader values readable in all programs that tied a block to the slot.</summary>
+    public void BindValues(uint slot, GpuBuffer values) => Gl.BindBufferBase(BufferTargetARB.UniformBuffer, slot, values.Handle);
+
+    internal void Forget(Texture texture)
+    {
+        bound.AsSpan().Replace(texture.Handle, uint.MaxValue);
+        if (texture == target)
+            targetKnown = false;
+        textures.Delete(texture);
+    }
+
+    public void Apply(in DrawState wanted)
+    {
+        if (state == wanted)
+            return;
+        StateChanges.Apply(Gl, state, wanted);
+        state = wanted;
+    }
+
+    /// <summary>Draws into this texture from now on, or into the window (null, with the window's size).</summary>
+    public void SetTarget(RenderTexture? into, int windowWidth = 0, int windowHeight = 0)
+    {
+        if (into is not null)
+            textures.Prepare(into);
+        if (!targetKnown || target != into)
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, into?.FrameBuffer ?? 0);
+        (target, targetKnown) = (into, true);
+        SetViewport(0, 0, into?.Width ?? windowWidth, into?.Height ?? windowHeight);
+        SetClip(null);
+    }
+
+    internal void RebindTarget() => targetKnown = false;
+
+    public void SetViewport(int x, int y, int width, int height) => Gl.Viewport(x, y, (uint)width, (uint)height);
+
+    /// <summary>Only pixels within the rectangle are drawn; null lifts the limit.</summary>
+    public void SetClip(Rect? area)
+    {
+        if (area is not { } a)
+        {
+            Gl.Disable(EnableCap.ScissorTest);
+            return;
+        }
+        Gl.Enable(EnableCap.ScissorTest);
+        var (left, bottom) = ((int)MathF.Round(a.X), (int)MathF.Round(a.Y));
+        Gl.Scissor(left, bottom, (uint)Math.Max(0, (int)MathF.Round(a.Right) - left), (uint)Math.Max(0, (int)MathF.Round(a.Top) - bottom));
+    }
+
+    /// <summary>Clears the target's colour (unless null), depth and stencil.</summary>
+    public void Clear(Color? color, bool depth = true)
+    {
+        Apply(DrawState.Opaque);
+        var mask = depth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0;
+        if (depth)
+            Gl.StencilMask(255);
+        if (color is { } c)
+        {
+            Gl.ClearColor(c.R, c.G, c.B, c.A);
+            mask |= ClearBufferMask.ColorBufferBit;
+        }
+        Gl.Clear(mask);
+    }
+
+    public unsafe void DrawIndexed(int firstIndex, int count, int instances = 1)
+    {
+        Count(count / 3, instances);
+        if (instances == 1)
+            Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)));
+        else
+            Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)), (uint)instances);
+    }
+
+    public void Draw(int firstVertex, int count)
+    {
+        Count(count / 3, 1);
+        Gl.DrawArrays(PrimitiveType.Triangles, firstVertex, (uint)count);
+    }
+
+    void Count(int triangles, int instances)
+    {
+        DrawCalls++;
+        Triangles += (long)triangles * instances;
+    }
+
+    /// <summary>The pixels of a render texture, or of the window (null), at once; waits for the drawing to end.</summary>
+    public Texture Read(RenderTexture? from, int width, int height)
+    {
+        SetTarget(from, width, height);
+        return textures.Read(width, height);
+    }
+
+    /// <summary>The pixels as soon as they are there, some frames later; nothing waits for them.</summary>
+    public void ReadLater(RenderTexture from, Action<Texture> arrived)
+    {
+        SetTarget(from);
+        textures.ReadLater(from.Width, from.Height, arrived);
+    }
+
+    public void Dispose()
+    {
+        if (Current == this)
+            Current = null;
+        Gl.Dispose();
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>A shader does not compile or link; the message names it and quotes the driver.</summary>
+public sealed class ShaderException(string message) : Exception(message);
+
+/// <summary>A compiled pair of vertex and fragment shader with its named values.</summary>
+public sealed class ShaderProgram : IDisposable
+{
+    const string Head = "#version 330 core\n";
+
+    readonly GraphicsDevice device;
+    readonly uint handle;
+    readonly Dictionary<string, int> locations = [];
+
+    public ShaderProgram(GraphicsDevice device, string name, string vertex, string fragment, params ReadOnlySpan<string> defines)
+    {
+        (this.device, Name) = (device, name);
+        var head = Head;
+        foreach (var define in defines)
+            head += $"#define {define} 1\n";
+        var gl = device.Gl;
+        handle = gl.CreateProgram();
+        var parts = (Compile(ShaderType.VertexShader, head + vertex), Compile(ShaderType.FragmentShader, head + fragment));
+        gl.AttachShader(handle, parts.Item1);
+        gl.AttachShader(handle, parts.Item2);
+        gl.LinkProgram(handle);
+        gl.DeleteShader(parts.Item1);
+        gl.DeleteShader(parts.Item2);
+        if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
+            throw new ShaderException($"shader '{name}' does not link: {gl.GetProgramInfoLog(handle)}");
+        ReadValues();
+    }
+
+    public string Name { get; }
+
+    /// <summary>The values that the shader reads, with their types; textures are bound to units in this order.</summary>
+    internal List<(string Name, UniformType Type, int Location, int Unit)> Values { get; } = [];
+
+    uint Compile(ShaderType type, string source)
+    {
+        var gl = device.Gl;
+        var shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, source);
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new ShaderException($"the {(type == ShaderType.VertexShader ? "vertex" : "fragment")} part of shader '{Name}' does not compile: {gl.GetShaderInfoLog(shader)}");
+        return shader;
+    }
+
+    void ReadValues()
+    {
+        Use();
+        var units = 0;
+        for (uint i = 0; i < device.Gl.GetProgram(handle, ProgramPropertyARB.ActiveUniforms); i++)
+        {
+            var name = device.Gl.GetActiveUniform(handle, i, out _, out var type);
+            var location = device.Gl.GetUniformLocation(handle, name);
+            if (location < 0)
+                continue;
+            var unit = -1;
+            if (IsTexture(type))
+                device.Gl.Uniform1(location, unit = units++);
+            name = name.Replace("[0]", "");
+            locations[name] = location;
+            Values.Add((name, type, location, unit));
+        }
+    }
+
+    static bool IsTexture(UniformType type) => type.ToString().Contains("Sampler", StringComparison.Ordinal);
+
+    /// <summary>-1 where the shader has no such value; setting that does nothing.</summary>
+    public int Find(string name) => locations.GetValueOrDefault(name, -1);
+
+    /// <summary>The unit of a texture value, or -1.</summary>
+    public int UnitOf(string name)
+    {
+        foreach (var value in Values)
+            if (value.Name == name)
+                return value.Unit;
+        return -1;
+    }
+
+    public void Use() => device.UseProgram(handle);
+
+    public void Set(string name, int value) => Set(Find(name), value);
+    public void Set(string name, float value) => Set(Find(name), value);
+    public void Set(string name, Vector2 value) => Set(Find(name), value);
+    public void Set(string name, Vector4 value) => Set(Find(name), value);
+    public void Set(string name, in Matrix4x4 value) => Set(Find(name), value);
+
+    public void Set(string name, Texture texture)
+    {
+        if (UnitOf(name) is >= 0 and var unit)
+            device.Bind(unit, texture);
+    }
+
+    public void Set(int location, int value)
+    {
+        Use();
+        device.Gl.Uniform1(location, value);
+    }
+
+    public void Set(int location, float value)
+    {
+        Use();
+        device.Gl.Uniform1(location, value);
+    }
+
+    public void Set(int location, Vector2 value)
+    {
+        Use();
+        device.Gl.Uniform2(location, value.X, value.Y);
+    }
+
+    public void Set(int location, Vector4 value)
+    {
+        Use();
+        device.Gl.Uniform4(location, value.X, value.Y, value.Z, value.W);
+    }
+
+    /// <summary>Row vectors here are column vectors there: the memory is the same.</summary>
+    public unsafe void Set(int location, in Matrix4x4 value)
+    {
+        Use();
+        device.Gl.UniformMatrix4(location, 1, false, (float*)Unsafe.AsPointer(ref Unsafe.AsRef(in value)));
+    }
+
+    /// <summary>Ties a block of shared values to a slot of <see cref="GraphicsDevice.BindValues"/>.</summary>
+    public void Tie(string block, uint slot)
+    {
+        var index = device.Gl.GetUniformBlockIndex(handle, block);
+        if (index != uint.MaxValue)
+            device.Gl.UniformBlockBinding(handle, index, slot);
+    }
+
+    public void Dispose() => device.Gl.DeleteProgram(handle);
+}

@@ -1,0 +1,181 @@
+using Silk.NET.OpenGL;
+using GlFormat = Silk.NET.OpenGL.PixelFormat;
+
+namespace Engine.Rendering;
+
+/// <summary>Brings textures to the graphics side, and pixels back from it.</summary>
+sealed class TextureStore(GraphicsDevice device)
+{
+    sealed record PendingRead(uint Buffer, nint Fence, int Width, int Height, Action<Texture> Arrived);
+
+    readonly List<PendingRead> reads = [];
+    byte[] rows = [];
+
+    GL Gl => device.Gl;
+
+    public void Prepare(Texture texture)
+    {
+        if (texture.UploadedVersion == texture.Version)
+            return;
+        if (texture.IsGone)
+            throw new InvalidOperationException($"{texture} was destroyed and can't be drawn");
+        var isNew = texture.Handle == 0;
+        if (isNew)
+            texture.Handle = Gl.GenTexture();
+        device.BindForEdit(texture.Handle);
+        if (texture is RenderTexture target)
+            Allocate(target);
+        else
+            Upload(texture, isNew);
+        texture.ChangedRows = default;
+        texture.UploadedVersion = texture.Version;
+    }
+
+    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
+    unsafe void Upload(Texture texture, bool isNew)
+    {
+        var (width, height) = (texture.Width, texture.Height);
+        if (isNew)
+            SetSampling(texture);
+        var (from, to) = isNew ? (0, height) : (texture.ChangedRows.First, texture.ChangedRows.First + texture.ChangedRows.Count);
+        if (rows.Length < (to - from) * width * 4)
+            rows = new byte[(to - from) * width * 4];
+        if (texture.Pixels.Length == 0)
+            Array.Clear(rows);
+        else
+            for (var row = from; row < to; row++)
+                texture.Pixels.AsSpan(row * width * 4, width * 4).CopyTo(rows.AsSpan((to - 1 - row) * width * 4));
+        fixed (byte* first = rows)
+        {
+            if (isNew)
+                Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, first);
+            else
+                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, first);
+        }
+        if (texture.Mipmaps)
+            Gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    void SetSampling(Texture texture)
+    {
+        var smooth = texture.Filter == TextureFilter.Smooth;
+        var magnify = smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest;
+        var shrink = texture.Mipmaps ? TextureMinFilter.LinearMipmapNearest : smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        var wrap = texture.Wrap == TextureWrap.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
+        Set(TextureParameterName.TextureMagFilter, (int)magnify);
+        Set(TextureParameterName.TextureMinFilter, (int)shrink);
+        Set(TextureParameterName.TextureWrapS, (int)wrap);
+        Set(TextureParameterName.TextureWrapT, (int)wrap);
+    }
+
+    void Set(TextureParameterName name, int value) => Gl.TexParameter(TextureTarget.Texture2D, name, value);
+
+    unsafe void Allocate(RenderTexture target)
+    {
+        SetSampling(target);
+        var (inner, outer, type) = target.Format switch
+        {
+            PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
+            PixelFormat.Depth => (InternalFormat.DepthComponent24, GlFormat.DepthComponent, PixelType.UnsignedInt),
+            PixelFormat.HighRange => (InternalFormat.Rgba16f, GlFormat.Rgba, PixelType.HalfFloat),
+            _ => (InternalFormat.Rgba8, GlFormat.Rgba, PixelType.UnsignedByte),
+        };
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)target.Width, (uint)target.Height, 0, outer, type, null);
+        if (target.Format == PixelFormat.Depth)
+        {
+            Set(TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
+            Set(TextureParameterName.TextureCompareFunc, (int)DepthFunction.Lequal);
+        }
+        if (target.FrameBuffer == 0)
+            target.FrameBuffer = Gl.GenFramebuffer();
+        device.RebindTarget();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
+        Attach(target);
+        var status = Gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (status != GLEnum.FramebufferComplete)
+            throw new InvalidOperationException($"{target} ({target.Width} × {target.Height}, {target.Format}) can't be drawn into: {status}");
+    }
+
+    void Attach(RenderTexture target)
+    {
+        var place = target.Format == PixelFormat.Depth ? FramebufferAttachment.DepthAttachment : FramebufferAttachment.ColorAttachment0;
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
+        if (target.Format == PixelFormat.Depth)
+            Gl.DrawBuffer(DrawBufferMode.None);
+        if (!target.HasDepth)
+            return;
+        if (target.DepthHandle == 0)
+            target.DepthHandle = Gl.GenRenderbuffer();
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, target.DepthHandle);
+        Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)target.Width, (uint)target.Height);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, target.DepthHandle);
+    }
+
+    public void Delete(Texture texture)
+    {
+        if (texture.Handle != 0)
+            Gl.DeleteTexture(texture.Handle);
+        texture.Handle = 0;
+        texture.UploadedVersion = 0;
+        if (texture is not RenderTexture target || target.FrameBuffer == 0)
+            return;
+        Gl.DeleteFramebuffer(target.FrameBuffer);
+        if (target.DepthHandle != 0)
+            Gl.DeleteRenderbuffer(target.DepthHandle);
+        (target.FrameBuffer, target.DepthHandle) = (0, 0);
+    }
+
+    public unsafe Texture Read(int width, int height)
+    {
+        var pixels = new byte[width * height * 4];
+        fixed (byte* first = pixels)
+            Gl.ReadPixels(0, 0, (uint)width, (uint)height, GlFormat.Rgba, PixelType.UnsignedByte, first);
+        return TopRowFirst(pixels, width, height);
+    }
+
+    public unsafe void ReadLater(int width, int height, Action<Texture> arrived)
+    {
+        var buffer = Gl.GenBuffer();
+        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
+        Gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(width * height * 4), null, BufferUsageARB.StreamRead);
+        Gl.ReadPixels(0, 0, (uint)width, (uint)height, GlFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        reads.Add(new PendingRead(buffer, Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), width, height, arrived));
+    }
+
+    public void FinishReads()
+    {
+        while (reads.Count > 0 && Gl.ClientWaitSync(reads[0].Fence, SyncObjectMask.Bit, 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied)
+        {
+            var read = reads[0];
+            reads.RemoveAt(0);
+            read.Arrived(Fetch(read));
+        }
+    }
+
+    unsafe Texture Fetch(PendingRead read)
+    {
+        var pixels = new byte[read.Width * read.Height * 4];
+        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, read.Buffer);
+        fixed (byte* first = pixels)
+            Gl.GetBufferSubData(BufferTargetARB.PixelPackBuffer, 0, (nuint)pixels.Length, first);
+        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        Gl.DeleteBuffer(read.Buffer);
+        Gl.DeleteSync(read.Fence);
+        return TopRowFirst(pixels, read.Width, read.Height);
+    }
+
+    static Texture TopRowFirst(byte[] pixels, int width, int height)
+    {
+        var row = new byte[width * 4];
+        for (var y = 0; y < height / 2; y++)
+        {
+            var upper = pixels.AsSpan(y * row.Length, row.Length);
+            var lower = pixels.AsSpan((height - 1 - y) * row.Length, row.Length);
+            upper.CopyTo(row);
+            lower.CopyTo(upper);
+            row.CopyTo(lower);
+        }
+        return new Texture(width, height, pixels);
+    }
+}

@@ -1,0 +1,121 @@
+using Engine.Rendering;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game's window with its OpenGL context. Its events go to <see cref="Input.InputFeed"/>.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+
+    public Window(string title, int width = 540, int height = 960)
+    {
+        // The driver then works in a thread of its own where it can, and the game goes on meanwhile.
+        SDL_setenv_unsafe("mesa_glthread", "true", 0);
+        SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException($"no window can be opened: {SDL_GetError()}. Is there a display (DISPLAY, or Xvfb)?");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags);
+        if (window is null)
+            throw new WindowException($"the window can't be opened: {SDL_GetError()}");
+        context = SDL_GL_CreateContext(window);
+        if (context is null)
+            throw new WindowException($"OpenGL 3.3 is needed, and this machine does not offer it: {SDL_GetError()}");
+        SDL_GL_SetSwapInterval(1);
+        Measure();
+        Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
+    }
+
+    public GraphicsDevice Graphics { get; }
+
+    /// <summary>In pixels, which may be more than the window's points.</summary>
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Pixels a point.</summary>
+    public float Density { get; private set; } = 1f;
+
+    public bool CloseWanted { get; private set; }
+    public bool HasFocus { get; private set; } = true;
+
+    public string Title { set => SDL_SetWindowTitle(window, value); }
+
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(window, width, height);
+        SDL_SyncWindow(window);
+        Measure();
+    }
+
+    /// <summary>Off while text is not being entered, so that an input method does not swallow keys.</summary>
+    public void EnterText(bool on, Rect cursor = default)
+    {
+        if (!on)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var area = new SDL_Rect
+        {
+            x = (int)(cursor.X / Density), y = (int)((Height - cursor.Top) / Density),
+            w = (int)(cursor.Width / Density), h = (int)(cursor.Height / Density),
+        };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>Hands on what happened since the last frame.</summary>
+    public void TakeEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    CloseWanted = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                    Measure();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    HasFocus = false;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    HasFocus = true;
+                    break;
+            }
+            WindowInput.HandOn(this, e);
+        }
+    }
+
+    /// <summary>Shows the finished picture.</summary>
+    public void Present() => SDL_GL_SwapWindow(window);
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height, Density) = (width, height, SDL_GetWindowPixelDensity(window));
+    }
+
+    public void Dispose()
+    {
+        Graphics.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}
+
+/// <summary>The machine lacks something that the window needs; the message says what.</summary>
+public sealed class WindowException(string message) : Exception(message);
