@@ -1,0 +1,55 @@
+# Shared by ./play, ./test and ./bench: what the machine must have, and a screen to draw on.
+
+root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+# Debian's names, each with a file that tells whether it is there.
+declare -A needed=(
+    [libgl1]=libGL.so.1 [libgl1-mesa-dri]=swrast_dri.so [libx11-6]=libX11.so.6 [libxext6]=libXext.so.6
+    [libxcursor1]=libXcursor.so.1 [libxi6]=libXi.so.6 [libxrandr2]=libXrandr.so.2 [libxfixes3]=libXfixes.so.3
+    [libxss1]=libXss.so.1 [libxkbcommon0]=libxkbcommon.so.0
+)
+
+has_library() {
+    find /usr/lib /lib -name "$1" -print -quit 2>/dev/null | grep -q .
+}
+
+install_missing() {
+    command -v dotnet >/dev/null || { echo "This needs the .NET SDK 10: see https://dot.net"; exit 1; }
+    local missing=() package
+    for package in "${!needed[@]}"; do
+        has_library "${needed[$package]}" || missing+=("$package")
+    done
+    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
+    [ ${#missing[@]} = 0 ] && return
+
+    local as_root=()
+    [ "$(id -u)" = 0 ] || as_root=(sudo -n)
+    echo "Installing ${missing[*]}"
+    if ! command -v apt-get >/dev/null || ! { "${as_root[@]}" apt-get update -qq && "${as_root[@]}" apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >/tmp/mewkin-install.log 2>&1; then
+        echo "These packages are missing and could not be installed from here: ${missing[*]}"
+        echo "Install them as root (apt-get install ${missing[*]}), then start again."
+        exit 1
+    fi
+}
+
+# Opens a virtual screen where there is none; it ends with the script.
+ensure_display() {
+    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return
+    local number
+    number="$(mktemp)"
+    Xvfb -displayfd 3 -screen 0 1600x1600x24 -nolisten tcp 3>"$number" 2>/dev/null &
+    screen_pid=$!
+    trap 'kill $screen_pid 2>/dev/null' EXIT
+    for _ in $(seq 100); do [ -s "$number" ] && break; sleep 0.1; done
+    DISPLAY=":$(cat "$number")"
+    rm -f "$number"
+    [ "$DISPLAY" != ":" ] || { echo "The virtual screen did not open."; exit 1; }
+    export DISPLAY
+    virtual_screen=1
+}
+
+build() {
+    dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly >/tmp/mewkin-build.$$.log 2>&1 || { cat /tmp/mewkin-build.$$.log; rm -f /tmp/mewkin-build.$$.log; exit 1; }
+    rm -f /tmp/mewkin-build.$$.log
+}
