@@ -1,0 +1,17 @@
+namespace Mewkin2.Net;
+
+/// <summary>One step up of something that has levels.</summary>
+public interface ILevelUpBuild : IPlanningData
+{
+    int Level { get; }
+    int NeedUserLevel { get; }
+
+    /// <summary>Asks the server to raise the player's facility of this id to the level.</summary>
+    Task<AppResponse> RequestApi(string userFacilityId, int level);
+}
+
+public interface ILevelUpBuild<T> : ILevelUpBuild
+{
+    int TargetId { get; }
+    T? TargetData { get; }
+}

@@ -1,0 +1,20 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The running game; there is none on the title screen.</summary>
+public interface IGameSession
+{
+    /// <summary>Everything is set up and the player is in control.</summary>
+    bool IsGameStart { get; }
+
+    void OnLevelUp();
+    void ReloadMissionList();
+    void UpdatePresentButton();
+
+    /// <summary>Explains lottery tickets when the player gets the first ones.</summary>
+    void PlayLotteryTicketTutorial();
+
+    /// <summary>Starts the conversation with the player's Mewkin of this id, or with the first one on the field when there is none.</summary>
+    void StartConversation(Conversation conversation, string? userCharaId, bool shouldSendFinish);
+}
