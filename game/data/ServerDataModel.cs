@@ -86,6 +86,10 @@ public class ServerDataModel<T, K> where T : class, IServerData<K> where K : not
 
     public T? Find(Predicate<T> match) => list?.Find(match);
 
+    /// <summary>For look-ups that only ask for what exists.</summary>
+    protected T Require(Predicate<T> match) =>
+        Find(match) ?? throw new KeyNotFoundException($"{GetType().Name} has no such record.");
+
     /// <summary>A copy: later saves don't change it.</summary>
     public T[] GetAll() => Records.ToArray();
 
