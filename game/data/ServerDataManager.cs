@@ -31,6 +31,9 @@ public partial class ServerDataManager : Singleton<ServerDataManager>
     public UserPresentSummary? UserPresentSummary;
     public UserLoginBonusPopup[]? UserLoginBonusPopups;
 
+    /// <summary>The communication events of Mewkins; loaded with the first master records.</summary>
+    public CommunicationMstTbl? CommuMstTbl;
+
     /// <summary>Which talks among the player's Mewkins are open; made anew with every change of the Mewkins.</summary>
     public UserCommunicationData UserCommuData = new();
 

@@ -1,5 +1,0 @@
-namespace Mewkin2.Net;
-
-public partial interface IUserFacility : IServerData<string>;
-
-public partial interface IUserFacilityCreation : IServerData<string>;
