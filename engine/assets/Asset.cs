@@ -6,6 +6,9 @@ public abstract class Asset : IMortal
     public string Name { get; set; } = "";
     public bool IsGone { get; private set; }
 
+    /// <summary>Where other packages find it; null for what was made at run time.</summary>
+    internal AssetAddress? Address { get; set; }
+
     /// <summary>Reads as gone from now on; whoever holds parts of it outside of memory lets them go.</summary>
     public void Destroy()
     {
@@ -19,3 +22,5 @@ public abstract class Asset : IMortal
 
     public override string ToString() => $"{GetType().Name} {Name}";
 }
+
+readonly record struct AssetAddress(string Package, string Path);

@@ -12,7 +12,7 @@ public abstract class Component : IMortal
     internal int UpdateSlot = -1, LateSlot = -1, FixedSlot = -1;
     internal List<Routine>? Routines;
     CancellationTokenSource? destroyed;
-    bool enabled = true;
+    [Saved] bool enabled = true;
 
     protected Component() => Hooks = HookTable.For(GetType());
 
@@ -23,6 +23,9 @@ public abstract class Component : IMortal
     internal bool Running { get; private set; }
     internal bool Started { get; private set; }
     public bool IsGone { get; internal set; }
+
+    /// <summary>The component's copy, while a tree that holds it is being copied.</summary>
+    internal Component? Twin;
 
     /// <summary>The component's own switch; its enable hooks follow it and the object's activity.</summary>
     public bool Enabled
@@ -69,7 +72,7 @@ public abstract class Component : IMortal
 
     public void StopAllRoutines()
     {
-        if (Routines is null)
+        if (Routines is null or [])
             return;
         foreach (var routine in Routines.ToArray())
             routine.Stop();
@@ -80,12 +83,16 @@ public abstract class Component : IMortal
     {
         if (IsGone)
             return;
+        if (this == Transform)
+            throw new InvalidOperationException($"{Owner.Path} can't be without its place: destroy the object");
         IsGone = true;
         World.Current.Bury(this);
     }
 
     public void DestroyNow()
     {
+        if (this == Transform)
+            throw new InvalidOperationException($"{Owner.Path} can't be without its place: destroy the object");
         IsGone = true;
         Owner.Remove(this);
         Finish();

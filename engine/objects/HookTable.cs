@@ -11,10 +11,12 @@ sealed class HookTable
 
     public readonly bool Start, Update, LateUpdate, FixedUpdate, ParentChanged;
     public readonly int Order;
-    public readonly Func<Component>? Create;
+    readonly Type type;
+    readonly Func<Component>? create;
 
     HookTable(Type type)
     {
+        this.type = type;
         Start = Overrides(type, "OnStart");
         Update = Overrides(type, "OnUpdate");
         LateUpdate = Overrides(type, "OnLateUpdate");
@@ -23,7 +25,7 @@ sealed class HookTable
         Order = type.GetCustomAttribute<FrameOrderAttribute>(inherit: true)?.Order ?? 0;
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes);
         if (!type.IsAbstract && constructor is not null)
-            Create = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
+            create = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
     }
 
     public static HookTable For(Type type) => Tables.GetOrAdd(type, static t => new HookTable(t));
@@ -32,8 +34,11 @@ sealed class HookTable
     {
         if (!typeof(Component).IsAssignableFrom(type))
             throw new ArgumentException($"{type.Name} is no component");
-        return (For(type).Create ?? throw new ArgumentException($"{type.Name} is abstract or lacks a constructor without arguments"))();
+        return For(type).New();
     }
+
+    public Component New()
+        => (create ?? throw new ArgumentException($"{type.Name} is abstract or lacks a constructor without arguments"))();
 
     static bool Overrides(Type type, string hook)
         => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);

@@ -10,14 +10,19 @@ public sealed class SceneObject : IMortal
 
     readonly List<Component> components = [];
     bool activeSelf = true;
+    bool finished;
 
     public SceneObject(string name = "Object", Transform? parent = null) : this(name, parent, new Transform()) { }
 
-    internal SceneObject(string name, Transform? parent, Transform transform)
+    SceneObject(Transform transform, string name)
     {
         Name = name;
         Transform = transform;
         Attach(transform);
+    }
+
+    SceneObject(string name, Transform? parent, Transform transform) : this(transform, name)
+    {
         transform.Place(parent);
         Active = activeSelf && (parent?.Owner.Active ?? true);
         transform.Create();
@@ -27,10 +32,19 @@ public sealed class SceneObject : IMortal
     /// <summary>An object of the interface, placed by anchors.</summary>
     public static SceneObject Rect(string name, Transform? parent = null) => new(name, parent, new RectTransform());
 
+    /// <summary>An object outside the world, whose hooks wait for <see cref="Awaken"/>.</summary>
+    internal static SceneObject Resting(string name, Transform transform, Transform? parent)
+    {
+        var resting = new SceneObject(transform, name);
+        if (parent is not null)
+            transform.Place(parent);
+        return resting;
+    }
+
     public string Name { get; set; }
     public int Layer { get; set; }
     public string Tag { get; set; } = "";
-    public int Id { get; } = ++lastId;
+    public int Id { get; } = Interlocked.Increment(ref lastId);
     public Transform Transform { get; }
     public RectTransform RectTransform => (RectTransform)Transform;
     public IReadOnlyList<Component> Components => components;
@@ -44,6 +58,12 @@ public sealed class SceneObject : IMortal
     public bool Active { get; private set; }
 
     public bool IsGone { get; private set; }
+
+    /// <summary>The object's copy, while a tree that holds it is being copied.</summary>
+    internal SceneObject? Twin;
+
+    /// <summary>On the top object of a template: that template.</summary>
+    internal Template? Home;
 
     public string Path
     {
@@ -96,7 +116,7 @@ public sealed class SceneObject : IMortal
     /// <summary>The first match, this object first, then depth first through the children.</summary>
     public T? Find<T>(bool inactive = false) where T : class
     {
-        if (!inactive && !Active)
+        if (IsGone || !inactive && !Active)
             return null;
         if (Get<T>() is { } own)
             return own;
@@ -108,7 +128,7 @@ public sealed class SceneObject : IMortal
 
     public void FindAll<T>(List<T> into, bool inactive = false) where T : class
     {
-        if (!inactive && !Active)
+        if (IsGone || !inactive && !Active)
             return;
         foreach (var component in components)
             if (component is T match && !component.IsGone)
@@ -134,7 +154,7 @@ public sealed class SceneObject : IMortal
 
     public SceneObject? FindByName(string name, bool inactive = true)
     {
-        if (!inactive && !Active)
+        if (IsGone || !inactive && !Active)
             return null;
         if (Name == name)
             return this;
@@ -152,7 +172,7 @@ public sealed class SceneObject : IMortal
         {
             SceneObject? next = null;
             foreach (var child in at.Transform.Children)
-                if (child.Owner.Name == name)
+                if (child.Owner.Name == name && !child.Owner.IsGone)
                 {
                     next = child.Owner;
                     break;
@@ -163,6 +183,19 @@ public sealed class SceneObject : IMortal
         }
         return at;
     }
+
+    /// <summary>A living copy of the tree with all that is saved of it; references within the tree lead to the copies.</summary>
+    public SceneObject Copy(Transform? parent = null)
+    {
+        var copy = TreeCopy.Of(this);
+        copy.Transform.Place(parent);
+        copy.Awaken();
+        return copy;
+    }
+
+    /// <summary>For a tree that is being built: no hook hears of it.</summary>
+    internal void SetMarks(int layer, string tag, bool active, bool keepAcrossScenes)
+        => (Layer, Tag, activeSelf, KeepAcrossScenes) = (layer, tag, active, keepAcrossScenes);
 
     /// <summary>Reads as gone from now on, with all below it; disappears at the end of the frame.</summary>
     public void Destroy()
@@ -175,11 +208,13 @@ public sealed class SceneObject : IMortal
 
     public void DestroyNow()
     {
+        if (finished)
+            return;
         MarkGone();
         Finish();
     }
 
-    void MarkGone()
+    internal void MarkGone()
     {
         IsGone = true;
         foreach (var component in components)
@@ -188,13 +223,33 @@ public sealed class SceneObject : IMortal
             child.Owner.MarkGone();
     }
 
+    /// <summary>Runs the last hooks while the tree still stands: first every OnDisable, then every OnDestroy.</summary>
     internal void Finish()
     {
-        while (Transform.ChildCount > 0)
-            Transform.Child(Transform.ChildCount - 1).Owner.DestroyNow();
-        for (var i = components.Count - 1; i >= 0; i--)
-            components[i].Finish();
+        if (finished)
+            return;
+        DisableAll();
+        FinishAll();
         Transform.Remove();
+    }
+
+    void DisableAll()
+    {
+        for (var i = 0; i < components.Count; i++)
+            components[i].Refresh();
+        for (var i = 0; i < Transform.ChildCount; i++)
+            Transform.Child(i).Owner.DisableAll();
+    }
+
+    void FinishAll()
+    {
+        if (finished)
+            return;
+        finished = true;
+        for (var i = 0; i < components.Count; i++)
+            components[i].Finish();
+        foreach (var child in Transform.ChildCount == 0 ? [] : Transform.Children.ToArray())
+            child.Owner.FinishAll();
     }
 
     internal void Attach(Component component)
@@ -229,13 +284,14 @@ public sealed class SceneObject : IMortal
     {
         var wasActive = Active;
         Active = activeSelf && (Transform.Parent?.Owner.Active ?? true);
-        if (wasActive && !Active)
-            foreach (var component in components.ToArray())
-                component.StopAllRoutines();
-        for (var i = 0; i < components.Count; i++)
-            components[i].Refresh();
-        if (wasActive == Active && !Active)
+        if (wasActive == Active)
             return;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!Active)
+                components[i].StopAllRoutines();
+            components[i].Refresh();
+        }
         for (var i = 0; i < Transform.ChildCount; i++)
             Transform.Child(i).Owner.RefreshActive();
     }

@@ -6,9 +6,9 @@ namespace Engine;
 public class Transform : Component
 {
     readonly List<Transform> children = [];
-    Vector3 localPosition;
-    Quaternion localRotation = Quaternion.Identity;
-    Vector3 localScale = Vector3.One;
+    [Saved] Vector3 localPosition;
+    [Saved] Quaternion localRotation = Quaternion.Identity;
+    [Saved] Vector3 localScale = Vector3.One;
     Matrix4x4 localToWorld = Matrix4x4.Identity;
     bool stale = true;
 

@@ -1,0 +1,34 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>The built-in content by path and type: what code provides itself, then the mounted packages, the latest first.</summary>
+public static class Assets
+{
+    static readonly ConcurrentDictionary<(string Path, Type Type), Asset> Provided = new();
+    static Package[] mounted = [];
+
+    public static void Mount(Package package) => mounted = [package, .. mounted];
+
+    public static void Unmount(Package package) => mounted = [.. mounted.Where(p => p != package)];
+
+    /// <summary>An asset made by code instead of taken from a package.</summary>
+    public static void Provide<T>(string path, T asset) where T : Asset => Provided[(path, typeof(T))] = asset;
+
+    /// <summary>Null when nothing of that type lies at that path.</summary>
+    public static T? Find<T>(string path) where T : Asset
+    {
+        if (Provided.TryGetValue((path, typeof(T)), out var made))
+            return (T)made;
+        foreach (var package in mounted)
+            if (package.Load<T>(path) is { } asset)
+                return asset;
+        return null;
+    }
+
+    public static T Load<T>(string path) where T : Asset
+        => Find<T>(path) ?? throw new FileNotFoundException($"there is no {typeof(T).Name} at '{path}'");
+
+    /// <summary>Reads in the background.</summary>
+    public static Task<T> LoadAsync<T>(string path) where T : Asset => Task.Run(() => Load<T>(path));
+}

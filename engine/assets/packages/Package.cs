@@ -1,0 +1,266 @@
+using System.Collections.Concurrent;
+using System.IO.Compression;
+using System.IO.Hashing;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// An open package. Its assets are read when first asked for, together with all they refer to, and live on when the
+/// package is closed. A load either succeeds as a whole or throws one <see cref="PackageException"/>.
+/// </summary>
+public sealed class Package : IDisposable
+{
+    /// <summary>One load at a time: packages refer to each other, and two loads could wait for each other.</summary>
+    static readonly Lock Loading = new();
+    static readonly ConcurrentDictionary<string, Package> Opened = new();
+    static readonly List<(Package Package, int Index)> Fresh = [];
+
+    readonly Stream stream;
+    readonly long contentStart;
+    readonly PackageLayout[] layouts;
+    readonly PackageLink[] links;
+    readonly PackageEntry[] entries;
+    /// <summary>Assets being read or read already; <see cref="ready"/> holds those that may be handed out.</summary>
+    readonly Asset?[] loaded;
+    readonly Asset?[] ready;
+    readonly ILookup<string, int> paths;
+    bool closed;
+
+    Package(Stream stream, string source, uint crc)
+    {
+        (this.stream, Source) = (stream, source);
+        var start = stream.Position;
+        var header = ReadHeader(start, crc);
+        Crc = header.IndexCrc;
+        var reader = new AssetReader(this, Unpack(start + Unsafe.SizeOf<PackageHeader>(), header.IndexStored, header.IndexLength, header.IndexCrc));
+        contentStart = start + Unsafe.SizeOf<PackageHeader>() + header.IndexStored;
+        Name = reader.ReadText() ?? "";
+        layouts = reader.ReadMany(() => new PackageLayout(Text(), reader.ReadMany(() => (Text(), Text()))));
+        links = reader.ReadMany(() => new PackageLink(Text(), Text(), Text()));
+        entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>()));
+        (loaded, ready) = (new Asset?[entries.Length], new Asset?[entries.Length]);
+        paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "").ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
+
+        string Text() => reader.ReadText() ?? "";
+    }
+
+    public string Name { get; }
+
+    /// <summary>The file, for messages.</summary>
+    public string Source { get; }
+
+    /// <summary>Stands for the whole content.</summary>
+    public uint Crc { get; }
+
+    public IEnumerable<string> Paths => paths.Select(p => p.Key);
+
+    /// <summary>The packages that must be open before assets that link to them are loaded.</summary>
+    public IEnumerable<string> Needs => links.Select(l => l.Package).Distinct();
+
+    /// <param name="crc">What the package's CRC-32 must be; 0 for any.</param>
+    /// <param name="offset">Where the package begins in the file.</param>
+    public static Package Open(string file, uint crc = 0, long offset = 0)
+    {
+        Stream stream;
+        try
+        {
+            stream = File.OpenRead(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            throw new PackageException($"{file} can't be opened: {error.Message}", error);
+        }
+        return Open(stream, file, crc, offset);
+    }
+
+    public static Package Open(byte[] bytes, string source, uint crc = 0, long offset = 0) => Open(new MemoryStream(bytes, writable: false), source, crc, offset);
+
+    /// <summary>Keeps the stream, which must allow seeking, until the package is closed.</summary>
+    public static Package Open(Stream stream, string source, uint crc = 0, long offset = 0)
+    {
+        try
+        {
+            stream.Position = offset;
+            var package = new Package(stream, source, crc);
+            return Opened[package.Name] = package;
+        }
+        catch (Exception error)
+        {
+            stream.Dispose();
+            throw Damaged(source, error);
+        }
+    }
+
+    public static Task<Package> OpenAsync(string file, uint crc = 0, long offset = 0) => Task.Run(() => Open(file, crc, offset));
+
+    public bool Has<T>(string path) where T : Asset => Find(path, typeof(T)) >= 0;
+
+    /// <summary>The asset of that type at that path, or null when the package has none.</summary>
+    public T? Load<T>(string path) where T : Asset => (T?)Load(path, typeof(T));
+
+    public Asset? Load(string path, Type type)
+    {
+        var index = Find(path, type);
+        return index < 0 ? null : Load(index);
+    }
+
+    public Task<T?> LoadAsync<T>(string path) where T : Asset => Task.Run(() => Load<T>(path));
+
+    public List<T> LoadAll<T>() where T : Asset
+    {
+        var all = new List<T>();
+        for (var i = 0; i < entries.Length; i++)
+            if (entries[i].Path != "" && IsOf(entries[i].TypeName, typeof(T)))
+                all.Add((T)Load(i));
+        return all;
+    }
+
+    /// <summary>Closes the package; its assets stay with whoever holds them unless they are to go too.</summary>
+    public void Unload(bool withAssets = false)
+    {
+        lock (Loading)
+        {
+            closed = true;
+            stream.Dispose();
+            Opened.TryRemove(KeyValuePair.Create(Name, this));
+            if (withAssets)
+                foreach (var asset in loaded)
+                    asset?.Destroy();
+            Array.Clear(loaded);
+            Array.Clear(ready);
+        }
+    }
+
+    public void Dispose() => Unload();
+
+    Asset Load(int index)
+    {
+        if (Volatile.Read(ref ready[index]) is { IsGone: false } known)
+            return known;
+        lock (Loading)
+        {
+            var first = Fresh.Count;
+            try
+            {
+                var asset = Take(index);
+                foreach (var (package, i) in CollectionsMarshal.AsSpan(Fresh)[first..])
+                    (package.loaded[i] as ISaveHooks)?.AfterLoad();
+                foreach (var (package, i) in CollectionsMarshal.AsSpan(Fresh)[first..])
+                    Volatile.Write(ref package.ready[i], package.loaded[i]);
+                return asset;
+            }
+            catch (Exception error)
+            {
+                foreach (var (package, i) in CollectionsMarshal.AsSpan(Fresh)[first..])
+                    package.loaded[i] = null;
+                throw Damaged($"{Source}: {entries[index].Path}", error);
+            }
+            finally
+            {
+                Fresh.RemoveRange(first, Fresh.Count - first);
+            }
+        }
+    }
+
+    /// <summary>Reads an asset and, on the way, those it refers to. It can be referred to before its fields are filled.</summary>
+    Asset Take(int index)
+    {
+        if (loaded[index] is { IsGone: false } known)
+            return known;
+        ObjectDisposedException.ThrowIf(closed, this);
+        RuntimeHelpers.EnsureSufficientExecutionStack();
+        var entry = entries[index];
+        var type = PackageLayout.FindType(entry.TypeName);
+        if (type is null || !type.IsAssignableTo(typeof(Asset)))
+            throw new InvalidDataException($"there is no asset class {entry.TypeName}");
+        var reader = new AssetReader(this, Unpack(contentStart + entry.Offset, entry.Stored, entry.Length, entry.Crc));
+        var name = reader.ReadText() ?? "";
+        if (type == typeof(Template))
+        {
+            var template = reader.ReadTemplate();
+            Keep(template);
+            reader.FillTemplate();
+            return template;
+        }
+        if (AssetCodec.For(type) is { } codec)
+            return Keep(codec.ReadAny(reader));
+        var asset = Keep((Asset)SavedType.For(type).New());
+        reader.ReadInto(asset);
+        return asset;
+
+        Asset Keep(Asset asset)
+        {
+            asset.Name = name;
+            asset.Address = new AssetAddress(Name, entry.Path);
+            Fresh.Add((this, index));
+            return loaded[index] = asset;
+        }
+    }
+
+    internal Asset? Resolve(int reference)
+    {
+        if (reference == 0)
+            return null;
+        if (reference > 0)
+            return Take(reference - 1);
+        var link = links[-reference - 1];
+        if (!Opened.TryGetValue(link.Package, out var other))
+            throw new InvalidDataException($"it needs the package {link.Package}, which is not open");
+        foreach (var index in other.paths[link.Path])
+            if (other.entries[index].TypeName == link.TypeName)
+                return other.Take(index);
+        throw new InvalidDataException($"package {link.Package} has no {link.TypeName} at '{link.Path}'");
+    }
+
+    internal PackageLayout? Layout(int index) => index == -1 ? null : layouts[index];
+
+    int Find(string path, Type type)
+    {
+        foreach (var index in paths[path])
+            if (IsOf(entries[index].TypeName, type))
+                return index;
+        return -1;
+    }
+
+    static bool IsOf(string typeName, Type type) => PackageLayout.FindType(typeName)?.IsAssignableTo(type) ?? false;
+
+    PackageHeader ReadHeader(long start, uint crc)
+    {
+        var header = MemoryMarshal.Read<PackageHeader>(ReadBytes(start, Unsafe.SizeOf<PackageHeader>()));
+        if (header.Magic != PackageHeader.RightMagic)
+            throw new InvalidDataException("it is no package");
+        if (header.Version != PackageHeader.RightVersion)
+            throw new InvalidDataException($"it has version {header.Version} instead of {PackageHeader.RightVersion}");
+        if (crc != 0 && crc != header.IndexCrc)
+            throw new InvalidDataException($"its CRC is {header.IndexCrc:x8} instead of {crc:x8}");
+        return header;
+    }
+
+    byte[] Unpack(long start, int stored, int length, uint crc)
+    {
+        var packed = ReadBytes(start, stored);
+        if (Crc32.HashToUInt32(packed) != crc)
+            throw new InvalidDataException("its CRC is wrong");
+        // Nothing packs tighter than this, so a false length can't claim all memory.
+        if (length < 0 || length / 1100 > stored)
+            throw new InvalidDataException("its length is wrong");
+        var bytes = new byte[length];
+        using var unpack = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        unpack.ReadExactly(bytes);
+        return bytes;
+    }
+
+    byte[] ReadBytes(long start, int count)
+    {
+        if (start < 0 || count < 0 || count > stream.Length - start)
+            throw new InvalidDataException("it is cut off");
+        var bytes = new byte[count];
+        stream.Position = start;
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    static PackageException Damaged(string source, Exception error) => error as PackageException ?? new PackageException($"{source} can't be loaded: {error.Message}", error);
+}
