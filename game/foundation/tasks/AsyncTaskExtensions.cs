@@ -1,0 +1,12 @@
+namespace Mewkin2;
+
+public static class AsyncTaskExtensions
+{
+    /// <summary>Says at the call that nobody awaits this task; its failure only reaches the log.</summary>
+    public static void Forget(this Task task)
+    {
+        task.ContinueWith(
+            static failed => AppLog.Async.Warning("{0}", failed.Exception),
+            TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
+    }
+}
