@@ -18,8 +18,10 @@ public sealed class DefaultNamingStrategy : IMapNamingStrategy
 /// <summary>UserId travels as userId.</summary>
 public sealed class CamelCaseNamingStrategy : IMapNamingStrategy
 {
-    public string OnPack(string name, MapDefinition definition) => char.ToLowerInvariant(name[0]) + name[1..];
-    public string OnUnpack(string name, MapDefinition definition) => char.ToUpperInvariant(name[0]) + name[1..];
+    public string OnPack(string name, MapDefinition definition) => char.ToLowerInvariant(First(name)) + name[1..];
+    public string OnUnpack(string name, MapDefinition definition) => char.ToUpperInvariant(First(name)) + name[1..];
+
+    static char First(string name) => name.Length > 0 ? name[0] : throw new FormatException("A key is empty");
 }
 
 /// <summary>UserId travels as user_id.</summary>

@@ -9,6 +9,12 @@ public enum EnumPackingFormat { Integer = 0, String = 1 }
 public sealed class DateTimeOptions
 {
     public DateTimePackingFormat PackingFormat = DateTimePackingFormat.Extension;
+
+    /// <summary>
+    /// Records leave out dates that were never set. The reader then keeps them unset; packed, they would come back
+    /// shifted by its time zone.
+    /// </summary>
+    public bool IgnoreUnsetOnPack;
 }
 
 public sealed class EnumOptions
