@@ -1,3 +1,5 @@
+using Engine.Sound;
+
 namespace Engine;
 
 /// <summary>All that lives: the root objects, who takes part in which pass, and the order of a frame.</summary>
@@ -38,6 +40,7 @@ public sealed class World
         updates.Run();
         Routines.Run();
         lateUpdates.Run();
+        SoundMix.Current?.Step(Clock.UnscaledDelta);
         BuryGone();
     }
 

@@ -1,0 +1,84 @@
+using Concentus;
+using Concentus.Enums;
+
+namespace Engine.Sound;
+
+/// <summary>A compressed clip: packets of 20 milliseconds, each behind its length.</summary>
+public sealed class PackedSound
+{
+    const int PacketFrames = SoundClip.Rate / 50;
+    const int BitsPerChannel = 56000;
+
+    readonly byte[] packets;
+    readonly int lead;
+
+    PackedSound(int channels, int frames, int lead, byte[] packets)
+        => (Channels, Frames, this.lead, this.packets) = (channels, frames, lead, packets);
+
+    public int Channels { get; }
+    public int Frames { get; }
+
+    public static PackedSound From(ReadOnlySpan<short> samples, int channels)
+    {
+        var encoder = OpusCodecFactory.CreateEncoder(SoundClip.Rate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
+        encoder.Bitrate = BitsPerChannel * channels;
+        encoder.Complexity = 6;
+        var frames = samples.Length / channels;
+        var lead = encoder.Lookahead;
+        using var packets = new MemoryStream();
+        var writer = new BinaryWriter(packets);
+        var block = new short[PacketFrames * channels];
+        var packet = new byte[4000];
+        for (var at = 0; at < frames + lead; at += PacketFrames)
+        {
+            Array.Clear(block);
+            var rest = samples[(Math.Min(at, frames) * channels)..];
+            rest[..Math.Min(rest.Length, block.Length)].CopyTo(block);
+            var size = encoder.Encode(block, PacketFrames, packet, packet.Length);
+            writer.Write((ushort)size);
+            writer.Write(packet, 0, size);
+        }
+        return new PackedSound(channels, frames, lead, packets.ToArray());
+    }
+
+    /// <summary>Fills the target and tells, as it goes, how many frames are done.</summary>
+    internal void Unpack(short[] target, Action<int> done)
+    {
+        var decoder = OpusCodecFactory.CreateDecoder(SoundClip.Rate, Channels);
+        var block = new short[PacketFrames * Channels];
+        var frame = -lead;
+        for (var at = 0; at < packets.Length && frame < Frames;)
+        {
+            var size = BitConverter.ToUInt16(packets, at);
+            decoder.Decode(packets.AsSpan(at + 2, size), block, PacketFrames, false);
+            at += 2 + size;
+            var skip = Math.Max(0, -frame);
+            var count = Math.Min(PacketFrames - skip, Frames - frame - skip);
+            if (count > 0)
+                block.AsSpan(skip * Channels, count * Channels).CopyTo(target.AsSpan((frame + skip) * Channels));
+            frame += PacketFrames;
+            done(Math.Clamp(frame, 0, Frames));
+        }
+    }
+
+    public void Write(BinaryWriter writer)
+    {
+        writer.Write((byte)Channels);
+        writer.Write(Frames);
+        writer.Write(lead);
+        writer.Write(packets.Length);
+        writer.Write(packets);
+    }
+
+    public static PackedSound Read(BinaryReader reader)
+    {
+        var channels = reader.ReadByte();
+        var frames = reader.ReadInt32();
+        var lead = reader.ReadInt32();
+        var size = reader.ReadInt32();
+        if (channels is not (1 or 2) || frames < 0 || lead < 0 || size < 0 || frames > (long)size * PacketFrames)
+            throw new InvalidDataException("this is no packed sound");
+        var packets = reader.ReadBytes(size);
+        return packets.Length == size ? new PackedSound(channels, frames, lead, packets) : throw new EndOfStreamException("the packed sound is cut off");
+    }
+}

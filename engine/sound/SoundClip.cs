@@ -1,0 +1,72 @@
+namespace Engine.Sound;
+
+/// <summary>
+/// A recorded sound at <see cref="Rate"/>, one or two channels. Packed clips unpack in the background: playing may
+/// begin as soon as the first part is there, and loops join without a seam.
+/// </summary>
+public sealed class SoundClip : Asset
+{
+    public const int Rate = 48000;
+
+    readonly PackedSound? packed;
+    short[]? samples;
+    int ready;
+    int unpacking;
+
+    public SoundClip(short[] samples, int channels)
+    {
+        (this.samples, Channels, Frames) = (samples, channels, samples.Length / channels);
+        ready = Frames;
+    }
+
+    public SoundClip(PackedSound packed)
+    {
+        this.packed = packed;
+        (Channels, Frames) = (packed.Channels, packed.Frames);
+    }
+
+    public int Channels { get; }
+
+    /// <summary>How many moments there are, each with a sample a channel.</summary>
+    public int Frames { get; }
+
+    public float Length => (float)Frames / Rate;
+
+    /// <summary>The samples unpacked so far; asking for them begins the work.</summary>
+    internal ReadOnlySpan<short> Samples
+    {
+        get
+        {
+            if (samples is null)
+                Prepare();
+            return samples.AsSpan(0, Volatile.Read(ref ready) * Channels);
+        }
+    }
+
+    public bool IsReady => Volatile.Read(ref ready) == Frames;
+
+    /// <summary>Begins to unpack, so that the first play is not late.</summary>
+    public void Prepare()
+    {
+        if (packed is null || Interlocked.Exchange(ref unpacking, 1) == 1)
+            return;
+        var target = new short[Frames * Channels];
+        samples = target;
+        Task.Run(() =>
+        {
+            try
+            {
+                packed.Unpack(target, frames => Volatile.Write(ref ready, frames));
+            }
+            catch (Exception error)
+            {
+                Faults.Report($"{this} can't be unpacked: {error.Message}");
+                Array.Clear(target);
+            }
+            Volatile.Write(ref ready, Frames);
+        });
+    }
+
+    /// <summary>What a package stores.</summary>
+    public PackedSound Pack() => packed ?? PackedSound.From(samples!, Channels);
+}

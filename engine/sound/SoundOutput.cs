@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Sound;
+
+/// <summary>Drives the mixer: the sound device asks for blocks, or the clock does where there is no device.</summary>
+public sealed unsafe class SoundOutput : IDisposable
+{
+    const int BlockFrames = 480;
+
+    static readonly float[] Block = new float[BlockFrames * 2];
+
+    readonly SDL_AudioStream* stream;
+    readonly Thread? clock;
+    volatile bool closed;
+
+    public SoundOutput()
+    {
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, 0);
+        }
+        if (stream is not null)
+        {
+            SDL_ResumeAudioStreamDevice(stream);
+            return;
+        }
+        clock = new Thread(RunByClock) { IsBackground = true, Name = "sound" };
+        clock.Start();
+    }
+
+    public bool HasDevice => stream is not null;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint _, SDL_AudioStream* stream, int wanted, int total)
+    {
+        for (; wanted > 0; wanted -= Block.Length * sizeof(float))
+        {
+            SoundMixer.Mix(Block);
+            fixed (float* samples = Block)
+                SDL_PutAudioStreamData(stream, (nint)samples, Block.Length * sizeof(float));
+        }
+    }
+
+    void RunByClock()
+    {
+        var started = Stopwatch.GetTimestamp();
+        var mixed = 0L;
+        while (!closed)
+        {
+            var due = (long)(Stopwatch.GetElapsedTime(started).TotalSeconds * SoundClip.Rate);
+            for (; mixed < due; mixed += BlockFrames)
+                SoundMixer.Mix(Block);
+            Thread.Sleep(5);
+        }
+    }
+
+    public void Dispose()
+    {
+        if (closed)
+            return;
+        closed = true;
+        clock?.Join();
+        if (stream is not null)
+            SDL_DestroyAudioStream(stream);
+    }
+}

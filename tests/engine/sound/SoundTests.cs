@@ -1,0 +1,146 @@
+using Engine.Sound;
+using Xunit;
+
+namespace Engine.Tests.Sound;
+
+public class SoundTests
+{
+    const int BlockFrames = 480;
+
+    readonly World world = new();
+    readonly float[] block = new float[BlockFrames * 2];
+
+    public SoundTests()
+    {
+        // What other tests left playing is none of ours.
+        for (var i = 0; i < 500 && SoundMixer.Playing > 0; i++)
+            SoundMixer.Mix(block);
+    }
+
+    static SoundClip Steady(int blocks, short level = 16384) => new(Enumerable.Repeat(level, BlockFrames * blocks).ToArray(), 1);
+
+    SoundSource Play(SoundClip clip, Action<SoundSource>? with = null)
+    {
+        var source = new SceneObject("source").Add<SoundSource>();
+        source.Clip = clip;
+        with?.Invoke(source);
+        source.Play();
+        return source;
+    }
+
+    float[] Mix()
+    {
+        SoundMixer.Mix(block);
+        world.Step(0.01f);
+        return block;
+    }
+
+    [Fact]
+    public void A_clip_ends_on_its_last_sample_and_a_loop_does_not()
+    {
+        var once = Play(Steady(2));
+        Mix();
+        Assert.True(once.IsPlaying);
+        Mix();
+        Mix();
+        Assert.False(once.IsPlaying);
+
+        var loop = Play(Steady(2), s => s.Loop = true);
+        for (var i = 0; i < 5; i++)
+            Assert.Equal(0.5f, Mix()[^1], 3);
+        loop.Stop();
+        Mix();
+        Assert.Equal(0, Mix()[^1]);
+    }
+
+    [Fact]
+    public void A_pause_keeps_the_place_and_fades_without_a_click()
+    {
+        var source = Play(Steady(10));
+        Mix();
+        source.Pause();
+        Mix();
+        Assert.InRange(block[BlockFrames], 0.1f, 0.4f);
+        var place = source.Time;
+        Mix();
+        Assert.Equal(0, block[10]);
+        Assert.Equal(place, source.Time);
+        source.Resume();
+        Mix();
+        Assert.True(source.IsPlaying && source.Time > place);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(30, 0.5f)]
+    [InlineData(60, 0)]
+    public void Distance_takes_a_spatial_sound_away_in_a_straight_line(float distance, float expected)
+    {
+        new SceneObject("ears").Add<SoundListener>();
+        var source = new SceneObject("bird").Add<SoundSource>();
+        source.Transform.Position = new(0, 0, distance);
+        (source.Clip, source.SpatialBlend) = (Steady(3), 1);
+        source.Play();
+        Assert.Equal(0.5f * expected, Mix()[0], 3);
+    }
+
+    [Fact]
+    public void Groups_multiply_and_snapshots_blend()
+    {
+        var mix = new SoundMix();
+        var music = mix.Group("Master/Music");
+        mix.Expose("MusicVolume", "Master/Music");
+        mix.AddSnapshot("Field", ("Master", -20));
+        var talk = mix.AddSnapshot("Talk", ("Master", -40));
+        SoundMix.Current = mix;
+        mix.Step(0);
+        Assert.Equal(0.1f, music.Gain, 4);
+        mix.SetLevel("MusicVolume", -20);
+        mix.TransitionTo(talk, 1);
+        world.Step(0.25f);
+        world.Step(0.25f);
+        Assert.Equal(-30, mix.Group("Master").Level, 2);
+        world.Step(0.25f);
+        world.Step(0.25f);
+        Assert.Equal(0.001f, music.Gain, 5);
+        Assert.Equal(-20, mix.GetLevel("MusicVolume"));
+        SoundMix.Current = null;
+    }
+
+    [Fact]
+    public void A_packed_clip_sounds_as_before_and_keeps_its_length()
+    {
+        var tone = new short[SoundClip.Rate / 2];
+        for (var i = 0; i < tone.Length; i++)
+            tone[i] = (short)(12000 * Math.Sin(i * 2 * Math.PI * 440 / SoundClip.Rate));
+        using var stream = new MemoryStream();
+        new SoundClip(tone, 1).Pack().Write(new BinaryWriter(stream));
+        Assert.True(stream.Length < tone.Length * 2 / 6);
+        stream.Position = 0;
+        var clip = new SoundClip(PackedSound.Read(new BinaryReader(stream)));
+        clip.Prepare();
+        Assert.True(SpinWait.SpinUntil(() => clip.IsReady, 5000));
+        Assert.Equal(tone.Length, clip.Frames);
+        var error = 0.0;
+        for (var i = 2000; i < tone.Length; i++)
+            error += Math.Abs(clip.Samples[i] - tone[i]);
+        Assert.True(error / tone.Length < 600, $"off by {error / tone.Length}");
+    }
+
+    [Fact]
+    public void A_hundred_voices_mix_in_a_part_of_their_time()
+    {
+        for (var i = 0; i < 100; i++)
+            Play(Steady(4), s => (s.Loop, s.Pitch, s.Volume) = (true, 1.01f, 0.01f));
+        for (var i = 0; i < 50; i++)
+            SoundMixer.Mix(block);
+        var started = System.Diagnostics.Stopwatch.GetTimestamp();
+        for (var i = 0; i < 100; i++)
+            SoundMixer.Mix(block);
+        var each = System.Diagnostics.Stopwatch.GetElapsedTime(started).TotalMilliseconds / 100;
+        Assert.Equal(100, SoundMixer.Playing);
+        foreach (var root in world.Roots.ToArray())
+            root.Owner.DestroyNow();
+        Assert.True(each < 1, $"a block took {each:0.00} ms");
+    }
+}
