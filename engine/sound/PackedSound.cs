@@ -61,24 +61,28 @@ public sealed class PackedSound
         }
     }
 
-    public void Write(BinaryWriter writer)
+    internal void Write(AssetWriter writer)
     {
         writer.Write((byte)Channels);
         writer.Write(Frames);
         writer.Write(lead);
-        writer.Write(packets.Length);
-        writer.Write(packets);
+        writer.WriteArray(packets);
     }
 
-    public static PackedSound Read(BinaryReader reader)
+    internal static PackedSound Read(AssetReader reader)
     {
-        var channels = reader.ReadByte();
-        var frames = reader.ReadInt32();
-        var lead = reader.ReadInt32();
-        var size = reader.ReadInt32();
-        if (channels is not (1 or 2) || frames < 0 || lead < 0 || size < 0 || frames > (long)size * PacketFrames)
-            throw new InvalidDataException("this is no packed sound");
-        var packets = reader.ReadBytes(size);
-        return packets.Length == size ? new PackedSound(channels, frames, lead, packets) : throw new EndOfStreamException("the packed sound is cut off");
+        var channels = reader.Read<byte>();
+        var frames = reader.Read<int>();
+        var lead = reader.Read<int>();
+        var packets = reader.ReadArray<byte>();
+        return channels is 1 or 2 && lead >= 0 && frames >= 0 && frames <= (long)packets.Length * PacketFrames
+            ? new PackedSound(channels, frames, lead, packets)
+            : throw new InvalidDataException("this is no packed sound");
     }
+}
+
+sealed class SoundClipCodec : AssetCodec<SoundClip>
+{
+    public override void Write(SoundClip clip, AssetWriter writer) => clip.Pack().Write(writer);
+    public override SoundClip Read(AssetReader reader) => new(PackedSound.Read(reader));
 }

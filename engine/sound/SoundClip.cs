@@ -4,6 +4,7 @@ namespace Engine.Sound;
 /// A recorded sound at <see cref="Rate"/>, one or two channels. Packed clips unpack in the background: playing may
 /// begin as soon as the first part is there, and loops join without a seam.
 /// </summary>
+[SavedBy(typeof(SoundClipCodec))]
 public sealed class SoundClip : Asset
 {
     public const int Rate = 48000;

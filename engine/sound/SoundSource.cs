@@ -7,21 +7,21 @@ namespace Engine.Sound;
 public sealed class SoundSource : Component
 {
     Voice? voice;
-    SoundClip? clip;
+    [Saved] SoundClip? clip;
     float time;
 
     public SoundGroup? Group { get; set; }
-    public float Volume { get; set; } = 1;
-    public float Pitch { get; set; } = 1;
-    public bool Loop { get; set; }
-    public bool PlayOnEnable { get; set; }
+    [field: Saved] public float Volume { get; set; } = 1;
+    [field: Saved] public float Pitch { get; set; } = 1;
+    [field: Saved] public bool Loop { get; set; }
+    [field: Saved] public bool PlayOnEnable { get; set; }
 
     /// <summary>0: the same everywhere. 1: louder and quieter with the distance, and from its side.</summary>
-    public float SpatialBlend { get; set; }
+    [field: Saved] public float SpatialBlend { get; set; }
 
     /// <summary>Full volume up to here, falling in a straight line to nothing at <see cref="MaxDistance"/>.</summary>
-    public float MinDistance { get; set; }
-    public float MaxDistance { get; set; } = 60;
+    [field: Saved] public float MinDistance { get; set; }
+    [field: Saved] public float MaxDistance { get; set; } = 60;
 
     public SoundClip? Clip
     {

@@ -114,10 +114,11 @@ public class SoundTests
         for (var i = 0; i < tone.Length; i++)
             tone[i] = (short)(12000 * Math.Sin(i * 2 * Math.PI * 440 / SoundClip.Rate));
         using var stream = new MemoryStream();
-        new SoundClip(tone, 1).Pack().Write(new BinaryWriter(stream));
+        var builder = new PackageBuilder("sounds");
+        builder.Add("tone", new SoundClip(tone, 1));
+        builder.Save(stream);
         Assert.True(stream.Length < tone.Length * 2 / 6);
-        stream.Position = 0;
-        var clip = new SoundClip(PackedSound.Read(new BinaryReader(stream)));
+        var clip = Package.Open(stream.ToArray(), "sounds").Load<SoundClip>("tone")!;
         clip.Prepare();
         Assert.True(SpinWait.SpinUntil(() => clip.IsReady, 5000));
         Assert.Equal(tone.Length, clip.Frames);
