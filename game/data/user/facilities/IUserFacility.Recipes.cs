@@ -1,0 +1,35 @@
+namespace Mewkin2.Net;
+
+public partial interface IUserFacility
+{
+    /// <summary>The recipes up to the next one that the player will unlock; null when the facility makes nothing.</summary>
+    Recipe[]? UserRecipes { get; }
+
+    void ClearUserRecipesCache();
+    void UpdateUserRecipesCache();
+
+    /// <summary>The items that the player can make here.</summary>
+    int[]? UnlockRecipeIds
+    {
+        get
+        {
+            var isAllShown = ServiceLocator<IFieldFacilities>.Instance?.IsViewAllCreationWithFarmland ?? false;
+            var level = PlayerLevel;
+            return UserRecipes?
+                .Where(recipe => isAllShown || recipe.OpenUserLevel <= level)
+                .Select(recipe => recipe.CreateItemId)
+                .ToArray();
+        }
+    }
+
+    internal static Recipe[]? SelectRecipes(IFacility facility)
+    {
+        if (facility.Recipes is not { } recipes)
+            return null;
+        var level = PlayerLevel;
+        var next = Array.FindIndex(recipes, recipe => recipe.OpenUserLevel > level);
+        return [.. recipes.Take(next < 0 ? recipes.Length : next + 1).OrderBy(recipe => recipe.OpenUserLevel).ThenBy(recipe => recipe.RecipeId)];
+    }
+
+    private static int PlayerLevel => ServerDataManager.I.User?.Level ?? 0;
+}

@@ -1,0 +1,34 @@
+namespace Mewkin2.Net;
+
+public partial class UserFacilityCreation : IUserFacilityCreation
+{
+    string IUserFacilityCreation.UserFacilityCreationId => UserFacilityCreationId;
+    string IUserFacilityCreation.UserFacilityId => UserFacilityId;
+    string? IUserFacilityCreation.UserAreaPositionId => UserAreaPositionId;
+    int IUserFacilityCreation.GridNo => GridNo;
+    int IUserFacilityCreation.RecipeId => RecipeId;
+    int IUserFacilityCreation.CreationCount => CreationCount;
+    int IUserFacilityCreation.UseTime => UseTime;
+    int IUserFacilityCreation.UseTimeDetail => UseTimeDetail;
+    int IUserFacilityCreation.Exp => Exp;
+    string[] IUserFacilityCreation.LvUpUserCharaIds => LvUpUserCharaIds ?? [];
+    DateTime IUserFacilityCreation.CreationStartDate => CreationStartDate;
+    DateTime IUserFacilityCreation.CreationEndDate => CreationEndDate;
+
+    public string GetKey() => UserFacilityCreationId;
+
+    public long CreationStartAt => field >= 1 ? field : field = IUserFacilityCreation.ToUnixTime(CreationStartDate);
+    public long CreationEndAt => field >= 1 ? field : field = IUserFacilityCreation.ToUnixTime(CreationEndDate);
+
+    public Recipe? Recipe => ServerDataManager.I.Recipe.Get(RecipeId);
+
+    public Dictionary<int, int> ItemDic
+    {
+        get
+        {
+            if (field.Count == 0 && Recipe?.GetCreateItem() is { } item)
+                field.Add(item.ItemId, CreationCount);
+            return field;
+        }
+    } = [];
+}

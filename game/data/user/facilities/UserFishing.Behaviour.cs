@@ -1,0 +1,68 @@
+namespace Mewkin2.Net;
+
+public partial class UserFishing : IUserFacility
+{
+    public const int DummyMFacilityId = 9991;
+
+    public string UserFacilityId => UserFishingId;
+    public int FacilityId => FishingId;
+    public int AreaId => Facility.AreaId;
+    public int SkinId => 0;
+    public IUserFacilitySlot[]? Slots => UserCharaAssignment;
+    IAssignSlotData[]? IAssignData.AssignSlots => UserCharaAssignment;
+    public int CreationCount => Facility.CreationCount + Level;
+    int IUserFacility.Level => Level;
+    public TypeOfIFacility TypeOfIFacility => TypeOfIFacility.Fishing;
+    public int AssetPrefixId => Facility.AssetPrefixId;
+
+    public IFacility Facility { get; set; }
+
+    public string GetKey() => UserFishingId;
+
+    public IUserFacilitySlot? GetEmptySlotHead() =>
+        Array.Find(UserCharaAssignment ?? [], slot => string.IsNullOrEmpty(slot.UserCharaId));
+
+    public IUserFacilitySlot[]? GetCopyUserFacilitySlots() => UserCharaAssignment is null
+        ? null
+        : Array.ConvertAll(UserCharaAssignment, slot => new UserCharaAssignment(this, slot));
+
+    public IUserFacilityCreation[] Creation
+    {
+        get
+        {
+            if (field is null)
+                ReloadUserCreations();
+            return field!;
+        }
+        private set;
+    }
+
+    public void ReloadUserCreations() =>
+        Creation = ServerDataManager.I.UserFacilityCreation.GetByUserFacilityId(UserFishingId);
+
+    /// <summary>Each place catches for itself.</summary>
+    public bool IsParallelCreation => true;
+
+    /// <summary>Catches count as ready even while they are being collected.</summary>
+    public List<IUserFacilityCreation> FindCollectableCreation(List<string>? ignoredIds) =>
+        [.. Creation.Where(creation => creation.IsCreationEnd && ignoredIds?.Contains(creation.UserFacilityCreationId) != true)];
+
+    public Recipe[]? UserRecipes
+    {
+        get => field ??= IUserFacility.SelectRecipes(Facility);
+        private set;
+    }
+
+    public void ClearUserRecipesCache() => UserRecipes = null;
+
+    public void UpdateUserRecipesCache() => UserRecipes = IUserFacility.SelectRecipes(Facility);
+
+    public string GetTemplatePath() => UserFacility.GetTemplatePath(AssetPrefixId, 0);
+
+    public string GetManagerTemplatePath() => UserFacility.GetTemplatePath(AssetPrefixId, 0) + "_manager";
+
+    public string GetDummyTemplatePath() => UserFacility.GetTemplatePath(DummyMFacilityId, 0);
+
+    /// <summary>A catch can't be cancelled.</summary>
+    public void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation) { }
+}
