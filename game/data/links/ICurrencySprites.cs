@@ -10,6 +10,7 @@ public interface ICurrencySprites
     Sprite? CoinMSprite { get; } // the large one
     Sprite? ExpSprite { get; }
     Sprite? LotteryTicketSprite { get; }
+    Sprite? DecoTicketSprite { get; }
     Sprite? GetGoldSprite(UIGoldIcon.Type type);
 
     /// <summary>The icon of the free token of this kind.</summary>

@@ -1,0 +1,38 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+public class UserAreaData : ServerDataModel<UserArea, string>
+{
+    readonly Dictionary<int, int> prevLevelDict = [];
+
+    /// <summary>An area that was seen before has another level now.</summary>
+    public event Action? OnChangeUserLevel;
+
+    public int Level => Current.Level;
+    public int Exp => Current.Exp;
+    public int NextExp => Current.NextExp;
+    public int Coin => Current.Coin;
+
+    UserArea Current => Require(area => area.AreaId == ServerDataManager.I.User?.CurrentAreaId);
+
+    public UserArea? GetByAreaId(int areaId) => Find(area => area.AreaId == areaId);
+
+    public bool TryGetByAreaId(int areaId, [NotNullWhen(true)] out UserArea? area) => (area = GetByAreaId(areaId)) is not null;
+
+    public void RemoveArea(int areaId)
+    {
+        if (TryGetByAreaId(areaId, out var area))
+            Remove(area.UserAreaId, single: true);
+    }
+
+    protected override void OnSaveItem(UserArea area)
+    {
+        var isKnown = prevLevelDict.TryGetValue(area.AreaId, out var previousLevel);
+        prevLevelDict[area.AreaId] = area.Level;
+        if (isKnown && previousLevel != area.Level)
+            OnChangeUserLevel?.Invoke();
+        ServiceLocator<IFieldAreas>.Instance?.ReloadAreaIds();
+        ServiceLocator<IMainScreen>.Instance?.UpdateCoinNum(isAnimation: false, duration: 1);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Mewkin2.Net;
+
+public partial class UserPuzzleSkill
+{
+    public SkillType Type => (SkillType)PuzzleSkillId;
+    public PuzzleSkill? PuzzleSkill => field ??= ServerDataManager.I.PuzzleSkill.Get(PuzzleSkillId);
+}

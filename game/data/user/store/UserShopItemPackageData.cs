@@ -1,0 +1,23 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>What the item shop sells, by category. Responses bring single packages; the others stay.</summary>
+public class UserShopItemPackageData : ServerDataModel<ShopItemPackages, int>, IValueUpdatable<ShopItemPackages>
+{
+    public void CopyValue(ShopItemPackages incoming, ShopItemPackages stored)
+    {
+        if (incoming.ShopItemPackageStructs is not { } packages)
+            return;
+        var merged = new List<ShopItemPackage>(stored.ShopItemPackageStructs ?? []);
+        foreach (var package in packages)
+        {
+            var place = merged.FindIndex(known => known.ShopItemPackageId == package.ShopItemPackageId);
+            if (place < 0)
+                merged.Add(package);
+            else
+                merged[place] = package;
+        }
+        stored.ShopItemPackageStructs = [.. merged];
+    }
+}

@@ -1,0 +1,88 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The player's stores. Between responses the client itself follows the coming and going of customers.</summary>
+public class UserStoreData : ServerDataModel<UserStore, string>
+{
+    /// <summary>Orders whose customer has no place in the line yet stand behind the others.</summary>
+    const int OutOfLineSortOrder = 100;
+
+    static IStoreCustomers? Customers => ServiceLocator<IStoreCustomers>.Instance;
+
+    public UserStore? GetStore(int storeId) => Find(store => store.StoreId == storeId);
+
+    public UserStore? GetStoreByUserStoreOrderId(string userStoreOrderId) =>
+        Find(store => Array.Exists(store.Orders ?? [], order => order.UserStoreOrderId == userStoreOrderId));
+
+    public UserStoreOrder? GetOrder(string userStoreOrderId) =>
+        Array.Find(GetStoreByUserStoreOrderId(userStoreOrderId)?.Orders ?? [], order => order.UserStoreOrderId == userStoreOrderId);
+
+    public UserStoreOrder[]? GetStoreOrders(int storeId) => GetStore(storeId)?.Orders;
+
+    public void AddOrder(UserStoreOrder order, int storeId)
+    {
+        var store = RequireStore(storeId);
+        store.Orders = [.. store.Orders ?? [], order];
+        Save(store, single: true);
+        Customers?.CreateData(order.UserStoreOrderId);
+    }
+
+    public void RemoveOrder(UserStoreOrder order, int storeId)
+    {
+        var store = RequireStore(storeId);
+        store.Orders = Array.FindAll(store.Orders ?? [], other => other.UserStoreOrderId != order.UserStoreOrderId);
+        Save(store, single: true);
+        Customers?.Remove(order.UserStoreOrderId);
+    }
+
+    public void AddOrderReserve(UserStoreOrderReserve reserve, int storeId)
+    {
+        var store = RequireStore(storeId);
+        if (Array.Exists(store.OrderReserves ?? [], other => other.UserStoreOrderReserveId == reserve.UserStoreOrderReserveId))
+            return;
+        store.OrderReserves = [.. store.OrderReserves ?? [], reserve];
+        Save(store, single: true);
+        Customers?.ReloadUnOpenOrders();
+    }
+
+    public void RemoveOrderReserve(UserStoreOrderReserve reserve, int storeId)
+    {
+        var store = RequireStore(storeId);
+        store.OrderReserves = Array.FindAll(store.OrderReserves ?? [],
+            other => other.UserStoreOrderReserveId != reserve.UserStoreOrderReserveId);
+        Save(store, single: true);
+    }
+
+    /// <summary>A customer leaves and the next one is on the way.</summary>
+    public void ChangeOrder(int storeId, UserStoreOrder prev, UserStoreOrderReserve next)
+    {
+        RemoveOrder(prev, storeId);
+        AddOrderReserve(next, storeId);
+        SortOrder(RequireStore(storeId));
+    }
+
+    /// <summary>Orders the store's orders by their customers' places in the line.</summary>
+    public void SortOrder(UserStore store)
+    {
+        var orders = store.Orders ?? [];
+        for (var place = 0; place < orders.Length; place++)
+        {
+            var index = orders[place].Index;
+            orders[place].SortOrder = index >= 0 ? index : place + OutOfLineSortOrder + index;
+        }
+        store.Orders = [.. orders.OrderBy(order => order.SortOrder)];
+        Save(store, single: true);
+    }
+
+    /// <summary>The customer who comes next.</summary>
+    public UserStoreOrderReserve? GetFirstReserveOrder(int storeId) => RequireStore(storeId).OrderReserves?.MinBy(reserve => reserve.StartAt);
+
+    /// <summary>The known entries, followed by the incoming ones that are not among them.</summary>
+    public T[] ReplaceOrderData<T>(T[] previous, T[] incoming) where T : IStoreOrderData =>
+        [.. previous.Concat(incoming).DistinctBy(order => order.GetUserStoreOrderId())];
+
+    protected override void OnSaveItem(UserStore store) => ServiceLocator<IFieldFacilities>.Instance?.ReloadStoreData();
+
+    UserStore RequireStore(int storeId) => Require(store => store.StoreId == storeId);
+}
