@@ -1,3 +1,5 @@
+using Mewkin2.Puzzle;
+
 namespace Mewkin2.Net;
 
 public partial class UserPuzzleSkill
