@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Mewkin2.Net;
 
 /// <summary>What facilities and fishing spots have in common.</summary>
-public interface IFacility : IServerData<(TypeOfIFacility, int)>, IFixedData, IItemInfo
+public interface IFacility : IServerData<(TypeOfIFacility, int)>, IFixedData, IItemInfo, IIconRecord
 {
     int FacilityId { get; }
     int SkinId { get; }
@@ -24,7 +24,6 @@ public interface IFacility : IServerData<(TypeOfIFacility, int)>, IFixedData, II
     Recipe[] Recipes { get; }
     Facility.SlotInfo[] GetSlotInfo();
     string GetIconPath();
-    void LoadIcon(Action<Sprite?>? callback = null, bool cache = true);
     void IconCacheClear();
     void SetCachedSprite(Sprite? sprite);
 }

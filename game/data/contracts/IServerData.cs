@@ -1,6 +1,9 @@
 namespace Mewkin2.Net;
 
-/// <summary>A record that a keyed store can hold.</summary>
+/// <summary>
+/// A record that a keyed store can hold. The fields of a record travel and are cached on the device; what it keeps for
+/// the client alone (links, icons, parsed values) stands in properties.
+/// </summary>
 public interface IServerData<K>
 {
     K GetKey();

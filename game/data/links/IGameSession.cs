@@ -15,6 +15,9 @@ public interface IGameSession
     /// <summary>Explains lottery tickets when the player gets the first ones.</summary>
     void PlayLotteryTicketTutorial();
 
-    /// <summary>Starts the conversation with the player's Mewkin of this id, or with the first one on the field when there is none.</summary>
+    /// <summary>
+    /// Starts the conversation with the player's Mewkin of this id in the lead, or with the first one on the field when
+    /// that one isn't there. Without any Mewkin on the field nothing happens.
+    /// </summary>
     void StartConversation(Conversation conversation, string? userCharaId, bool shouldSendFinish);
 }

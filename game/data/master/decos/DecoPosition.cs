@@ -8,4 +8,10 @@ public partial class DecoPosition
     public PositionInfo PositionInfo;
 
     public DecoPosition() { }
+
+    public DecoPosition(string userDecoId, Vector2Int point, DecoManager.DirectionType direction, int parkId)
+    {
+        UserDecoId = userDecoId;
+        PositionInfo = new PositionInfo(point, direction, parkId);
+    }
 }

@@ -1,0 +1,34 @@
+namespace Mewkin2.Net;
+
+public partial class CharaModelSet
+{
+    bool? HasUniqueClothesAction { get; set; }
+
+    public int GetHeadModelId() => HeadModelId < 1 ? CharaModel.DefaultHeadId : HeadModelId;
+
+    public int GetBodyModelId() => BodyModelId < 1 ? CharaModel.DefaultBodyId : BodyModelId;
+
+    /// <summary>-1 for a part that is not worn on its own.</summary>
+    public int GetModelIdByGenreId(CharaModelType part) => part switch
+    {
+        CharaModelType.Head => GetHeadModelId(),
+        CharaModelType.Body => GetBodyModelId(),
+        CharaModelType.FaceAccessory => FaceAccessoryId,
+        _ => -1,
+    };
+
+    /// <summary>Something of it has motions of its own. Found out once; a later change of clothes is not seen.</summary>
+    public bool IsExistUniqueClothesAction => HasUniqueClothesAction ??=
+        GetWornModels().Any(model => !string.IsNullOrEmpty(model.GetUniqueAnimationPath()));
+
+    public void LoadCharaModelUniqueClothesActions()
+    {
+        foreach (var id in (int[])[HeadModelId, BodyModelId, FaceAccessoryId])
+            ServerDataManager.I.CharaModel.Get(id)?.LoadUniqueClothesActionData().Forget();
+    }
+
+    /// <summary>The records of head, face accessory and body, as far as they exist.</summary>
+    internal IEnumerable<CharaModel> GetWornModels() => ((int[])[GetHeadModelId(), FaceAccessoryId, GetBodyModelId()])
+        .Select(id => ServerDataManager.I.CharaModel.Get(id))
+        .OfType<CharaModel>();
+}

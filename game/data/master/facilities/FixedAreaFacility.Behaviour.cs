@@ -1,0 +1,40 @@
+using Engine.Rendering;
+
+namespace Mewkin2.Net;
+
+public partial class FixedAreaFacility : IPlanningData
+{
+    const int DummyIconId = 9993;
+
+    public Sprite? CachedSprite { get; private set; }
+
+    public ItemAmount[] PlanningRequireItems => RepairItemAmount;
+
+    public int GetRequireCoin() => Coin;
+
+    /// <summary>It is listed together with the ordinary facilities.</summary>
+    public bool IsIncludableFacilityList => Type is FixedAreaFacilityType.Facility or FixedAreaFacilityType.Fishing;
+
+    /// <summary>The first one that turns into an object of this id, of whatever type.</summary>
+    public static FixedAreaFacility? GetByAfterObjectId(int id) => ServerDataManager.I.FixedAreaFacility
+        .Find(facility => Array.Exists(facility.AfterObjects ?? [], after => after.AfterObjectId == id));
+
+    /// <summary>The one of this type in the area that the field shows.</summary>
+    public static FixedAreaFacility? GetByType(FixedAreaFacilityType type)
+    {
+        if (ServiceLocator<IFieldAreas>.Instance is not { } field)
+            return null;
+        var areaId = field.CurrentAreaId;
+        return ServerDataManager.I.FixedAreaFacility.Find(facility => facility.AreaId == areaId && facility.Type == type);
+    }
+
+    public string GetIconPath(int skinId) => $"facility/icn_fct_{BeforeAssetName}{skinId:D2}";
+
+    public string GetDummyIconPath(int skinId) => Facility.IconPath(DummyIconId, skinId);
+
+    public void LoadIcon(Action<Sprite?>? callback = null, int skinId = 0, bool cache = true) => RecordAssets
+        .LoadIcon(CachedSprite, GetIconPath(skinId), GetDummyIconPath(skinId), cache ? icon => CachedSprite = icon : null)
+        .HandTo(callback);
+
+    public void IconCacheClear() => CachedSprite = null;
+}

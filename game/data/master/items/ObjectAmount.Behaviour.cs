@@ -1,0 +1,30 @@
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Mewkin2.Net;
+
+public partial class ObjectAmount : IIconRecord
+{
+    public Sprite? CachedIcon { get; set; }
+
+    public Task<Sprite?> LoadIconAsync(bool cache = true, CancellationToken cancellation = default) =>
+        LoadIconAsync(cache, isLarge: false, cancellation);
+
+    /// <summary>The icon once loaded answers for both sizes.</summary>
+    public async Task<Sprite?> LoadIconAsync(bool cache, bool isLarge, CancellationToken cancellation = default)
+    {
+        if (CachedIcon.IsAlive())
+            return CachedIcon;
+        var icon = await Grantable.LoadIconAsync(ObjectType, ObjectId, cache, isLarge, cancellation);
+        if (cache || Grantable.HasCommonIcon(ObjectType))
+            CachedIcon = icon;
+        return icon;
+    }
+
+    public void LoadLargeIcon(Action<Sprite?>? callback = null, bool cache = true) =>
+        LoadIconAsync(cache, isLarge: true).HandTo(callback);
+
+    public RectTransform? GetThrowTarget() => Grantable.GetThrowTarget(ObjectType);
+
+    public UIItemCollectIcon.TrailType GetTrailType() => Grantable.GetTrailType(ObjectType);
+}

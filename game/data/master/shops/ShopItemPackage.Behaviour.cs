@@ -1,0 +1,186 @@
+using Engine.Rendering;
+
+namespace Mewkin2.Net;
+
+public partial class ShopItemPackage : ISortableData
+{
+    public enum SeriesIconType
+    {
+        Default = 0,
+        SetItem = 1,
+    }
+
+    public const int DummyIconId = 1001;
+
+    public Sprite? CachedSeriesIcon { get; private set; }
+    public Sprite? CachedSeriesSetItemIcon { get; private set; }
+
+    ShopItem? MainContent => Content is [var main, ..] ? main : null;
+    ObjectAmount? MainCost => Costs is [var cost, ..] ? cost : null;
+    ItemCategory ContentType => (ItemCategory)itemCategory;
+
+    public int GetContentId() => MainContent?.ContentId ?? -1;
+
+    /// <summary>The kind of the main content, an ItemCategory value; 0 without one.</summary>
+    public int itemCategory => MainContent?.ItemCategory ?? 0;
+
+    public ItemCategory priceItemCategory => MainCost?.ObjectType ?? 0;
+    public int price => MainCost?.Amount ?? 0;
+
+    public bool IsCoin => priceItemCategory == ItemCategory.Coin;
+
+    /// <summary>Only premium currency that was bought pays for it.</summary>
+    public bool IsPaidStarRuby => priceItemCategory == ItemCategory.StarRuby;
+
+    public bool IsAnyStarRuby => priceItemCategory is ItemCategory.AnyStarRuby or ItemCategory.FreeStarRuby;
+    public bool IsStarRuby => IsPaidStarRuby || IsAnyStarRuby;
+    public UIGoldIcon.Type GoldIconType => UIGoldIcon.Type.Paid;
+
+    public bool IsEnoughCurrencyAmount => GetCurrentCurrencyAmount() >= price;
+
+    public int GetCurrentCurrencyAmount()
+    {
+        var data = ServerDataManager.I;
+        if (IsAnyStarRuby)
+            return data.UserGold?.Sum ?? 0;
+        return (IsPaidStarRuby ? data.UserGold?.PaidGold : data.User?.Coin) ?? 0;
+    }
+
+    public Sprite? GetPriceIcon()
+    {
+        var common = ServiceLocator<ICurrencySprites>.Instance;
+        return priceItemCategory switch
+        {
+            ItemCategory.Coin => common?.CoinSprite,
+            ItemCategory.StarRuby or ItemCategory.FreeStarRuby => common?.GetGoldSprite(UIGoldIcon.Type.Paid),
+            _ => null,
+        };
+    }
+
+    public int SortId => ShopItemPackageId;
+    public string SortName => PackageName;
+    public int SortNum => 0;
+    public DateTime SortDate => Constant.DefaultDate;
+    public int SortParamTotal => 0;
+
+    public int SortRarity => ContentType switch
+    {
+        ItemCategory.FacilityAnimal => 3,
+        ItemCategory.FacilityPlan => (FacilityType?)ContentFacility?.FacilityType switch
+        {
+            FacilityType.Default => 1,
+            FacilityType.AnimalFarm => 2,
+            FacilityType.Farmland => 4,
+            _ => 0,
+        },
+        _ => 0,
+    };
+
+    /// <summary>New things come first, what the player's level doesn't allow yet comes last.</summary>
+    public int SortParam(int id)
+    {
+        var level = AreaId != 0 ? PlayerArea.Level : ServerDataManager.I.User?.MaxAreaLevel ?? 0;
+        if (level < PurchaseLimitLevel)
+            return PurchaseLimitLevel;
+        return ServiceLocator<IShopBadges>.Instance?.IsNew(id, GetContentId()) == true ? -1 : 0;
+    }
+
+    public bool IsShowRemainCount => ShowRemainPurchaseCount && ContentType switch
+    {
+        ItemCategory.Chara or ItemCategory.Deco or ItemCategory.CharaModel or ItemCategory.FacilityAnimal or ItemCategory.PuzzlePass => true,
+        ItemCategory.Facility or ItemCategory.FacilityPlan => ContentFacility?.IsGridFacility ?? false,
+        _ => false,
+    };
+
+    /// <summary>How many of the main content the player has.</summary>
+    public int GetPossessionCount()
+    {
+        var data = ServerDataManager.I;
+        var id = GetContentId();
+        return ContentType switch
+        {
+            ItemCategory.Chara => CountMewkinsOfField(),
+            ItemCategory.Item => data.UserItem.Get(id)?.Amount ?? 0,
+            ItemCategory.Deco => data.UserDeco.GetAllByList().Where(deco => deco.DecoId == id).Sum(deco => deco.Amount),
+            ItemCategory.Facility or ItemCategory.FacilityPlan => data.UserFacilityPossession.Get(id)?.PossessionCount ?? 0,
+            ItemCategory.FacilityAnimal => data.UserFacilityAnimal.Get(id)?.Amount ?? 0,
+            ItemCategory.PuzzlePass => data.UserPuzzlePass.GetByPuzzlePassId(id)?.Amount ?? 0,
+            _ => 0,
+        };
+    }
+
+    static int CountMewkinsOfField()
+    {
+        var areaId = ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId;
+        return ServerDataManager.I.UserChara.GetAllByList().Count(chara => chara.AreaId == areaId);
+    }
+
+    /// <summary>The icon of the main content; none for kinds that have none.</summary>
+    public void GetIcon(Action<Sprite?>? callback)
+    {
+        if (GetIconRecord() is { } record)
+            record.LoadIcon(callback);
+        else
+            callback?.Invoke(null);
+    }
+
+    public void LoadItemIcon(Item? item, Action<Sprite?>? callback)
+    {
+        if (item is null)
+            callback?.Invoke(null);
+        else
+            item.LoadIcon(callback);
+    }
+
+    IIconRecord? GetIconRecord()
+    {
+        var data = ServerDataManager.I;
+        var id = GetContentId();
+        if (ShopItemPackageId < 0 || id < 0)
+            return null;
+        return ContentType switch
+        {
+            ItemCategory.Item => data.Item.Get(id),
+            ItemCategory.Recipe => data.Recipe.Get(id) is { } recipe ? data.Item.Get(recipe.CreateItemId) : null,
+            ItemCategory.Deco => data.Deco.Get(id),
+            ItemCategory.Facility or ItemCategory.FacilityPlan => GetFinishedFacility(),
+            ItemCategory.CharaModel => data.CharaModel.Get(id),
+            ItemCategory.FacilityAnimal => data.FacilityAnimal.Get(id),
+            _ => null,
+        };
+    }
+
+    IFacility? ContentFacility => GetFacility(GetContentId());
+
+    /// <summary>A building site shows what it will become.</summary>
+    IFacility? GetFinishedFacility()
+    {
+        var facility = ContentFacility;
+        if (facility?.FacilityType != (int)FacilityType.Building)
+            return facility;
+        return FacilityPlan.GetByFacilityId(facility.FacilityId) is { } plan ? GetFacility(plan.CreateFacilityId) : null;
+    }
+
+    static IFacility? GetFacility(int id) => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, id));
+
+    public static string GetIconPath(int seriesId, SeriesIconType type) => type == SeriesIconType.SetItem
+        ? $"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{seriesId:D4}"
+        : $"ui/shop/seriesthumbnail/shop_decoseries_{seriesId:D4}";
+
+    public Sprite? GetCacheIcon(SeriesIconType type) => type == SeriesIconType.SetItem ? CachedSeriesSetItemIcon : CachedSeriesIcon;
+
+    public void GetSeriesIcon(SeriesIconType type, Action<Sprite?>? callback, bool cache = true) =>
+        LoadSeriesIconAsync(type, cache).HandTo(callback);
+
+    public Task<Sprite?> LoadSeriesIconAsync(SeriesIconType type, bool cache = true, CancellationToken cancellation = default) =>
+        RecordAssets.LoadIcon(GetCacheIcon(type), GetIconPath(SeriesId, type), GetIconPath(DummyIconId, type),
+            cache ? icon => KeepSeriesIcon(type, icon) : null, cancellation);
+
+    void KeepSeriesIcon(SeriesIconType type, Sprite icon)
+    {
+        if (type == SeriesIconType.SetItem)
+            CachedSeriesSetItemIcon = icon;
+        else
+            CachedSeriesIcon = icon;
+    }
+}
