@@ -1,1 +1,24 @@
-return 0;
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Authoring;
+
+// Builds the content packages: authoring [folder]. Without a folder they go to build/content.
+var sources = SourceFolder();
+var target = args.Length > 0 ? args[0] : Path.Combine(sources, "..", "build", "content");
+var started = Stopwatch.GetTimestamp();
+try
+{
+    var (made, errors) = ContentBuild.Run(ContentList.FromAllClasses(), sources, target);
+    foreach (var error in errors)
+        Console.Error.WriteLine($"error: {error.Message}");
+    if (made > 0 || errors.Count > 0)
+        Console.WriteLine($"content: {made} made, {errors.Count} failed, {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");
+    return errors.Count == 0 ? 0 : 1;
+}
+catch (ContentException error)
+{
+    Console.Error.WriteLine($"error: {error.Message}");
+    return 1;
+}
+
+static string SourceFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;

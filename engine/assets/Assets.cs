@@ -2,13 +2,16 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>The built-in content by path and type: what code provides itself, then the mounted packages, the latest first.</summary>
+/// <summary>The built-in content by path and type: what code provides itself, then the mounted packages and folders, the latest first.</summary>
 public static class Assets
 {
     static readonly ConcurrentDictionary<(string Path, Type Type), Asset> Provided = new();
     static Package[] mounted = [];
+    static ContentFolder[] folders = [];
 
     public static void Mount(Package package) => mounted = [package, .. mounted];
+
+    public static void Mount(ContentFolder folder) => folders = [folder, .. folders];
 
     public static void Unmount(Package package) => mounted = [.. mounted.Where(p => p != package)];
 
@@ -23,7 +26,18 @@ public static class Assets
         foreach (var package in mounted)
             if (package.Load<T>(path) is { } asset)
                 return asset;
+        foreach (var folder in folders)
+            if (folder.Find<T>(path) is { } asset)
+                return asset;
         return null;
+    }
+
+    /// <summary>A package that another one links to has to be open before its links are followed.</summary>
+    internal static void OpenNeeded(string package)
+    {
+        foreach (var folder in folders)
+            if (folder.Open(package) is not null)
+                return;
     }
 
     public static T Load<T>(string path) where T : Asset

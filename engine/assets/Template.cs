@@ -21,8 +21,8 @@ public sealed class Template : Asset
     /// <summary>Every object followed by its components, depth first: what references count by.</summary>
     internal object[] Parts => parts ??= [.. PartsOf(Root)];
 
-    /// <summary>Takes a living tree as it stands now.</summary>
-    public static Template From(SceneObject living) => new(TreeCopy.Of(living));
+    /// <summary>Takes a living tree as it stands now, or a draft, which becomes the template itself.</summary>
+    public static Template From(SceneObject tree) => new(tree.IsDraft ? tree : TreeCopy.Of(tree));
 
     /// <summary>A living copy under the parent, named like the template. All its OnCreate hooks have run, then its enable hooks.</summary>
     public SceneObject Instantiate(Transform? parent = null) => Root.Copy(parent);

@@ -24,6 +24,8 @@ public sealed class SceneObject : IMortal
     SceneObject(string name, Transform? parent, Transform transform) : this(transform, name)
     {
         transform.Place(parent);
+        if (IsDraft = parent?.Owner.IsDraft ?? false)
+            return;
         Active = activeSelf && (parent?.Owner.Active ?? true);
         transform.Create();
         transform.Refresh();
@@ -31,6 +33,11 @@ public sealed class SceneObject : IMortal
 
     /// <summary>An object of the interface, placed by anchors.</summary>
     public static SceneObject Rect(string name, Transform? parent = null) => new(name, parent, new RectTransform());
+
+    /// <summary>The top of a tree that is made to be saved: it stands outside the world, and neither its hooks nor those of what is added below it run.</summary>
+    public static SceneObject Draft(string name) => new(new Transform(), name) { IsDraft = true };
+
+    public static SceneObject DraftRect(string name) => new(new RectTransform(), name) { IsDraft = true };
 
     /// <summary>An object outside the world, whose hooks wait for <see cref="Awaken"/>.</summary>
     internal static SceneObject Resting(string name, Transform transform, Transform? parent)
@@ -59,6 +66,8 @@ public sealed class SceneObject : IMortal
 
     public bool IsGone { get; private set; }
 
+    public bool IsDraft { get; private init; }
+
     /// <summary>The object's copy, while a tree that holds it is being copied.</summary>
     internal SceneObject? Twin;
 
@@ -81,7 +90,8 @@ public sealed class SceneObject : IMortal
         if (activeSelf == on)
             return;
         activeSelf = on;
-        RefreshActive();
+        if (!IsDraft)
+            RefreshActive();
     }
 
     public T Add<T>() where T : Component => (T)Add(typeof(T));
@@ -90,6 +100,8 @@ public sealed class SceneObject : IMortal
     {
         var component = HookTable.New(type);
         Attach(component);
+        if (IsDraft)
+            return component;
         component.Create();
         component.Refresh();
         return component;

@@ -1,0 +1,123 @@
+using System.Collections.Concurrent;
+using Engine;
+
+namespace Authoring;
+
+/// <summary>Makes what is missing or out of date, side by side, and leaves the rest alone.</summary>
+public sealed class ContentBuild
+{
+    /// <summary>The piece being made on this thread, with the other pieces that it asked for.</summary>
+    sealed record Work(ContentBuild Build, ContentItem Item)
+    {
+        public readonly HashSet<string> Uses = new(StringComparer.OrdinalIgnoreCase);
+    }
+
+    static readonly AsyncLocal<Work?> Current = new();
+
+    readonly ContentList list;
+    readonly string target;
+    readonly SourceKeys keys;
+    readonly ContentIndex before;
+    readonly ConcurrentDictionary<string, Lazy<ContentIndex.Entry>> entries = new(StringComparer.OrdinalIgnoreCase);
+    readonly ConcurrentDictionary<string, string> waiting = new(StringComparer.OrdinalIgnoreCase);
+    int made;
+
+    ContentBuild(ContentList list, string sources, string target)
+    {
+        (this.list, this.target) = (list, target);
+        keys = new SourceKeys(sources, list);
+        before = ContentIndex.Read(target);
+    }
+
+    public static string FolderOf(string target, ContentPlace place) => Path.Combine(target, place.ToString().ToLowerInvariant());
+
+    /// <summary>Another piece of content, to be used or referred to by the one being made. It is built first where needed.</summary>
+    public static T Get<T>(string path) where T : Asset
+    {
+        var work = Current.Value ?? throw new InvalidOperationException("other content is there only while content is made");
+        var item = work.Build.list.Find(path) ?? throw new KeyNotFoundException($"there is no content '{path}'");
+        work.Build.Await(item, work);
+        return Assets.Load<T>(path);
+    }
+
+    /// <summary>How many packages were made, and what went wrong.</summary>
+    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string sources, string target)
+    {
+        var build = new ContentBuild(list, sources, target);
+        Assets.Mount(new ContentFolder(FolderOf(target, ContentPlace.BuiltIn)));
+        Assets.Mount(new ContentFolder(FolderOf(target, ContentPlace.Packages)));
+        var errors = new ConcurrentBag<ContentException>();
+        Parallel.ForEach(list.Items, item =>
+        {
+            try
+            {
+                build.Ensure(item);
+            }
+            catch (ContentException error)
+            {
+                errors.Add(error);
+            }
+        });
+        build.Finish();
+        return (build.made, [.. errors.DistinctBy(e => e.Message).OrderBy(e => e.Message, StringComparer.Ordinal)]);
+    }
+
+    void Await(ContentItem item, Work work)
+    {
+        waiting[work.Item.Path] = item.Path;
+        for (var next = item.Path; next is not null; next = waiting.GetValueOrDefault(next))
+            if (string.Equals(next, work.Item.Path, StringComparison.OrdinalIgnoreCase))
+                throw new InvalidOperationException($"'{item.Path}' is made with '{work.Item.Path}', and that with this");
+        Ensure(item);
+        waiting.TryRemove(work.Item.Path, out _);
+        work.Uses.Add(item.Path);
+    }
+
+    ContentIndex.Entry Ensure(ContentItem item)
+        => entries.GetOrAdd(item.Path, _ => new Lazy<ContentIndex.Entry>(() => Kept(item) ?? Make(item))).Value;
+
+    string FileOf(ContentItem item) => ContentFolder.FileOf(FolderOf(target, item.Place), item.Path);
+
+    ContentIndex.Entry? Kept(ContentItem item)
+        => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && File.Exists(FileOf(item)) && entry.Key == KeyOf(item, entry.Uses) ? entry : null;
+
+    string KeyOf(ContentItem item, IEnumerable<string> uses)
+        => SourceKeys.Hash(string.Join('\n', uses.Select(path => list.Find(path) is { } used ? Ensure(used).Key : "gone").Prepend(keys.KeyOf(item))));
+
+    ContentIndex.Entry Make(ContentItem item)
+    {
+        var asker = Current.Value;
+        var work = Current.Value = new Work(this, item);
+        try
+        {
+            var builder = new PackageBuilder(item.Path);
+            item.Make(builder);
+            var crc = builder.Save(FileOf(item));
+            Interlocked.Increment(ref made);
+            string[] uses = [.. work.Uses.Order(StringComparer.Ordinal)];
+            return new ContentIndex.Entry(KeyOf(item, uses), item.Place, crc, new FileInfo(FileOf(item)).Length, uses);
+        }
+        catch (Exception error)
+        {
+            throw ContentException.From(item, error);
+        }
+        finally
+        {
+            Current.Value = asker;
+        }
+    }
+
+    void Finish()
+    {
+        var index = new ContentIndex();
+        // What failed throws again, and is left out: the next build tries it anew.
+        foreach (var (path, entry) in entries)
+            if (entry.IsValueCreated)
+                index.Entries[path] = entry.Value;
+        foreach (var (path, entry) in before.Entries)
+            if (list.Find(path) is not { } item || item.Place != entry.Place)
+                File.Delete(ContentFolder.FileOf(FolderOf(target, entry.Place), path));
+        Directory.CreateDirectory(target);
+        index.Write(target);
+    }
+}

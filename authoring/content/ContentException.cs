@@ -1,0 +1,26 @@
+using System.Diagnostics;
+
+namespace Authoring;
+
+/// <summary>Something that the content build refuses, with the place where it was written.</summary>
+public sealed class ContentException(string file, int line, string message, Exception? inner = null)
+    : Exception($"{Short(file)}({line}): {message}", inner)
+{
+    /// <summary>Points to the line of the content's own code that failed, or to its declaration where there is none.</summary>
+    public static ContentException From(ContentItem item, Exception error)
+    {
+        if (error is ContentException known)
+            return known;
+        var tools = $"{Path.DirectorySeparatorChar}authoring{Path.DirectorySeparatorChar}content{Path.DirectorySeparatorChar}";
+        foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
+            if (frame.GetFileName() is { } file && file.Contains("authoring", StringComparison.Ordinal) && !file.Contains(tools, StringComparison.Ordinal))
+                return new ContentException(file, frame.GetFileLineNumber(), $"{item.Path}: {error.Message}", error);
+        return new ContentException(item.File, item.Line, $"{item.Path}: {error.Message}", error);
+    }
+
+    internal static string Short(string file)
+    {
+        var at = file.LastIndexOf($"authoring{Path.DirectorySeparatorChar}", StringComparison.Ordinal);
+        return at < 0 ? file : file[at..];
+    }
+}

@@ -1,0 +1,54 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Engine;
+
+namespace Authoring;
+
+/// <summary>Where a piece of content goes: with the program, or to the content server.</summary>
+public enum ContentPlace { BuiltIn, Packages }
+
+/// <summary>One package to be: its path, how its assets are made, and the line that says so.</summary>
+public sealed record ContentItem(string Path, ContentPlace Place, Action<PackageBuilder> Make, string File, int Line, string[] MadeWith);
+
+/// <summary>Everything there is to build, by path.</summary>
+public sealed class ContentList
+{
+    readonly Dictionary<string, ContentItem> items = new(StringComparer.OrdinalIgnoreCase);
+    string[] madeWith = [];
+
+    public IReadOnlyCollection<ContentItem> Items => items.Values;
+
+    public ContentItem? Find(string path) => items.GetValueOrDefault(path);
+
+    /// <summary>A package for the content server, holding one asset and what it refers to.</summary>
+    public void Add(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), make()), file, line);
+
+    /// <summary>The same with several assets, each under a name of its own.</summary>
+    public void AddMany(string path, Action<PackageBuilder> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => Add(path, ContentPlace.Packages, make, file, line);
+
+    /// <summary>An asset that comes with the program and is there before anything was downloaded.</summary>
+    public void BuiltIn(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), make()), file, line);
+
+    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+
+    void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line)
+    {
+        if (items.TryGetValue(path, out var other))
+            throw new ContentException(file, line, $"'{path}' is declared already, in {ContentException.Short(other.File)}({other.Line})");
+        items.Add(path, new ContentItem(path, place, make, file, line, madeWith));
+    }
+
+    public static ContentList FromAllClasses()
+    {
+        var list = new ContentList();
+        foreach (var type in typeof(ContentList).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IContent)) && t is { IsAbstract: false, IsInterface: false }).OrderBy(t => t.FullName, StringComparer.Ordinal))
+        {
+            list.madeWith = type.GetCustomAttribute<MadeWithAttribute>()?.Folders ?? [];
+            ((IContent)Activator.CreateInstance(type)!).Declare(list);
+        }
+        return list;
+    }
+}

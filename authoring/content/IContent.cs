@@ -1,0 +1,17 @@
+namespace Authoring;
+
+/// <summary>A class that declares pieces of content. The build finds it on its own.</summary>
+public interface IContent
+{
+    void Declare(ContentList list);
+}
+
+/// <summary>
+/// Further folders of authoring/ whose code this content is made with. Its own folder and the shared style count anyway:
+/// when one of their tools changes, the content is made anew.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class MadeWithAttribute(params string[] folders) : Attribute
+{
+    public string[] Folders { get; } = folders;
+}

@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Authoring;
+
+/// <summary>
+/// Tells from the source files whether a piece of content would come out as before. A file that declares content counts
+/// for that content alone; every other file is a tool and counts for all content made with its folder.
+/// </summary>
+sealed class SourceKeys(string sources, ContentList list)
+{
+    /// <summary>To be raised when the engine writes an asset in another form.</summary>
+    const string Format = "1";
+
+    readonly HashSet<string> declaring = [.. list.Items.Select(i => i.File)];
+    readonly ConcurrentDictionary<string, string> folders = new();
+    readonly ConcurrentDictionary<string, string> files = new();
+
+    public string KeyOf(ContentItem item)
+    {
+        var own = Path.GetRelativePath(sources, item.File).Split(Path.DirectorySeparatorChar)[0];
+        var parts = new List<string> { Format, item.Path, KeyOfFile(item.File) };
+        foreach (var folder in item.MadeWith.Append(own).Append("style").Distinct().Order(StringComparer.Ordinal))
+            parts.Add(folders.GetOrAdd(folder, KeyOfTools));
+        return Hash(string.Join('\n', parts));
+    }
+
+    string KeyOfTools(string folder)
+    {
+        var path = Path.Combine(sources, folder);
+        if (!Directory.Exists(path))
+            return "";
+        var tools = Directory.GetFiles(path, "*", SearchOption.AllDirectories).Where(f => !declaring.Contains(f)).Order(StringComparer.Ordinal);
+        return Hash(string.Join('\n', tools.Select(KeyOfFile)));
+    }
+
+    string KeyOfFile(string file) => files.GetOrAdd(file, static f => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(f))));
+
+    public static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 16);
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Sound;
+
+namespace Mewkin2;
+
+/// <summary>A sound as the game knows it: the clip, and how it behaves among others.</summary>
+public sealed class AudioData : DataAsset
+{
+    public enum CullingType { None, OverWrite, Averaging }
+
+    public uint id;
+
+    /// <summary>Seconds of a faded start or resume.</summary>
+    public float attackDuration = 0.5f;
+
+    /// <summary>Seconds of a faded stop or pause.</summary>
+    public float releaseDuration = 0.5f;
+
+    public float volumeScale = 1f;
+
+    /// <summary>How far a spatial sound reaches, in world units.</summary>
+    public float maxDistance = 60f;
+
+    public bool isSpatial;
+    public bool isJingle;
+    public int priority;
+
+    /// <summary>The most voices of this clip at once in one group; below 1 for any number.</summary>
+    public int limitNum;
+
+    public float intervalLimit = 0.1f;
+    public float averagingMagnification;
+    public CullingType cullingType;
+    public SoundClip? clip;
+}
