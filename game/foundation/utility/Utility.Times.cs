@@ -1,5 +1,4 @@
 using System.Text;
-using Mewkin2.Net;
 
 namespace Mewkin2;
 
@@ -61,9 +60,13 @@ public static partial class Utility
         return hours > 0 ? $"{sign}{hours}:{rest}" : sign + rest;
     }
 
+    /// <summary>What is left until the limit by the server's clock.</summary>
+    public static string GetRemainText(DateTime limit)
+        => GetTimeTextWithSecondShort((long)ServerDataManager.I.Time.GetRemainingTime(limit).TotalSeconds);
+
     public static DateTime GetDateTimeFromUnixTime(long unixSeconds)
         => DateTimeOffset.FromUnixTimeSeconds(unixSeconds).LocalDateTime;
 
     /// <summary>A date without a time zone counts as the device's local time.</summary>
-    public static long GetUnixTime(DateTime date) => (long)(date.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds;
+    public static long GetUnixTime(DateTime date) => ServerTime.ToUnixTime(date);
 }
