@@ -67,11 +67,11 @@ public sealed partial class LogContext : IHasTag
                 var passes = context.level >= messageLevel;
                 if (passes)
                     context.Handle(this, messageLevel, message);
+                context.TempParams.Clear();
                 if (context.ForwardMode == LogForwardMode.Single
                     || (!passes && context.ForwardMode != LogForwardMode.All))
                     break;
             }
-            TempParams.Clear();
         }
     }
 

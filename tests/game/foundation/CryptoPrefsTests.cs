@@ -1,0 +1,82 @@
+using Engine;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Foundation;
+
+public sealed class CryptoPrefsTests : IDisposable
+{
+    public sealed class Config : CryptoPrefsConfig
+    {
+        public override string GetKey() => "0123456789abcdef0123456789ABCDEF";
+        public override string GetIV() => "AAECAwQFBgcICQoLDA0ODxAR";
+    }
+
+    readonly string before = AppFolders.Data;
+
+    public CryptoPrefsTests()
+    {
+        AppFolders.Data = Directory.CreateTempSubdirectory("mewkin").FullName;
+        CryptoPrefs.Initialize<Config>();
+    }
+
+    public void Dispose()
+    {
+        Preferences.Flush();
+        Directory.Delete(AppFolders.Data, recursive: true);
+        AppFolders.Data = before;
+    }
+
+    [Fact]
+    public void TheCipherIsTheOneThatStoredValuesWereWrittenWith()
+    {
+        Assert.Equal("U/EsMj8buibXIngBnqg9JQ==", CryptoPrefs.Encrypt("sea salt"));
+        Assert.Equal("ee11cbb19052e40b07aac0ca060c23ee", CryptoPrefs.GetHash("user"));
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("sixteen letters!", 24)]
+    [InlineData("seventeen letters", 44)]
+    [InlineData("ねこの島", 24)]
+    public void TextsComeBackAsTheyWere(string text, int storedLength)
+    {
+        CryptoPrefs.SetString("key", text);
+        Assert.Equal(storedLength, Preferences.GetText(CryptoPrefs.GetHash("key")).Length);
+        Assert.Equal(text, CryptoPrefs.GetString("key", "default"));
+    }
+
+    [Fact]
+    public void NumbersFallBackToTheDefaultWhenMissingAndToZeroWhenDamaged()
+    {
+        Assert.Equal(5, CryptoPrefs.GetInt("coins", 5));
+        CryptoPrefs.SetInt("coins", -12);
+        Assert.Equal(-12, CryptoPrefs.GetInt("coins", 5));
+        CryptoPrefs.SetString("coins", "abc");
+        Assert.Equal(0, CryptoPrefs.GetInt("coins", 5));
+        CryptoPrefs.DeleteKey("coins");
+        Assert.False(CryptoPrefs.HasKey("coins"));
+    }
+
+    [Fact]
+    public void PreferencesSurviveTheProgramAndADamagedFileIsNoReasonToFail()
+    {
+        var folder = AppFolders.Data;
+        Preferences.SetText("quality", "high");
+        Preferences.SetInt("visits", 3);
+        Preferences.Flush();
+        Reopen(folder);
+        Assert.Equal(("high", 3), (Preferences.GetText("quality"), Preferences.GetInt("visits")));
+
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"quality\":\"hi");
+        Reopen(folder);
+        Assert.False(Preferences.Has("quality"));
+    }
+
+    static void Reopen(string folder)
+    {
+        AppFolders.Data = Path.Combine(folder, "elsewhere");
+        Preferences.Has("anything");
+        AppFolders.Data = folder;
+    }
+}

@@ -1,0 +1,177 @@
+using System.Collections;
+using Engine;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Foundation;
+
+public class FutureTests
+{
+    readonly World world = new();
+
+    [Fact]
+    public void TheFirstOutcomeStaysAndEveryObserverHearsItOnceInOrder()
+    {
+        var future = new Future<int>();
+        var heard = new List<string>();
+        for (var i = 0; i < 3; i++)
+        {
+            var observer = i;
+            future.Observe((value, error) => heard.Add($"{observer}:{value}:{error?.Message}"));
+        }
+
+        future.Success(7);
+        future.Fail(new Exception("late"));
+        future.Success(8);
+        future.Observe((value, _) => heard.Add($"after:{value}"));
+
+        Assert.Equal(["0:7:", "1:7:", "2:7:", "after:7"], heard);
+        Assert.True(future is { Succeeded: true, Failed: false, Error: null, Value: 7 });
+    }
+
+    [Fact]
+    public void DisposingSilencesThePendingObserversAndTheSources()
+    {
+        var (first, second) = (new Future<int>(), new Future<int>());
+        var both = Future.Combine([first, second]);
+        var heard = 0;
+        both.Observe((_, _) => heard++);
+
+        both.Dispose();
+        first.Success(1);
+        both.Observe((_, _) => heard++);
+
+        Assert.Equal(0, heard);
+        Assert.True(both is { Completed: true, Failed: true, Error: null });
+        Assert.True(first.Disposed && second.Disposed && !first.Succeeded);
+    }
+
+    [Fact]
+    public void CombineGivesTheValuesInTheirOrderOrTheFirstError()
+    {
+        var (a, b, c) = (new Future<int>(), new Future<int>(), new Future<int>());
+        var all = Future.Combine([a, b, c]);
+        c.Success(3);
+        a.Success(1);
+        Assert.False(all.Completed);
+        b.Success(2);
+        Assert.Equal([1, 2, 3], all.Value);
+
+        var (text, number) = (new Future<string>(), new Future<int>());
+        var pair = Future.Combine(text, number);
+        number.Fail(new InvalidOperationException("no number"));
+        text.Success("x");
+        Assert.Equal("no number", pair.Error?.Message);
+
+        Assert.Empty(Future.Combine(Array.Empty<IFuture<int>>()).Value);
+    }
+
+    [Fact]
+    public void AnAsyncMethodReturnsItsResultOrItsError()
+    {
+        var source = new Future<int>();
+        var doubled = Double(source);
+        Assert.False(doubled.Completed);
+        source.Success(21);
+        Assert.Equal(42, doubled.Value);
+
+        var broken = Double(Failed<int>(new TimeZoneNotFoundException()));
+        Assert.IsType<TimeZoneNotFoundException>(broken.Error);
+
+        static async IFuture<int> Double(IFuture<int> source) => await source * 2;
+    }
+
+    [Fact]
+    public void DisposingAnAsyncMethodsFutureAbandonsItAtItsNextAwait()
+    {
+        var (first, second) = (new Future(), new Future());
+        var steps = new List<int>();
+        var work = Work();
+        first.Success();
+        work.Dispose();
+        second.Success();
+
+        Assert.Equal([1, 2], steps);
+        Assert.False(work.Succeeded);
+
+        async IFuture Work()
+        {
+            steps.Add(1);
+            await first;
+            steps.Add(2);
+            await second;
+            steps.Add(3);
+        }
+    }
+
+    [Fact]
+    public void AFutureWhoseFollowUpRaisesStillHandsTheValueToTheCleanUp()
+    {
+        var source = new Future<int>();
+        var cleaned = 0;
+        var next = source.Concat<int, string>(_ => throw new FormatException(), value => cleaned = value);
+        source.Success(5);
+        Assert.IsType<FormatException>(next.Error);
+        Assert.Equal(5, cleaned);
+    }
+
+    [Fact]
+    public void AProtectedFutureCanBeDisposedWithoutItsSource()
+    {
+        var source = new Future<int>();
+        source.Protected().Dispose();
+        var other = source.Protected();
+        source.Success(4);
+        Assert.Equal(4, other.Value);
+    }
+
+    [Fact]
+    public void ARoutineGoesOnInTheFrameAfterItsFutureIsDoneAndLeavesItUsable()
+    {
+        var host = new SceneObject().Add<Host>();
+        var future = new Future<int>();
+        var seen = 0;
+        host.StartRoutine(Wait());
+        world.Step(0.1f);
+        Assert.Equal(0, seen);
+        future.Success(9);
+        world.Step(0.1f);
+        Assert.Equal(9, seen);
+        Assert.False(future.Disposed);
+
+        IEnumerator Wait()
+        {
+            yield return future;
+            seen = future.Value;
+        }
+    }
+
+    [Fact]
+    public void ATimeoutRunsInGameTimeAndOnlyHitsWhatIsStillPending()
+    {
+        var (early, late) = (new Future<int>(), new Future<int>());
+        early.Timeout(0.5f);
+        late.Timeout(0.5f);
+        early.Success(1);
+
+        Clock.Scale = 0;
+        for (var i = 0; i < 10; i++)
+            world.Step(0.1f);
+        Assert.False(late.Completed);
+
+        Clock.Scale = 1;
+        for (var i = 0; i < 10; i++)
+            world.Step(0.1f);
+        Assert.True(early.Succeeded);
+        Assert.Same(FutureManager.Error, late.Error);
+    }
+
+    static IFuture<T> Failed<T>(Exception error)
+    {
+        var future = new Future<T>();
+        future.Fail(error);
+        return future;
+    }
+
+    sealed class Host : Component;
+}
