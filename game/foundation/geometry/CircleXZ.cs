@@ -41,7 +41,7 @@ public struct CircleXZ(Vector2 center, float radius)
         p1 = p2 = default;
         var a = center - other.center;
         var distanceSquared = a.LengthSquared();
-        if (distanceSquared > (radius + other.radius) * (radius + other.radius))
+        if (distanceSquared == 0 || distanceSquared > (radius + other.radius) * (radius + other.radius))
             return 0;
         var k = MathXZ.Dot(center, a)
             + ((radius - other.radius) * (radius + other.radius) - MathXZ.Dot(a, other.center + center)) / 2;

@@ -1,0 +1,51 @@
+using Engine;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Foundation;
+
+public class JsonTests
+{
+    [Serializable]
+    class Trip
+    {
+        public string Name = "新しい旅";
+        public DateTime ReturnsAt;
+        public int[][] Loads = [];
+        public Stop[] Stops = [];
+        public int Days = 3;
+        public SceneObject? Marker;
+        [Saved] int secret = 1;
+
+        public int Secret { get => secret; set => secret = value; }
+    }
+
+    [Serializable]
+    struct Stop
+    {
+        public string Port;
+        public float Distance;
+    }
+
+    [Fact]
+    public void ARecordsFieldsComeBackWithItsNestedArraysAndDates()
+    {
+        var trip = new Trip
+        {
+            ReturnsAt = new DateTime(2026, 12, 24, 18, 30, 0, DateTimeKind.Local).AddTicks(1),
+            Loads = [[1, 2], []],
+            Stops = [new Stop { Port = "北港", Distance = float.PositiveInfinity }],
+            Marker = new SceneObject(),
+            Secret = 42,
+        };
+        var text = Json.Write(trip);
+        var read = Json.Read<Trip>(text)!;
+
+        Assert.Contains("新しい旅", text);
+        Assert.Equal((trip.ReturnsAt, trip.ReturnsAt.Kind, 42), (read.ReturnsAt, read.ReturnsAt.Kind, read.Secret));
+        Assert.Equal(trip.Loads, read.Loads);
+        Assert.Equal(trip.Stops, read.Stops);
+        Assert.Null(read.Marker);
+        Assert.Equal(3, Json.Read<Trip>("{\"Name\":\"x\"}")!.Days);
+    }
+}
