@@ -30,6 +30,10 @@ public sealed class Mesh : Asset
 
     public Bounds Bounds { get; private set; }
     public int Version { get; private set; }
+    static int lastUid;
+    internal int Uid { get; } = ++lastUid;
+    internal MeshBuffers? Buffers;
+
     public bool IsSkinned => Weights.Length > 0;
 
     /// <summary>To be called after every edit of the arrays.</summary>
@@ -40,6 +44,20 @@ public sealed class Mesh : Asset
             bounds = bounds.With(position);
         Bounds = bounds;
         Version++;
+    }
+
+    /// <summary>The triangles of a material slot as a stretch of <see cref="Triangles"/>; of the last one when there are fewer.</summary>
+    internal (int First, int Count) SlotRange(int slot)
+    {
+        slot = Math.Min(slot, SlotStarts.Length - 1);
+        var end = slot + 1 < SlotStarts.Length ? SlotStarts[slot + 1] : Triangles.Length;
+        return (SlotStarts[slot], end - SlotStarts[slot]);
+    }
+
+    protected override void OnDestroy()
+    {
+        Buffers?.Dispose();
+        Buffers = null;
     }
 }
 

@@ -25,6 +25,11 @@ public class Texture : Asset
     public bool Mipmaps { get; set; }
     public int Version { get; private set; } = 1;
 
+    /// <summary>Four white pixels, for shaders that get no texture.</summary>
+    public static Texture White { get; } = new(2, 2, [.. Enumerable.Repeat((byte)255, 16)]) { Name = "White" };
+
+    static int lastUid;
+    internal int Uid { get; } = ++lastUid;
     internal uint Handle;
     internal int UploadedVersion;
 

@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>Runs frames in a window: events, the world's step, the picture.</summary>
 public sealed class GameLoop(Window window)
 {
+    readonly FrameRenderer frames = new(window.Graphics);
     long last = Stopwatch.GetTimestamp();
 
     public Window Window { get; } = window;
@@ -33,18 +34,12 @@ public sealed class GameLoop(Window window)
         Window.Present();
     }
 
-    /// <summary>Draws the frame again and gives its picture.</summary>
-    public Texture Picture()
-    {
-        Draw();
-        return Window.Graphics.Read(null, Window.Width, Window.Height);
-    }
+    /// <summary>The picture of the last frame.</summary>
+    public Texture Picture() => Window.Graphics.Read(frames.Display, frames.Display.Width, frames.Display.Height);
 
     void Draw()
     {
-        var graphics = Window.Graphics;
-        graphics.BeginFrame();
-        graphics.SetTarget(null, Window.Width, Window.Height);
-        graphics.Clear(Color.Hex("#BFE8F5"));
+        frames.Draw();
+        frames.Show(Window.Width, Window.Height);
     }
 }

@@ -106,6 +106,9 @@ public sealed unsafe class Window : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         (Width, Height, Density) = (width, height, SDL_GetWindowPixelDensity(window));
+        SDL_Rect safe;
+        SDL_GetWindowSafeArea(window, &safe);
+        Display.Set(width, height, Density, new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
     }
 
     public void Dispose()

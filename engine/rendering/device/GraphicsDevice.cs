@@ -180,6 +180,20 @@ public sealed class GraphicsDevice : IDisposable
         Triangles += (long)triangles * instances;
     }
 
+    /// <summary>Copies a picture into another one, or into the window (null), scaled to its size.</summary>
+    public void Copy(RenderTexture from, RenderTexture? to, int width, int height)
+    {
+        SetClip(null);
+        textures.Prepare(from);
+        if (to is not null)
+            textures.Prepare(to);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.FrameBuffer);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?.FrameBuffer ?? 0);
+        targetKnown = false;
+        var filter = from.Width == width && from.Height == height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
+        Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, filter);
+    }
+
     /// <summary>The pixels of a render texture, or of the window (null), at once; waits for the drawing to end.</summary>
     public Texture Read(RenderTexture? from, int width, int height)
     {

@@ -122,6 +122,28 @@ public sealed class ShaderProgram : IDisposable
         device.Gl.Uniform4(location, value.X, value.Y, value.Z, value.W);
     }
 
+    /// <summary>Sets as many parts of the vector as the shader's type has.</summary>
+    internal void SetParts(int location, Vector4 value)
+    {
+        Use();
+        switch (TypeOf(location))
+        {
+            case UniformType.Int: device.Gl.Uniform1(location, (int)value.X); break;
+            case UniformType.Float: device.Gl.Uniform1(location, value.X); break;
+            case UniformType.FloatVec2: device.Gl.Uniform2(location, value.X, value.Y); break;
+            case UniformType.FloatVec3: device.Gl.Uniform3(location, value.X, value.Y, value.Z); break;
+            default: device.Gl.Uniform4(location, value.X, value.Y, value.Z, value.W); break;
+        }
+    }
+
+    UniformType TypeOf(int location)
+    {
+        foreach (var value in Values)
+            if (value.Location == location)
+                return value.Type;
+        return UniformType.FloatVec4;
+    }
+
     /// <summary>Row vectors here are column vectors there: the memory is the same.</summary>
     public unsafe void Set(int location, in Matrix4x4 value)
     {

@@ -85,6 +85,9 @@ sealed class TextureStore(GraphicsDevice device)
         {
             Set(TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
             Set(TextureParameterName.TextureCompareFunc, (int)DepthFunction.Lequal);
+            Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1f, 1f, 1f]);
+            Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToBorder);
+            Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToBorder);
         }
         if (target.FrameBuffer == 0)
             target.FrameBuffer = Gl.GenFramebuffer();

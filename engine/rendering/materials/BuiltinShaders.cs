@@ -1,0 +1,30 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Rendering;
+
+/// <summary>The engine's own shaders, from the files in rendering/shaders.</summary>
+static class BuiltinShaders
+{
+    static readonly ConcurrentDictionary<string, string> Texts = new();
+    static bool loaded;
+
+    public static void Load()
+    {
+        if (loaded)
+            return;
+        loaded = true;
+        Add("Toon", DrawState.Opaque, RenderQueue.Opaque);
+        Add("Sea", DrawState.Opaque, RenderQueue.Opaque);
+        Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
+        Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
+        Add("Shadow", DrawState.Opaque with { HideColor = true }, RenderQueue.Opaque);
+    }
+
+    static void Add(string name, DrawState state, int queue) => _ = new Shader(name, Read(name), state, queue);
+
+    public static string Read(string name) => Texts.GetOrAdd(name, static n =>
+    {
+        using var stream = typeof(BuiltinShaders).Assembly.GetManifestResourceStream(n + ".glsl") ?? throw new ShaderException($"the engine lacks {n}.glsl");
+        return new StreamReader(stream).ReadToEnd();
+    });
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// What a material is drawn with. The source declares its values, then has a part [vertex] with a function vertex()
+/// and a part [fragment] with main(); "instance" in place of "uniform" marks values that may differ within one draw call.
+/// </summary>
+public sealed partial class Shader : Asset
+{
+    static readonly Dictionary<string, int> Ids = [];
+    static readonly List<string> Names = [""];
+    static readonly Dictionary<string, Shader> Loaded = [];
+    static int lastUid;
+
+    readonly Dictionary<ulong, ShaderVariant> variants = [];
+    readonly Dictionary<int, ShaderValue> byId = [];
+
+    public Shader(string name, string source, DrawState? state = null, int queue = RenderQueue.Opaque)
+    {
+        (Name, State, Queue) = (name, state ?? DrawState.Opaque, queue);
+        Source = new ShaderSource(name, source);
+        foreach (var value in Source.Values)
+            byId.Add(value.Id, value);
+        Loaded[name] = this;
+    }
+
+    /// <summary>Values that hold for every material which has none of its own.</summary>
+    public static ValueTable Globals { get; } = new();
+
+    public DrawState State { get; }
+
+    /// <summary>When its materials are drawn; see <see cref="RenderQueue"/>.</summary>
+    public int Queue { get; }
+
+    public IReadOnlyList<ShaderValue> Values => Source.Values;
+
+    internal ShaderSource Source { get; }
+    internal int Uid { get; } = ++lastUid;
+
+    /// <summary>The number of a value's name, for callers that set it often.</summary>
+    public static int Id(string name)
+    {
+        if (Ids.TryGetValue(name, out var id))
+            return id;
+        Names.Add(name);
+        return Ids[name] = Names.Count - 1;
+    }
+
+    public static string NameOf(int id) => Names[id];
+
+    /// <summary>A shader by its name: one of the engine's own, or one that was made before.</summary>
+    public static Shader Find(string name)
+    {
+        BuiltinShaders.Load();
+        return Loaded.TryGetValue(name, out var shader) ? shader : throw new ShaderException($"there is no shader '{name}'");
+    }
+
+    public ShaderValue? ValueOf(int id) => byId.GetValueOrDefault(id);
+    internal bool IsPerInstance(int id) => byId.TryGetValue(id, out var value) && value.PerInstance;
+
+    /// <summary>The compiled form for these keywords; those that the source does not know make no difference.</summary>
+    internal ShaderVariant Variant(GraphicsDevice device, ulong keywords)
+    {
+        keywords &= Source.Keywords;
+        if (variants.TryGetValue(keywords, out var variant) && variant.Device == device)
+            return variant;
+        return variants[keywords] = new ShaderVariant(device, this, keywords);
+    }
+}
+
+/// <summary>When a material is drawn within a camera's picture.</summary>
+public static class RenderQueue
+{
+    public const int Opaque = 2000, Sky = 2900, Transparent = 3000, Overlay = 4000;
+}

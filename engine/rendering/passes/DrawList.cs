@@ -1,0 +1,237 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Rendering;
+
+/// <summary>One draw call: some instances of a part of a mesh.</summary>
+struct DrawBatch
+{
+    public ulong Key;
+    public Mesh Mesh;
+
+    /// <summary>None in shadow maps.</summary>
+    public Material? Material;
+    public ValueTable? Values;
+    public int FirstIndex, IndexCount;
+    public int FirstInstance, Count;
+    public bool Above;
+}
+
+/// <summary>
+/// What one view shows, as few draw calls: opaque parts with equal keys together and the near ones first, then
+/// transparent ones from far to near.
+/// </summary>
+sealed class DrawList(BoneBuffer? bones = null)
+{
+    const int Steps = 128;
+
+    struct Item
+    {
+        public Renderer Renderer;
+        public int Part;
+        public float Depth;
+        public int Batch;
+    }
+
+    readonly List<Item> opaque = [], transparent = [];
+    readonly int[] stepStarts = new int[Steps + 1];
+    int[] order = [];
+    ulong[] sortKeys = [];
+    int[] table = new int[64];
+    DrawBatch[] batches = new DrawBatch[32];
+    Instance[] instances = new Instance[64];
+    int instanceCount, batchCount;
+
+    public ReadOnlySpan<DrawBatch> Opaque => batches.AsSpan(0, OpaqueCount);
+    public ReadOnlySpan<DrawBatch> Transparent => batches.AsSpan(OpaqueCount, batchCount - OpaqueCount);
+    public ReadOnlySpan<Instance> Instances => instances.AsSpan(0, instanceCount);
+    int OpaqueCount { get; set; }
+
+    /// <summary>Lists the parts of all renderers in view.</summary>
+    public void CollectParts(ReadOnlySpan<Renderer> renderers, in CameraView view)
+    {
+        Clear();
+        foreach (var renderer in renderers)
+        {
+            if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
+                continue;
+            renderer.Seen(view.Camera);
+            if (bones is not null)
+                renderer.FirstBone = renderer.WriteBones(bones);
+            var depth = view.DepthOf(renderer.WorldBounds.Center);
+            for (var i = 0; i < renderer.Parts.Length; i++)
+                if (renderer.Parts[i].Material is { } material)
+                    (material.Queue < RenderQueue.Transparent && !renderer.AboveEverything ? opaque : transparent)
+                        .Add(new Item { Renderer = renderer, Part = i, Depth = depth });
+        }
+        BatchOpaque();
+        BatchTransparent();
+    }
+
+    /// <summary>Lists whole meshes, whatever they wear, for depth alone.</summary>
+    public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view)
+    {
+        Clear();
+        foreach (var renderer in renderers)
+        {
+            if (!renderer.CastsShadow || (view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
+                continue;
+            if (bones is not null)
+                renderer.FirstBone = renderer.WriteBones(bones);
+            opaque.Add(new Item { Renderer = renderer, Part = -1 });
+        }
+        BatchOpaque();
+    }
+
+    void Clear()
+    {
+        opaque.Clear();
+        transparent.Clear();
+        (batchCount, instanceCount, OpaqueCount) = (0, 0, 0);
+    }
+
+    void BatchOpaque()
+    {
+        SortByStep();
+        Array.Fill(table, -1);
+        var items = CollectionsMarshal.AsSpan(opaque);
+        foreach (var i in order.AsSpan(0, items.Length))
+        {
+            ref var item = ref items[i];
+            item.Batch = FindBatch(item);
+            batches[item.Batch].Count++;
+        }
+        MakeRoom(items.Length);
+        foreach (ref var batch in batches.AsSpan(0, batchCount))
+        {
+            batch.FirstInstance = instanceCount;
+            instanceCount += batch.Count;
+            batch.Count = 0;
+        }
+        foreach (var i in order.AsSpan(0, items.Length))
+        {
+            ref var batch = ref batches[items[i].Batch];
+            Write(items[i], ref instances[batch.FirstInstance + batch.Count++]);
+        }
+        OpaqueCount = batchCount;
+    }
+
+    /// <summary>Near ones first, in coarse steps: enough to hide most of what lies behind.</summary>
+    void SortByStep()
+    {
+        if (order.Length < opaque.Count)
+            order = new int[opaque.Count * 2];
+        var (nearest, farthest) = (float.MaxValue, float.MinValue);
+        foreach (var item in opaque)
+            (nearest, farthest) = (Math.Min(nearest, item.Depth), Math.Max(farthest, item.Depth));
+        var scale = farthest > nearest ? (Steps - 1) / (farthest - nearest) : 0;
+        Array.Clear(stepStarts);
+        foreach (var item in opaque)
+            stepStarts[(int)((item.Depth - nearest) * scale) + 1]++;
+        for (var i = 1; i <= Steps; i++)
+            stepStarts[i] += stepStarts[i - 1];
+        for (var i = 0; i < opaque.Count; i++)
+            order[stepStarts[(int)((opaque[i].Depth - nearest) * scale)]++] = i;
+    }
+
+    int FindBatch(in Item item)
+    {
+        var key = KeyOf(item);
+        for (var at = (int)key & table.Length - 1; ; at = at + 1 & table.Length - 1)
+        {
+            if (table[at] < 0)
+            {
+                table[at] = AddBatch(item, key);
+                var added = table[at];
+                if (batchCount * 2 > table.Length)
+                    GrowTable();
+                return added;
+            }
+            if (batches[table[at]].Key == key)
+                return table[at];
+        }
+    }
+
+    void GrowTable()
+    {
+        table = new int[table.Length * 2];
+        Array.Fill(table, -1);
+        for (var i = 0; i < batchCount; i++)
+        {
+            var at = (int)batches[i].Key & table.Length - 1;
+            while (table[at] >= 0)
+                at = at + 1 & table.Length - 1;
+            table[at] = i;
+        }
+    }
+
+    static ulong KeyOf(in Item item) => item.Part < 0 ? Hashing.Mix((ulong)item.Renderer.CurrentMesh!.Uid, 1) : item.Renderer.Parts[item.Part].Key;
+
+    int AddBatch(in Item item, ulong key)
+    {
+        if (batchCount == batches.Length)
+            Array.Resize(ref batches, batchCount * 2);
+        var mesh = item.Renderer.CurrentMesh!;
+        var (first, count) = item.Part < 0 ? (0, mesh.Triangles.Length) : mesh.SlotRange(item.Part);
+        batches[batchCount] = new DrawBatch
+        {
+            Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Renderer.AboveEverything,
+            Material = item.Part < 0 ? null : item.Renderer.Parts[item.Part].Material,
+            Values = item.Renderer.OwnValues,
+        };
+        return batchCount++;
+    }
+
+    void BatchTransparent()
+    {
+        var items = CollectionsMarshal.AsSpan(transparent);
+        SortTransparent(items);
+        MakeRoom(items.Length);
+        foreach (var i in order.AsSpan(0, items.Length))
+        {
+            var key = KeyOf(items[i]);
+            var joins = batchCount > OpaqueCount && batches[batchCount - 1].Key == key && batches[batchCount - 1].Above == items[i].Renderer.AboveEverything;
+            var at = joins ? batchCount - 1 : AddBatch(items[i], key);
+            if (!joins)
+                batches[at].FirstInstance = instanceCount;
+            batches[at].Count++;
+            Write(items[i], ref instances[instanceCount++]);
+        }
+    }
+
+    /// <summary>By "above everything", queue, sorting order, and then the far ones first.</summary>
+    void SortTransparent(ReadOnlySpan<Item> items)
+    {
+        if (order.Length < items.Length)
+            order = new int[items.Length * 2];
+        if (sortKeys.Length < items.Length)
+            sortKeys = new ulong[items.Length * 2];
+        for (var i = 0; i < items.Length; i++)
+        {
+            var renderer = items[i].Renderer;
+            var queue = (ulong)Math.Clamp(renderer.Parts[items[i].Part].Material!.Queue, 0, 0x7FFF);
+            var sorting = (ulong)(Math.Clamp(renderer.SortingOrder, -0x7FFF, 0x7FFF) + 0x8000);
+            // The bits of a positive float order like the float itself.
+            var farFirst = uint.MaxValue - BitConverter.SingleToUInt32Bits(Math.Max(0, items[i].Depth));
+            sortKeys[i] = (renderer.AboveEverything ? 1ul << 63 : 0) | queue << 48 | sorting << 32 | farFirst;
+            order[i] = i;
+        }
+        Array.Sort(sortKeys, order, 0, items.Length);
+    }
+
+    void MakeRoom(int more)
+    {
+        if (instanceCount + more > instances.Length)
+            Array.Resize(ref instances, Math.Max(instances.Length * 2, instanceCount + more));
+    }
+
+    static void Write(in Item item, ref Instance to)
+    {
+        var renderer = item.Renderer;
+        (to.Row0, to.Row1, to.Row2) = (renderer.Row0, renderer.Row1, renderer.Row2);
+        to.FirstBone = renderer.FirstBone;
+        if (item.Part < 0)
+            return;
+        ref readonly var part = ref renderer.Parts[item.Part];
+        (to.Spotlight, to.Value0, to.Value1, to.Value2) = (part.Spotlight, part.Value0, part.Value1, part.Value2);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Draws one frame: every camera in its order, then the world and the interface as one picture.</summary>
+public sealed class FrameRenderer
+{
+    readonly GraphicsDevice device;
+    readonly BoneBuffer bones;
+    readonly ListPainter painter;
+    readonly ShadowPass shadows;
+    readonly DrawList list;
+    readonly CameraFrame cameraFrame;
+    readonly CompositeFrame compositeFrame;
+    readonly FullScreen fullScreen;
+    readonly RenderTexture world = new(540, 960) { Name = "World" };
+    readonly RenderTexture display = new(540, 960) { Name = "Display" };
+
+    public FrameRenderer(GraphicsDevice device)
+    {
+        this.device = device;
+        bones = new BoneBuffer(device);
+        list = new DrawList(bones);
+        painter = new ListPainter(device, bones);
+        shadows = new ShadowPass(device, painter, bones);
+        cameraFrame = new CameraFrame { Device = device };
+        compositeFrame = new CompositeFrame { Device = device };
+        fullScreen = new FullScreen(device);
+    }
+
+    /// <summary>The finished picture.</summary>
+    public RenderTexture Display => display;
+
+    public void Draw()
+    {
+        device.BeginFrame();
+        RenderHooks.Begin();
+        bones.Begin();
+        display.Resize(Engine.Display.Width, Engine.Display.Height);
+        var cameras = RenderWorld.Current.Cameras;
+        var worldDrawn = false;
+        foreach (var camera in cameras)
+            if (!camera.IsInterface)
+                worldDrawn |= DrawWorld(camera);
+        Compose(worldDrawn);
+        foreach (var camera in cameras)
+            if (camera.IsInterface)
+                DrawCamera(camera, camera.Target ?? display);
+        Paint(null, Matrix4x4.Identity, DisplayProjection(), display);
+    }
+
+    /// <summary>Brings the finished picture into the window.</summary>
+    public void Show(int width, int height) => device.Copy(display, null, width, height);
+
+    bool DrawWorld(Camera camera)
+    {
+        if (camera.Target is null && !camera.Sleeping)
+            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y);
+        DrawCamera(camera, camera.Target ?? world);
+        return camera.Target is null;
+    }
+
+    void DrawCamera(Camera camera, RenderTexture target)
+    {
+        if (camera.Sleeping)
+            return;
+        var light = Light.Main;
+        (cameraFrame.Camera, cameraFrame.Color, cameraFrame.Shadows) = (camera, target, light?.Shadows ?? default);
+        cameraFrame.Shadows.On &= camera.Shadows && !camera.IsInterface;
+        RenderHooks.Before(cameraFrame);
+
+        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask);
+        var values = ValuesFor(camera, view, target);
+        values.SetLight(light, 1f - Spotlight.Darkness);
+        shadows.Draw(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, ref values);
+        list.CollectParts(RenderWorld.Current.Renderers, view);
+        painter.Upload(list);
+        painter.Begin(values);
+        device.SetTarget(target);
+        ClearPicture(camera);
+        painter.Draw(list.Opaque);
+        if (camera.Clear == ClearRule.Sky)
+            fullScreen.Draw(Sky.Material);
+        painter.Draw(list.Transparent);
+        Paint(camera, view.View, view.Projection, target);
+        RenderHooks.After(cameraFrame);
+    }
+
+    void ClearPicture(Camera camera)
+    {
+        if (camera.Clear != ClearRule.Nothing)
+            device.Clear(camera.Clear == ClearRule.Color ? camera.Background : null);
+    }
+
+    static FrameValues ValuesFor(Camera camera, in CameraView view, RenderTexture target) => new()
+    {
+        ViewProjection = view.ViewProjection,
+        CameraPlace = new Vector4(camera.Transform.Position, (float)(Clock.Now % 3600)),
+        Haze = new Vector4(Sky.Haze.R, Sky.Haze.G, Sky.Haze.B, camera.Clear == ClearRule.Sky ? Sky.Haze.A : 0),
+        Ranges = new Vector4(Sky.HazeStart, 1f / Math.Max(0.01f, Sky.HazeLength), 0, 0),
+        PictureSize = new Vector4(target.Width, target.Height, 1f / target.Width, 1f / target.Height),
+    };
+
+    void Compose(bool worldDrawn)
+    {
+        compositeFrame.World = worldDrawn ? world : null;
+        RenderHooks.Before(compositeFrame);
+        device.SetTarget(display);
+        device.Clear(worldDrawn ? null : Color.Hex("#BFE8F5"));
+        if (worldDrawn)
+            device.Copy(world, display, display.Width, display.Height);
+        device.SetTarget(display);
+    }
+
+    void Paint(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, RenderTexture target)
+    {
+        var picture = new Picture(device, camera, view, projection, target);
+        foreach (var further in RenderHooks.Painters)
+            further.Paint(picture);
+    }
+
+    /// <summary>One unit a pixel, from the bottom left, with room for models in front and behind.</summary>
+    static Matrix4x4 DisplayProjection()
+    {
+        var size = Engine.Display.Size;
+        return Matrix4x4.CreateTranslation(-size.X / 2, -size.Y / 2, 0) * Projections.Orthographic(size.X / 2, size.Y / 2, -2000, 2000);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Rendering;
+
+/// <summary>What all shaders of one picture read; the same fields as the block Frame in Common.glsl.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct FrameValues
+{
+    public Matrix4x4 ViewProjection;
+    public Matrix4x4 ShadowProjection;
+
+    /// <summary>The last part is the time.</summary>
+    public Vector4 CameraPlace;
+
+    /// <summary>Towards the sun; the last part is how much the spotlight leaves of the rest.</summary>
+    public Vector4 SunDirection;
+
+    /// <summary>The last part is the strength of shadows.</summary>
+    public Vector4 Sun;
+    public Vector4 Shade;
+    public Vector4 Rim;
+
+    /// <summary>The last part is the most that haze covers.</summary>
+    public Vector4 Haze;
+
+    /// <summary>Where haze begins, one over its length, and the size of a shadow map's pixel.</summary>
+    public Vector4 Ranges;
+    public Vector4 PictureSize;
+
+    public void SetLight(Light? light, float leftBySpotlight)
+    {
+        var towards = -Vector3.Transform(Vector3.UnitZ, light?.Transform.Rotation ?? Light.UsualRotation);
+        SunDirection = new Vector4(towards, leftBySpotlight);
+        Sun = Shown((light?.Sun ?? new Vector3(1.08f, 1.02f, 0.90f)) * (light?.Intensity ?? 1f));
+        Shade = Shown(light?.Shade ?? new Vector3(0.50f, 0.46f, 0.74f));
+        Rim = light?.Rim ?? new Color(1f, 0.93f, 0.76f, 0.35f);
+    }
+
+    /// <summary>Light is given in linear space. Taken to the display's curve here, shaders can simply multiply with it.</summary>
+    static Vector4 Shown(Vector3 linear) => new(MathF.Pow(linear.X, 1 / 2.2f), MathF.Pow(linear.Y, 1 / 2.2f), MathF.Pow(linear.Z, 1 / 2.2f), 1f);
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>Draws a material over the whole target, as one triangle that reaches beyond its corners.</summary>
+public sealed class FullScreen
+{
+    readonly GraphicsDevice device;
+    readonly VertexArray array;
+
+    public FullScreen(GraphicsDevice device)
+    {
+        this.device = device;
+        var corners = new GpuBuffer(device, BufferTargetARB.ArrayBuffer);
+        corners.Upload<Vector3>([new(-1, -1, 1), new(-1, 3, 1), new(3, -1, 1)]);
+        array = new VertexArray(device).Read(corners, 12, [new VertexInput(0, 3, VertexKind.Float, 0)]);
+    }
+
+    public void Draw(Material material)
+    {
+        var variant = material.Shader.Variant(device, material.KeywordBits | Keywords.Global);
+        variant.Apply(material, null, material.ContentHash());
+        device.Apply(material.State);
+        array.Use();
+        device.Draw(0, 3);
+    }
+}

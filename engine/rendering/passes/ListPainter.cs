@@ -1,0 +1,58 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>Turns draw lists into calls, with the values that all shaders of a picture share.</summary>
+sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
+{
+    readonly GpuBuffer instances = new(device, BufferTargetARB.ArrayBuffer);
+    readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
+
+    /// <summary>The depth seen from the sun, or null where nothing casts shadows.</summary>
+    public RenderTexture? ShadowMap { get; set; }
+
+    public void Begin(in FrameValues values)
+    {
+        frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
+        device.BindValues(ShaderVariant.FrameSlot, frame);
+    }
+
+    public void Upload(DrawList list)
+    {
+        bones.Upload();
+        instances.Upload(list.Instances, often: true);
+    }
+
+    /// <summary>Draws with the batches' own materials, or all with one in their place.</summary>
+    public void Draw(ReadOnlySpan<DrawBatch> batches, Material? instead = null)
+    {
+        foreach (ref readonly var batch in batches)
+        {
+            var material = instead ?? batch.Material!;
+            var variant = material.Shader.Variant(device, KeywordsOf(material, batch));
+            variant.Apply(material, instead is null ? batch.Values : null, instead is null ? batch.Key : 1);
+            BindShared(variant);
+            device.Apply(batch.Above ? material.State with { DepthTest = Compare.Always, DepthWrite = false } : material.State);
+            MeshBuffers.Of(device, batch.Mesh).Use(instances, batch.FirstInstance);
+            device.DrawIndexed(batch.FirstIndex, batch.IndexCount, batch.Count);
+        }
+    }
+
+    static ulong KeywordsOf(Material material, in DrawBatch batch)
+    {
+        var keywords = material.KeywordBits | Keywords.Global;
+        if (batch.Mesh.IsSkinned)
+            keywords |= ShaderSource.SkinnedBit;
+        if ((batch.Values?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)
+            keywords |= ShaderSource.TexturedBit;
+        return keywords;
+    }
+
+    void BindShared(ShaderVariant variant)
+    {
+        if (variant.BonesUnit >= 0)
+            bones.Bind(variant.BonesUnit);
+        if (variant.ShadowUnit >= 0)
+            device.Bind(variant.ShadowUnit, ShadowMap ?? throw new InvalidOperationException("a shader reads shadows before there is a shadow map"));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>What a hook may change or use while one camera's picture is drawn.</summary>
+public sealed class CameraFrame
+{
+    public Camera Camera { get; internal set; } = null!;
+    public GraphicsDevice Device { get; internal init; } = null!;
+
+    /// <summary>The sun's shadows in this picture; changes count for this picture only.</summary>
+    public ShadowSettings Shadows;
+
+    /// <summary>Where the picture is drawn.</summary>
+    public RenderTexture Color { get; internal set; } = null!;
+}
+
+/// <summary>The pictures of the frame before they become one.</summary>
+public sealed class CompositeFrame
+{
+    public GraphicsDevice Device { get; internal init; } = null!;
+
+    /// <summary>The world without the interface; null when no camera shows it.</summary>
+    public RenderTexture? World { get; internal set; }
+}
+
+/// <summary>Draws further things into a picture, after its objects: the canvases of the interface.</summary>
+public interface IPicturePainter
+{
+    void Paint(in Picture picture);
+}
+
+/// <param name="Device">What to draw with; the target is set.</param>
+/// <param name="Camera">Whose picture it is; null for the display itself, one unit a pixel, over everything.</param>
+/// <param name="View">From the world to the camera.</param>
+/// <param name="Projection">From the camera to the picture.</param>
+/// <param name="Target">The picture, as far as it is drawn.</param>
+public readonly record struct Picture(GraphicsDevice Device, Camera? Camera, Matrix4x4 View, Matrix4x4 Projection, RenderTexture Target);
+
+/// <summary>Where others take part in the drawing of a frame.</summary>
+public static class RenderHooks
+{
+    /// <summary>All that moves has moved; nothing is drawn yet.</summary>
+    public static event Action? Beginning;
+
+    public static event Action<CameraFrame>? BeforeCamera;
+    public static event Action<CameraFrame>? AfterCamera;
+
+    /// <summary>The world's picture is finished and the interface comes next.</summary>
+    public static event Action<CompositeFrame>? BeforeComposite;
+
+    public static List<IPicturePainter> Painters { get; } = [];
+
+    internal static void Begin() => Beginning?.Invoke();
+    internal static void Before(CameraFrame frame) => BeforeCamera?.Invoke(frame);
+    internal static void After(CameraFrame frame) => AfterCamera?.Invoke(frame);
+    internal static void Before(CompositeFrame frame) => BeforeComposite?.Invoke(frame);
+}

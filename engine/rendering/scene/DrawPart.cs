@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>The names that the engine itself reads.</summary>
+static class ShaderIds
+{
+    public static readonly int MainTexture = Shader.Id("_MainTex");
+    public static readonly int MainTextureArea = Shader.Id("_MainTex_ST");
+    public static readonly int Color = Shader.Id("_Color");
+    public static readonly int Spotlight = Shader.Id("_Spotlight");
+}
+
+/// <summary>
+/// One material slot of a renderer as the draw lists see it. Parts with the same key differ only in what instances
+/// may differ in, whoever owns their materials.
+/// </summary>
+struct DrawPart
+{
+    public Material? Material;
+    public ulong Key;
+    public Vector4 Value0, Value1, Value2;
+    public float Spotlight;
+    int materialVersion, ownVersion;
+    Mesh? mesh;
+
+    public readonly bool IsStale(Material material, ValueTable? own, Mesh mesh)
+        => Material != material || materialVersion != material.Version || ownVersion != (own?.Version ?? 0) || this.mesh != mesh;
+
+    public void Resolve(Material material, ValueTable? own, Mesh mesh, int slot)
+    {
+        (Material, materialVersion, ownVersion, this.mesh) = (material, material.Version, own?.Version ?? 0, mesh);
+        var shader = material.Shader;
+        Key = Hashing.Mix(material.ContentHash(), (ulong)mesh.Uid << 8 | (uint)slot);
+        if (own is { IsEmpty: false })
+            Key = Hashing.Mix(Key, own.ContentHash(shader));
+        Spotlight = Value(ShaderIds.Spotlight, default, material, own).X;
+        var instanceValues = shader.Source.InstanceValues;
+        if (instanceValues.Count > 0)
+            Value0 = Value(instanceValues[0].Id, instanceValues[0].Default, material, own);
+        if (instanceValues.Count > 1)
+            Value1 = Value(instanceValues[1].Id, instanceValues[1].Default, material, own);
+        if (instanceValues.Count > 2)
+            Value2 = Value(instanceValues[2].Id, instanceValues[2].Default, material, own);
+    }
+
+    static Vector4 Value(int id, Vector4 otherwise, Material material, ValueTable? own)
+        => own is not null && own.TryGet(id, out var value) || material.Values.TryGet(id, out value) ? value : otherwise;
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Matrices from a camera's space, which looks along +Z, into the picture, with depths from -1 to 1.</summary>
+public static class Projections
+{
+    public static Matrix4x4 Perspective(float fieldOfView, float aspect, float near, float far)
+    {
+        var height = 1f / MathF.Tan(fieldOfView * Angles.ToRadians / 2);
+        return new Matrix4x4(
+            height / aspect, 0, 0, 0,
+            0, height, 0, 0,
+            0, 0, (far + near) / (far - near), 1,
+            0, 0, -2 * far * near / (far - near), 0);
+    }
+
+    /// <summary>Shows a box with these halves of its width and height.</summary>
+    public static Matrix4x4 Orthographic(float halfWidth, float halfHeight, float near, float far) => new(
+        1 / halfWidth, 0, 0, 0,
+        0, 1 / halfHeight, 0, 0,
+        0, 0, 2 / (far - near), 0,
+        0, 0, -(far + near) / (far - near), 1);
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Something that cameras draw: a mesh at the object's place, with one material for each of the mesh's slots.</summary>
+public abstract class Renderer : Component
+{
+    [Saved] Material?[] materials = [];
+    ValueTable? own;
+    bool ownsMaterials;
+    uint placedVersion;
+    Mesh? placedMesh;
+    int placedMeshVersion;
+    int lastSeen = -2;
+
+    public bool CastsShadow = true;
+
+    /// <summary>Among transparent things, higher ones are drawn later, whatever their distance.</summary>
+    public int SortingOrder;
+
+    /// <summary>Drawn after everything else, and never hidden by it.</summary>
+    public bool AboveEverything;
+
+    /// <summary>Called for each camera that is about to draw it.</summary>
+    public event Action<Camera>? Drawing;
+
+    /// <summary>Called when a camera sees it and none did in the last frame.</summary>
+    public event Action? BecameVisible;
+
+    internal int Place = -1;
+    internal int FirstBone;
+    internal DrawPart[] Parts = [];
+    internal Vector4 Row0, Row1, Row2;
+
+    /// <summary>What it is drawn with, shared with others. Changing one of these changes all that wear it.</summary>
+    public IReadOnlyList<Material?> SharedMaterials => materials;
+
+    public Material? SharedMaterial
+    {
+        get => materials.Length > 0 ? materials[0] : null;
+        set
+        {
+            if (materials.Length == 0)
+                materials = [value];
+            else
+                materials[0] = value;
+            ownsMaterials = false;
+        }
+    }
+
+    /// <summary>This renderer's own copy of its first material, made when it is first asked for.</summary>
+    public Material? Material
+    {
+        get => Materials is [var first, ..] ? first : null;
+        set => SharedMaterial = value;
+    }
+
+    /// <summary>This renderer's own copies, made when they are first asked for.</summary>
+    public IReadOnlyList<Material?> Materials
+    {
+        get
+        {
+            if (ownsMaterials)
+                return materials;
+            ownsMaterials = true;
+            return materials = Array.ConvertAll(materials, static m => m is null ? null : new Material(m));
+        }
+    }
+
+    public void SetMaterials(params ReadOnlySpan<Material?> shared) => (materials, ownsMaterials) = (shared.ToArray(), false);
+
+    /// <summary>Values for this renderer alone; they come before its materials'.</summary>
+    public ValueTable Values => own ??= new ValueTable();
+
+    /// <summary>Stays bright while a spotlight darkens the rest.</summary>
+    public bool Spotlit
+    {
+        get => own is not null && own.TryGet(ShaderIds.Spotlight, out var value) && value.X > 0;
+        set => Values.Set(ShaderIds.Spotlight, value ? 1f : 0f);
+    }
+
+    /// <summary>The box around it in the world.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            Prepare();
+            return WorldBounds;
+        }
+    }
+
+    internal Bounds WorldBounds;
+    internal ValueTable? OwnValues => own;
+
+    /// <summary>What it shows now, or null.</summary>
+    protected internal abstract Mesh? CurrentMesh { get; }
+
+    /// <summary>From the mesh's space into the world.</summary>
+    protected virtual Matrix4x4 Placement => Transform.LocalToWorld;
+
+    /// <summary>Grows when <see cref="Placement"/> may differ.</summary>
+    protected virtual uint PlacementVersion => Transform.Version;
+
+    protected virtual Bounds ComputeBounds(Mesh mesh, in Matrix4x4 placement) => mesh.Bounds.Transformed(placement);
+
+    /// <summary>Brings the bones of this frame into the shared buffer; the number of the first one.</summary>
+    internal virtual int WriteBones(BoneBuffer bones) => 0;
+
+    /// <summary>Placement or size changed in a way that the transform does not tell.</summary>
+    protected void MarkMoved() => placedVersion = 0;
+
+    protected override void OnEnable() => RenderWorld.Current.Add(this);
+
+    protected override void OnDisable()
+    {
+        if (Place >= 0)
+            RenderWorld.Current.Remove(this);
+    }
+
+    /// <summary>Brings what the lists need in line with the object; false when there is nothing to draw.</summary>
+    internal bool Prepare()
+    {
+        if (CurrentMesh is not { IsGone: false } mesh)
+            return false;
+        if (placedVersion != PlacementVersion || placedMesh != mesh || placedMeshVersion != mesh.Version)
+            PlaceMesh(mesh);
+        if (Parts.Length != materials.Length)
+            Parts = new DrawPart[materials.Length];
+        for (var i = 0; i < materials.Length; i++)
+            if (materials[i] is { } material && Parts[i].IsStale(material, own, mesh))
+                Parts[i].Resolve(material, own, mesh, i);
+        return true;
+    }
+
+    void PlaceMesh(Mesh mesh)
+    {
+        var m = Placement;
+        Row0 = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        Row1 = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        Row2 = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        WorldBounds = ComputeBounds(mesh, m);
+        (placedVersion, placedMesh, placedMeshVersion) = (PlacementVersion, mesh, mesh.Version);
+    }
+
+    /// <summary>A camera sees it and will draw it.</summary>
+    internal void Seen(Camera? by)
+    {
+        if (lastSeen < Clock.Frame - 1)
+            BecameVisible?.Invoke();
+        lastSeen = Clock.Frame;
+        if (by is not null)
+            Drawing?.Invoke(by);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// Draws a mesh that follows the bones of a skeleton. Bones are found by the names that the mesh gives, so costumes
+/// and parts made elsewhere fit any skeleton that has them.
+/// </summary>
+public sealed class SkinnedMeshRenderer : Renderer
+{
+    [Saved] Mesh? mesh;
+    [Saved] Transform? skeleton;
+    Transform?[]? bones;
+    int bonesFrame = -1, firstBone;
+
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set => (mesh, bones) = (value, null);
+    }
+
+    /// <summary>The object above all bones; the renderer's own parent where none is set.</summary>
+    public Transform? Skeleton
+    {
+        get => skeleton;
+        set => (skeleton, bones) = (value, null);
+    }
+
+    /// <summary>The skeleton's bones in the mesh's order; what it lacks follows the skeleton itself.</summary>
+    public IReadOnlyList<Transform?> Bones => bones ??= FindBones();
+
+    /// <summary>Looks the bones up again, after the skeleton's objects were exchanged or renamed.</summary>
+    public void Rebind() => bones = null;
+
+    protected internal override Mesh? CurrentMesh => mesh;
+    Transform Root => skeleton ?? Transform.Parent ?? Transform;
+
+    protected override uint PlacementVersion => Transform.Version + Root.Version;
+
+    Transform?[] FindBones()
+    {
+        var names = mesh?.BoneNames ?? [];
+        var found = new Transform?[names.Length];
+        var root = Root.Owner;
+        for (var i = 0; i < names.Length; i++)
+            found[i] = root.FindByName(names[i])?.Transform;
+        return found;
+    }
+
+    /// <summary>Bones move without the renderer's own transform, so the box is around the skeleton, with room for a stretch.</summary>
+    protected override Bounds ComputeBounds(Mesh mesh, in Matrix4x4 placement)
+    {
+        var size = mesh.Bounds.Size;
+        var reach = Math.Max(size.X, Math.Max(size.Y, size.Z));
+        var box = Bounds.Around(mesh.Bounds.Center, new Vector3(reach * 1.3f));
+        return box.Transformed(Root.LocalToWorld);
+    }
+
+    internal override int WriteBones(BoneBuffer buffer)
+    {
+        if (bonesFrame == buffer.Frame)
+            return firstBone;
+        bonesFrame = buffer.Frame;
+        bones ??= FindBones();
+        var rows = buffer.Reserve(bones.Length, out firstBone);
+        ref readonly var lost = ref Root.LocalToWorld;
+        var poses = mesh!.BindPoses;
+        for (var i = 0; i < bones.Length; i++)
+            BoneBuffer.Write(rows.Slice(i * 3, 3), poses[i] * (bones[i] is { IsGone: false } bone ? bone.LocalToWorld : lost));
+        return firstBone;
+    }
+
+    protected override void OnParentChanged() => Rebind();
+}

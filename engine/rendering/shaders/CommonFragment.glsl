@@ -1,0 +1,31 @@
+// 1 where everything shines, less where a spotlight darkens what is not marked.
+flat in float passBright;
+layout(location = 0) out vec4 outColor;
+
+uniform sampler2DShadow ShadowMap;
+
+// 1 in the sun, 0 in shadow, with a soft edge. Each look reads four neighbours at once.
+float sunAt(vec3 place)
+{
+    vec2 d = vec2(0.75, 0.25) * 1.6 * Ranges.z;
+    float sum = texture(ShadowMap, place + vec3(d.x, d.y, 0.0)) + texture(ShadowMap, place + vec3(-d.y, d.x, 0.0))
+        + texture(ShadowMap, place + vec3(-d.x, -d.y, 0.0)) + texture(ShadowMap, place + vec3(d.y, -d.x, 0.0));
+    return mix(1.0, sum * 0.25, Sun.w);
+}
+
+// Two soft steps from the violet shade to the warm sun.
+vec3 lightOn(vec3 normal, float sun)
+{
+    float facing = dot(normal, SunDirection.xyz);
+    float lit = 0.68 * smoothstep(-0.05, 0.12, facing) + 0.32 * smoothstep(0.45, 0.65, facing);
+    return mix(Shade.rgb, Sun.rgb, lit * sun);
+}
+
+// Leaves out pixels in a fine pattern, the more the less opaque.
+void dither(float alpha)
+{
+    vec2 p = floor(gl_FragCoord.xy);
+    float pattern = fract(52.9829189 * fract(dot(p, vec2(0.06711056, 0.00583715))));
+    if (alpha <= pattern)
+        discard;
+}

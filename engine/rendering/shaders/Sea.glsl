@@ -1,0 +1,58 @@
+// The mesh tells the distance from the shore in its first texture coordinate and the way along it in the second.
+uniform vec4 _Shallow = vec4(0.561, 0.867, 0.847, 1.0);
+uniform vec4 _Deep = vec4(0.247, 0.655, 0.788, 1.0);
+uniform vec4 _Foam = vec4(1.0, 0.995, 0.97, 1.0);
+uniform float _Breadth = 9.0;
+
+[vertex]
+out vec3 place3;
+out vec3 shore;
+out vec4 shadowHaze;
+
+void vertex()
+{
+    vec3 position, normal;
+    place(position, normal);
+    gl_Position = ViewProjection * vec4(position, 1.0);
+    place3 = position;
+    shore = vec3(inUv, 0.0);
+    shadowHaze = vec4(toShadowMap(position), hazeAt(position));
+}
+
+[fragment]
+in vec3 place3;
+in vec3 shore;
+in vec4 shadowHaze;
+
+float line(float distance, float width)
+{
+    return smoothstep(width, width * 0.35, abs(distance));
+}
+
+// A few long, thin glints that drift and come and go.
+float dashes(vec2 p, float time)
+{
+    vec2 cell = vec2(p.x * 0.28 + time * 0.02, p.y * 1.05);
+    float row = floor(cell.y);
+    cell.x += fract(row * 0.618) * 7.0;
+    float seed = fract(sin(dot(vec2(floor(cell.x), row), vec2(12.9898, 78.233))) * 43758.5453);
+    vec2 inside = fract(cell) - vec2(0.5, 0.5 + 0.2 * (seed - 0.5));
+    float life = smoothstep(0.35, 0.8, sin(time * 0.5 + seed * 40.0));
+    float reach = 0.16 + 0.26 * seed;
+    return smoothstep(1.0, 0.75, length(inside / vec2(reach, 0.085))) * life * step(0.45, seed);
+}
+
+void main()
+{
+    float time = CameraPlace.w;
+    float d = shore.x;
+    float wave = sin(shore.y * 0.9 + time * 0.35) * 0.16 + sin(shore.y * 2.3 - time * 0.5) * 0.07;
+    vec3 color = mix(_Shallow.rgb, _Deep.rgb, smoothstep(0.0, 1.0, d / _Breadth));
+    float foam = line(d - 0.12 - 0.1 * sin(time * 0.7) - wave * 0.5, 0.16)
+        + 0.75 * line(d - 1.15 - 0.25 * sin(time * 0.45 + 1.0) - wave, 0.09)
+        + 0.45 * line(d - 2.2 - 0.3 * sin(time * 0.4 + 2.2) - wave * 1.6, 0.06);
+    color = mix(color, _Foam.rgb, clamp(foam, 0.0, 1.0));
+    color += 0.16 * dashes(place3.xz, time) * smoothstep(1.5, 4.0, d);
+    color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));
+    outColor = vec4(mix(color, Haze.rgb, shadowHaze.w) * passBright, 1.0);
+}

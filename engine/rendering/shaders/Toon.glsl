@@ -1,0 +1,58 @@
+keywords ENABLE_DITHER TEXTURED
+uniform sampler2D _MainTex;
+uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
+instance vec4 _Color = vec4(1.0);
+instance vec4 _AddColor_ForHightlight = vec4(0.0);
+
+[vertex]
+out vec4 tint;
+out vec3 normal;
+out vec4 shadowHaze;
+out vec3 toEye;
+#ifdef TEXTURED
+out vec2 uv;
+#endif
+
+void vertex()
+{
+    vec3 position;
+    place(position, normal);
+    gl_Position = ViewProjection * vec4(position, 1.0);
+    tint = inColor * vec4(_Color.rgb, 1.0);
+    toEye = CameraPlace.xyz - position;
+    shadowHaze = vec4(toShadowMap(position), hazeAt(position));
+#ifdef TEXTURED
+    uv = inUv * _MainTex_ST.xy + _MainTex_ST.zw;
+#endif
+}
+
+[fragment]
+in vec4 tint;
+in vec3 normal;
+in vec4 shadowHaze;
+in vec3 toEye;
+#ifdef TEXTURED
+in vec2 uv;
+#endif
+
+void main()
+{
+#ifdef ENABLE_DITHER
+    dither(_Color.a);
+#endif
+    vec4 albedo = tint;
+#ifdef TEXTURED
+    albedo *= texture(_MainTex, uv);
+#endif
+    vec3 n = normalize(normal);
+    float sun = sunAt(shadowHaze.xyz);
+    vec3 color = albedo.rgb * lightOn(n, sun);
+
+    // A band of warm light along edges that face the sky.
+    float edge = 1.0 - dot(n, normalize(toEye));
+    color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * clamp(n.y + 0.15, 0.0, 1.0) * (0.35 + 0.65 * sun));
+
+    color += _AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a;
+    color = mix(color, Haze.rgb, shadowHaze.w) * passBright;
+    outColor = vec4(color, albedo.a * _Color.a);
+}
