@@ -65,8 +65,21 @@ public partial interface IUserFacility
             if (IsParallelCreation)
                 return LastCreation!.CreationEndAt;
             return CurrentCreation is { } current
-                ? current.CreationStartAt + ProductsUseTimeSum
+                ? current.CreationStartAt + RemainingUseTimeSum
                 : Creation[^1].CreationEndAt;
+        }
+    }
+
+    // Ended runs lie before the current one: they would push the end back while their products wait.
+    private int RemainingUseTimeSum
+    {
+        get
+        {
+            var sum = 0;
+            foreach (var creation in Creation)
+                if (!creation.IsCreationEnd)
+                    sum += creation.UseTime;
+            return sum;
         }
     }
 

@@ -52,7 +52,10 @@ public class UserFacilityData : ServerDataModel<IUserFacility, string>
         record.Facility = ServerDataManager.I.Facility.Get((record.TypeOfIFacility, record.FacilityId))
             ?? throw new KeyNotFoundException($"No {record.TypeOfIFacility} {record.FacilityId} for the player's {record.UserFacilityId}.");
         record.LoadCreationIcon();
-        InitSlots(record);
+        if (record.Slots is { } slots && slots.Length == record.Facility.AssignCount)
+            Array.Sort(slots, (one, other) => one.FacilitySlotIndex.CompareTo(other.FacilitySlotIndex));
+        else
+            InitSlots(record);
         ServiceLocator<IFieldFacilities>.Instance?.SetData(record);
         OnSave?.Invoke(record);
     }
