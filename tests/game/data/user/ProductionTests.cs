@@ -99,8 +99,8 @@ public class ProductionTests
             new Recipe { RecipeId = index + 1, FacilityId = 1001, OpenUserLevel = level, CreateItemId = 100 + index })]);
 
         Assert.Equal([2, 4, 3], facility.UserRecipes!.Select(recipe => recipe.RecipeId));
-        Assert.Equal([101, 103], facility.UnlockRecipeIds);
+        Assert.Equal([101, 103], facility.UnlockRecipeIds!);
         player.Field.IsViewAllCreationWithFarmland = true;
-        Assert.Equal([101, 103, 102], facility.UnlockRecipeIds);
+        Assert.Equal([101, 103, 102], facility.UnlockRecipeIds!);
     }
 }

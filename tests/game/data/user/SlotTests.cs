@@ -1,3 +1,4 @@
+using Mewkin2;
 using Mewkin2.Net;
 using Xunit;
 
