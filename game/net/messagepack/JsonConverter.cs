@@ -8,14 +8,16 @@ public sealed class JsonConverter
 {
     readonly SerializationContext context;
     readonly JsonOptions options;
+    readonly IReadOnlySet<string> hiddenKeys;
     readonly FormatReader reader;
     readonly StringBuilder text = new();
     int depth;
 
-    JsonConverter(FormatReader reader, SerializationContext? context)
+    JsonConverter(FormatReader reader, SerializationContext? context, IReadOnlySet<string>? hiddenKeys)
     {
         this.context = context ?? SerializationContext.Default;
         options = this.context.JsonOptions;
+        this.hiddenKeys = hiddenKeys ?? options.HiddenKeys;
         this.reader = reader;
     }
 
@@ -23,8 +25,8 @@ public sealed class JsonConverter
     public static string Encode(Stream stream, SerializationContext? context)
         => Encode(new FormatReader(stream), context);
 
-    internal static string Encode(FormatReader reader, SerializationContext? context)
-        => new JsonConverter(reader, context).Encode();
+    internal static string Encode(FormatReader reader, SerializationContext? context, IReadOnlySet<string>? hiddenKeys = null)
+        => new JsonConverter(reader, context, hiddenKeys).Encode();
 
     string Encode()
     {
@@ -79,12 +81,10 @@ public sealed class JsonConverter
     JsonConverter StringifyBinary(byte[] bytes)
         => Append("[").Append(string.Join(",", bytes.Select(b => $"0x{b:X2}"))).Append("]");
 
-    JsonConverter ReadArray(int length) => ReadItems("[", "]", length, () => AppendStream());
+    JsonConverter ReadArray(int length) => ReadItems("[", "]", length, withKeys: false);
+    JsonConverter ReadMap(int length) => ReadItems("{", "}", length, withKeys: true);
 
-    JsonConverter ReadMap(int length) => ReadItems("{", "}", length, () =>
-        AppendStream().Append(":").AppendIfPretty(" ").AppendStream());
-
-    JsonConverter ReadItems(string open, string close, int length, Action appendItem)
+    JsonConverter ReadItems(string open, string close, int length, bool withKeys)
     {
         Append(open);
         if (length == 0)
@@ -95,7 +95,10 @@ public sealed class JsonConverter
         for (int left = length - 1; left >= 0; left--)
         {
             Indent();
-            appendItem();
+            if (withKeys)
+                AppendEntry();
+            else
+                AppendStream();
             if (left > 0)
                 Append(",");
             ValueSeparator();
@@ -103,6 +106,20 @@ public sealed class JsonConverter
         depth--;
         reader.Leave();
         return Indent().Append(close);
+    }
+
+    void AppendEntry()
+    {
+        int key = text.Length;
+        AppendStream();
+        bool isHidden = hiddenKeys.Count > 0 && hiddenKeys.Contains(text.ToString(key, text.Length - key).Trim('"'));
+        Append(":").AppendIfPretty(" ");
+        int value = text.Length;
+        AppendStream();
+        if (!isHidden || text[value] is '[' or '{')
+            return;
+        text.Length = value;
+        AppendQuotedString("***");
     }
 
     JsonConverter ReadExt(Format format)

@@ -67,5 +67,6 @@ public sealed class MessagePackFormatter(SerializationContext? context = null)
     static T? Cast<T>(object? value) => value == null ? default : (T)value;
 
     /// <summary>A readable copy of the input travels with the error. Input that cannot even be shown fails in its own way.</summary>
-    static void AttachSource(FormatException error, FormatReader input) => error.Source = JsonConverter.Encode(input, null);
+    void AttachSource(FormatException error, FormatReader input)
+        => error.Source = JsonConverter.Encode(input, null, Context.JsonOptions.HiddenKeys);
 }

@@ -45,4 +45,7 @@ public sealed class JsonOptions
     public bool PrettyPrint;
     public string IndentationString = "    ";
     public string ValueSeparator = "\n";
+
+    /// <summary>Keys whose values are never shown, unless the value is a list or a record.</summary>
+    public IReadOnlySet<string> HiddenKeys = new HashSet<string>();
 }

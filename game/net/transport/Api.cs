@@ -1,0 +1,37 @@
+namespace Vorneth.Net;
+
+/// <summary>One call to the server: where it goes, how it travels, and who hears of its outcome.</summary>
+public abstract class Api
+{
+    public HttpMethod Method;
+    public string Path = "";
+
+    /// <summary>The call carries the player's token.</summary>
+    public bool Authorize;
+
+    /// <summary>The call tells which content the client has.</summary>
+    public bool CheckAssetBundleManifest;
+
+    /// <summary>An error status ends the call like any answer.</summary>
+    public bool IgnoreError;
+
+    /// <summary>Without them the handler's own time-outs hold.</summary>
+    public TimeSpan? ConnectTimeout, Timeout;
+
+    /// <summary>Holds the call back for up to so many seconds, so that not all players send at once.</summary>
+    public int? RequestDelayLevel;
+
+    public ApiHandler.EventDelegate<ApiRequestEventArgs>? OnBeforeSend;
+    public ApiHandler.EventDelegate<ApiResponseEventArgs>? OnResponse;
+    public ApiHandler.EventDelegate<ApiTimeoutEventArgs>? OnTimeout;
+    public ApiHandler.EventDelegate<ApiErrorEventArgs>? OnError;
+    public ApiHandler.EventDelegate<ApiExceptionEventArgs>? OnException;
+    public ApiHandler.EventDelegate<ApiResponseEventArgs>? OnComplete;
+}
+
+/// <inheritdoc/>
+public abstract class Api<TRequestData, TResponseData> : Api where TRequestData : new()
+{
+    public TRequestData Param = new();
+    public Action<TResponseData?>? OnSuccess;
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+
+namespace Vorneth.Net;
+
+/// <summary>What becomes of a call once its answer is there.</summary>
+public sealed partial class ApiHandler
+{
+    void HandleResponse<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, ApiResponse response) where TRequestData : new()
+    {
+        if (IsGone || response.Request != current)
+            return;
+        options.Logger.LogResponse(response, options.Serializer);
+        StartRoutine(ResponseRoutine(api, response));
+    }
+
+    IEnumerator ResponseRoutine<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, ApiResponse response) where TRequestData : new()
+    {
+        if (response.IsSuccess)
+        {
+            var unpacker = new DataUnpacker<TResponseData>(options.Serializer, response.RawData);
+            yield return unpacker;
+            if (unpacker.IsSuccess)
+                HandleSuccess(api, response, unpacker.Data);
+            else
+                HandleException(api, response, unpacker.Exception!);
+        }
+        else if (options.AutoRetryHandler.Check(api, response, requestQueue))
+        {
+            yield return options.AutoRetryHandler.Wait(api, response, requestQueue);
+            response.Request.IsAutoRetrying = true;
+            requestQueue.RetryCurrent();
+        }
+        else if (api.IgnoreError)
+            HandleIgnoreError(api, response);
+        else if (response.IsTimeout && OnTimeoutGlobal != null)
+            HandleTimeout(api, response);
+        else
+        {
+            var unpacker = new DataUnpacker<ApiError>(options.ErrorSerializer, response.RawData);
+            yield return unpacker;
+            if (!unpacker.IsSuccess)
+                HandleException(api, response, unpacker.Exception!);
+            else if (response.StatusCode == HttpStatusCode.UnprocessableEntity)
+                HandleError(api, response, unpacker.Data ?? ApiError.Empty);
+            else
+                HandleException(api, response, new ApiResponseException(unpacker.Data ?? ApiError.Empty));
+        }
+    }
+
+    void HandleSuccess<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, ApiResponse response, TResponseData? data) where TRequestData : new()
+    {
+        if (response.Headers.GetFirstOrNull("Authorization") is { } authorization)
+            AccessToken = authorization.Replace("Bearer ", "");
+        var args = new ApiResponseEventArgs(response);
+        try
+        {
+            HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
+            HandleEventCallbacks(null, OnBeforeSuccessGlobal, new ApiBeforeSuccessEventArgs(data));
+            api.OnSuccess?.Invoke(data);
+            HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
+        }
+        finally
+        {
+            requestQueue.DequeueCurrent();
+        }
+    }
+
+    void HandleIgnoreError(Api api, ApiResponse response)
+    {
+        var args = new ApiResponseEventArgs(response);
+        try
+        {
+            HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
+            HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
+        }
+        finally
+        {
+            requestQueue.DequeueCurrent();
+        }
+    }
+
+    void HandleTimeout(Api api, ApiResponse response)
+        => HandleFailure(api, api.OnTimeout, OnTimeoutGlobal, new ApiTimeoutEventArgs(response, requestQueue));
+
+    void HandleError(Api api, ApiResponse response, ApiError error)
+        => HandleFailure(api, api.OnError, OnErrorGlobal, new ApiErrorEventArgs(response, error, requestQueue));
+
+    void HandleException(Api api, ApiResponse response, Exception exception)
+    {
+        bool isHeard = api.OnException != null || OnExceptionGlobal != null;
+        HandleFailure(api, api.OnException, OnExceptionGlobal, new ApiExceptionEventArgs(response, exception, requestQueue));
+        if (!isHeard)
+            Faults.Report(exception, this, api.Path);
+    }
+
+    /// <summary>
+    /// A listener decides whether the call is sent again or given up, now or later. Where nobody listens, or the
+    /// listener itself fails, the call is given up, or it would hold up all others for ever.
+    /// </summary>
+    void HandleFailure<TArgs>(Api api, EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiFailureEventArgs
+    {
+        bool isHeard = false;
+        try
+        {
+            HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
+            HandleEventCallbacks(own, global, args);
+            HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
+            isHeard = own != null || global != null;
+        }
+        finally
+        {
+            if (!isHeard && args.IsUndecided)
+                args.DequeueRequest();
+        }
+    }
+
+    static void HandleEventCallbacks<TArgs>(EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiEventArgs
+    {
+        own?.Invoke(args);
+        if (args.ExecuteGlobal)
+            global?.Invoke(args);
+        args.ResetFlags();
+    }
+
+    void HandleSyncDataBundle(ApiBeforeSuccessEventArgs args)
+    {
+        if (args.Data is ISyncDataResponse response)
+            dataSynchronizer!.Sync(response);
+    }
+}

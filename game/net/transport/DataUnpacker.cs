@@ -1,0 +1,40 @@
+using Vorneth.MessagePack;
+
+namespace Vorneth.Net;
+
+/// <summary>Unpacks a body on a worker thread while a routine waits for it.</summary>
+public sealed class DataUnpacker<TResponseData>(MessagePackFormatter deserializer, byte[] bytes) : IPoll
+{
+    bool inProgress;
+    volatile bool isDone;
+
+    public TResponseData? Data { get; private set; }
+    public Exception? Exception { get; private set; }
+    public bool IsSuccess => isDone && Exception == null;
+
+    public bool Done
+    {
+        get
+        {
+            if (!inProgress)
+            {
+                inProgress = true;
+                ThreadPool.UnsafeQueueUserWorkItem(static unpacker => unpacker.Unpack(), this, preferLocal: false);
+            }
+            return isDone;
+        }
+    }
+
+    void Unpack()
+    {
+        try
+        {
+            Data = deserializer.Deserialize<TResponseData>(bytes);
+        }
+        catch (Exception e)
+        {
+            Exception = e;
+        }
+        isDone = true;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Diagnostics;
+using System.Net.Http.Headers;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
+using Vorneth.Logging;
+
+namespace Vorneth.Net;
+
+/// <summary>Carries requests over HTTP. Whatever keeps an answer from coming looks the same to the caller: status 0.</summary>
+public sealed class WebRequestMessenger : IApiMessenger, IDisposable
+{
+    const int LongestBody = 256 << 20;
+
+    /// <summary>Authorities that the client trusts beside those of the system.</summary>
+    public static X509Certificate2Collection TrustedAuthorities { get; } = [];
+
+    sealed record Answer(int Status, HttpHeaders Headers, byte[] Body);
+
+    readonly CertificateHandler certificateHandler;
+    readonly Stopwatch watch = new();
+    readonly HttpClient client;
+
+    public WebRequestMessenger(CertificateHandler? certificateHandler = null)
+    {
+        this.certificateHandler = certificateHandler ?? new DefaultCertificateHandler();
+        client = new HttpClient(new SocketsHttpHandler
+        {
+            UseCookies = false,
+            UseProxy = false,
+            SslOptions = { RemoteCertificateValidationCallback = Validate },
+        })
+        {
+            Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+            MaxResponseContentBufferSize = LongestBody,
+        };
+    }
+
+    bool Validate(object sender, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
+    {
+        if (certificate is not X509Certificate2 shown || chain == null)
+            return false;
+        if (errors == SslPolicyErrors.RemoteCertificateChainErrors && TrustedAuthorities.Count > 0)
+        {
+            chain.ChainPolicy.TrustMode = X509ChainTrustMode.CustomRootTrust;
+            chain.ChainPolicy.CustomTrustStore.AddRange(TrustedAuthorities);
+            if (chain.Build(shown))
+                errors = SslPolicyErrors.None;
+        }
+        return certificateHandler.ValidateCertificate(shown, chain, errors);
+    }
+
+    public void Send(ApiRequest request, Action<ApiResponse> callback)
+    {
+        var message = BuildRequest(request);
+        watch.Restart();
+        Deliver(request, Task.Run(() => Exchange(message, request.Timeout)), callback);
+        request.IsAutoRetrying = false;
+    }
+
+    async void Deliver(ApiRequest request, Task<Answer> exchange, Action<ApiResponse> callback)
+        => callback(await ProcessResponse(request, exchange));
+
+    static HttpRequestMessage BuildRequest(ApiRequest request)
+    {
+        var message = new HttpRequestMessage(GetMethod(request.Method), request.Uri);
+        if (request.Method > HttpMethod.Head)
+            message.Content = new ByteArrayContent(request.RawData ?? []);
+        foreach (var field in request.Headers)
+        {
+            string value = field.Values[^1];
+            if (!message.Headers.TryAddWithoutValidation(field.Key, value))
+                message.Content?.Headers.TryAddWithoutValidation(field.Key, value);
+        }
+        return message;
+    }
+
+    static System.Net.Http.HttpMethod GetMethod(HttpMethod method) => method switch
+    {
+        HttpMethod.Get => System.Net.Http.HttpMethod.Get,
+        HttpMethod.Head => System.Net.Http.HttpMethod.Head,
+        HttpMethod.Post => System.Net.Http.HttpMethod.Post,
+        HttpMethod.Put => System.Net.Http.HttpMethod.Put,
+        HttpMethod.Delete => System.Net.Http.HttpMethod.Delete,
+        _ => throw new NotSupportedException($"Unsupported HTTP Method:{method}"),
+    };
+
+    async Task<Answer> Exchange(HttpRequestMessage message, TimeSpan? timeout)
+    {
+        using var _ = message;
+        int seconds = (int)(timeout?.TotalSeconds ?? 0);
+        using var timer = seconds > 0 ? new CancellationTokenSource(TimeSpan.FromSeconds(seconds)) : new CancellationTokenSource();
+        using var answer = await client.SendAsync(message, timer.Token);
+        var headers = new HttpHeaders();
+        foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
+        {
+            foreach (string value in values)
+                headers.Add(name, value);
+        }
+        return new Answer((int)answer.StatusCode, headers, await answer.Content.ReadAsByteArrayAsync(timer.Token));
+    }
+
+    async Task<ApiResponse> ProcessResponse(ApiRequest request, Task<Answer> exchange)
+    {
+        try
+        {
+            var answer = await exchange;
+            return new ApiResponse(request, answer.Status, answer.Headers, answer.Body, watch.ElapsedMilliseconds);
+        }
+        catch (Exception e)
+        {
+            LibraryLogs.Context.Warning("no answer from {0}: {1}", request.Uri.GetLeftPart(UriPartial.Path), e.Message);
+            return ApiResponse.None(request, watch.ElapsedMilliseconds);
+        }
+    }
+
+    public void Dispose() => client.Dispose();
+}
