@@ -32,6 +32,9 @@ public abstract class Api
 /// <inheritdoc/>
 public abstract class Api<TRequestData, TResponseData> : Api where TRequestData : new()
 {
+    protected Api(HttpMethod method, string path, bool authorize = false, bool checkAssetBundleManifest = false)
+        => (Method, Path, Authorize, CheckAssetBundleManifest) = (method, path, authorize, checkAssetBundleManifest);
+
     public TRequestData Param = new();
     public Action<TResponseData?>? OnSuccess;
 }

@@ -43,15 +43,16 @@ public partial class ApiLogger
     /// <summary>An answer that claims to be MessagePack and is not must still reach the game, which reports it.</summary>
     static string? ReadableBody(ApiResponse response, MessagePackFormatter dataSerializer)
     {
-        if (!response.Headers.Contains("Content-Type", "application/msgpack"))
+        string type = response.Headers.GetFirstOrNull("Content-Type") ?? "";
+        if (type.StartsWith("text/"))
             return Encoding.UTF8.GetString(response.RawData);
         try
         {
             return dataSerializer.AsJson(response.RawData);
         }
-        catch (Exception e)
+        catch (Exception)
         {
-            return $"(unreadable: {e.Message})";
+            return $"({response.RawData.Length} bytes of '{type}')";
         }
     }
 

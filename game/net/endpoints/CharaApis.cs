@@ -1,0 +1,9 @@
+using Vorneth.Net;
+
+namespace Mewkin2.Net;
+
+public sealed class CharaChangeSkinApi()
+    : Api<CharaChangeSkinRequest, CharaChangeSkinResponse>(HTTPMethods.Post, "/api/chara/change-skin", authorize: true, checkAssetBundleManifest: true);
+
+public sealed class CharaEquipApi()
+    : Api<CharaEquipRequest, CharaEquipResponse>(HTTPMethods.Post, "/api/chara/equip", authorize: true, checkAssetBundleManifest: true);
