@@ -1,4 +1,6 @@
+using Engine.Input;
 using Engine.Sound;
+using Engine.UI;
 
 namespace Engine;
 
@@ -35,6 +37,8 @@ public sealed class World
     public void Step(float seconds)
     {
         Clock.Advance(seconds);
+        PlayerInput.Read();
+        UiWorld.Current.Pointers.Run();
         RunStarts();
         RunFixedSteps();
         updates.Run();
@@ -42,6 +46,7 @@ public sealed class World
         lateUpdates.Run();
         SoundMix.Current?.Step(Clock.UnscaledDelta);
         BuryGone();
+        UiWorld.Current.Prepare();
     }
 
     void RunStarts()

@@ -176,7 +176,11 @@ public class Transform : Component
         Siblings.Add(this);
         if (parent is not null)
             parent.ChildrenVersion++;
+        OnPlaced();
     }
+
+    /// <summary>Hangs below its parent now, with the local placement it had.</summary>
+    private protected virtual void OnPlaced() { }
 
     internal void Remove()
     {

@@ -52,6 +52,26 @@ public sealed class TextBlock
         return Size;
     }
 
+    /// <summary>Where a character begins, on the middle of its line, relative to the lower left corner of the box it was laid out in.</summary>
+    public Vector2 PlaceOf(int character, Vector2 box)
+    {
+        var top = TopOf(box);
+        for (var l = 0; l < lines.Count; l++)
+        {
+            var line = lines[l];
+            var isLast = l == lines.Count - 1;
+            if (isLast || line.End < placed.Count && character <= placed[line.End].Glyph.Cluster - (line.End == lines[l + 1].First ? 1 : 0))
+            {
+                var x = 0f;
+                for (var i = line.First; i < line.End && placed[i].Glyph.Cluster < character; i++)
+                    x = placed[i].X + placed[i].Advance;
+                return new Vector2(LeftOf(line, box) + x, top - Height(line) / 2);
+            }
+            top -= Height(line);
+        }
+        return new Vector2(style.Align == TextAlign.Center ? box.X / 2 : style.Align == TextAlign.Right ? box.X : 0, top - style.Size * style.LineHeight / 2);
+    }
+
     /// <param name="text">With its tags.</param>
     /// <param name="look">How it looks where no tag says otherwise.</param>
     /// <param name="box">The room it has; infinite where it may grow.</param>

@@ -20,6 +20,7 @@ public enum TextOverflow
 }
 
 /// <summary>How a text looks before its tags have their say. Lengths are in the units of the text's box.</summary>
+[Serializable]
 public record struct TextStyle
 {
     public TextStyle() { }

@@ -1,0 +1,58 @@
+namespace Engine.UI;
+
+/// <summary>What the interface of one world shares: its canvases, its marked layouts, its pointers.</summary>
+sealed class UiWorld
+{
+    static UiWorld current = new(World.Current);
+
+    readonly World world;
+
+    UiWorld(World world) => this.world = world;
+
+    public static UiWorld Current => current.world == World.Current ? current : current = new UiWorld(World.Current);
+
+    public readonly List<RectTransform> DirtyLayouts = [];
+    public readonly List<LayoutGroup> LayoutGroups = [];
+    public RectTransform? ArrangedRoot;
+    public int Arranging;
+
+    public readonly List<Canvas> Canvases = [];
+    public bool CanvasesUnsorted;
+    public readonly List<Mask> Masks = [];
+
+    public readonly Pointers Pointers = new();
+    public IFocus? Focused;
+
+    int glyphs;
+
+    /// <summary>In the order of drawing; of equals, the one that came later is drawn later.</summary>
+    public List<Canvas> SortedCanvases()
+    {
+        if (CanvasesUnsorted)
+        {
+            // Few and mostly in order already: moving each to its place keeps equals as they are.
+            for (var i = 1; i < Canvases.Count; i++)
+            {
+                var canvas = Canvases[i];
+                var at = i;
+                for (; at > 0 && Canvases[at - 1].Order > canvas.Order; at--)
+                    Canvases[at] = Canvases[at - 1];
+                Canvases[at] = canvas;
+            }
+        }
+        CanvasesUnsorted = false;
+        return Canvases;
+    }
+
+    /// <summary>Places and draws up everything, once a frame, after the game has had its say.</summary>
+    public void Prepare()
+    {
+        foreach (var canvas in Canvases)
+            canvas.Fit();
+        Layout.RunPending();
+        var renewed = glyphs != Text.GlyphPages.Generation;
+        glyphs = Text.GlyphPages.Generation;
+        foreach (var canvas in Canvases)
+            canvas.Content.Update(renewed);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Draws all graphics below its object, in the order of the tree, as part of a camera's picture. A root canvas covers
+/// that picture and scales a layout made for <see cref="Reference"/> into it.
+/// </summary>
+public sealed class Canvas : Component
+{
+    CanvasContent? content;
+
+    [Saved] int order;
+    [Saved] bool ownOrder;
+
+    /// <summary>The size for which the layout was made; it always fits in whole, and the longer side gets more room.</summary>
+    public Vector2 Reference = new(1080, 1920);
+
+    /// <summary>Off, the canvas stays where its transform puts it, for signs that stand in the world.</summary>
+    public bool CoversPicture = true;
+
+    /// <summary>Whose picture it belongs to; for nested ones the root's counts. None stands for the camera of the interface.</summary>
+    public Camera? Camera;
+
+    /// <summary>Higher ones are drawn later. Nested canvases need <see cref="OwnOrder"/> for it to count.</summary>
+    public int Order { get => order; set => Set(ref order, value); }
+
+    /// <summary>A nested canvas leaves its place among its siblings and takes part in the order of all canvases.</summary>
+    public bool OwnOrder { get => ownOrder; set => Set(ref ownOrder, value); }
+
+    /// <summary>World units a unit of the layout.</summary>
+    public float ScaleFactor => Transform.LossyScale.X;
+
+    /// <summary>The canvas around this one.</summary>
+    public Canvas? Outer => Transform.Parent is { } parent ? Above(parent) : null;
+
+    public Canvas Root => Outer?.Root ?? this;
+    public RectTransform Rect => Owner.RectTransform;
+
+    /// <summary>How often vertices were computed anew; stands still while nothing changes.</summary>
+    public int Rebuilds => Content.Rebuilds;
+
+    internal CanvasContent Content => content ??= new CanvasContent(this);
+    internal bool StandsAlone => ownOrder || Outer is null;
+
+    /// <summary>What a texture shows can't be touched.</summary>
+    internal bool IsOnScreen => Root.Camera is not { Target: not null };
+
+    /// <summary>The nearest canvas at or above a place.</summary>
+    public static Canvas? Above(Transform at)
+    {
+        for (var t = at; t is not null; t = t.Parent)
+            if (t is RectTransform { Canvas: { } canvas })
+                return canvas;
+        return null;
+    }
+
+    /// <summary>Something to draw came, left or was switched here. Changes among siblings are noticed without it.</summary>
+    public static void MarkOrder(Transform at) => Above(at)?.Content.MarkOrder();
+
+    /// <summary>A point of the screen in the plane in which an interface object lies.</summary>
+    public static Vector2 FromScreen(Transform at, Vector2 screen)
+        => Above(at)?.Root.Camera.OrNull()?.ScreenToPlane(screen, at.Position.Z) ?? screen;
+
+    /// <summary>Where the screen shows a point of an interface object's world.</summary>
+    public static Vector2 ToScreen(Transform at, Vector3 world)
+    {
+        var place = Above(at)?.Root.Camera.OrNull()?.WorldToScreen(world) ?? world;
+        return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>World units a unit of the layout at a place, as the root canvas sets it.</summary>
+    public static float ScaleAt(Transform at) => Above(at)?.Root.ScaleFactor ?? 1;
+
+    protected override void OnCreate() => Rect.Canvas = this;
+
+    protected override void OnEnable()
+    {
+        UiWorld.Current.Canvases.Add(this);
+        MarkAround();
+        Fit();
+    }
+
+    protected override void OnDisable()
+    {
+        UiWorld.Current.Canvases.Remove(this);
+        MarkAround();
+    }
+
+    protected override void OnParentChanged() => MarkAround();
+
+    protected override void OnDestroy()
+    {
+        Rect.Canvas = null;
+        content?.Dispose();
+    }
+
+    void MarkAround()
+    {
+        Content.MarkOrder();
+        Outer?.Content.MarkOrder();
+        UiWorld.Current.CanvasesUnsorted = true;
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkAround();
+    }
+
+    /// <summary>Root canvases follow the size of their camera's picture.</summary>
+    internal void Fit()
+    {
+        if (!CoversPicture || Outer is not null)
+            return;
+        var picture = Camera is { Target: not null } camera ? camera.PixelSize : Display.Size;
+        var scale = Math.Min(picture.X / Reference.X, picture.Y / Reference.Y);
+        (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
+        Rect.SizeDelta = picture / scale;
+        Rect.LocalScale = new Vector3(scale);
+        Rect.LocalPosition = new Vector3(picture / 2, Rect.LocalPosition.Z);
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.UI;
+
+/// <summary>One thing in a canvas's order of drawing: a graphic, a foreign drawable or a nested canvas.</summary>
+struct Piece
+{
+    public Graphic? Graphic;
+    public ICanvasDrawable? Drawable;
+    public Canvas? Nested;
+    public int Group, Clip;
+    public uint SeenPlace;
+    public bool Stale;
+    public int FirstVertex, Room;
+    public Vector2 Min, Max;
+}
+
+/// <summary>
+/// What a canvas draws, flat and in order. The tree is walked again only when something came, left or changed places;
+/// vertices are computed again only for what moved or changed.
+/// </summary>
+sealed class CanvasContent(Canvas canvas) : IDisposable
+{
+    readonly List<Piece> pieces = [];
+    readonly List<(Transform Node, uint Children)> branches = [];
+    readonly CanvasLimits limits = new();
+    readonly CanvasBatches batches = new();
+    CanvasVertex[] vertices = [];
+    int vertexCount;
+    bool orderStale = true;
+    CanvasPainter? painter;
+
+    public int Rebuilds { get; private set; }
+    public ReadOnlySpan<Piece> Pieces => CollectionsMarshal.AsSpan(pieces);
+    public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, vertexCount);
+    public CanvasLimits Limits => limits;
+    public CanvasBatches Batches => batches;
+    public CanvasPainter Painter => painter ??= new CanvasPainter(this);
+
+    public void MarkOrder() => orderStale = true;
+
+    /// <summary>Brings everything up to date before the cameras draw.</summary>
+    /// <param name="textsStale">The glyph pages began anew, so every text has to fetch its glyphs again.</param>
+    public void Update(bool textsStale)
+    {
+        var moved = CollectIfStale();
+        var limitsChanged = limits.Update();
+        var span = CollectionsMarshal.AsSpan(pieces);
+        var (stale, crowded) = (false, moved);
+        foreach (ref var piece in span)
+        {
+            if (piece.Graphic is not { } graphic)
+                continue;
+            if (textsStale && graphic is Label)
+                graphic.MarkVertices();
+            if (graphic.MeshStale)
+            {
+                piece.Stale = true;
+                crowded |= graphic.UpdateMesh().VertexCount > piece.Room;
+            }
+            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | (limitsChanged && limits.Faded(piece.Group));
+            stale |= piece.Stale;
+        }
+        if (crowded)
+            MakeRoom(span);
+        if (stale || crowded)
+            Rebuild(span);
+        if (stale || crowded || limitsChanged || batches.HasDrawables)
+            batches.Build(span, limits);
+    }
+
+    void Rebuild(Span<Piece> span)
+    {
+        Rebuilds++;
+        foreach (ref var piece in span)
+            if (piece.Stale)
+                Place(ref piece);
+    }
+
+    void Place(ref Piece piece)
+    {
+        var graphic = piece.Graphic!;
+        piece.Stale = false;
+        graphic.TintStale = false;
+        graphic.UpdateMaterial();
+        Vector4 tint = graphic.Tint;
+        tint.W *= limits.Alpha(piece.Group);
+        var source = graphic.UpdateMesh().Vertices;
+        var target = vertices.AsSpan(piece.FirstVertex, source.Length);
+        ref readonly var m = ref graphic.Transform.LocalToWorld;
+        piece.SeenPlace = graphic.Transform.Version;
+        var (x, y, z) = (new Vector3(m.M11, m.M12, m.M13), new Vector3(m.M21, m.M22, m.M23), new Vector3(m.M31, m.M32, m.M33));
+        var origin = m.Translation;
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < source.Length; i++)
+        {
+            ref readonly var from = ref source[i];
+            ref var to = ref target[i];
+            var position = origin + x * from.Position.X + y * from.Position.Y + z * from.Position.Z;
+            (min, max) = (Vector3.Min(min, position), Vector3.Max(max, position));
+            (to.Position, to.Uv, to.Color) = (position, from.Uv, from.Color);
+        }
+        if (tint != Vector4.One)
+            foreach (ref var vertex in target)
+                vertex.Color = Multiply(vertex.Color, tint);
+        (piece.Min, piece.Max) = (new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+    }
+
+    static uint Multiply(uint color, Vector4 tint)
+        => (uint)((color & 255) * tint.X + 0.5f) | (uint)((color >> 8 & 255) * tint.Y + 0.5f) << 8
+            | (uint)((color >> 16 & 255) * tint.Z + 0.5f) << 16 | (uint)((color >> 24) * tint.W + 0.5f) << 24;
+
+    void MakeRoom(Span<Piece> span)
+    {
+        vertexCount = 0;
+        foreach (ref var piece in span)
+        {
+            if (piece.Graphic is not { } graphic)
+                continue;
+            (piece.FirstVertex, piece.Room, piece.Stale) = (vertexCount, graphic.UpdateMesh().VertexCount, true);
+            vertexCount += piece.Room;
+        }
+        if (vertexCount > vertices.Length)
+            vertices = new CanvasVertex[vertexCount + vertexCount / 2];
+    }
+
+    /// <summary>Walks the tree again if it has changed; true if it did.</summary>
+    public bool CollectIfStale()
+    {
+        if (!orderStale)
+            foreach (var (node, children) in CollectionsMarshal.AsSpan(branches))
+                if (node.ChildrenVersion != children)
+                {
+                    orderStale = true;
+                    break;
+                }
+        if (!orderStale)
+            return false;
+        orderStale = false;
+        pieces.Clear();
+        branches.Clear();
+        var (group, clip) = limits.Begin(canvas);
+        CollectChildren(canvas.Transform, Collect(canvas.Transform, group, clip));
+        return true;
+    }
+
+    void CollectChildren(Transform at, (int Group, int Clip) within)
+    {
+        if (at.ChildCount == 0)
+            return;
+        branches.Add((at, at.ChildrenVersion));
+        for (var i = 0; i < at.ChildCount; i++)
+        {
+            var child = at.Child(i);
+            if (!child.Owner.Active || child.IsGone)
+                continue;
+            if (child is RectTransform { Canvas: { } nested })
+            {
+                if (!nested.OwnOrder && nested.ActiveAndEnabled)
+                    pieces.Add(new Piece { Nested = nested });
+                continue;
+            }
+            CollectChildren(child, Collect(child, within.Group, within.Clip));
+        }
+    }
+
+    /// <summary>Adds what stands on one object, and tells what holds for everything below it.</summary>
+    (int Group, int Clip) Collect(Transform at, int group, int clip)
+    {
+        var components = at.Owner.Components;
+        var inner = clip;
+        for (var i = 1; i < components.Count; i++)
+        {
+            if (!components[i].ActiveAndEnabled)
+                continue;
+            if (components[i] is CanvasGroup fade)
+                group = limits.Add(fade, group);
+            else if (components[i] is IClip limit && limit.HoldsBelow)
+                inner = limits.Add(limit, inner);
+        }
+        for (var i = 1; i < components.Count; i++)
+        {
+            if (!components[i].ActiveAndEnabled)
+                continue;
+            if (components[i] is Graphic graphic)
+            {
+                graphic.Canvas = canvas;
+                pieces.Add(new Piece { Graphic = graphic, Group = group, Clip = limits.AddHoles(graphic, clip) });
+            }
+            else if (components[i] is ICanvasDrawable drawable)
+                pieces.Add(new Piece { Drawable = drawable, Group = group, Clip = clip });
+        }
+        return (group, inner);
+    }
+
+    public void Dispose() => painter?.Dispose();
+}

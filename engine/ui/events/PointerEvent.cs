@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// One finger's visit, from press to release; the same object comes with every event of it. Positions are screen
+/// pixels. Whoever gets an event may hand it on to another handler by calling that one's method.
+/// </summary>
+public sealed class PointerEvent(long id, Vector2 position)
+{
+    public long Id { get; } = id;
+    public Vector2 Position { get; internal set; } = position;
+    public Vector2 Delta { get; internal set; }
+    public Vector2 PressPosition { get; } = position;
+    public double PressTime { get; } = Clock.UnscaledNow;
+
+    /// <summary>The topmost object under the finger now.</summary>
+    public SceneObject? Over { get; internal set; }
+
+    /// <summary>Who took the press and will hear of the release.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>Who hears of the dragging. Set it when a drag begins to hand over the rest.</summary>
+    public SceneObject? Dragged { get; set; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>Whether the release may still count as a click.</summary>
+    public bool CanClick { get; set; } = true;
+
+    /// <summary>Notches of the wheel, in wheel events only.</summary>
+    public Vector2 Wheel { get; internal init; }
+
+    internal SceneObject? Clicked;
+}

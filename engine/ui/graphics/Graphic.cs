@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>Something that a canvas draws on its object's rectangle, and that touches can hit.</summary>
+public abstract class Graphic : Component, IReshaped
+{
+    [Saved] Color color = Color.White;
+    [Saved] Material? material;
+    Color tint = Color.White;
+    Material? drawnMaterial;
+
+    /// <summary>Touches stop here; otherwise they go on to what lies beneath.</summary>
+    public bool TouchTarget = true;
+
+    internal CanvasMesh? Mesh;
+    internal bool MeshStale = true, MaterialStale = true, TintStale;
+
+    public RectTransform Rect => Owner.RectTransform;
+
+    /// <summary>The canvas that draws it, once it has been drawn.</summary>
+    public Canvas? Canvas { get; internal set; }
+
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+            color = value;
+            MarkVertices();
+        }
+    }
+
+    /// <summary>Multiplied onto whatever the graphic draws, apart from its colour: for fades and dimming. Not saved.</summary>
+    public Color Tint
+    {
+        get => tint;
+        set
+        {
+            if (tint == value)
+                return;
+            tint = value;
+            TintStale = true;
+        }
+    }
+
+    /// <summary>None draws with the interface's own.</summary>
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            material = value;
+            MarkMaterial();
+        }
+    }
+
+    /// <summary>The texture of an image; effects that replace the material ask for it.</summary>
+    public virtual Texture? Texture => null;
+
+    public void MarkVertices() => MeshStale = true;
+    public void MarkMaterial() => MaterialStale = true;
+    public void MarkLayout() => Layout.MarkDirty(Rect);
+
+    /// <summary>Draws into the empty mesh, in the object's own space.</summary>
+    protected abstract void Draw(CanvasMesh mesh);
+
+    /// <summary>Whether a point of the object's own space counts as a hit; the rectangle by default.</summary>
+    public virtual bool Contains(Vector2 local) => Rect.Rect.Contains(local);
+
+    internal CanvasMesh UpdateMesh()
+    {
+        Mesh ??= new CanvasMesh();
+        if (!MeshStale)
+            return Mesh;
+        MeshStale = false;
+        Mesh.Clear();
+        Draw(Mesh);
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IMeshModifier modifier && components[i].ActiveAndEnabled)
+                modifier.ModifyMesh(Mesh);
+        return Mesh;
+    }
+
+    internal Material? UpdateMaterial()
+    {
+        if (!MaterialStale)
+            return drawnMaterial;
+        MaterialStale = false;
+        drawnMaterial = material;
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IMaterialModifier modifier && components[i].ActiveAndEnabled)
+                drawnMaterial = modifier.ModifyMaterial(drawnMaterial);
+        return drawnMaterial;
+    }
+
+    protected override void OnEnable()
+    {
+        MarkVertices();
+        MarkMaterial();
+        Canvas.MarkOrder(Transform);
+    }
+
+    protected override void OnDisable() => Canvas.MarkOrder(Transform);
+    protected override void OnParentChanged() => Canvas.MarkOrder(Transform);
+    public virtual void OnReshaped() => MarkVertices();
+}
+
+/// <summary>Gives the graphic on the same object another material; mark the graphic's material when the answer changes.</summary>
+public interface IMaterialModifier
+{
+    Material? ModifyMaterial(Material? original);
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+public enum ImageKind
+{
+    Plain,
+    /// <summary>Nine parts: the sprite's borders keep their size, the middle stretches.</summary>
+    Sliced,
+    /// <summary>The middle repeats instead of stretching.</summary>
+    Tiled,
+    /// <summary>Only a part shows, as in a gauge.</summary>
+    Filled,
+}
+
+public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
+
+/// <summary>A sprite on the rectangle of its object; without one, a plain area of its colour.</summary>
+public sealed class Image : Graphic, ILayoutElement
+{
+    [Saved] Sprite? sprite;
+    [Saved] ImageKind kind;
+    [Saved] bool keepAspect;
+    [Saved] bool hollow;
+    [Saved] FillWay fillWay;
+    [Saved] float fill = 1;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value)
+                return;
+            var resized = sprite?.Size != value?.Size;
+            Set(ref sprite, value);
+            MarkMaterial();
+            if (resized)
+                MarkLayout();
+        }
+    }
+
+    public ImageKind Kind { get => kind; set => Set(ref kind, value); }
+
+    /// <summary>Plain and filled images stay in proportion, centred in the rectangle.</summary>
+    public bool KeepAspect { get => keepAspect; set => Set(ref keepAspect, value); }
+
+    /// <summary>Sliced and tiled images leave out their middle.</summary>
+    public bool Hollow { get => hollow; set => Set(ref hollow, value); }
+
+    /// <summary>Where a filled image grows to; round ones begin at the top.</summary>
+    public FillWay FillWay { get => fillWay; set => Set(ref fillWay, value); }
+    public float FillAmount { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
+
+    public override Texture? Texture => sprite?.Texture;
+
+    public void SetNativeSize()
+    {
+        if (sprite is null)
+            return;
+        Rect.AnchorMax = Rect.AnchorMin;
+        Rect.SizeDelta = sprite.Size;
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkVertices();
+    }
+
+    /// <summary>The rectangle on which the sprite is drawn.</summary>
+    public Rect DrawnRect
+    {
+        get
+        {
+            var rect = Rect.Rect;
+            if (!keepAspect || sprite is null || rect.IsEmpty)
+                return rect;
+            var size = sprite.Size * Math.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
+            return new Rect(rect.Center.X - size.X / 2, rect.Center.Y - size.Y / 2, size.X, size.Y);
+        }
+    }
+
+    protected override void Draw(CanvasMesh mesh)
+    {
+        mesh.Use(sprite?.Texture);
+        var color = Color.Packed();
+        var rect = DrawnRect;
+        var uv = ImageShapes.UvOf(sprite);
+        switch (kind)
+        {
+            case ImageKind.Sliced when sprite is { } s && s.Border != Vector4.Zero:
+                ImageShapes.Slice(mesh, Rect.Rect, s, color, hollow);
+                break;
+            case ImageKind.Tiled when sprite is { } s:
+                ImageShapes.Tile(mesh, Rect.Rect, s, color, hollow);
+                break;
+            case ImageKind.Filled when fillWay is FillWay.Clockwise or FillWay.CounterClockwise:
+                ImageShapes.FillRound(mesh, rect, uv, color, fill, fillWay == FillWay.Clockwise);
+                break;
+            case ImageKind.Filled:
+                ImageShapes.FillStraight(mesh, rect, uv, color, fill, fillWay);
+                break;
+            default:
+                mesh.AddQuad(rect.Min, rect.Max, uv.Min, uv.Max, color);
+                break;
+        }
+    }
+
+    float ILayoutElement.MinLength(int axis) => 0;
+
+    float ILayoutElement.PreferredLength(int axis)
+    {
+        if (sprite is null)
+            return 0;
+        if (kind is not (ImageKind.Sliced or ImageKind.Tiled))
+            return sprite.Size[axis];
+        // A stretchable image needs its borders only.
+        var border = sprite.Border / sprite.PixelsPerUnit;
+        return axis == 0 ? border.X + border.Z : border.Y + border.W;
+    }
+
+    float ILayoutElement.FlexibleLength(int axis) => -1;
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>The geometry of the ways in which an image can show its sprite.</summary>
+static class ImageShapes
+{
+    public static Rect UvOf(Sprite? sprite)
+    {
+        if (sprite is null)
+            return new Rect(0, 0, 1, 1);
+        var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        return Rect.FromMinMax(sprite.Area.Min / size, sprite.Area.Max / size);
+    }
+
+    /// <summary>The borders in units, smaller when the rectangle has no room for both.</summary>
+    static Vector4 BordersIn(Rect rect, Sprite sprite)
+    {
+        var b = sprite.Border / sprite.PixelsPerUnit;
+        var across = b.X + b.Z > rect.Width ? rect.Width / (b.X + b.Z) : 1;
+        var up = b.Y + b.W > rect.Height ? rect.Height / (b.Y + b.W) : 1;
+        return b * new Vector4(across, up, across, up);
+    }
+
+    static (Rect Inner, Rect Uv, Rect InnerUv) Split(Rect rect, Sprite sprite)
+    {
+        var b = BordersIn(rect, sprite);
+        var inner = Rect.FromMinMax(rect.Min + new Vector2(b.X, b.Y), rect.Max - new Vector2(b.Z, b.W));
+        var uv = UvOf(sprite);
+        var texel = Vector2.One / new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        var innerUv = Rect.FromMinMax(uv.Min + new Vector2(sprite.Border.X, sprite.Border.Y) * texel, uv.Max - new Vector2(sprite.Border.Z, sprite.Border.W) * texel);
+        return (inner, uv, innerUv);
+    }
+
+    public static void Slice(CanvasMesh mesh, Rect rect, Sprite sprite, uint color, bool hollow)
+    {
+        var (inner, uv, innerUv) = Split(rect, sprite);
+        Span<Vector2> places = [rect.Min, inner.Min, inner.Max, rect.Max];
+        Span<Vector2> uvs = [uv.Min, innerUv.Min, innerUv.Max, uv.Max];
+        var first = mesh.VertexCount;
+        for (var y = 0; y < 4; y++)
+            for (var x = 0; x < 4; x++)
+                mesh.Add(new Vector2(places[x].X, places[y].Y), new Vector2(uvs[x].X, uvs[y].Y), color);
+        for (var y = 0; y < 3; y++)
+            for (var x = 0; x < 3; x++)
+            {
+                if (hollow && x == 1 && y == 1 || places[x].X >= places[x + 1].X || places[y].Y >= places[y + 1].Y)
+                    continue;
+                var corner = first + y * 4 + x;
+                mesh.AddTriangle(corner, corner + 4, corner + 5);
+                mesh.AddTriangle(corner + 5, corner + 1, corner);
+            }
+    }
+
+    public static void Tile(CanvasMesh mesh, Rect rect, Sprite sprite, uint color, bool hollow)
+    {
+        var (inner, uv, innerUv) = Split(rect, sprite);
+        if (!hollow)
+            TileArea(mesh, inner, innerUv, sprite, color);
+        TileArea(mesh, Rect.FromMinMax(rect.Min, new Vector2(inner.X, inner.Y)), Rect.FromMinMax(uv.Min, innerUv.Min), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.X, rect.Y), new Vector2(inner.Right, inner.Y)), Rect.FromMinMax(new Vector2(innerUv.X, uv.Y), new Vector2(innerUv.Right, innerUv.Y)), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.Right, rect.Y), new Vector2(rect.Right, inner.Y)), Rect.FromMinMax(new Vector2(innerUv.Right, uv.Y), new Vector2(uv.Right, innerUv.Y)), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(new Vector2(rect.X, inner.Y), new Vector2(inner.X, inner.Top)), Rect.FromMinMax(new Vector2(uv.X, innerUv.Y), new Vector2(innerUv.X, innerUv.Top)), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.Right, inner.Y), new Vector2(rect.Right, inner.Top)), Rect.FromMinMax(new Vector2(innerUv.Right, innerUv.Y), new Vector2(uv.Right, innerUv.Top)), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(new Vector2(rect.X, inner.Top), new Vector2(inner.X, rect.Top)), Rect.FromMinMax(new Vector2(uv.X, innerUv.Top), new Vector2(innerUv.X, uv.Top)), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.X, inner.Top), new Vector2(inner.Right, rect.Top)), Rect.FromMinMax(new Vector2(innerUv.X, innerUv.Top), new Vector2(innerUv.Right, uv.Top)), sprite, color);
+        TileArea(mesh, Rect.FromMinMax(inner.Max, rect.Max), Rect.FromMinMax(innerUv.Max, uv.Max), sprite, color);
+    }
+
+    /// <summary>Repeats a part of the sprite at its own size; the last ones are cut.</summary>
+    static void TileArea(CanvasMesh mesh, Rect area, Rect uv, Sprite sprite, uint color)
+    {
+        var tile = uv.Size * new Vector2(sprite.Texture.Width, sprite.Texture.Height) / sprite.PixelsPerUnit;
+        if (area.IsEmpty || tile.X <= 0.01f || tile.Y <= 0.01f)
+            return;
+        for (var y = area.Y; y < area.Top - 0.001f; y += tile.Y)
+            for (var x = area.X; x < area.Right - 0.001f; x += tile.X)
+            {
+                var size = Vector2.Min(tile, area.Max - new Vector2(x, y));
+                mesh.AddQuad(new Vector2(x, y), new Vector2(x, y) + size, uv.Min, uv.Min + uv.Size * size / tile, color);
+            }
+    }
+
+    public static void FillStraight(CanvasMesh mesh, Rect rect, Rect uv, uint color, float fill, FillWay way)
+    {
+        if (fill <= 0)
+            return;
+        var (min, max) = way switch
+        {
+            FillWay.Right => (Vector2.Zero, new Vector2(fill, 1)),
+            FillWay.Left => (new Vector2(1 - fill, 0), Vector2.One),
+            FillWay.Up => (Vector2.Zero, new Vector2(1, fill)),
+            _ => (new Vector2(0, 1 - fill), Vector2.One),
+        };
+        mesh.AddQuad(rect.Min + rect.Size * min, rect.Min + rect.Size * max, uv.Min + uv.Size * min, uv.Min + uv.Size * max, color);
+    }
+
+    /// <summary>A fan around the centre from the top; its rim follows the rectangle.</summary>
+    public static void FillRound(CanvasMesh mesh, Rect rect, Rect uv, uint color, float fill, bool clockwise)
+    {
+        if (fill <= 0)
+            return;
+        var center = Add(new Vector2(0.5f));
+        var last = Add(OnRim(0));
+        // The corners stand at an eighth of a turn and every quarter from there.
+        for (var corner = 0.125f; corner < fill; corner += 0.25f)
+            Next(corner);
+        Next(fill);
+
+        void Next(float turn)
+        {
+            var next = Add(OnRim(turn));
+            if (clockwise)
+                mesh.AddTriangle(center, last, next);
+            else
+                mesh.AddTriangle(center, next, last);
+            last = next;
+        }
+
+        int Add(Vector2 part) => mesh.Add(rect.Min + rect.Size * part, uv.Min + uv.Size * part, color);
+
+        Vector2 OnRim(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            var direction = new Vector2(clockwise ? sin : -sin, cos);
+            return new Vector2(0.5f) + direction / (2 * Math.Max(Math.Abs(direction.X), Math.Abs(direction.Y)));
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>A whole texture, or a movable part of it: for pictures of cameras, videos and scrolling backgrounds.</summary>
+public sealed class RawImage : Graphic
+{
+    [Saved] Texture? source;
+    [Saved] Rect uvRect = new(0, 0, 1, 1);
+
+    public Texture? Source
+    {
+        get => source;
+        set
+        {
+            if (source == value)
+                return;
+            source = value;
+            MarkVertices();
+            MarkMaterial();
+        }
+    }
+
+    /// <summary>The part that shows, as fractions of the texture; it may lie beyond it where the texture repeats.</summary>
+    public Rect UvRect
+    {
+        get => uvRect;
+        set
+        {
+            if (uvRect == value)
+                return;
+            uvRect = value;
+            MarkVertices();
+        }
+    }
+
+    public override Texture? Texture => source;
+
+    public void SetNativeSize()
+    {
+        if (source is null)
+            return;
+        Rect.AnchorMax = Rect.AnchorMin;
+        Rect.SizeDelta = new System.Numerics.Vector2(source.Width * uvRect.Width, source.Height * uvRect.Height);
+    }
+
+    protected override void Draw(CanvasMesh mesh)
+    {
+        var rect = Rect.Rect;
+        mesh.Use(source);
+        mesh.AddQuad(rect.Min, rect.Max, uvRect.Min, uvRect.Max, Color.Packed());
+    }
+}

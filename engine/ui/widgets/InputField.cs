@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.UI;
+
+/// <summary>A line or more of text that the player can edit, also through an input method.</summary>
+public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
+{
+    [Saved] string text = "";
+    string unfinished = "";
+    int unfinishedCursor;
+    int cursor;
+
+    /// <summary>Shows the text; should not wrap in fields of one line.</summary>
+    public Label? Label;
+
+    /// <summary>Shows while there is no text.</summary>
+    public Graphic? Placeholder;
+
+    /// <summary>Marks the place of the next character; a graphic below the label's object.</summary>
+    public Graphic? Caret;
+
+    /// <summary>0 for no limit.</summary>
+    public int MaxLength;
+
+    /// <summary>Enter begins a new line instead of ending the editing.</summary>
+    public bool Multiline;
+
+    /// <summary>Shows dots.</summary>
+    public bool IsSecret;
+
+    /// <summary>Gets the text, the place and the new character; gives the character to insert, or '\0' for none.</summary>
+    [NotSaved] public Func<string, int, char, char>? Filter;
+
+    public SavedEvent<string> Changed = new();
+
+    /// <summary>The player is done: by Enter, or by touching something else, which hears of its touch only after this.</summary>
+    public SavedEvent<string> Ended = new();
+
+    public bool IsEditing { get; private set; }
+
+    public string Text { get => text; set => Set(value, tell: true); }
+
+    public void SetWithoutEvent(string value) => Set(value, tell: false);
+
+    public void BeginEditing()
+    {
+        if (IsEditing || !IsUsable)
+            return;
+        IsEditing = true;
+        cursor = text.Length;
+        Focus.Give(this);
+        TextEntry.Receiver = this;
+        Show();
+    }
+
+    public void EndEditing()
+    {
+        if (Focus.Current == this)
+            Focus.Give(null);
+    }
+
+    void IFocus.OnFocusLost()
+    {
+        IsEditing = false;
+        unfinished = "";
+        if (TextEntry.Receiver == this)
+            TextEntry.Receiver = null;
+        Show();
+        Ended.Invoke(text);
+    }
+
+    public void OnPointerClick(PointerEvent e) => BeginEditing();
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Show();
+    }
+
+    protected override void OnDisable()
+    {
+        EndEditing();
+        base.OnDisable();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsEditing && Caret.IsAlive())
+            Caret.Enabled = Clock.UnscaledNow % 1 < 0.6;
+    }
+
+    void Set(string value, bool tell)
+    {
+        value ??= "";
+        if (MaxLength > 0 && value.Length > MaxLength)
+            value = value[..MaxLength];
+        if (value == text)
+            return;
+        text = value;
+        cursor = Math.Min(cursor, text.Length);
+        Show();
+        if (tell)
+            Changed.Invoke(text);
+    }
+
+    public void OnText(string entered)
+    {
+        unfinished = "";
+        var result = text;
+        foreach (var typed in entered)
+        {
+            var c = Filter is null ? typed : Filter(result, cursor, typed);
+            if (c == '\0' || c < ' ' && !(Multiline && c == '\n') || MaxLength > 0 && result.Length >= MaxLength)
+                continue;
+            result = result.Insert(cursor++, c.ToString());
+        }
+        Set(result, tell: true);
+        Show();
+    }
+
+    public void OnComposition(string composed, int at)
+    {
+        (unfinished, unfinishedCursor) = (composed, Math.Clamp(at, 0, composed.Length));
+        Show();
+    }
+
+    public void OnKey(Key key)
+    {
+        // While an input method is at work, the keys are its own.
+        if (unfinished.Length > 0)
+            return;
+        switch (key)
+        {
+            case Key.Backspace when cursor > 0:
+                Erase(Before(cursor));
+                break;
+            case Key.Delete when cursor < text.Length:
+                (var end, cursor) = (cursor, After(cursor));
+                Erase(end);
+                break;
+            case Key.Left: cursor = Before(cursor); break;
+            case Key.Right: cursor = After(cursor); break;
+            case Key.Home: cursor = 0; break;
+            case Key.End: cursor = text.Length; break;
+            case Key.Enter when Multiline: OnText("\n"); break;
+            case Key.Enter or Key.Escape: EndEditing(); return;
+        }
+        Show();
+    }
+
+    void Erase(int from)
+    {
+        var to = cursor;
+        cursor = from;
+        Set(text.Remove(from, to - from), tell: true);
+    }
+
+    // Characters beyond the first plane take two places and are passed as one.
+    int Before(int at) => Math.Max(0, at - (at > 1 && char.IsLowSurrogate(text[at - 1]) ? 2 : 1));
+    int After(int at) => Math.Min(text.Length, at + (at < text.Length && char.IsHighSurrogate(text[at]) ? 2 : 1));
+
+    void Show()
+    {
+        if (Placeholder.IsAlive())
+            Placeholder.Enabled = text.Length == 0 && unfinished.Length == 0;
+        if (!Label.IsAlive())
+            return;
+        Label.Style = Label.Style with { RichText = false };
+        var shown = IsSecret ? new string('●', text.Length) : text;
+        Label.Text = shown.Insert(Math.Min(cursor, shown.Length), unfinished);
+        if (!Caret.IsAlive())
+            return;
+        Caret.Enabled = IsEditing;
+        if (IsEditing)
+            Caret.Rect.LocalPosition = new Vector3(Label.PlaceOf(cursor + unfinishedCursor * Math.Sign(unfinished.Length)), 0);
+    }
+
+    Rect ITextReceiver.Cursor
+    {
+        get
+        {
+            var area = ((Caret.OrNull() ?? Label)?.Rect ?? Owner.RectTransform).WorldRect;
+            var min = Canvas.ToScreen(Transform, new Vector3(area.Min, Transform.Position.Z));
+            return new Rect(min.X, min.Y, area.Width, area.Height);
+        }
+    }
+}

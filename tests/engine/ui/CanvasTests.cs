@@ -1,0 +1,152 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Rendering;
+using Engine.UI;
+using Xunit;
+
+namespace Engine.Tests.UI;
+
+public class CanvasTests
+{
+    readonly Stage stage = new();
+    readonly Sprite sprite = new(new Texture(8, 8));
+
+    Image Picture(string name, float x, float y, float size = 20, Transform? parent = null)
+    {
+        var image = stage.Box<Image>(name, x, y, size, size, parent);
+        image.Sprite = sprite;
+        return image;
+    }
+
+    Label Text(string text, float x, float y, Transform? parent = null)
+    {
+        var label = stage.Box<Label>(text, x, y, 100, 50, parent);
+        label.Text = text;
+        return label;
+    }
+
+    [Fact]
+    public void AnUntouchedCanvasRebuildsNothing()
+    {
+        var image = Picture("A", 0, 0);
+        Text("ねこ", 50, 0);
+        stage.Step();
+        var before = stage.Canvas.Rebuilds;
+
+        stage.Step(5);
+        Assert.Equal(before, stage.Canvas.Rebuilds);
+
+        image.Color = Color.Black;
+        stage.Step(5);
+        Assert.Equal(before + 1, stage.Canvas.Rebuilds);
+    }
+
+    [Fact]
+    public void AThousandSpinningElementsTakeLittleTimeAndNoMemory()
+    {
+        var images = Enumerable.Range(0, 1000).Select(i => Picture("Spinner", i % 40 * 25, i / 40 * 25)).ToArray();
+        stage.Step(3);
+
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var best = double.MaxValue;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, frame * 0.1f);
+            var start = Stopwatch.GetTimestamp();
+            foreach (var image in images)
+                image.Rect.LocalRotation = turn;
+            stage.Step();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        // The goal is 1 ms; a build without optimisation on a busy machine may take longer.
+        Assert.True(best < 4, $"{best:0.00} ms a frame");
+        Assert.Equal(1, stage.Canvas.Content.Batches.Count);
+    }
+
+    [Fact]
+    public void RowsOfAListShareTheirDrawCalls()
+    {
+        for (var row = 0; row < 20; row++)
+        {
+            var panel = Picture("Row", 0, row * 50, 45);
+            Text($"{row}", 2, 2, panel.Transform);
+        }
+        stage.Step();
+        Assert.Equal(2, stage.Canvas.Content.Batches.Count);
+
+        // A picture that lies on a text must be drawn after it.
+        Picture("Badge", 0, 0, 45);
+        stage.Step();
+        Assert.Equal(3, stage.Canvas.Content.Batches.Count);
+    }
+
+    [Fact]
+    public void SiblingsSwappedEachFrameAreDrawnInTheirNewOrder()
+    {
+        var (red, blue) = (Picture("Red", 0, 0), Picture("Blue", 10, 10));
+        (red.Color, blue.Color) = (new Color(1, 0, 0), new Color(0, 0, 1));
+        stage.Step();
+        Assert.Equal(["Red", "Blue"], Order());
+
+        red.Transform.SetAsLastSibling();
+        stage.Step();
+        Assert.Equal(["Blue", "Red"], Order());
+
+        string[] Order() => [.. stage.Canvas.Content.Pieces.ToArray().Select(p => p.Graphic!.Owner.Name)];
+    }
+
+    [Fact]
+    public void GroupsAndTintsFadeWithoutTouchingTheColor()
+    {
+        var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);
+        var image = Picture("A", 0, 0, 20, group.Transform);
+        (image.Color, image.Tint) = (new Color(1, 1, 1, 0.8f), new Color(0.5f, 1, 1));
+        group.Alpha = 0.5f;
+
+        stage.Step();
+
+        Assert.Equal(new Color(0.5f, 1, 1, 0.4f).Packed(), stage.Canvas.Content.Vertices[0].Color);
+        Assert.Equal(new Color(1, 1, 1, 0.8f), image.Color);
+    }
+
+    [Fact]
+    public void SlicedBordersKeepTheirSizeUntilThereIsNoRoom()
+    {
+        var panel = new Sprite(new Texture(100, 100)) { Border = new Vector4(40), PixelsPerUnit = 2 };
+        var image = stage.Box<Image>("Panel", 0, 0, 200, 200);
+        (image.Sprite, image.Kind) = (panel, ImageKind.Sliced);
+        stage.Step();
+        Assert.Equal([0, 20, 180, 200], Columns());
+
+        image.Rect.SizeDelta = new Vector2(30, 200);
+        stage.Step();
+        Assert.Equal([0, 15, 15, 30], Columns());
+
+        float[] Columns() => [.. stage.Canvas.Content.Vertices[..4].ToArray().Select(v => MathF.Round(v.Position.X, 3))];
+    }
+
+    [Theory]
+    [InlineData(FillWay.Right, 0.25f, 25 * 100)]
+    [InlineData(FillWay.Up, 0.5f, 50 * 100)]
+    [InlineData(FillWay.Clockwise, 0.25f, 50 * 50)]
+    [InlineData(FillWay.CounterClockwise, 0.6875f, 6875)]
+    [InlineData(FillWay.Clockwise, 1f, 100 * 100)]
+    public void AFilledImageCoversItsPart(FillWay way, float amount, float area)
+    {
+        var image = Picture("Gauge", 0, 0, 100);
+        (image.Kind, image.FillWay, image.FillAmount) = (ImageKind.Filled, way, amount);
+        stage.Step();
+
+        var covered = 0f;
+        var vertices = stage.Canvas.Content.Vertices;
+        var indices = stage.Canvas.Content.Batches.Indices;
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var (a, b, c) = (vertices[indices[i]].Position, vertices[indices[i + 1]].Position, vertices[indices[i + 2]].Position);
+            covered += Vector3.Cross(c - a, b - a).Z / 2;
+        }
+        Assert.Equal(area, covered, area * 0.03f);
+    }
+}

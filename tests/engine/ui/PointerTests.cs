@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.UI;
+using Xunit;
+
+namespace Engine.Tests.UI;
+
+/// <summary>Writes down every event that it gets.</summary>
+abstract class Listener : Component
+{
+    public static readonly List<string> Log = [];
+    protected void Note(string what) => Log.Add($"{Owner.Name} {what}");
+}
+
+sealed class ClickListener : Listener, IPointerDown, IPointerUp, IPointerClick, IPointerExit
+{
+    public void OnPointerDown(PointerEvent e) => Note("down");
+    public void OnPointerUp(PointerEvent e) => Note("up");
+    public void OnPointerClick(PointerEvent e) => Note("click");
+    public void OnPointerExit(PointerEvent e) => Note("exit");
+}
+
+sealed class DragListener : Listener, IBeginDrag, IDrag, IEndDrag
+{
+    public void OnBeginDrag(PointerEvent e) => Note("begin");
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (Log[^1] != $"{Owner.Name} drag")
+            Note("drag");
+    }
+
+    public void OnEndDrag(PointerEvent e) => Note("end");
+}
+
+public class PointerTests
+{
+    readonly Stage stage = new();
+
+    public PointerTests() => Listener.Log.Clear();
+
+    [Fact]
+    public void ATapGoesUpwardsToWhoeverTakesIt()
+    {
+        var button = stage.Box<ClickListener>("Button", 100, 100, 200, 100);
+        var icon = SceneObject.Rect("Icon", button.Transform).Add<Image>();
+
+        stage.Play(stage.Hand.Tap(icon.Owner));
+
+        Assert.Equal(["Button down", "Button up", "Button click", "Button exit"], Listener.Log);
+    }
+
+    [Fact]
+    public void ADragTakesTheFingerFromTheButtonUnderIt()
+    {
+        var list = stage.Box<DragListener>("List", 0, 0, 500, 500);
+        var button = SceneObject.Rect("Button", list.Transform).Add<ClickListener>();
+        button.Owner.Add<Image>();
+
+        stage.Play(stage.Hand.Drag(button.Owner, new Vector2(30, 0)));
+
+        Assert.Equal(["Button down", "List begin", "Button up", "List drag", "List end", "Button exit"], Listener.Log);
+    }
+
+    [Fact]
+    public void LeavingTheButtonBeforeReleaseIsNoClick()
+    {
+        var button = stage.Box<ClickListener>("Button", 100, 100, 100, 100);
+        button.Owner.Add<TouchArea>();
+
+        stage.Play(stage.Hand.Drag(button.Owner, new Vector2(200, 0)));
+
+        Assert.Equal(["Button down", "Button exit", "Button up"], Listener.Log);
+    }
+
+    [Fact]
+    public void LosingTheWindowEndsTheTouchWithoutAClick()
+    {
+        var button = stage.Box<ClickListener>("Button", 100, 100, 100, 100);
+        button.Owner.Add<TouchArea>();
+        stage.Play(stage.Hand.Press(button.Owner));
+
+        InputFeed.FocusLost();
+        stage.Step();
+        InputFeed.FocusGained();
+        stage.Step();
+
+        Assert.Equal(["Button down", "Button up", "Button exit"], Listener.Log);
+    }
+
+    [Fact]
+    public void TheLastDrawnIsTouched()
+    {
+        var (lower, upper) = (stage.Box<Image>("Lower", 0, 0, 100, 100), stage.Box<Image>("Upper", 50, 50, 100, 100));
+        var sign = SceneObject.Rect("Sign", stage.Canvas.Transform).Add<Canvas>();
+        var top = stage.Box<Image>("Top", 0, 0, 60, 60, sign.Transform);
+        sign.Rect.Pin(Vector2.Zero, Vector2.Zero, new Vector2(100));
+        (sign.OwnOrder, sign.Order) = (true, 5);
+
+        Assert.Equal(top, Touchables.At(new Vector2(55)));
+        Assert.Equal(upper, Touchables.At(new Vector2(75)));
+
+        upper.Transform.SetAsFirstSibling();
+        Assert.Equal(lower, Touchables.At(new Vector2(75)));
+
+        (sign.Enabled, lower.TouchTarget) = (false, false);
+        Assert.Equal(upper, Touchables.At(new Vector2(55)));
+    }
+
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("hidden")]
+    [InlineData("elsewhere")]
+    public void WhatIsOutOfReachLetsTouchesThrough(string why)
+    {
+        var floor = stage.Box<Image>("Floor", 0, 0, 200, 200);
+        var panel = stage.Box("Panel", 0, 0, 200, 200);
+        var image = stage.Box<Image>("Image", 0, 0, 200, 200, panel);
+        Assert.Equal(image, Touchables.At(new Vector2(100)));
+
+        switch (why)
+        {
+            case "closed":
+                panel.Owner.Add<CanvasGroup>().BlocksTouches = false;
+                break;
+            case "hidden":
+                panel.Owner.SetActive(false);
+                break;
+            default:
+                panel.Owner.Add<RectClip>();
+                panel.SizeDelta = new Vector2(50);
+                break;
+        }
+
+        Assert.Equal(floor, Touchables.At(new Vector2(100)));
+    }
+
+    [Fact]
+    public void AHoleLetsOnlyTouchesInsideItReachWhatIsUnderneath()
+    {
+        var button = stage.Box<Image>("Button", 0, 0, 1000, 1000);
+        var fade = stage.Box<Image>("Fade", 0, 0, 1000, 1000);
+        var hole = stage.Box<Mask>("Hole", 400, 400, 200, 200);
+        (hole.Shape, hole.Inverse, hole.CutsOnly) = (MaskShape.Circle, true, fade);
+
+        Assert.Equal(button, Touchables.At(new Vector2(500)));
+        Assert.Equal(fade, Touchables.At(new Vector2(410))); // in the corner, outside of the circle
+        Assert.Equal(fade, Touchables.At(new Vector2(300)));
+
+        hole.FiltersTouches = false;
+        Assert.Equal(fade, Touchables.At(new Vector2(500)));
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine.UI;
+using Xunit;
+
+namespace Engine.Tests.UI;
+
+public class ScrollRectTests
+{
+    readonly Stage stage = new();
+    readonly ScrollRect list;
+    readonly RectTransform content;
+
+    public ScrollRectTests()
+    {
+        list = stage.Box<Image>("List", 100, 100, 300, 400).Owner.Add<ScrollRect>();
+        list.Horizontal = false;
+        content = SceneObject.Rect("Content", list.Transform).RectTransform;
+        content.Pin(new Vector2(0, 1), Vector2.Zero, new Vector2(300, 1400));
+        list.Content = content;
+        stage.Step();
+    }
+
+    [Fact]
+    public void TheNormalisedPositionRunsFromTheBottomToTheTop()
+    {
+        Assert.Equal(1, list.NormalizedPosition.Y, 3);
+
+        list.NormalizedPosition = new Vector2(0, 0.25f);
+
+        Assert.Equal(750, content.AnchoredPosition.Y, 1);
+        Assert.Equal(0.25f, list.NormalizedPosition.Y, 3);
+    }
+
+    [Fact]
+    public void TheContentFollowsTheFingerAndGlidesOn()
+    {
+        var moves = 0;
+        list.Moved.Add(_ => moves++);
+
+        stage.Play(stage.Hand.Drag(list.Owner, new Vector2(50, 100)));
+        var released = content.AnchoredPosition.Y;
+        Assert.InRange(released, 90, 140);
+        Assert.Equal(0, content.AnchoredPosition.X);
+
+        stage.Step(10);
+        Assert.True(content.AnchoredPosition.Y > released + 10);
+        Assert.True(moves > 10);
+
+        stage.Step(300);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+    }
+
+    [Theory]
+    [InlineData(ScrollLimit.Elastic, -70, -30)]
+    [InlineData(ScrollLimit.Clamped, 0, 0)]
+    [InlineData(ScrollLimit.Unrestricted, -100, -80)]
+    public void BeyondAnEndTheLimitDecides(ScrollLimit limit, float lowest, float highest)
+    {
+        list.Limit = limit;
+        stage.Play(stage.Hand.Press(list.Owner).Move(new Vector2(0, -100)));
+
+        Assert.InRange(content.AnchoredPosition.Y, lowest - 0.01f, highest + 0.01f);
+
+        stage.Play(stage.Hand.Lift());
+        stage.Step(60);
+        if (limit != ScrollLimit.Unrestricted)
+            Assert.Equal(0, content.AnchoredPosition.Y, 0.5f);
+    }
+
+    [Fact]
+    public void AContentMovedUnderTheFingerStaysThereWhenTheDragStartMovesAlong()
+    {
+        stage.Play(stage.Hand.Press(list.Owner).Move(new Vector2(0, 100)));
+        var before = content.AnchoredPosition.Y;
+        content.AnchoredPosition += new Vector2(0, 200);
+        list.DragStartPosition += new Vector2(0, 200);
+
+        stage.Play(stage.Hand.Move(new Vector2(0, 10)));
+
+        Assert.Equal(before + 210, content.AnchoredPosition.Y, 1);
+    }
+
+    [Fact]
+    public void AContentThatFitsStaysAtItsTop()
+    {
+        content.Pivot = new Vector2(0, 1);
+        content.SizeDelta = new Vector2(300, 200);
+
+        stage.Play(stage.Hand.Drag(list.Owner, new Vector2(0, -80)));
+        stage.Step(60);
+
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.5f);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.UI;
+using Xunit;
+
+namespace Engine.Tests.UI;
+
+public class WidgetTests
+{
+    readonly Stage stage = new();
+    readonly List<string> log = [];
+
+    InputField Field()
+    {
+        var field = stage.Box<Image>("Field", 0, 500, 400, 100).Owner.Add<InputField>();
+        field.Label = stage.Box<Label>("Text", 0, 0, 400, 100, field.Transform);
+        field.Ended.Add(text => log.Add($"ended {text}"));
+        return field;
+    }
+
+    [Fact]
+    public void EditingEndsBeforeTheClickThatEndsIt()
+    {
+        var field = Field();
+        var button = stage.Box<Image>("OK", 0, 0, 200, 100).Owner.Add<Button>();
+        button.Click.Add(() => log.Add($"clicked with {field.Text}"));
+
+        stage.Play(stage.Hand.Tap("Field").Type("ミケ").Tap("OK"));
+
+        Assert.Equal(["ended ミケ", "clicked with ミケ"], log);
+        Assert.False(field.IsEditing);
+    }
+
+    [Fact]
+    public void UnfinishedTextShowsButDoesNotCount()
+    {
+        var field = Field();
+        stage.Play(stage.Hand.Tap("Field").Type("しろ"));
+
+        InputFeed.Composition("ねk", 2);
+        stage.Step();
+        Assert.Equal(("しろ", "しろねk"), (field.Text, field.Label!.Text));
+
+        InputFeed.TextEntered("猫");
+        stage.Step();
+        Assert.Equal(("しろ猫", "しろ猫"), (field.Text, field.Label.Text));
+    }
+
+    [Fact]
+    public void TheFilterAndTheLimitDecideWhatIsEntered()
+    {
+        var field = Field();
+        field.MaxLength = 4;
+        field.Filter = static (_, _, c) => char.IsDigit(c) ? c : '\0';
+
+        stage.Play(stage.Hand.Tap("Field").Type("1a2b").Strike(Key.Left).Type("345"));
+
+        Assert.Equal("1342", field.Text);
+    }
+
+    [Fact]
+    public void ButtonsInAClosedGroupDoNothing()
+    {
+        var group = stage.Box<CanvasGroup>("Panel", 0, 0, 500, 500);
+        var button = stage.Box<Image>("OK", 0, 0, 200, 100, group.Transform).Owner.Add<Button>();
+        button.Click.Add(() => log.Add("click"));
+
+        group.Interactable = false;
+        stage.Play(stage.Hand.Tap("OK"));
+        Assert.Empty(log);
+
+        group.Interactable = true;
+        stage.Play(stage.Hand.Tap("OK"));
+        Assert.Equal(["click"], log);
+    }
+
+    [Fact]
+    public void OneToggleOfAGroupIsOn()
+    {
+        var group = stage.Box<ToggleGroup>("Tabs", 0, 0, 500, 100);
+        var tabs = Enumerable.Range(0, 3).Select(i => stage.Box<Image>($"Tab{i}", i * 100, 0, 100, 100, group.Transform).Owner.Add<Toggle>()).ToArray();
+        foreach (var tab in tabs)
+        {
+            tab.Group = group;
+            tab.Changed.Add(on => log.Add($"{tab.Owner.Name} {on}"));
+        }
+        tabs[0].SetWithoutEvent(true);
+        Assert.Empty(log);
+
+        stage.Play(stage.Hand.Tap("Tab2").Tap("Tab2"));
+
+        Assert.Equal(tabs[2], group.Active);
+        Assert.Equal(["Tab0 False", "Tab2 True"], log);
+    }
+
+    [Fact]
+    public void ASliderFollowsTheFinger()
+    {
+        var slider = stage.Box<Image>("Volume", 100, 0, 200, 50).Owner.Add<Slider>();
+        (slider.Max, slider.WholeNumbers) = (10, true);
+        slider.Handle = stage.Box("Handle", 0, 0, 20, 50, slider.Transform);
+
+        stage.Play(stage.Hand.Drag(slider.Owner, new Vector2(62, 0)));
+
+        Assert.Equal(8, slider.Value);
+        Assert.Equal(0.8f, slider.Handle.AnchorMin.X);
+    }
+}
