@@ -7,6 +7,8 @@ sealed class UiWorld
 
     readonly World world;
 
+    static UiWorld() => Rendering.RenderHooks.Painters.Add(new InterfacePainter());
+
     UiWorld(World world) => this.world = world;
 
     public static UiWorld Current => current.world == World.Current ? current : current = new UiWorld(World.Current);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine.Rendering;
 
 namespace Engine.UI;
 
@@ -36,7 +37,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, vertexCount);
     public CanvasLimits Limits => limits;
     public CanvasBatches Batches => batches;
-    public CanvasPainter Painter => painter ??= new CanvasPainter(this);
+    public CanvasPainter PainterFor(GraphicsDevice device) => painter ??= new CanvasPainter(device, this);
 
     public void MarkOrder() => orderStale = true;
 

@@ -1,7 +1,131 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Engine.Rendering;
+using Silk.NET.OpenGL;
+
 namespace Engine.UI;
 
-sealed class CanvasPainter(CanvasContent content) : IDisposable
+/// <summary>Turns a canvas's batches into draw calls.</summary>
+sealed class CanvasPainter : IDisposable
 {
-    public CanvasContent Content => content;
-    public void Dispose() { }
+    // Free inputs of the common vertex shader carry all four texture coordinates to effects that want them.
+    static readonly VertexInput[] Inputs =
+    [
+        new(0, 3, VertexKind.Float, 0), new(2, 2, VertexKind.Float, 12), new(3, 4, VertexKind.UnitByte, 28), new(5, 4, VertexKind.Float, 12),
+    ];
+
+    static Material? standard;
+
+    readonly GraphicsDevice device;
+    readonly CanvasContent content;
+    readonly GpuBuffer vertices, indices;
+    readonly VertexArray layout;
+    readonly ValueTable values = new();
+    readonly List<IClip> clips = [];
+    int uploadedVertices, uploadedIndices;
+
+    public CanvasPainter(GraphicsDevice device, CanvasContent content)
+    {
+        (this.device, this.content) = (device, content);
+        vertices = new GpuBuffer(device, BufferTargetARB.ArrayBuffer);
+        indices = new GpuBuffer(device, BufferTargetARB.ElementArrayBuffer);
+        layout = new VertexArray(device, indices).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
+    }
+
+    /// <summary>What graphics without a material of their own are drawn with.</summary>
+    public static Material Standard => standard ??= new Material("Canvas");
+
+    public void Paint(in Picture picture)
+    {
+        Upload();
+        var shown = -1;
+        var batches = content.Batches.All;
+        for (var i = 0; i < batches.Length; i++)
+        {
+            ref readonly var batch = ref batches[i];
+            if (batch.Piece >= 0)
+            {
+                PaintForeign(content.Pieces[batch.Piece], picture);
+                shown = -1;
+                continue;
+            }
+            if (batch.Clip != shown)
+                Limit(shown = batch.Clip, picture);
+            Dress(batch);
+            layout.Use();
+            device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
+        }
+        device.SetClip(null);
+    }
+
+    void Upload()
+    {
+        if (uploadedVertices != content.Rebuilds)
+            vertices.Upload(content.Vertices, often: true);
+        if (uploadedIndices != content.Batches.Version)
+            indices.Upload(content.Batches.Indices, often: true);
+        (uploadedVertices, uploadedIndices) = (content.Rebuilds, content.Batches.Version);
+    }
+
+    void PaintForeign(in Piece piece, in Picture picture)
+    {
+        if (piece.Nested is { } nested)
+        {
+            nested.Content.PainterFor(device).Paint(picture);
+            return;
+        }
+        var area = content.Limits.Area(piece.Clip);
+        device.SetClip(PixelsOf(area, picture));
+        piece.Drawable!.Draw(new CanvasPass(device, picture.View, picture.Projection, area, content.Limits.Alpha(piece.Group)));
+        InterfacePainter.StandStill(device);
+    }
+
+    /// <summary>Sets the scissor for the upright part of a clip, and the shader's values for the rest.</summary>
+    void Limit(int clip, in Picture picture)
+    {
+        device.SetClip(clip == 0 ? null : PixelsOf(content.Limits.Area(clip), picture));
+        content.Limits.GetClips(clip, clips);
+        MaskValues.Write(values, clips);
+    }
+
+    void Dress(in Batch batch)
+    {
+        var material = batch.Material.OrNull() ?? Standard;
+        values.Set(ShaderIds.MainTexture, batch.Texture.OrNull() ?? Texture.White);
+        var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit;
+        if (MaskValues.IsNeeded(clips))
+            keywords |= MaskValues.Keyword;
+        var variant = material.Shader.Variant(device, keywords);
+        variant.Apply(material, values, Hashing.Mix(material.ContentHash(), values.ContentHash(material.Shader)));
+        device.Apply(material.State);
+        // What travels with instances elsewhere is the same for the whole batch here.
+        var place = (uint)ShaderSource.FirstInstanceInput;
+        foreach (var value in material.Shader.Source.InstanceValues)
+            Set(place++, material.GetVector(value.Id));
+        Set(InterfacePainter.ExtraInput, new Vector4(0, material.GetVector(ShaderIds.Spotlight).X, 0, 0));
+    }
+
+    void Set(uint input, Vector4 value) => device.Gl.VertexAttrib4(input, value.X, value.Y, value.Z, value.W);
+
+    /// <summary>A part of the world's plane in the picture's pixels.</summary>
+    static Rect PixelsOf(Rect area, in Picture picture)
+    {
+        var size = new Vector2(picture.Target.Width, picture.Target.Height);
+        var toPicture = picture.View * picture.Projection;
+        var (a, b) = (Pixel(area.Min), Pixel(area.Max));
+        return Rect.FromMinMax(Vector2.Clamp(Vector2.Min(a, b), Vector2.Zero, size), Vector2.Clamp(Vector2.Max(a, b), Vector2.Zero, size));
+
+        Vector2 Pixel(Vector2 point)
+        {
+            var clip = Vector4.Transform(new Vector4(point, 0, 1), toPicture);
+            return (new Vector2(clip.X, clip.Y) / Math.Max(clip.W, 1e-6f) + Vector2.One) / 2 * size;
+        }
+    }
+
+    public void Dispose()
+    {
+        layout.Dispose();
+        vertices.Dispose();
+        indices.Dispose();
+    }
 }

@@ -1,0 +1,74 @@
+keywords MASKED
+uniform sampler2D _MainTex;
+uniform sampler2D _MaskTex;
+uniform vec4 _AddColor = vec4(0.0);
+
+// Fade-out at the edges of a clip: the visible rectangle, and one over the width of the fade.
+uniform vec4 _SoftArea = vec4(0.0);
+uniform vec4 _SoftWidth = vec4(0.0);
+
+// Up to four shapes: two rows from the world to the shape's own space around its centre, then half its size,
+// its corner radius, and its kind (1 shape, 2 sprite; negative when it hides what it covers).
+uniform vec4 _Mask0X = vec4(0.0);
+uniform vec4 _Mask0Y = vec4(0.0);
+uniform vec4 _Mask0Shape = vec4(0.0);
+uniform vec4 _Mask1X = vec4(0.0);
+uniform vec4 _Mask1Y = vec4(0.0);
+uniform vec4 _Mask1Shape = vec4(0.0);
+uniform vec4 _Mask2X = vec4(0.0);
+uniform vec4 _Mask2Y = vec4(0.0);
+uniform vec4 _Mask2Shape = vec4(0.0);
+uniform vec4 _Mask3X = vec4(0.0);
+uniform vec4 _Mask3Y = vec4(0.0);
+uniform vec4 _Mask3Shape = vec4(0.0);
+uniform vec4 _MaskUv = vec4(0.0);
+
+[vertex]
+out vec2 uv;
+out vec4 tint;
+out vec2 world;
+
+void vertex()
+{
+    vec3 position, normal;
+    place(position, normal);
+    gl_Position = ViewProjection * vec4(position, 1.0);
+    uv = inUv;
+    tint = inColor;
+    world = position.xy;
+}
+
+[fragment]
+in vec2 uv;
+in vec4 tint;
+in vec2 world;
+
+#ifdef MASKED
+float covered(vec4 x, vec4 y, vec4 shape)
+{
+    float kind = abs(shape.w);
+    if (kind < 0.5)
+        return 1.0;
+    vec2 at = vec2(dot(x.xy, world) + x.z, dot(y.xy, world) + y.z);
+    vec2 corner = abs(at) - shape.xy + shape.z;
+    float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shape.z;
+    float cover = clamp(0.5 - outside / max(length(vec2(dFdx(at.x), dFdy(at.x))), 1e-4), 0.0, 1.0);
+    if (kind > 1.5)
+        cover *= texture(_MaskTex, mix(_MaskUv.xy, _MaskUv.zw, at / shape.xy * 0.5 + 0.5)).a;
+    return shape.w < 0.0 ? 1.0 - cover : cover;
+}
+#endif
+
+void main()
+{
+    vec4 color = texture(_MainTex, uv) * tint;
+    color.rgb += _AddColor.rgb;
+#ifdef MASKED
+    color.a *= covered(_Mask0X, _Mask0Y, _Mask0Shape) * covered(_Mask1X, _Mask1Y, _Mask1Shape)
+        * covered(_Mask2X, _Mask2Y, _Mask2Shape) * covered(_Mask3X, _Mask3Y, _Mask3Shape);
+    vec2 inside = min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy;
+    if (_SoftWidth.z > 0.0)
+        color.a *= clamp(inside.x, 0.0, 1.0) * clamp(inside.y, 0.0, 1.0);
+#endif
+    outColor = vec4(color.rgb * passBright, color.a);
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine.Rendering;
+using Silk.NET.OpenGL;
+
+namespace Engine.UI;
+
+/// <summary>Draws the canvases that belong to a picture, the lowest first.</summary>
+sealed class InterfacePainter : IPicturePainter
+{
+    /// <summary>The common vertex shader's last input, see CommonVertex.glsl.</summary>
+    public const uint ExtraInput = 9;
+
+    const uint FirstRow = 6;
+
+    GpuBuffer? frame;
+
+    public void Paint(in Picture picture)
+    {
+        var begun = false;
+        foreach (var canvas in UiWorld.Current.SortedCanvases())
+        {
+            if (!canvas.StandsAlone || canvas.Root.Camera.OrNull() != picture.Camera)
+                continue;
+            if (!begun)
+                Begin(picture);
+            begun = true;
+            canvas.Content.PainterFor(picture.Device).Paint(picture);
+        }
+    }
+
+    void Begin(in Picture picture)
+    {
+        var values = new FrameValues
+        {
+            ViewProjection = picture.View * picture.Projection,
+            CameraPlace = new Vector4(0, 0, 0, (float)(Clock.Now % 3600)),
+            PictureSize = new Vector4(picture.Target.Width, picture.Target.Height, 1f / picture.Target.Width, 1f / picture.Target.Height),
+        };
+        values.SetLight(Light.Main, 1 - Spotlight.Darkness);
+        frame ??= new GpuBuffer(picture.Device, BufferTargetARB.UniformBuffer);
+        frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
+        picture.Device.BindValues(ShaderVariant.FrameSlot, frame);
+        StandStill(picture.Device);
+    }
+
+    /// <summary>Vertices of canvases are in the world already; the rows that place a mesh leave them there.</summary>
+    public static void StandStill(GraphicsDevice device)
+    {
+        device.Gl.VertexAttrib4(FirstRow, 1, 0, 0, 0f);
+        device.Gl.VertexAttrib4(FirstRow + 1, 0, 1, 0, 0f);
+        device.Gl.VertexAttrib4(FirstRow + 2, 0, 0, 1, 0f);
+    }
+}
