@@ -17,6 +17,7 @@ static class BuiltinShaders
         Add("Sea", DrawState.Opaque, RenderQueue.Opaque);
         Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
+        Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
         Add("Shadow", DrawState.Opaque with { HideColor = true }, RenderQueue.Opaque);
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Rendering;
-using Silk.NET.OpenGL;
+using BufferTarget = Silk.NET.OpenGL.BufferTargetARB;
 
 namespace Engine.UI;
 
@@ -27,8 +27,8 @@ sealed class CanvasPainter : IDisposable
     public CanvasPainter(GraphicsDevice device, CanvasContent content)
     {
         (this.device, this.content) = (device, content);
-        vertices = new GpuBuffer(device, BufferTargetARB.ArrayBuffer);
-        indices = new GpuBuffer(device, BufferTargetARB.ElementArrayBuffer);
+        vertices = new GpuBuffer(device, BufferTarget.ArrayBuffer);
+        indices = new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
         layout = new VertexArray(device, indices).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
     }
 

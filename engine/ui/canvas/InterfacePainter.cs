@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Rendering;
-using Silk.NET.OpenGL;
+using BufferTarget = Silk.NET.OpenGL.BufferTargetARB;
 
 namespace Engine.UI;
 
@@ -37,7 +37,7 @@ sealed class InterfacePainter : IPicturePainter
             PictureSize = new Vector4(picture.Target.Width, picture.Target.Height, 1f / picture.Target.Width, 1f / picture.Target.Height),
         };
         values.SetLight(Light.Main, 1 - Spotlight.Darkness);
-        frame ??= new GpuBuffer(picture.Device, BufferTargetARB.UniformBuffer);
+        frame ??= new GpuBuffer(picture.Device, BufferTarget.UniformBuffer);
         frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
         picture.Device.BindValues(ShaderVariant.FrameSlot, frame);
         StandStill(picture.Device);
