@@ -50,15 +50,16 @@ public sealed class CompleteAction<T1, T2, T3, T4>(Action<T1, T2, T3, T4>? onCom
     public void OnComplete(T1 arg1, T2 arg2, T3 arg3, T4 arg4) => onComplete?.Invoke(arg1, arg2, arg3, arg4);
 }
 
+/// <summary>Calls a completion that may be missing.</summary>
 public static class CompleteActionExtension
 {
-    public static void Invoke(this ICompleteAction action) => action.OnComplete();
-    public static void Invoke<T>(this ICompleteAction<T> action, T arg) => action.OnComplete(arg);
-    public static void Invoke<T1, T2>(this ICompleteAction<T1, T2> action, T1 arg1, T2 arg2)
-        => action.OnComplete(arg1, arg2);
-    public static void Invoke<T1, T2, T3>(this ICompleteAction<T1, T2, T3> action, T1 arg1, T2 arg2, T3 arg3)
-        => action.OnComplete(arg1, arg2, arg3);
+    public static void Invoke(this ICompleteAction? action) => action?.OnComplete();
+    public static void Invoke<T>(this ICompleteAction<T>? action, T arg) => action?.OnComplete(arg);
+    public static void Invoke<T1, T2>(this ICompleteAction<T1, T2>? action, T1 arg1, T2 arg2)
+        => action?.OnComplete(arg1, arg2);
+    public static void Invoke<T1, T2, T3>(this ICompleteAction<T1, T2, T3>? action, T1 arg1, T2 arg2, T3 arg3)
+        => action?.OnComplete(arg1, arg2, arg3);
     public static void Invoke<T1, T2, T3, T4>(
-        this ICompleteAction<T1, T2, T3, T4> action, T1 arg1, T2 arg2, T3 arg3, T4 arg4)
-        => action.OnComplete(arg1, arg2, arg3, arg4);
+        this ICompleteAction<T1, T2, T3, T4>? action, T1 arg1, T2 arg2, T3 arg3, T4 arg4)
+        => action?.OnComplete(arg1, arg2, arg3, arg4);
 }

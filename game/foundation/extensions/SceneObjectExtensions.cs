@@ -49,6 +49,9 @@ public static class SceneObjectExtensions
     public static T? AddComponentIfNotExists<T>(this SceneObject? target) where T : Component
         => target.OrNull()?.GetOrAdd<T>();
 
+    public static Component? AddComponentIfNotExists(this SceneObject? target, Type type)
+        => target.IsAlive() ? target.Get(type) ?? target.Add(type) : null;
+
     /// <summary>What hangs below the object, inactive ones included.</summary>
     public static T[] GetComponentsInChildrenWithoutSelf<T>(this SceneObject target) where T : class
     {

@@ -9,4 +9,11 @@ public static class AsyncTaskExtensions
             static failed => AppLog.Async.Warning("{0}", failed.Exception),
             TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
     }
+
+    /// <inheritdoc cref="Forget(Task)"/>
+    public static void Forget(this ValueTask task)
+    {
+        if (!task.IsCompletedSuccessfully)
+            task.AsTask().Forget();
+    }
 }

@@ -26,6 +26,16 @@ public static partial class Utility
     public static T? InstantiateAddComponentIfNotExists<T>(SceneObject? source, Transform? parent = null, bool active = true)
         where T : Component => InstantiateSceneObject(source, parent, active)?.GetOrAdd<T>();
 
+    /// <summary>From the application's built-in content; null when no template lies at the path.</summary>
+    public static SceneObject? InstantiateFromResources(string path, Transform? parent = null, bool active = true)
+        => InstantiateSceneObject(ResourcesLoad<Template>(path)?.Root, parent, active);
+
+    /// <inheritdoc cref="InstantiateFromResources(string, Transform?, bool)"/>
+    public static T? InstantiateFromResources<T>(string path, Transform? parent = null) where T : Component
+        => InstantiateFromResources(path, parent)?.Get<T>();
+
+    public static T? ResourcesLoad<T>(string path) where T : Asset => Assets.Find<T>(path);
+
     public static SceneObject CreateEmptyObject(string name, Transform? parent = null) => new(name, parent);
 
     public static void SetActiveSceneObject(SceneObject? target, bool enable) => target.SetActiveCheck(enable);
