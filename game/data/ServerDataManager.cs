@@ -18,6 +18,7 @@ public partial class ServerDataManager : Singleton<ServerDataManager>
     public UserBanner[] UserBanner { get; set; } = [];
     public UserCameraSummary UserCameraSummary { get; set; } = new();
     public UserMessageSummary UserMessageSummary { get; set; } = new();
+    public LevelUpPopupDataManager LevelUpPopupDataManager { get; set; } = new();
     public Queue<GeneralPurposePopup> GeneralPurposePopupQueue { get; set; } = new();
     public int Medal { get; set; }
     public ServerTime Time { get; set; } = new();
