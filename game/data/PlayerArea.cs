@@ -5,7 +5,7 @@ static class PlayerArea
 {
     public static int Id => ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
-    public static int Level => ServerDataManager.I.UserArea.Level;
+    public static int Level => ServerDataManager.I.User?.Level ?? 0;
 
     /// <summary>The thing belongs to another area; area 0 stands for all.</summary>
     public static bool IsOther(int areaId) => areaId != 0 && areaId != Id;

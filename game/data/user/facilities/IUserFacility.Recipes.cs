@@ -14,7 +14,7 @@ public partial interface IUserFacility
         get
         {
             var isAllShown = ServiceLocator<IFieldFacilities>.Instance?.IsViewAllCreationWithFarmland ?? false;
-            var level = PlayerLevel;
+            var level = PlayerArea.Level;
             return UserRecipes?
                 .Where(recipe => isAllShown || recipe.OpenUserLevel <= level)
                 .Select(recipe => recipe.CreateItemId)
@@ -26,10 +26,8 @@ public partial interface IUserFacility
     {
         if (facility.Recipes is not { } recipes)
             return null;
-        var level = PlayerLevel;
+        var level = PlayerArea.Level;
         var next = Array.FindIndex(recipes, recipe => recipe.OpenUserLevel > level);
         return [.. recipes.Take(next < 0 ? recipes.Length : next + 1).OrderBy(recipe => recipe.OpenUserLevel).ThenBy(recipe => recipe.RecipeId)];
     }
-
-    private static int PlayerLevel => ServerDataManager.I.User?.Level ?? 0;
 }

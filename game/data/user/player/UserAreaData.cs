@@ -14,9 +14,17 @@ public class UserAreaData : ServerDataModel<UserArea, string>
     public int NextExp => Current.NextExp;
     public int Coin => Current.Coin;
 
-    UserArea Current => Require(area => area.AreaId == ServerDataManager.I.User?.CurrentAreaId);
+    UserArea Current => GetByAreaId(PlayerArea.Id)
+        ?? throw new KeyNotFoundException($"The player's current area {PlayerArea.Id} has no record.");
 
-    public UserArea? GetByAreaId(int areaId) => Find(area => area.AreaId == areaId);
+    public UserArea? GetByAreaId(int areaId)
+    {
+        // Screens ask every frame for coins and level: no closure here.
+        for (var index = 0; index < Count; index++)
+            if (this[index].AreaId == areaId)
+                return this[index];
+        return null;
+    }
 
     public bool TryGetByAreaId(int areaId, [NotNullWhen(true)] out UserArea? area) => (area = GetByAreaId(areaId)) is not null;
 

@@ -10,5 +10,5 @@ public partial class UserPuzzlePass
 
     public PuzzlePass? GetUpgradePuzzlePass() => CanUpgrade ? PuzzlePass!.GetUpgradePuzzlePass() : null;
 
-    public int GetUpgradeCost() => CanUpgrade ? PuzzlePass!.UpgradeCosts[0].Amount : 0;
+    public int GetUpgradeCost() => CanUpgrade && PuzzlePass!.UpgradeCosts is [var cost, ..] ? cost.Amount : 0;
 }
