@@ -1,0 +1,35 @@
+using Engine.Sound;
+
+namespace Authoring.Sounds;
+
+/// <summary>Turns a note into samples. The same note always sounds the same, so that builds repeat themselves.</summary>
+abstract class Instrument
+{
+    protected const int Rate = SoundClip.Rate;
+    readonly Dictionary<(int Tone, int Length, int Strength), float[]> played = [];
+
+    /// <summary>How much of it the room gives back.</summary>
+    public float Room { get; init; } = 0.25f;
+
+    /// <param name="halfTone">See <see cref="Pitch"/>.</param>
+    /// <param name="seconds">How long the note is held.</param>
+    /// <param name="strength">From 0 to 1.</param>
+    public float[] Play(double halfTone, double seconds, double strength)
+    {
+        var key = ((int)(halfTone * 100), (int)(seconds * 1000), (int)(strength * 20));
+        lock (played)
+        {
+            if (!played.TryGetValue(key, out var samples))
+                played[key] = samples = Sound(Pitch.Frequency(halfTone), (float)seconds, (float)strength, new Random(HashCode(key)));
+            return samples;
+        }
+    }
+
+    static int HashCode((int, int, int) key) => key.Item1 * 7919 + key.Item2 * 31 + key.Item3;
+
+    protected abstract float[] Sound(float frequency, float seconds, float strength, Random random);
+
+    protected static float[] Silence(double seconds) => new float[(int)(seconds * Rate)];
+
+    protected static float Noise(Random random) => random.NextSingle() * 2 - 1;
+}

@@ -1,0 +1,159 @@
+using System.Globalization;
+using Engine.Sound;
+
+namespace Authoring.Sounds;
+
+/// <summary>
+/// A short piece written as text. Notes: "c5" lasts a beat, "c5/2" half of one, "c5*3" three; "-" is a rest; "|" ends a
+/// bar and is checked. Chords stand a bar each, or share it: "C | Am F".
+/// </summary>
+sealed class Score(double tempo, int beats = 4, double swing = 0)
+{
+    readonly record struct Note(Instrument Instrument, double Tone, double Beat, double Beats, double Strength, double Pan);
+
+    readonly List<Note> notes = [];
+
+    public double Beats { get; private set; }
+
+    /// <summary>A melody from the beginning, or from a bar on.</summary>
+    public Score Play(Instrument instrument, string melody, double strength = 0.7, double pan = 0, int shift = 0, int bar = 0)
+    {
+        var beat = (double)bar * beats;
+        var barStart = beat;
+        foreach (var word in melody.Replace("|", " | ").Split((char[])[' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (word == "|")
+            {
+                if (Math.Abs(beat - barStart - beats) > 0.01)
+                    throw new FormatException($"bar {Math.Round(barStart / beats) + 1} has {beat - barStart} beats: …{word} in {melody.Trim()}");
+                barStart = beat;
+                continue;
+            }
+            var split = word.IndexOfAny(['*', '/']);
+            var length = split < 0 ? 1 : double.Parse(word[(split + 1)..], CultureInfo.InvariantCulture);
+            if (split >= 0 && word[split] == '/')
+                length = 1 / length;
+            var name = split < 0 ? word : word[..split];
+            if (name != "-")
+                Add(instrument, Pitch.Note(name) + shift, beat, length * 0.95, strength * Accent(beat), pan);
+            beat += length;
+        }
+        Beats = Math.Max(Beats, Math.Ceiling(beat / beats - 0.01) * beats);
+        return this;
+    }
+
+    /// <summary>Chords in eighths: D and U strum down and up, x mutes, anything else lets it ring.</summary>
+    public Score Strum(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0)
+    {
+        EachChord(chords, (chord, start, length) =>
+        {
+            var tones = Pitch.Chord(chord, lowest);
+            for (var e = 0; e < length * 2; e++)
+            {
+                var stroke = pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length];
+                if (stroke is not ('D' or 'U' or 'x'))
+                    continue;
+                for (var s = 0; s < tones.Length; s++)
+                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s], start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : 1.2, strength * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
+            }
+        });
+        return this;
+    }
+
+    /// <summary>The chords' notes one after the other; digits choose them from the lowest, in eighths.</summary>
+    public Score Pick(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0)
+    {
+        EachChord(chords, (chord, start, length) =>
+        {
+            var tones = Pitch.Chord(chord, lowest);
+            for (var e = 0; e < length * 2; e++)
+                if (pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length] is >= '0' and <= '9' and var digit)
+                    Add(instrument, tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, start + e / 2.0, 1.4, strength * (e == 0 ? 1 : 0.8), pan);
+        });
+        return this;
+    }
+
+    public Score Hold(Instrument instrument, string chords, int lowest, double strength = 0.3, double pan = 0)
+    {
+        EachChord(chords, (chord, start, length) =>
+        {
+            foreach (var tone in Pitch.Chord(chord, lowest))
+                Add(instrument, tone, start, length * 0.98, strength, pan);
+        });
+        return this;
+    }
+
+    /// <summary>The bass: r plays the chord's root, f the fifth above it, o the octave, in eighths.</summary>
+    public Score Walk(Instrument instrument, string chords, string pattern, int lowest = 40, double strength = 0.7)
+    {
+        EachChord(chords, (chord, start, length) =>
+        {
+            var root = Pitch.Root(chord, lowest);
+            for (var e = 0; e < length * 2; e++)
+                if ("rfo".IndexOf(pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length]) is >= 0 and var part)
+                    Add(instrument, root + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, 0.9, strength, 0);
+        });
+        return this;
+    }
+
+    /// <summary>One sound in sixteenths, bar for bar until the piece ends: X loud, x soft.</summary>
+    public Score Beat(Instrument instrument, int sound, string pattern, double strength = 0.5, double pan = 0)
+    {
+        for (var s = 0; s < Beats * 4; s++)
+            if (char.ToLowerInvariant(pattern[s % pattern.Length]) == 'x')
+                Add(instrument, sound, s / 4.0, 0.2, strength * (pattern[s % pattern.Length] == 'X' ? 1 : 0.55), pan);
+        return this;
+    }
+
+    void EachChord(string chords, Action<string, double, double> play)
+    {
+        var bar = 0;
+        foreach (var names in chords.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var inBar = names.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (var i = 0; i < inBar.Length; i++)
+                play(inBar[i], (bar + (double)i / inBar.Length) * beats, (double)beats / inBar.Length);
+            bar++;
+        }
+        Beats = Math.Max(Beats, bar * beats);
+    }
+
+    double Accent(double beat) => beat % beats < 0.01 ? 1.08 : beat % 1 < 0.01 ? 1 : 0.9;
+
+    void Add(Instrument instrument, double tone, double beat, double length, double strength, double pan)
+    {
+        // The second half of each beat comes a little late.
+        var half = beat * 2 % 2;
+        if (half is >= 0.95 and < 1.5)
+            beat += swing / 2;
+        notes.Add(new Note(instrument, tone, beat, length, Math.Min(1, strength), pan));
+    }
+
+    /// <summary>The finished piece. A loop's last notes ring on into its beginning.</summary>
+    public SoundClip Render(bool loops, double level = 0.5)
+    {
+        var beat = 60 / tempo * SoundClip.Rate;
+        var length = (int)(Beats * beat) + (loops ? 0 : SoundClip.Rate * 2);
+        var (left, right, send) = (new float[length], new float[length], new float[length]);
+        foreach (var note in notes)
+        {
+            var samples = note.Instrument.Play(note.Tone, note.Beats * 60 / tempo, note.Strength);
+            var at = (int)(note.Beat * beat);
+            var (toLeft, toRight) = ((float)Math.Cos((note.Pan + 1) * Math.PI / 4), (float)Math.Sin((note.Pan + 1) * Math.PI / 4));
+            for (var i = 0; i < samples.Length; i++, at++)
+            {
+                if (at >= length)
+                {
+                    if (!loops)
+                        break;
+                    at -= length;
+                }
+                left[at] += samples[i] * toLeft;
+                right[at] += samples[i] * toRight;
+                send[at] += samples[i] * note.Instrument.Room;
+            }
+        }
+        Room.Add(left, right, send, loops);
+        return Finish.Stereo(left, right, level);
+    }
+}

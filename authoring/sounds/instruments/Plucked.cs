@@ -1,0 +1,64 @@
+namespace Authoring.Sounds;
+
+/// <summary>A string: a short burst of noise that runs round and round and loses its edge on the way.</summary>
+sealed class Plucked(double ring, double softness, double body) : Instrument
+{
+    /// <summary>A string fades at once where a pipe stands; this makes up for it.</summary>
+    const float Loudness = 2.3f;
+
+    public static Plucked Ukulele() => new(1.1, 0.55, 0.5) { Room = 0.22f };
+
+    public static Plucked Bass() => new(1.4, 0.86, 0.15) { Room = 0.08f };
+
+    public static Plucked Harp() => new(2.2, 0.4, 0.2) { Room = 0.4f };
+
+    protected override float[] Sound(float frequency, float seconds, float strength, Random random)
+    {
+        var samples = Silence(Math.Min(seconds + 0.12, ring * 1.6));
+        var round = Rate / (double)frequency - 0.5;
+        var length = (int)round;
+        var part = (float)(round - length);
+        var line = new float[length + 1];
+        Excite(line, strength, random);
+        var keep = (float)Math.Pow(0.001, 1 / (frequency * ring));
+        var (previous, place) = (0f, 0);
+        var release = (int)(seconds * Rate);
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var next = place + 1 == line.Length ? 0 : place + 1;
+            var now = line[place] + (line[next] - line[place]) * part;
+            line[place] = (now + previous) * 0.5f * keep;
+            (previous, place) = (now, next);
+            samples[i] = now * (i > release ? MathF.Exp(-(i - release) / (0.03f * Rate)) : 1);
+        }
+        Resonate(samples);
+        return samples;
+    }
+
+    void Excite(float[] line, float strength, Random random)
+    {
+        // The finger plucks near the middle of the string, which takes the sharpness out of it.
+        var dull = 0f;
+        var edge = (float)(softness + (1 - strength) * 0.1);
+        var sum = 0f;
+        for (var i = 0; i < line.Length; i++)
+        {
+            dull += (Noise(random) - dull) * (1 - edge);
+            line[i] = dull;
+            sum += dull;
+        }
+        var loudest = 1e-6f;
+        for (var i = 0; i < line.Length; i++)
+            loudest = Math.Max(loudest, Math.Abs(line[i] -= sum / line.Length));
+        for (var i = 0; i < line.Length; i++)
+            line[i] *= strength / loudest;
+    }
+
+    void Resonate(float[] samples)
+    {
+        var hollow = new Formant(430, 160);
+        var belly = new Formant(820, 260);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (float)(samples[i] * (1 - body * 0.4) + (hollow.Pass(samples[i]) + belly.Pass(samples[i]) * 0.6) * body) * Loudness;
+    }
+}

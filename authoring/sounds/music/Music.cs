@@ -1,0 +1,128 @@
+using Mewkin2;
+
+namespace Authoring.Sounds;
+
+/// <summary>The island's music, by the number under which the game asks for it.</summary>
+sealed class Music : IContent
+{
+    public void Declare(ContentList list)
+    {
+        Add(list, 1, Title);
+        Add(list, 1000, Daytime);
+        Add(list, 1004, Night);
+        Add(list, 1100, Park);
+    }
+
+    static void Add(ContentList list, uint id, Func<Score> write)
+        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = id, clip = write().Render(loops: true, level: 0.3), attackDuration = 1, releaseDuration = 1 });
+
+    /// <summary>Seen from the sea: recorder over picked strings, first alone, then with everyone.</summary>
+    static Score Title()
+    {
+        const string first = """
+            a4/2 c5/2 f5 e5/2 d5/2 c5 | c5*1.5 a4/2 a4*2 | bb4/2 c5/2 d5 c5/2 bb4/2 a4 | g4*3 - |
+            a4/2 c5/2 f5 e5/2 d5/2 c5 | d5 f5 a5*2 | g5 f5/2 d5/2 e5 g5 | f5*3 - |
+            """;
+        const string second = """
+            d5*1.5 f5/2 d5 bb4 | c5*1.5 e5/2 c5 g4 | a4/2 c5/2 e5*2 c5 | d5*3 - |
+            bb4/2 d5/2 g5 f5/2 d5/2 bb4 | c5/2 e5/2 g5 e5 c5 | a5*2 g5/2 f5/2 c5 | g5*2 e5 c5 |
+            """;
+        const string firstChords = "F | Am | Bb | C7 | F | Dm | Gm7 C7 | F |";
+        const string secondChords = "Bb | C | Am7 | Dm | Gm7 | C7 | F | C7 |";
+        const string song = firstChords + secondChords + firstChords + firstChords;
+        var (recorder, ukulele, box) = (Blown.Recorder(), Plucked.Ukulele(), Struck.MusicBox());
+        return new Score(96)
+            .Play(recorder, first + second, 0.42, -0.15)
+            .Play(box, first, 0.4, 0.3, 12, bar: 16)
+            .Play(recorder, first, 0.42, -0.15, bar: 24)
+            .Play(box, first, 0.2, 0.35, 12, bar: 24)
+            .Pick(ukulele, song, "02130213", 60, 0.5, 0.2)
+            .Walk(Plucked.Bass(), song, "r...f...", 41, 0.6)
+            .Hold(Blown.Bellows(), song, 53, 0.07, -0.3)
+            .Beat(new Shaken(), Shaken.Shaker, "x.x.X.x.", 0.16, 0.4);
+    }
+
+    /// <summary>A late morning with things to do: marimba and ukulele, the recorder answers.</summary>
+    static Score Daytime()
+    {
+        const string work = """
+            e5/2 g5/2 e5/2 c5/2 d5 e5 | d5/2 b4/2 g4 -/2 g4/2 a4/2 b4/2 | c5 a4/2 c5/2 e5 c5 | a4*2 - a4/2 b4/2 |
+            c5/2 e5/2 g5 g5/2 a5/2 g5 | d5/2 g5/2 b5 a5 g5 | a5/2 g5/2 f5 g5/2 f5/2 d5 | e5/2 d5/2 c5*2 - |
+            """;
+        const string rest = """
+            f5*1.5 a5/2 f5 c5 | e5*1.5 g5/2 e5 c5 | d5/2 e5/2 d5/2 b4/2 g4 b4 | c5*3 - |
+            a4/2 c5/2 f5 a5/2 g5/2 f5 | g5 e5/2 c5/2 g4*2 | a4/2 d5/2 f5 e5/2 d5/2 c5 | b4/2 d5/2 g5*2 - |
+            """;
+        const string answer = """
+            - - g4/2 a4/2 c5 | - - - - | - - e4/2 a4/2 c5 | f4*2 c5*2 |
+            - - e5/2 f5/2 e5 | b4*2 d5*2 | c5*2 b4*2 | g4*3 - |
+            """;
+        const string workChords = "C | G | Am | F | C | G | F G7 | C |";
+        const string restChords = "F | C | G7 | Am | F | C | Dm7 | G7 |";
+        const string song = workChords + workChords + restChords + workChords;
+        var (marimba, recorder) = (Struck.Marimba(), Blown.Recorder());
+        return new Score(104, swing: 0.14)
+            .Play(marimba, work + work, 0.62, -0.2)
+            .Play(recorder, answer, 0.3, 0.3, bar: 8)
+            .Play(recorder, rest, 0.4, 0.15, bar: 16)
+            .Play(marimba, work, 0.6, -0.2, bar: 24)
+            .Play(Blown.Whistle(), work, 0.16, 0.3, 12, bar: 24)
+            .Strum(Plucked.Ukulele(), song, "D.DU.UDU", 60, 0.36, 0.3)
+            .Walk(Plucked.Bass(), song, "r..rf...", 40, 0.65)
+            .Beat(new Shaken(), Shaken.Shaker, "x.x.X.xx", 0.2, -0.4)
+            .Beat(new Shaken(), Shaken.Thump, "X.......x.x.....", 0.45)
+            .Beat(Struck.WoodBlock(), 79, "......x.........", 0.16, 0.5);
+    }
+
+    /// <summary>Lamps and crickets: a music box that takes its time.</summary>
+    static Score Night()
+    {
+        const string box = """
+            f#5*1.5 a5/2 d6*2 | c#6/2 b5/2 f#5*3 | b5 a5/2 g5/2 d5*2 | e5*1.5 a5/2 c#5*2 |
+            f#5*1.5 a5/2 d6 e6 | f#6 d6/2 b5/2 b5*2 | g5/2 b5/2 d6 c#6 a5 | d5*3 - |
+            """;
+        const string air = """
+            b4*3 d5 | c#5*2 a4*2 | g4*2 b4*2 | a4*3 - | b4*3 d5 | f#5*2 e5*2 | d5*2 b4 c#5 | d5*3 - |
+            """;
+        const string boxChords = "Dmaj7 | Bm7 | Gmaj7 | A7 | Dmaj7 | Bm7 | Gmaj7 A7 | D |";
+        const string airChords = "Gmaj7 | A | Em7 | A7 | Gmaj7 | D | Em7 A7 | D |";
+        const string song = boxChords + airChords + boxChords;
+        return new Score(72)
+            .Play(Struck.MusicBox(), box, 0.45, 0.1)
+            .Play(Blown.Recorder(), air, 0.24, -0.2, bar: 8)
+            .Play(Struck.MusicBox(), box, 0.4, 0.1, bar: 16)
+            .Pick(Plucked.Harp(), song, "0.1.2.3.", 57, 0.34, -0.3)
+            .Walk(Plucked.Bass(), song, "r.......", 38, 0.5)
+            .Hold(Blown.Bellows(), song, 55, 0.1, 0.2);
+    }
+
+    /// <summary>Everybody out on the grass.</summary>
+    static Score Park()
+    {
+        const string jump = """
+            b4/2 d5/2 g5 -/2 d5/2 b4 | c5/2 e5/2 g5 -/2 e5/2 c5 | b4/2 d5/2 g5/2 a5/2 b5 g5 | a5*2 d5*2 |
+            b4/2 d5/2 g5 -/2 d5/2 b4 | c5/2 e5/2 g5/2 a5/2 g5 e5 | d5/2 e5/2 f#5 a5 f#5 | g5*3 - |
+            """;
+        const string swing = """
+            e5 g5/2 e5/2 b4*2 | d5 g5/2 d5/2 b4*2 | c5/2 d5/2 e5 g5 e5 | d5*3 - |
+            e5 g5/2 e5/2 b4*2 | d5 g5/2 b5/2 a5*2 | g5/2 e5/2 c5 e5 g5 | f#5/2 e5/2 d5*2 - |
+            """;
+        const string jumpChords = "G | C | G | D7 | G | C | D7 | G |";
+        const string swingChords = "Em | G | C | D | Em | G | C | D7 |";
+        const string song = jumpChords + swingChords + jumpChords + swingChords + jumpChords;
+        var (marimba, recorder, bells) = (Struck.Marimba(), Blown.Recorder(), Struck.Glockenspiel());
+        return new Score(126, swing: 0.08)
+            .Play(marimba, jump, 0.65, -0.2)
+            .Play(recorder, swing, 0.4, 0.1, bar: 8)
+            .Play(marimba, jump, 0.6, -0.2, bar: 16)
+            .Play(bells, jump, 0.16, 0.35, 12, bar: 16)
+            .Play(marimba, swing, 0.55, -0.2, bar: 24)
+            .Play(recorder, jump, 0.4, 0.1, bar: 32)
+            .Play(marimba, jump, 0.4, -0.3, -12, bar: 32)
+            .Strum(Plucked.Ukulele(), song, "D.xUD.xU", 59, 0.34, 0.3)
+            .Walk(Plucked.Bass(), song, "r.f.r.fo", 43, 0.62)
+            .Beat(new Shaken(), Shaken.Thump, "X...x...", 0.42)
+            .Beat(new Shaken(), Shaken.Clap, "....X.......X..x", 0.2, 0.2)
+            .Beat(new Shaken(), Shaken.Shaker, "x.xxX.xx", 0.17, -0.4);
+    }
+}
