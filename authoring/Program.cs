@@ -1,6 +1,10 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Authoring;
+using Authoring.Clay;
+
+if (args is ["clay", .. var words])
+    return Gallery.Run(words);
 
 // Builds the content packages: authoring [folder]. Without a folder they go to build/content.
 var sources = SourceFolder();

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Authoring.Clay;
+
+/// <summary>
+/// A joint with the stretch of body that follows it, from the joint itself to <paramref name="Tip"/>. One with a reach
+/// of 0 moves no surface. All joints rest unturned, so that a rotation means the same for each of them.
+/// </summary>
+public sealed record Bone(string Name, string? Parent, Vector3 Position, Vector3 Tip = default, float Reach = 0f);
+
+public sealed class Skeleton(params Bone[] bones)
+{
+    /// <summary>How quickly a bone's hold fades with the distance: high values bend sharply.</summary>
+    const float Firmness = 5f;
+
+    public IReadOnlyList<Bone> Bones => bones;
+
+    public Bone this[string name] => bones.FirstOrDefault(bone => bone.Name == name) ?? throw new KeyNotFoundException($"no bone is called '{name}'");
+
+    public override string ToString() => string.Join<Bone>(' ', bones);
+
+    public BoneWeights Weigh(Vector3 point)
+    {
+        Span<(float Pull, int Bone)> best = stackalloc (float, int)[4];
+        best.Clear();
+        for (var i = 0; i < bones.Length; i++)
+        {
+            if (bones[i].Reach <= 0f)
+                continue;
+            var pull = 1f / MathF.Pow(MathF.Max(Distance(point, bones[i]) / bones[i].Reach, 0.2f), Firmness);
+            for (var k = 0; k < 4; k++)
+                if (pull > best[k].Pull)
+                {
+                    best[k..3].CopyTo(best[(k + 1)..]);
+                    best[k] = (pull, i);
+                    break;
+                }
+        }
+        var sum = best[0].Pull + best[1].Pull + best[2].Pull + best[3].Pull;
+        return new BoneWeights((byte)best[0].Bone, (byte)best[1].Bone, (byte)best[2].Bone, (byte)best[3].Bone,
+            best[0].Pull / sum, best[1].Pull / sum, best[2].Pull / sum, best[3].Pull / sum);
+    }
+
+    static float Distance(Vector3 point, Bone bone)
+    {
+        var along = bone.Tip - bone.Position;
+        var t = Math.Clamp(Vector3.Dot(point - bone.Position, along) / MathF.Max(along.LengthSquared(), 1e-9f), 0f, 1f);
+        return Vector3.Distance(point, bone.Position + along * t);
+    }
+}

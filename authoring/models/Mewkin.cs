@@ -1,0 +1,72 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Models;
+
+/// <summary>The bare cat: a big head and a small body on one skeleton, both wrapped in the texture of a fur.</summary>
+public sealed record Mewkin : ClayModel
+{
+    static readonly Vector3 Neck = new(0, 0.49f, -0.005f);
+
+    /// <summary>The names that code and clips move the Mewkin by. Code looks for j_hips beside c_move, not below it; what bends the body is j_waist.</summary>
+    public static readonly Skeleton Skeleton = new(
+        new("c_move", null, new(0, 0, 0)),
+        new("j_waist", "c_move", new(0, 0.17f, 0), new(0, 0.22f, 0), 0.16f),
+        new("j_spine", "j_waist", new(0, 0.27f, 0), new(0, 0.45f, 0), 0.12f),
+        new("j_head", "j_spine", Neck),
+        new("j_ear_l", "j_head", new(-0.165f, 0.86f, 0)),
+        new("j_ear_r", "j_head", new(0.165f, 0.86f, 0)),
+        new("j_arm_l", "j_spine", new(-0.115f, 0.39f, 0), new(-0.155f, 0.34f, 0.01f), 0.045f),
+        new("j_arm_r", "j_spine", new(0.115f, 0.39f, 0), new(0.155f, 0.34f, 0.01f), 0.045f),
+        new("j_hand_l", "j_arm_l", new(-0.175f, 0.315f, 0.015f), new(-0.21f, 0.27f, 0.025f), 0.05f),
+        new("j_hand_r", "j_arm_r", new(0.175f, 0.315f, 0.015f), new(0.21f, 0.27f, 0.025f), 0.05f),
+        new("c_grip_l", "j_hand_l", new(-0.215f, 0.26f, 0.075f)),
+        new("c_grip_r", "j_hand_r", new(0.215f, 0.26f, 0.075f)),
+        new("j_leg_l", "j_waist", new(-0.08f, 0.135f, 0), new(-0.085f, 0.03f, 0.03f), 0.07f),
+        new("j_leg_r", "j_waist", new(0.08f, 0.135f, 0), new(0.085f, 0.03f, 0.03f), 0.07f),
+        new("j_tail", "j_waist", new(0, 0.14f, -0.13f), new(0, 0.155f, -0.22f), 0.05f),
+        new("j_tail2", "j_tail", new(0, 0.18f, -0.26f), new(0, 0.25f, -0.32f), 0.05f),
+        new("j_tail3", "j_tail2", new(0, 0.30f, -0.34f), new(0, 0.40f, -0.345f), 0.05f));
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("mesh_head", Head) { Triangles = 1400, Cell = 0.014f, Shade = 0.75f, Skeleton = Skeleton, Wrapped = true },
+        new("mesh_body", Body) { Triangles = 1400, Cell = 0.014f, Shade = 0.75f, Skeleton = Skeleton, Wrapped = true },
+    ];
+
+    static readonly Vector3 EarPlace = new(0.175f, 0.865f, 0f);
+    static readonly Vector3 EarTurn = new(-6, 14, -25);
+
+    /// <summary>The hollow of both ears, where the fur is thin.</summary>
+    public static Shape InnerEar { get; } = Slab(0.06f, 0.1f, 0.03f, new(-0.085f, -0.05f), new(0.08f, -0.05f), new(0.02f, 0.125f)).Placed(EarPlace, EarTurn).Twice();
+
+    public static Shape Head { get; } = MakeHead();
+    public static Shape Body { get; } = MakeBody();
+
+    static Shape MakeHead()
+    {
+        var skull = Egg(0, 0.72f, -0.005f, 0.282f, 0.214f, 0.23f);
+        var cheeks = Egg(0.14f, 0.63f, 0.02f, 0.165f, 0.12f, 0.172f).Twice();
+        var muzzle = Egg(0, 0.612f, 0.192f, 0.094f, 0.054f, 0.042f);
+        var ear = Slab(0, 0.09f, 0.044f, new(-0.12f, -0.08f), new(0.12f, -0.08f), new(0.025f, 0.165f))
+            .Cut(Egg(0, 0.02f, 0.063f, 0.05f, 0.075f, 0.03f), 0.02f)
+            .Placed(EarPlace, EarTurn);
+        return skull.Join(cheeks, 0.12f).Join(muzzle, 0.05f).Join(ear.Twice(), 0.05f);
+    }
+
+    static Shape MakeBody()
+    {
+        var pear = Limb(new(0, 0.2f, 0), new(0, 0.405f, -0.005f), 0.17f, 0.142f);
+        var neck = Ball(Neck, 0.12f);
+        var arm = Limb(new(0.118f, 0.40f, 0), new(0.216f, 0.28f, 0.025f), 0.048f, 0.058f);
+        var leg = Limb(new(0.08f, 0.14f, 0), new(0.085f, 0.07f, 0.005f), 0.08f, 0.07f)
+            .Join(Egg(0.088f, 0.048f, 0.03f, 0.074f, 0.048f, 0.092f), 0.04f);
+        var tail = Merge(0.04f,
+            Limb(new(0, 0.14f, -0.12f), new(0, 0.17f, -0.25f), 0.048f, 0.05f),
+            Limb(new(0, 0.17f, -0.25f), new(0, 0.30f, -0.34f), 0.05f, 0.054f),
+            Limb(new(0, 0.30f, -0.34f), new(0, 0.40f, -0.345f), 0.054f, 0.064f));
+        return pear.Join(neck, 0.05f).Join(arm.Twice(), 0.035f).Join(leg.Twice(), 0.05f).Join(tail, 0.05f);
+    }
+}

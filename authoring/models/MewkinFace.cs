@@ -1,0 +1,218 @@
+using Engine.Rendering;
+using SkiaSharp;
+
+namespace Authoring.Models;
+
+/// <summary>
+/// The sheets that the faces of all Mewkins are cut from, a cell for each expression: both eyes together on one, the
+/// nose and mouth on the other. Cells run down the first column, then down the second.
+/// </summary>
+public static class MewkinFace
+{
+    public const int EyeColumns = 2, EyeRows = 8, MouthColumns = 2, MouthRows = 4;
+    const int EyeWidth = 512, EyeHeight = 256, MouthWidth = 256, MouthHeight = 128;
+
+    static readonly SKColor Dark = SKColor.Parse("#40292B");
+    static readonly SKColor Glow = SKColor.Parse("#8A5148");
+    static readonly SKColor Rosy = SKColor.Parse("#FF7D86");
+    static readonly SKColor Tongue = SKColor.Parse("#F2788A");
+
+    static readonly SKColor NoseColor = SKColor.Parse("#E8686F");
+    static readonly SKColor Throat = SKColor.Parse("#7E3237");
+
+    /// <summary>Where the eyes sit in their cell, from its middle.</summary>
+    const float Apart = 148f, Low = 16f;
+
+    public static Texture Eyes()
+    {
+        Action<Pen>[] cells =
+        [
+            pen => pen.Both(Open),
+            pen => pen.Both(HalfClosed),
+            pen => pen.Both(eye => eye.Arc(0, 16, 40, 40)),
+            pen => pen.Both(eye => eye.Arc(0, -6, 40, -24)),
+            pen => pen.Both(eye => { Open(eye); eye.Brow(-6, -66, 14); }),
+            pen => pen.Both(Surprised),
+            pen => { pen.Both(eye => eye.Arc(0, 20, 44, 52)); pen.Both(eye => eye.Blush(30, 52)); },
+            pen => { pen.Eye(-1, Open); pen.Eye(1, eye => eye.Arc(0, 14, 40, 34)); },
+            pen => pen.Both(eye => { Open(eye); eye.Lid(-0.42f); }),
+            pen => pen.Both(eye => { Open(eye); eye.Brow(0, -70, -16); }),
+            pen => pen.Both(Sad),
+            pen => { pen.Both(Sparkling); pen.Both(eye => eye.Blush(30, 56)); },
+            pen => pen.Both(Open), pen => pen.Both(Open), pen => pen.Both(Open), pen => pen.Both(Open),
+        ];
+        return Sheet(cells, EyeColumns, EyeRows, EyeWidth, EyeHeight);
+    }
+
+    public static Texture Mouths()
+    {
+        Action<Pen>[] cells =
+        [
+            pen => { pen.Nose(); pen.Omega(); },
+            pen => { pen.OpenMouth(26, 26); pen.Nose(); pen.Omega(); },
+            pen => { pen.OpenMouth(42, 50); pen.Nose(); pen.Omega(); },
+            pen => { pen.Nose(); pen.Wobble(); },
+            pen => { pen.Nose(); pen.Omega(); }, pen => { pen.Nose(); pen.Omega(); }, pen => { pen.Nose(); pen.Omega(); }, pen => { pen.Nose(); pen.Omega(); },
+        ];
+        return Sheet(cells, MouthColumns, MouthRows, MouthWidth, MouthHeight);
+    }
+
+    static void Open(Pen pen)
+    {
+        pen.Oval(0, 0, 42, 58, Dark);
+        pen.Oval(3, 31, 26, 18, Glow);
+        pen.Oval(-12, -22, 15, 18, SKColors.White);
+        pen.Oval(15, 20, 7, 7, SKColors.White.WithAlpha(210));
+    }
+
+    static void HalfClosed(Pen pen)
+    {
+        Open(pen);
+        pen.Lid(0f);
+    }
+
+    static void Surprised(Pen pen)
+    {
+        pen.Oval(0, 0, 45, 57, SKColors.White);
+        pen.Oval(0, 0, 30, 40, Dark);
+        pen.Oval(-9, -15, 11, 12, SKColors.White);
+    }
+
+    static void Sad(Pen pen)
+    {
+        Open(pen);
+        pen.Lid(0.38f);
+        pen.Oval(20, 44, 11, 13, SKColor.Parse("#BFE8F5"));
+    }
+
+    static void Sparkling(Pen pen)
+    {
+        pen.Oval(0, 0, 40, 54, Dark);
+        pen.Oval(3, 28, 25, 18, Glow);
+        pen.Star(-9, -18, 20);
+        pen.Star(15, 18, 11);
+    }
+
+    static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(columns * width, rows * height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(Dark.WithAlpha(0));
+        for (var i = 0; i < cells.Length; i++)
+        {
+            canvas.Save();
+            canvas.ClipRect(SKRect.Create(i / rows * width, i % rows * height, width, height));
+            canvas.Translate((i / rows + 0.5f) * width, (i % rows + 0.5f) * height);
+            cells[i](new Pen(canvas));
+            canvas.Restore();
+        }
+        return new Texture(bitmap.Width, bitmap.Height, Straight(bitmap)) { Mipmaps = true };
+    }
+
+    /// <summary>The pixels with straight alpha; clear ones take the line's colour, so that edges don't turn pale or black.</summary>
+    static byte[] Straight(SKBitmap bitmap)
+    {
+        var pixels = bitmap.Bytes;
+        for (var i = 0; i < pixels.Length; i += 4)
+            if (pixels[i + 3] == 0)
+                (pixels[i], pixels[i + 1], pixels[i + 2]) = (Dark.Red, Dark.Green, Dark.Blue);
+            else
+                for (var k = 0; k < 3; k++)
+                    pixels[i + k] = (byte)Math.Min(255, pixels[i + k] * 255 / pixels[i + 3]);
+        return pixels;
+    }
+
+    /// <summary>Draws around the middle of a cell, or around an eye; the right eye is drawn mirrored, save for its shine.</summary>
+    sealed class Pen(SKCanvas canvas)
+    {
+        public void Both(Action<Pen> eye)
+        {
+            Eye(-1, eye);
+            Eye(1, eye);
+        }
+
+        public void Eye(int side, Action<Pen> eye)
+        {
+            canvas.Save();
+            canvas.Translate(side * Apart, Low);
+            this.side = side;
+            eye(this);
+            canvas.Restore();
+        }
+
+        int side = 1;
+
+        public void Oval(float x, float y, float rx, float ry, SKColor color)
+        {
+            using var paint = new SKPaint { Color = color, IsAntialias = true };
+            canvas.DrawOval(x, y, rx, ry, paint);
+        }
+
+        public void Blush(float x, float y)
+        {
+            using var paint = new SKPaint { Color = Rosy.WithAlpha(150), IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6) };
+            canvas.DrawOval(x * side, y, 34, 18, paint);
+        }
+
+        /// <summary>A closed eye: a line that bulges up (down, when negative).</summary>
+        public void Arc(float x, float y, float half, float bulge) => Line(13, $"M{x - half} {y} Q{x} {y - bulge * 1.5f} {x + half} {y}");
+
+        /// <summary>A brow over the eye; with a positive slope its inner end hangs low.</summary>
+        public void Brow(float x, float y, float slope)
+            => Line(11, $"M{(x - 24) * side} {y + slope} Q{x * side} {y - 8} {(x + 24) * side} {y - slope}");
+
+        /// <summary>Takes the eye's upper part away; a positive slope lifts the lid's inner end.</summary>
+        public void Lid(float slope)
+        {
+            var (inner, outer) = (-10 - slope * 48f, -10 + slope * 48f);
+            using var clear = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+            Draw($"M{-60 * side} {inner} L{60 * side} {outer} V-90 H{-60 * side} Z", clear);
+            Line(12, $"M{-38 * side} {inner + (outer - inner) * 22 / 120f} L{38 * side} {inner + (outer - inner) * 98 / 120f}");
+        }
+
+        public void Star(float x, float y, float size)
+        {
+            Fill(SKColors.White, $"M{x} {y - size} Q{x} {y} {x + size} {y} Q{x} {y} {x} {y + size} Q{x} {y} {x - size} {y} Q{x} {y} {x} {y - size}");
+            Oval(x, y, size * 0.45f, size * 0.45f, SKColors.White);
+        }
+
+        public void Nose() => Fill(NoseColor, "M-15 -36 Q0 -43 15 -36 Q17 -28 0 -20 Q-17 -28 -15 -36");
+
+        public void Omega() => Line(8, "M-40 -12 Q-38 10 -19 10 Q0 10 0 -14 Q0 10 19 10 Q38 10 40 -12");
+
+        public void Wobble() => Line(8, "M-34 18 Q-24 -4 -11 8 Q0 18 11 8 Q24 -4 34 18");
+
+        public void OpenMouth(float width, float depth)
+        {
+            var half = width / 2f;
+            var shape = $"M{-half - 4} 8 C{-half} {8 + depth * 1.25f} {half} {8 + depth * 1.25f} {half + 4} 8 Q{half / 2} 8 0 -4 Q{-half / 2} 8 {-half - 4} 8";
+            Fill(Throat, shape);
+            using var lips = SKPath.ParseSvgPathData(shape);
+            canvas.Save();
+            canvas.ClipPath(lips, antialias: true);
+            Oval(0, 10 + depth * 0.95f, width * 0.42f, depth * 0.42f, Tongue);
+            canvas.Restore();
+        }
+
+        void Fill(SKColor color, string path)
+        {
+            using var paint = new SKPaint { Color = color, IsAntialias = true };
+            Draw(path, paint);
+        }
+
+        void Line(float thickness, string path)
+        {
+            using var paint = new SKPaint
+            {
+                Color = Dark, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = thickness, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            };
+            Draw(path, paint);
+        }
+
+        void Draw(string path, SKPaint paint)
+        {
+            using var shape = SKPath.ParseSvgPathData(path);
+            canvas.DrawPath(shape, paint);
+        }
+    }
+}
