@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine.Rendering;
 
@@ -19,4 +20,7 @@ public sealed class Sprite(Texture texture, Rect area) : Asset
     public float PixelsPerUnit { get; init; } = 1f;
 
     public Vector2 Size => Area.Size / PixelsPerUnit;
+
+    /// <summary>Its copies on the pages of the interface, one for each halving.</summary>
+    internal AtlasPlace[] Places = [];
 }

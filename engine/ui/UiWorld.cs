@@ -25,7 +25,7 @@ sealed class UiWorld
     public readonly Pointers Pointers = new();
     public IFocus? Focused;
 
-    int glyphs;
+    (int, int) pages;
 
     /// <summary>In the order of drawing; of equals, the one that came later is drawn later.</summary>
     public List<Canvas> SortedCanvases()
@@ -49,12 +49,22 @@ sealed class UiWorld
     /// <summary>Places and draws up everything, once a frame, after the game has had its say.</summary>
     public void Prepare()
     {
+        var stale = false;
         foreach (var canvas in Canvases)
-            canvas.Fit();
+            stale |= canvas.Fit();
         Layout.RunPending();
-        var renewed = glyphs != Text.GlyphPages.Generation;
-        glyphs = Text.GlyphPages.Generation;
+        Update(stale || pages != PagesNow);
+        // Pages that ran full in this very pass took earlier pictures with them.
+        if (pages != PagesNow)
+            Update(true);
+    }
+
+    static (int, int) PagesNow => (Text.GlyphPages.Generation, SpriteAtlas.Generation);
+
+    void Update(bool pagesStale)
+    {
+        pages = PagesNow;
         foreach (var canvas in Canvases)
-            canvas.Content.Update(renewed);
+            canvas.Content.Update(pagesStale);
     }
 }

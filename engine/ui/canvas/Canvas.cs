@@ -111,16 +111,18 @@ public sealed class Canvas : Component
         MarkAround();
     }
 
-    /// <summary>Root canvases follow the size of their camera's picture.</summary>
-    internal void Fit()
+    /// <summary>Root canvases follow the size of their camera's picture; true when that changed their scale.</summary>
+    internal bool Fit()
     {
         if (!CoversPicture || Outer is not null)
-            return;
+            return false;
         var picture = Camera is { Target: not null } camera ? camera.PixelSize : Display.Size;
         var scale = Math.Min(picture.X / Reference.X, picture.Y / Reference.Y);
+        var rescaled = scale != Rect.LocalScale.X;
         (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
         Rect.SizeDelta = picture / scale;
         Rect.LocalScale = new Vector3(scale);
         Rect.LocalPosition = new Vector3(picture / 2, Rect.LocalPosition.Z);
+        return rescaled;
     }
 }

@@ -42,8 +42,8 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     public void MarkOrder() => orderStale = true;
 
     /// <summary>Brings everything up to date before the cameras draw.</summary>
-    /// <param name="textsStale">The glyph pages began anew, so every text has to fetch its glyphs again.</param>
-    public void Update(bool textsStale)
+    /// <param name="pagesStale">Glyphs and sprites have to be fetched again from their pages.</param>
+    public void Update(bool pagesStale)
     {
         var moved = CollectIfStale();
         var limitsChanged = limits.Update();
@@ -53,7 +53,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         {
             if (piece.Graphic is not { } graphic)
                 continue;
-            if (textsStale && graphic is Label)
+            if (pagesStale)
                 graphic.MarkVertices();
             if (graphic.MeshStale)
             {

@@ -55,6 +55,7 @@ public abstract class Graphic : Component, IReshaped
         {
             material = value;
             MarkMaterial();
+            MarkVertices();
         }
     }
 
@@ -70,6 +71,21 @@ public abstract class Graphic : Component, IReshaped
 
     /// <summary>Whether a point of the object's own space counts as a hit; the rectangle by default.</summary>
     public virtual bool Contains(Vector2 local) => Rect.Rect.Contains(local);
+
+    /// <summary>Whether something else changes its geometry or its material.</summary>
+    protected bool HasEffects
+    {
+        get
+        {
+            if (material is not null)
+                return true;
+            var components = Owner.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is IMeshModifier or IMaterialModifier)
+                    return true;
+            return false;
+        }
+    }
 
     internal CanvasMesh UpdateMesh()
     {

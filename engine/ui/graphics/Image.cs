@@ -86,17 +86,17 @@ public sealed class Image : Graphic, ILayoutElement
 
     protected override void Draw(CanvasMesh mesh)
     {
-        mesh.Use(sprite?.Texture);
+        var (texture, uv) = FindPicture();
+        mesh.Use(texture);
         var color = Color.Packed();
         var rect = DrawnRect;
-        var uv = ImageShapes.UvOf(sprite);
         switch (kind)
         {
             case ImageKind.Sliced when sprite is { } s && s.Border != Vector4.Zero:
-                ImageShapes.Slice(mesh, Rect.Rect, s, color, hollow);
+                ImageShapes.Slice(mesh, Rect.Rect, s, uv, color, hollow);
                 break;
             case ImageKind.Tiled when sprite is { } s:
-                ImageShapes.Tile(mesh, Rect.Rect, s, color, hollow);
+                ImageShapes.Tile(mesh, Rect.Rect, s, uv, color, hollow);
                 break;
             case ImageKind.Filled when fillWay is FillWay.Clockwise or FillWay.CounterClockwise:
                 ImageShapes.FillRound(mesh, rect, uv, color, fill, fillWay == FillWay.Clockwise);
@@ -108,6 +108,19 @@ public sealed class Image : Graphic, ILayoutElement
                 mesh.AddQuad(rect.Min, rect.Max, uv.Min, uv.Max, color);
                 break;
         }
+    }
+
+    /// <summary>The shared page, except for effects: those count on the sprite's own texture.</summary>
+    (Texture Texture, Rect Uv) FindPicture()
+    {
+        if (HasEffects)
+            return (sprite?.Texture ?? Texture.White, ImageShapes.UvOf(sprite));
+        if (sprite is null)
+            return (SpriteAtlas.White.Page, SpriteAtlas.White.Uv);
+        var density = kind is ImageKind.Sliced or ImageKind.Tiled ? sprite.PixelsPerUnit : sprite.Area.Width / Math.Max(1, DrawnRect.Width);
+        if (SpriteAtlas.Find(sprite, density / Math.Max(0.01f, Canvas.ScaleAt(Rect))) is { } place)
+            return (place.Page, place.Uv);
+        return (sprite.Texture, ImageShapes.UvOf(sprite));
     }
 
     float ILayoutElement.MinLength(int axis) => 0;

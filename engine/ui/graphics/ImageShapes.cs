@@ -23,19 +23,18 @@ static class ImageShapes
         return b * new Vector4(across, up, across, up);
     }
 
-    static (Rect Inner, Rect Uv, Rect InnerUv) Split(Rect rect, Sprite sprite)
+    static (Rect Inner, Rect InnerUv) Split(Rect rect, Sprite sprite, Rect uv)
     {
         var b = BordersIn(rect, sprite);
         var inner = Rect.FromMinMax(rect.Min + new Vector2(b.X, b.Y), rect.Max - new Vector2(b.Z, b.W));
-        var uv = UvOf(sprite);
-        var texel = Vector2.One / new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        var texel = uv.Size / sprite.Area.Size;
         var innerUv = Rect.FromMinMax(uv.Min + new Vector2(sprite.Border.X, sprite.Border.Y) * texel, uv.Max - new Vector2(sprite.Border.Z, sprite.Border.W) * texel);
-        return (inner, uv, innerUv);
+        return (inner, innerUv);
     }
 
-    public static void Slice(CanvasMesh mesh, Rect rect, Sprite sprite, uint color, bool hollow)
+    public static void Slice(CanvasMesh mesh, Rect rect, Sprite sprite, Rect uv, uint color, bool hollow)
     {
-        var (inner, uv, innerUv) = Split(rect, sprite);
+        var (inner, innerUv) = Split(rect, sprite, uv);
         Span<Vector2> places = [rect.Min, inner.Min, inner.Max, rect.Max];
         Span<Vector2> uvs = [uv.Min, innerUv.Min, innerUv.Max, uv.Max];
         var first = mesh.VertexCount;
@@ -53,25 +52,25 @@ static class ImageShapes
             }
     }
 
-    public static void Tile(CanvasMesh mesh, Rect rect, Sprite sprite, uint color, bool hollow)
+    public static void Tile(CanvasMesh mesh, Rect rect, Sprite sprite, Rect uv, uint color, bool hollow)
     {
-        var (inner, uv, innerUv) = Split(rect, sprite);
-        if (!hollow)
-            TileArea(mesh, inner, innerUv, sprite, color);
-        TileArea(mesh, Rect.FromMinMax(rect.Min, new Vector2(inner.X, inner.Y)), Rect.FromMinMax(uv.Min, innerUv.Min), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.X, rect.Y), new Vector2(inner.Right, inner.Y)), Rect.FromMinMax(new Vector2(innerUv.X, uv.Y), new Vector2(innerUv.Right, innerUv.Y)), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.Right, rect.Y), new Vector2(rect.Right, inner.Y)), Rect.FromMinMax(new Vector2(innerUv.Right, uv.Y), new Vector2(uv.Right, innerUv.Y)), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(new Vector2(rect.X, inner.Y), new Vector2(inner.X, inner.Top)), Rect.FromMinMax(new Vector2(uv.X, innerUv.Y), new Vector2(innerUv.X, innerUv.Top)), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.Right, inner.Y), new Vector2(rect.Right, inner.Top)), Rect.FromMinMax(new Vector2(innerUv.Right, innerUv.Y), new Vector2(uv.Right, innerUv.Top)), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(new Vector2(rect.X, inner.Top), new Vector2(inner.X, rect.Top)), Rect.FromMinMax(new Vector2(uv.X, innerUv.Top), new Vector2(innerUv.X, uv.Top)), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(new Vector2(inner.X, inner.Top), new Vector2(inner.Right, rect.Top)), Rect.FromMinMax(new Vector2(innerUv.X, innerUv.Top), new Vector2(innerUv.Right, uv.Top)), sprite, color);
-        TileArea(mesh, Rect.FromMinMax(inner.Max, rect.Max), Rect.FromMinMax(innerUv.Max, uv.Max), sprite, color);
+        var (inner, innerUv) = Split(rect, sprite, uv);
+        Span<Vector2> places = [rect.Min, inner.Min, inner.Max, rect.Max];
+        Span<Vector2> uvs = [uv.Min, innerUv.Min, innerUv.Max, uv.Max];
+        for (var y = 0; y < 3; y++)
+            for (var x = 0; x < 3; x++)
+            {
+                if (hollow && x == 1 && y == 1)
+                    continue;
+                var part = Rect.FromMinMax(new Vector2(uvs[x].X, uvs[y].Y), new Vector2(uvs[x + 1].X, uvs[y + 1].Y));
+                var area = Rect.FromMinMax(new Vector2(places[x].X, places[y].Y), new Vector2(places[x + 1].X, places[y + 1].Y));
+                TileArea(mesh, area, part, part.Size / uv.Size * sprite.Size, color);
+            }
     }
 
     /// <summary>Repeats a part of the sprite at its own size; the last ones are cut.</summary>
-    static void TileArea(CanvasMesh mesh, Rect area, Rect uv, Sprite sprite, uint color)
+    static void TileArea(CanvasMesh mesh, Rect area, Rect uv, Vector2 tile, uint color)
     {
-        var tile = uv.Size * new Vector2(sprite.Texture.Width, sprite.Texture.Height) / sprite.PixelsPerUnit;
         if (area.IsEmpty || tile.X <= 0.01f || tile.Y <= 0.01f)
             return;
         for (var y = area.Y; y < area.Top - 0.001f; y += tile.Y)

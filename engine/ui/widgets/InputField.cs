@@ -72,11 +72,7 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
 
     public void OnPointerClick(PointerEvent e) => BeginEditing();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Show();
-    }
+    protected override void OnStart() => Show();
 
     protected override void OnDisable()
     {

@@ -79,11 +79,7 @@ public class Slider : Selectable, IBeginDrag, IDrag
         (Handle.AnchorMin, Handle.AnchorMax) = (low, high);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Show();
-    }
+    protected override void OnStart() => Show();
 
     public override void OnPointerDown(PointerEvent e)
     {

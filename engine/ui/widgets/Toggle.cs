@@ -58,6 +58,8 @@ public class Toggle : Selectable, IPointerClick
         ShowMark();
     }
 
+    protected override void OnStart() => ShowMark();
+
     protected override void OnDisable()
     {
         group?.Leave(this);

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>A piece of an image with straight alpha, first row on top.</summary>
+sealed class PixelBlock(int width, int height)
+{
+    readonly byte[] pixels = new byte[width * height * 4];
+
+    public int Width => width;
+    public int Height => height;
+
+    /// <param name="texture">Where to take it from.</param>
+    /// <param name="area">In pixels from the bottom left.</param>
+    public static PixelBlock Cut(Texture texture, Rect area)
+    {
+        var block = new PixelBlock((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
+        var (left, top) = ((int)area.X, texture.Height - (int)area.Y - block.Height);
+        for (var y = 0; y < block.Height; y++)
+            texture.Pixels.AsSpan(((top + y) * texture.Width + left) * 4, block.Width * 4).CopyTo(block.pixels.AsSpan(y * block.Width * 4));
+        return block;
+    }
+
+    /// <summary>Half the size; transparent pixels don't count towards the colour.</summary>
+    public PixelBlock Halve()
+    {
+        var half = new PixelBlock((width + 1) / 2, (height + 1) / 2);
+        for (var y = 0; y < half.Height; y++)
+            for (var x = 0; x < half.Width; x++)
+            {
+                var (right, below) = (Math.Min(2 * x + 1, width - 1), Math.Min(2 * y + 1, height - 1));
+                var sum = Weighted(2 * x, 2 * y) + Weighted(right, 2 * y) + Weighted(2 * x, below) + Weighted(right, below);
+                half.Set(x, y, sum / Math.Max(sum.W, 1), sum.W / 4);
+            }
+        return half;
+    }
+
+    Vector4 Weighted(int x, int y)
+    {
+        var at = (y * width + x) * 4;
+        var alpha = pixels[at + 3];
+        return new Vector4(pixels[at] * alpha, pixels[at + 1] * alpha, pixels[at + 2] * alpha, alpha);
+    }
+
+    void Set(int x, int y, Vector4 color, float alpha)
+    {
+        var at = (y * width + x) * 4;
+        for (var part = 0; part < 3; part++)
+            pixels[at + part] = (byte)(color[part] + 0.5f);
+        pixels[at + 3] = (byte)(alpha + 0.5f);
+    }
+
+    /// <summary>Gives invisible pixels beside visible ones their colour; smoothing would draw a dark seam otherwise.</summary>
+    public void SpreadColors()
+    {
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+            {
+                if (pixels[(y * width + x) * 4 + 3] != 0)
+                    continue;
+                var sum = Vector4.Zero;
+                for (var v = Math.Max(0, y - 1); v <= Math.Min(height - 1, y + 1); v++)
+                    for (var u = Math.Max(0, x - 1); u <= Math.Min(width - 1, x + 1); u++)
+                        sum += Weighted(u, v);
+                if (sum.W > 0)
+                    Set(x, y, sum / sum.W, 0);
+            }
+    }
+
+    /// <summary>Writes it with a rim that repeats its edges.</summary>
+    public void CopyTo(Texture page, int x, int y, int rim)
+    {
+        for (var row = -rim; row < height + rim; row++)
+        {
+            var source = pixels.AsSpan(Math.Clamp(row, 0, height - 1) * width * 4, width * 4);
+            var target = page.Pixels.AsSpan(((y + row) * page.Width + x - rim) * 4, (width + 2 * rim) * 4);
+            source.CopyTo(target[(rim * 4)..]);
+            for (var i = 0; i < rim; i++)
+            {
+                source[..4].CopyTo(target[(i * 4)..]);
+                source[^4..].CopyTo(target[^((i + 1) * 4)..]);
+            }
+        }
+        page.Changed(y - rim, height + 2 * rim);
+    }
+}

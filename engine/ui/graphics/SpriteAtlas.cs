@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>Where a sprite stands on a page.</summary>
+readonly record struct AtlasPlace(int Generation, Texture Page, Rect Uv);
+
+/// <summary>
+/// Copies sprites onto shared pages when they are first shown, so that most images of a canvas fit into one draw call.
+/// They are halved until their pixels are about as large as the screen's, which keeps fine lines smooth. When the
+/// pages are full they begin anew and <see cref="Generation"/> grows.
+/// </summary>
+static class SpriteAtlas
+{
+    const int PageSize = 2048;
+    const int MostPages = 4;
+    const int LargestSide = 600;
+
+    /// <summary>Each sprite gets a rim of its own edge pixels, and so never shows its neighbour's.</summary>
+    const int Rim = 1;
+
+    static readonly List<AtlasPage> Pages = [];
+    static readonly Sprite WhiteSprite = new(Texture.White);
+
+    public static int Generation { get; private set; } = 1;
+
+    /// <summary>A white spot, for areas of plain colour.</summary>
+    public static AtlasPlace White
+    {
+        get
+        {
+            var place = Find(WhiteSprite, 0)!.Value;
+            return place with { Uv = new Rect(place.Uv.Center.X, place.Uv.Center.Y, 0, 0) };
+        }
+    }
+
+    /// <summary>Null for sprites that are too large or whose pixels are no longer in memory: those keep their own texture.</summary>
+    /// <param name="sprite">What to show.</param>
+    /// <param name="density">How many of its pixels fall on one of the screen.</param>
+    public static AtlasPlace? Find(Sprite sprite, float density)
+    {
+        var halvings = density <= 1.5f ? 0 : Math.Min(5, (int)MathF.Ceiling(MathF.Log2(density / 1.5f)));
+        if (halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation)
+            return sprite.Places[halvings];
+        if (sprite.Texture is RenderTexture || sprite.Texture.Pixels.Length == 0 || sprite.Texture.Wrap == TextureWrap.Repeat
+            || Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings)
+            return null;
+        if (halvings >= sprite.Places.Length)
+            Array.Resize(ref sprite.Places, halvings + 1);
+        return sprite.Places[halvings] = Place(sprite, halvings);
+    }
+
+    static AtlasPlace Place(Sprite sprite, int halvings)
+    {
+        var image = PixelBlock.Cut(sprite.Texture, sprite.Area);
+        for (var i = 0; i < halvings; i++)
+            image = image.Halve();
+        image.SpreadColors();
+        var (x, y, page) = MakeRoom(image.Width + 2 * Rim, image.Height + 2 * Rim);
+        image.CopyTo(page.Texture, x + Rim, y + Rim, Rim);
+        var size = sprite.Area.Size / (1 << halvings);
+        return new AtlasPlace(Generation, page.Texture, new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
+    }
+
+    static (int X, int Y, AtlasPage Page) MakeRoom(int width, int height)
+    {
+        foreach (var page in Pages)
+            if (page.TryPlace(width, height, out var x, out var y))
+                return (x, y, page);
+        if (Pages.Count == MostPages)
+            BeginAnew();
+        Pages.Add(new AtlasPage(PageSize));
+        Pages[^1].TryPlace(width, height, out var left, out var top);
+        return (left, top, Pages[^1]);
+    }
+
+    static void BeginAnew()
+    {
+        foreach (var page in Pages)
+            page.Texture.Destroy();
+        Pages.Clear();
+        Generation++;
+    }
+}
