@@ -21,13 +21,4 @@ public partial interface IUserFacility
                 .ToArray();
         }
     }
-
-    internal static Recipe[]? SelectRecipes(IFacility facility)
-    {
-        if (facility.Recipes is not { } recipes)
-            return null;
-        var level = PlayerArea.Level;
-        var next = Array.FindIndex(recipes, recipe => recipe.OpenUserLevel > level);
-        return [.. recipes.Take(next < 0 ? recipes.Length : next + 1).OrderBy(recipe => recipe.OpenUserLevel).ThenBy(recipe => recipe.RecipeId)];
-    }
 }

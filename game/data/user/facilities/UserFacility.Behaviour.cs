@@ -1,6 +1,6 @@
 namespace Mewkin2.Net;
 
-public partial class UserFacility : IUserFacility
+public partial class UserFacility : FacilityRecord, IUserFacility
 {
     string IUserFacility.UserFacilityId => UserFacilityId;
     int IUserFacility.FacilityId => FacilityId;
@@ -12,9 +12,7 @@ public partial class UserFacility : IUserFacility
     int IUserFacility.Level => Level;
     public TypeOfIFacility TypeOfIFacility => TypeOfIFacility.Facility;
 
-    public IFacility Facility { get; set; }
-
-    public string GetKey() => UserFacilityId;
+    public override string GetKey() => UserFacilityId;
 
     /// <summary>The first free slot. While the facility has fewer slots than it offers, a new one is added.</summary>
     public IUserFacilitySlot? GetEmptySlotHead()
@@ -39,29 +37,5 @@ public partial class UserFacility : IUserFacility
         CharaParamCategory = slot.CharaParamCategory,
     });
 
-    public IUserFacilityCreation[] Creation
-    {
-        get
-        {
-            if (field is null)
-                ReloadUserCreations();
-            return field!;
-        }
-        private set;
-    }
-
-    public void ReloadUserCreations() =>
-        Creation = ServerDataManager.I.UserFacilityCreation.GetByUserFacilityId(UserFacilityId);
-
     public bool IsParallelCreation => (FacilityType)Facility.FacilityType is FacilityType.Farmland or FacilityType.AnimalFarm;
-
-    public Recipe[]? UserRecipes
-    {
-        get => field ??= IUserFacility.SelectRecipes(Facility);
-        private set;
-    }
-
-    public void ClearUserRecipesCache() => UserRecipes = null;
-
-    public void UpdateUserRecipesCache() => UserRecipes = IUserFacility.SelectRecipes(Facility);
 }

@@ -1,6 +1,6 @@
 namespace Mewkin2.Net;
 
-public partial class UserFishing : IUserFacility
+public partial class UserFishing : FacilityRecord, IUserFacility
 {
     public const int DummyMFacilityId = 9991;
 
@@ -15,9 +15,7 @@ public partial class UserFishing : IUserFacility
     public TypeOfIFacility TypeOfIFacility => TypeOfIFacility.Fishing;
     public int AssetPrefixId => Facility.AssetPrefixId;
 
-    public IFacility Facility { get; set; }
-
-    public string GetKey() => UserFishingId;
+    public override string GetKey() => UserFishingId;
 
     public IUserFacilitySlot? GetEmptySlotHead() =>
         Array.Find(UserCharaAssignment ?? [], slot => string.IsNullOrEmpty(slot.UserCharaId));
@@ -26,36 +24,12 @@ public partial class UserFishing : IUserFacility
         ? null
         : Array.ConvertAll(UserCharaAssignment, slot => new UserCharaAssignment(this, slot));
 
-    public IUserFacilityCreation[] Creation
-    {
-        get
-        {
-            if (field is null)
-                ReloadUserCreations();
-            return field!;
-        }
-        private set;
-    }
-
-    public void ReloadUserCreations() =>
-        Creation = ServerDataManager.I.UserFacilityCreation.GetByUserFacilityId(UserFishingId);
-
     /// <summary>Each place catches for itself.</summary>
     public bool IsParallelCreation => true;
 
     /// <summary>Catches count as ready even while they are being collected.</summary>
     public List<IUserFacilityCreation> FindCollectableCreation(List<string>? ignoredIds) =>
         [.. Creation.Where(creation => creation.IsCreationEnd && ignoredIds?.Contains(creation.UserFacilityCreationId) != true)];
-
-    public Recipe[]? UserRecipes
-    {
-        get => field ??= IUserFacility.SelectRecipes(Facility);
-        private set;
-    }
-
-    public void ClearUserRecipesCache() => UserRecipes = null;
-
-    public void UpdateUserRecipesCache() => UserRecipes = IUserFacility.SelectRecipes(Facility);
 
     public string GetTemplatePath() => UserFacility.GetTemplatePath(AssetPrefixId, 0);
 
