@@ -7,6 +7,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 {
     [Saved] bool interactable = true;
     bool isPressed, settled;
+    Color shown;
     int seenGroups;
 
     /// <summary>What shows the state; by default the graphic on the same object.</summary>
@@ -48,13 +49,20 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
             ShowState(FadeTime <= 0 ? 1 : Clock.UnscaledDelta / FadeTime);
     }
 
+    /// <summary>Colours the graphic anew after somebody else has tinted it.</summary>
+    public void Retint() => settled = false;
+
     void ShowState(float step)
     {
         seenGroups = CanvasGroup.Changes;
+        var wanted = !IsUsable ? DisabledTint : isPressed ? PressedTint : NormalTint;
+        // Whoever dims the interface meanwhile is left alone.
+        if (settled && wanted == shown)
+            return;
+        shown = wanted;
         settled = true;
         if (!Target.IsAlive())
             return;
-        var wanted = !IsUsable ? DisabledTint : isPressed ? PressedTint : NormalTint;
         settled = step >= 1 || IsNear(Target.Tint, wanted);
         Target.Tint = settled ? wanted : Color.Lerp(Target.Tint, wanted, step);
     }

@@ -55,4 +55,7 @@ public static class Constant
     public static readonly Color ColorBlack = new(0, 0, 0);
     public static readonly Color ColorBlackAlphaZero = new(0, 0, 0, 0);
     public static readonly Color ColorWhiteAlphaZero = new(1, 1, 1, 0);
+
+    /// <summary>The screen's pixels an inch; window systems count 96 points for one.</summary>
+    public static float ScreenDpi => 96 * Display.Density;
 }

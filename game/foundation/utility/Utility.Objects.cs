@@ -1,3 +1,6 @@
+using Engine.Rendering;
+using Engine.UI;
+
 namespace Mewkin2;
 
 public static partial class Utility
@@ -99,6 +102,20 @@ public static partial class Utility
     {
         foreach (var target in targets ?? [])
             DestroyObject(target, immediate);
+    }
+
+    public static void DrawSprite(Image image, Sprite? sprite, bool enabled = true, bool needsSetNativeSize = false)
+        => image.DrawSprite(sprite, enabled, needsSetNativeSize);
+
+    /// <summary>Lets go of all pictures of the object and what hangs below it, so that their memory can be freed.</summary>
+    public static void ReleaseAllSpriteReference(SceneObject target)
+    {
+        foreach (var image in target.FindAll<Image>(inactive: true))
+            image.Sprite = null;
+        foreach (var button in target.FindAll<Button>(inactive: true))
+            button.Target = null;
+        foreach (var renderer in target.FindAll<SpriteRenderer>(inactive: true))
+            renderer.Sprite = null;
     }
 
     /// <summary>True for everything but a living object, component or asset.</summary>

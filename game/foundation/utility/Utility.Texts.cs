@@ -37,6 +37,8 @@ public static partial class Utility
     /// <summary>Undoes the escapes of regular expressions.</summary>
     public static string UnEscape(string text) => Regex.Unescape(text);
 
+    public static void CopyToClipboard(string text) => Clipboard.Copy(text);
+
     /// <summary>Reads "#" with 3, 4, 6 or 8 digits, or a colour's name; white when it is neither.</summary>
     public static Color StringToColor(string text)
     {

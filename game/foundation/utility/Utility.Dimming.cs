@@ -1,0 +1,60 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Tints its graphics by its state, and does so anew once the interface is no longer dimmed.</summary>
+public interface ITintedByState
+{
+    void Reload();
+}
+
+public static partial class Utility
+{
+    static readonly Color GlobalUIFadeColor = new(0.5f, 0.5f, 0.5f);
+
+    public static bool IsGlobalUIFade { get; private set; }
+
+    /// <summary>Dims the whole interface, so that what is highlighted stands out.</summary>
+    public static void StartGlobalUIFade()
+    {
+        foreach (var graphic in DimmableGraphics())
+            graphic.Tint = GlobalUIFadeColor;
+        IsGlobalUIFade = true;
+    }
+
+    public static void EndGlobalUIFade()
+    {
+        var graphics = DimmableGraphics();
+        foreach (var graphic in graphics)
+            graphic.Tint = Color.White;
+        foreach (var graphic in graphics)
+        {
+            graphic.Owner.Get<Selectable>()?.Retint();
+            graphic.Owner.Get<ITintedByState>()?.Reload();
+        }
+        IsGlobalUIFade = false;
+    }
+
+    public static void StartUIHighlight(SceneObject target) => Tint(target, Color.White);
+
+    public static void EndUIHighlight(SceneObject target)
+    {
+        if (IsGlobalUIFade)
+            Tint(target, GlobalUIFadeColor);
+    }
+
+    static void Tint(SceneObject target, Color tint)
+    {
+        foreach (var graphic in target.FindAll<Graphic>())
+            graphic.Tint = tint;
+    }
+
+    static List<Graphic> DimmableGraphics()
+    {
+        var found = new List<Graphic>();
+        foreach (var root in World.Current.Roots)
+            root.Owner.FindAll(found);
+        found.RemoveAll(static graphic => graphic.Owner.Layer == LayerDefine.SystemGUI);
+        return found;
+    }
+}

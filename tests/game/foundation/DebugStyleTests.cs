@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine;
+using Vorneth.Debugs;
+using Xunit;
+
+namespace Game.Tests.Foundation;
+
+public class DebugStyleTests
+{
+    [Fact]
+    public void TheAreaKeepsItsProportionsWithinThePaddingAndTextGrowsWithIt()
+    {
+        Display.Set(1000, 1708);
+        var style = new DebugStyle();
+        Assert.Equal(26, style.GetFontSize());
+
+        style.FixedAspectRatio = true;
+        style.AspectRatio = new Vector2(1, 1);
+        style.HorizontalPadding = new Vector2(50, 0);
+        Assert.Equal(new Rect(100, 404, 900, 900), style.GetScreenRect());
+    }
+}
