@@ -8,11 +8,12 @@ public interface IPoll
     bool Done { get; }
 }
 
-/// <summary>Waits in scaled game time.</summary>
+/// <summary>Waits in scaled game time, for one frame at least.</summary>
 public sealed class WaitSeconds(float seconds) : IPoll
 {
     readonly double until = Clock.Now + seconds;
-    public bool Done => Clock.Now >= until;
+    readonly int frame = Clock.Frame;
+    public bool Done => Clock.Now >= until && Clock.Frame > frame;
 }
 
 public sealed class WaitUntil(Func<bool> condition) : IPoll
@@ -21,14 +22,15 @@ public sealed class WaitUntil(Func<bool> condition) : IPoll
 }
 
 /// <summary>
-/// A timed sequence that reads from top to bottom. Yields: null for a frame, a nested sequence, or an
-/// <see cref="IPoll"/>; what is done already costs no frame.
+/// A timed sequence that reads from top to bottom. Yields a nested sequence or an <see cref="IPoll"/>, which costs no
+/// frame when it is done already; null and anything else cost one frame.
 /// </summary>
 public sealed class Routine : IPoll
 {
     readonly Component owner;
     readonly Stack<IEnumerator> steps = new();
     IPoll? wait;
+    List<Routine>? waiters;
     int waitedFrame;
     bool running;
 
@@ -65,7 +67,7 @@ public sealed class Routine : IPoll
 
     internal void Resume()
     {
-        if (!Done && Clock.Frame > waitedFrame && IsWaitOver())
+        if (!Done && !running && !owner.IsGone && Clock.Frame > waitedFrame && IsWaitOver())
             Run();
     }
 
@@ -107,6 +109,9 @@ public sealed class Routine : IPoll
             if (Done)
                 Leave();
         }
+        // Whoever waits for this one was asked before it ended; it goes on now instead of a frame late.
+        for (var i = 0; i < waiters?.Count; i++)
+            waiters[i].Resume();
     }
 
     bool MustWait(object? yielded)
@@ -117,12 +122,12 @@ public sealed class Routine : IPoll
                 return false;
             case IPoll poll:
                 wait = poll;
+                if (poll is Routine other)
+                    (other.waiters ??= []).Add(this);
                 break;
             case IEnumerator nested:
                 steps.Push(nested);
                 return false;
-            case not null:
-                throw new InvalidOperationException($"a routine can't wait for {yielded.GetType().Name}");
         }
         waitedFrame = Clock.Frame;
         return true;

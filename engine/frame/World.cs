@@ -30,21 +30,45 @@ public sealed class World
 
     internal List<Transform> RootList { get; } = [];
     internal RoutineList Routines { get; } = new();
+    internal FrameTasks Tasks { get; } = new();
+    internal TweenRunner Tweens { get; } = new();
 
     public IReadOnlyList<Transform> Roots => RootList;
 
-    /// <summary>One frame without its picture. This is the order that everything may rely on.</summary>
+    /// <summary>Async code on this thread resumes within the frames from now on. During a frame that is always so.</summary>
+    public void TakeThread() => SynchronizationContext.SetSynchronizationContext(Tasks);
+
+    /// <summary>One frame without its picture.</summary>
     public void Step(float seconds)
+    {
+        var outside = SynchronizationContext.Current;
+        TakeThread();
+        try
+        {
+            RunStages(seconds);
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outside);
+        }
+    }
+
+    /// <summary>The order that everything may rely on.</summary>
+    void RunStages(float seconds)
     {
         Clock.Advance(seconds);
         PlayerInput.Read();
         UiWorld.Current.Pointers.Run();
+        Tasks.Run();
         RunStarts();
         RunFixedSteps();
         updates.Run();
         Routines.Run();
+        Tweens.Run(TweenPass.Update);
         lateUpdates.Run();
+        Tweens.Run(TweenPass.Late);
         SoundMix.Current?.Step(Clock.UnscaledDelta);
+        Tasks.RunAtEnd();
         BuryGone();
         UiWorld.Current.Prepare();
     }
@@ -64,7 +88,9 @@ public sealed class World
         {
             fixedTime -= Clock.FixedDelta;
             fixedUpdates.Run();
+            Tweens.Run(TweenPass.Fixed);
         }
+        Tweens.RunUnscaledFixedSteps();
     }
 
     void BuryGone()

@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 /// Triangles with their vertex data, kept in memory for queries and edits; the renderer uploads a copy whenever
 /// <see cref="Version"/> has grown. Clockwise triangles face the viewer.
 /// </summary>
-public sealed class Mesh : Asset
+public sealed class Mesh : Asset, ISaveHooks
 {
     public Vector3[] Positions = [];
     public Vector3[] Normals = [];
@@ -59,6 +59,8 @@ public sealed class Mesh : Asset
         Buffers?.Dispose();
         Buffers = null;
     }
+
+    void ISaveHooks.AfterLoad() => Changed();
 }
 
 public record struct BoneWeights(byte B0, byte B1, byte B2, byte B3, float W0, float W1, float W2, float W3);

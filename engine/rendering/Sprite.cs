@@ -4,6 +4,7 @@ using Engine.UI;
 namespace Engine.Rendering;
 
 /// <summary>A part of a texture, with the borders that stay unstretched (left, bottom, right, top; in pixels).</summary>
+[SavedBy(typeof(SpriteCodec))]
 public sealed class Sprite(Texture texture, Rect area) : Asset
 {
     public Sprite(Texture texture) : this(texture, new Rect(0, 0, texture.Width, texture.Height)) { }

@@ -8,6 +8,7 @@ public enum TextureWrap { Clamp, Repeat }
 /// An image of four bytes a pixel (R, G, B, A; straight alpha; first row on top), uploaded when <see cref="Version"/>
 /// has grown. Texture coordinates begin at the bottom left, whatever the order of the rows.
 /// </summary>
+[SavedBy(typeof(TextureCodec))]
 public class Texture : Asset
 {
     public Texture(int width, int height, byte[]? pixels = null)

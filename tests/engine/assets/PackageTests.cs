@@ -1,0 +1,199 @@
+using System.Numerics;
+using System.Reflection;
+using System.Reflection.Emit;
+using Engine.Rendering;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class PackageTests : IDisposable
+{
+    readonly World world = new();
+    readonly List<Package> open = [];
+
+    public void Dispose() => open.ForEach(p => p.Unload());
+
+    public class Fish : DataAsset
+    {
+        public string Title = "unnamed";
+        public float Weight = 1.5f;
+        public Fish? Hunter;
+        public List<Fish> Prey = [];
+        public Texture? Picture;
+        public int Colour = 7;
+    }
+
+    public sealed class Shark : Fish
+    {
+        public int Teeth = 300;
+    }
+
+    public sealed class Tank : Component
+    {
+        public Fish? Inside;
+        public Tank? Next;
+        public Template? Spare;
+        public int Fed;
+        public SavedEvent Tapped = new();
+        public void Feed(int amount) => Fed += amount;
+    }
+
+    static byte[] Saved(PackageBuilder builder)
+    {
+        var stream = new MemoryStream();
+        builder.Save(stream);
+        return stream.ToArray();
+    }
+
+    Package Open(byte[] bytes, string source = "sea.pack")
+    {
+        open.Add(Package.Open(bytes, source));
+        return open[^1];
+    }
+
+    [Fact]
+    public void Assets_keep_class_values_and_circles()
+    {
+        var shark = new Shark { Name = "shark", Weight = 900, Teeth = 12 };
+        var cod = new Fish { Name = "cod", Hunter = shark, Picture = new Texture(1, 2, [1, 2, 3, 4, 5, 6, 7, 8]) { Wrap = TextureWrap.Repeat } };
+        shark.Prey = [cod, cod];
+        var builder = new PackageBuilder("sea");
+        builder.Add("fish/cod", cod);
+        var package = Open(Saved(builder));
+
+        var loaded = package.Load<Fish>("fish/cod")!;
+        var hunter = Assert.IsType<Shark>(loaded.Hunter);
+        Assert.Equal(("cod", "shark", 900f, 12), (loaded.Name, hunter.Name, hunter.Weight, hunter.Teeth));
+        Assert.All(hunter.Prey, prey => Assert.Same(loaded, prey));
+        Assert.Equal(cod.Picture.Pixels, loaded.Picture!.Pixels);
+        Assert.Equal((1, 2, TextureWrap.Repeat), (loaded.Picture.Width, loaded.Picture.Height, loaded.Picture.Wrap));
+        Assert.Same(loaded, package.Load<DataAsset>("FISH/cod"));
+        Assert.Null(package.Load<Texture>("fish/cod"));
+
+        package.Unload();
+        Assert.True(loaded.IsAlive());
+        Assert.Throws<PackageException>(() => package.Load<Fish>("fish/cod"));
+    }
+
+    [Fact]
+    public void Packages_link_to_each_others_assets()
+    {
+        var (sea, pond) = (new PackageBuilder("sea"), new PackageBuilder("pond"));
+        var (shark, carp) = (new Shark(), new Fish());
+        (shark.Hunter, carp.Hunter) = (carp, shark);
+        sea.Add("shark", shark);
+        pond.Add("carp", carp);
+        var pondOpen = Open(Saved(pond));
+        Assert.Equal(["sea"], pondOpen.Needs);
+        Assert.Contains("sea", Assert.Throws<PackageException>(() => pondOpen.Load<Fish>("carp")).Message);
+
+        var seaOpen = Open(Saved(sea));
+        var loaded = pondOpen.Load<Fish>("carp")!;
+        Assert.Same(seaOpen.Load<Shark>("shark"), loaded.Hunter);
+        Assert.Same(loaded, loaded.Hunter!.Hunter);
+    }
+
+    [Fact]
+    public void A_template_comes_back_with_its_references_and_bindings()
+    {
+        var top = SceneObject.Rect("Top");
+        top.Layer = 5;
+        var upper = top.Add<Tank>();
+        var child = new SceneObject("Child", top.Transform);
+        var lower = child.Add<Tank>();
+        child.SetActive(false);
+        child.Transform.LocalScale = new Vector3(2, 3, 4);
+        (upper.Next, lower.Next, upper.Inside) = (lower, upper, new Shark { Teeth = 1 });
+        upper.Tapped.Bind(lower.Feed, 3);
+        var spare = Template.From(new SceneObject("Spare"));
+        upper.Spare = spare;
+        var builder = new PackageBuilder("rooms");
+        builder.Add("top", Template.From(top));
+
+        var made = Open(Saved(builder)).Load<Template>("top")!.Instantiate();
+        var (up, low) = (made.Get<Tank>()!, made.FindPath("Child")!.Get<Tank>()!);
+        up.Tapped.Invoke();
+        Assert.Equal(("Top", 5, typeof(UI.RectTransform)), (made.Name, made.Layer, made.Transform.GetType()));
+        Assert.Equal((low, up, 3), (up.Next, low.Next, low.Fed));
+        Assert.Equal(1, Assert.IsType<Shark>(up.Inside).Teeth);
+        Assert.Equal("Spare", up.Spare!.Instantiate().Name);
+        Assert.False(low.Owner.ActiveSelf);
+        Assert.Equal(new Vector3(2, 3, 4), low.Transform.LocalScale);
+    }
+
+    /// <summary>The package was made when the class had other fields.</summary>
+    [Fact]
+    public void Fields_that_the_package_lacks_keep_their_defaults()
+    {
+        var module = AssemblyBuilder.DefineDynamicAssembly(new AssemblyName("Older"), AssemblyBuilderAccess.Run).DefineDynamicModule("Older");
+        var older = module.DefineType(typeof(Carp).FullName!, TypeAttributes.Public, typeof(DataAsset));
+        older.DefineField("Title", typeof(string), FieldAttributes.Public);
+        older.DefineField("Legs", typeof(string), FieldAttributes.Public);
+        older.DefineField("Weight", typeof(int), FieldAttributes.Public);
+        var fish = (DataAsset)Activator.CreateInstance(older.CreateType())!;
+        fish.GetType().GetField("Title")!.SetValue(fish, "carp");
+        fish.GetType().GetField("Legs")!.SetValue(fish, "none");
+        var builder = new PackageBuilder("old");
+        builder.Add("fish", fish);
+
+        var loaded = Open(Saved(builder)).Load<Carp>("fish")!;
+        Assert.Equal(("carp", 1.5f, 7), (loaded.Title, loaded.Weight, loaded.Colour));
+    }
+
+    [Fact]
+    public async Task A_file_is_checked_by_its_crc_and_read_at_its_offset()
+    {
+        var builder = new PackageBuilder("sea");
+        builder.Add("cod", new Fish { Weight = 3 });
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid():N}.pack");
+        try
+        {
+            var crc = builder.Save(file);
+            File.WriteAllBytes(file, [9, 9, 9, .. File.ReadAllBytes(file)]);
+            open.Add(await Package.OpenAsync(file, crc, offset: 3));
+            Assert.Equal(3, (await open[0].LoadAsync<Fish>("cod"))!.Weight);
+            Assert.Contains(file, Assert.Throws<PackageException>(() => Package.Open(file, crc + 1, 3)).Message);
+            Assert.Contains(file, Assert.Throws<PackageException>(() => Package.Open(file)).Message);
+            Assert.Contains("gone.pack", Assert.Throws<PackageException>(() => Package.Open("gone.pack")).Message);
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    [Fact]
+    public void Damage_anywhere_gives_one_error_that_names_the_file()
+    {
+        var tank = new SceneObject("Tank").Add<Tank>();
+        tank.Inside = new Fish { Picture = new Texture(2, 2, new byte[16]) };
+        var builder = new PackageBuilder("sea");
+        builder.Add("tank", Template.From(tank.Owner));
+        var whole = Saved(builder);
+
+        for (var i = 0; i < whole.Length; i += 3)
+        {
+            var bent = whole.ToArray();
+            bent[i] ^= 0x55;
+            AssertFails(bent);
+            AssertFails(whole[..i]);
+        }
+
+        void AssertFails(byte[] bytes)
+        {
+            var error = Assert.Throws<PackageException>(() =>
+            {
+                using var package = Package.Open(bytes, "sea.pack");
+                package.Load<Template>("tank");
+            });
+            Assert.Contains("sea.pack", error.Message);
+        }
+    }
+}
+
+public sealed class Carp : DataAsset
+{
+    public float Weight = 1.5f;
+    public string Title = "unnamed";
+    public int Colour = 7;
+}
