@@ -32,12 +32,13 @@ public static class Assets
         return null;
     }
 
-    /// <summary>A package that another one links to has to be open before its links are followed.</summary>
-    internal static void OpenNeeded(string package)
+    /// <summary>For a link to a package that nobody has opened yet.</summary>
+    internal static Package? OpenPackage(string name)
     {
         foreach (var folder in folders)
-            if (folder.Open(package) is not null)
-                return;
+            if (folder.Open(name) is { } package)
+                return package;
+        return null;
     }
 
     public static T Load<T>(string path) where T : Asset

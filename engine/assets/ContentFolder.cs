@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// A folder of packages, one for each path, opened when first asked for together with those they link to. An asset's
+/// A folder of packages, one for each path, opened when first asked for, be it by a link. An asset's
 /// path is its package's; inside, it has the last part of the path as its name.
 /// </summary>
 public sealed class ContentFolder(string folder)
@@ -14,7 +14,7 @@ public sealed class ContentFolder(string folder)
 
     public string Folder { get; } = folder;
 
-    public static string FileOf(string folder, string path) => Path.Combine(folder, path.ToLowerInvariant() + Extension);
+    public static string FileOf(string folder, string path) => SafePath.Within(folder, path.ToLowerInvariant() + Extension);
 
     public Package? Open(string path) => packages.GetOrAdd(path, p => new Lazy<Package?>(() => OpenFile(p))).Value;
 
@@ -23,11 +23,6 @@ public sealed class ContentFolder(string folder)
     Package? OpenFile(string path)
     {
         var file = FileOf(Folder, path);
-        if (!File.Exists(file))
-            return null;
-        var package = Package.Open(file);
-        foreach (var needed in package.Needs)
-            Assets.OpenNeeded(needed);
-        return package;
+        return File.Exists(file) ? Package.Open(file) : null;
     }
 }

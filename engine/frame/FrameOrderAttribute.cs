@@ -5,4 +5,7 @@ namespace Engine;
 public sealed class FrameOrderAttribute(int order) : Attribute
 {
     public int Order { get; } = order;
+
+    /// <summary>Another place within late update.</summary>
+    public int Late { get; init; } = order;
 }

@@ -11,7 +11,6 @@ sealed class FrameTasks : SynchronizationContext
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
     readonly List<FrameWait> waits = [];
     readonly List<FrameWait> endWaits = [];
-    readonly Thread thread = Thread.CurrentThread;
 
     public override SynchronizationContext CreateCopy() => this;
 
@@ -19,7 +18,7 @@ sealed class FrameTasks : SynchronizationContext
 
     public override void Send(SendOrPostCallback d, object? state)
     {
-        if (Thread.CurrentThread == thread)
+        if (Current == this)
         {
             d(state);
             return;

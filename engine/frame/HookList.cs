@@ -4,7 +4,7 @@ namespace Engine;
 /// The components that take part in one pass of the frame, by their order numbers. Who joins during the pass waits
 /// for the next one; who leaves is skipped at once.
 /// </summary>
-sealed class HookList(string hook, Action<Component> call, HookList.Slot slot)
+sealed class HookList(string hook, Action<Component> call, HookList.Slot slot, Func<HookTable, int> order)
 {
     public delegate ref int Slot(Component component);
 
@@ -23,7 +23,7 @@ sealed class HookList(string hook, Action<Component> call, HookList.Slot slot)
         ref var place = ref slot(component);
         if (place >= 0)
             return;
-        var members = RankOf(component.Hooks.Order).Members;
+        var members = RankOf(order(component.Hooks)).Members;
         place = members.Count;
         members.Add(component);
     }
@@ -33,7 +33,7 @@ sealed class HookList(string hook, Action<Component> call, HookList.Slot slot)
         ref var place = ref slot(component);
         if (place < 0)
             return;
-        var rank = RankOf(component.Hooks.Order);
+        var rank = RankOf(order(component.Hooks));
         rank.Members[place] = null;
         rank.Holes++;
         place = -1;
@@ -81,12 +81,12 @@ sealed class HookList(string hook, Action<Component> call, HookList.Slot slot)
         rank.Holes = 0;
     }
 
-    Rank RankOf(int order)
+    Rank RankOf(int number)
     {
         foreach (var rank in ranks)
-            if (rank.Order == order)
+            if (rank.Order == number)
                 return rank;
-        ranks.Add(new Rank(order));
+        ranks.Add(new Rank(number));
         unsorted = true;
         return ranks[^1];
     }

@@ -7,9 +7,9 @@ namespace Engine;
 /// <summary>All that lives: the root objects, who takes part in which pass, and the order of a frame.</summary>
 public sealed class World
 {
-    readonly HookList updates = new("OnUpdate", static c => c.RunUpdate(), static c => ref c.UpdateSlot);
-    readonly HookList lateUpdates = new("OnLateUpdate", static c => c.RunLateUpdate(), static c => ref c.LateSlot);
-    readonly HookList fixedUpdates = new("OnFixedUpdate", static c => c.RunFixedUpdate(), static c => ref c.FixedSlot);
+    readonly HookList updates = new("OnUpdate", static c => c.RunUpdate(), static c => ref c.UpdateSlot, static h => h.Order);
+    readonly HookList lateUpdates = new("OnLateUpdate", static c => c.RunLateUpdate(), static c => ref c.LateSlot, static h => h.LateOrder);
+    readonly HookList fixedUpdates = new("OnFixedUpdate", static c => c.RunFixedUpdate(), static c => ref c.FixedSlot, static h => h.Order);
     readonly List<Component> starting = [];
     readonly List<IMortal> graves = [];
     double fixedTime;
@@ -26,7 +26,37 @@ public sealed class World
     /// <summary>The program quits, or a new world takes over: whoever keeps something of the old one lets it go.</summary>
     public static event Action? Ended;
 
-    public static void End() => Ended?.Invoke();
+    public static void End()
+    {
+        foreach (var top in Current?.Roots.ToArray() ?? [])
+            top.Owner.DestroyNow();
+        Ended?.Invoke();
+    }
+
+    /// <summary>The first object of that name, depth first through the roots.</summary>
+    public SceneObject? FindByName(string name, bool inactive = false)
+    {
+        foreach (var root in RootList)
+            if (root.Owner.FindByName(name, inactive) is { } match)
+                return match;
+        return null;
+    }
+
+    public T? Find<T>(bool inactive = false) where T : class
+    {
+        foreach (var root in RootList)
+            if (root.Owner.Find<T>(inactive) is { } match)
+                return match;
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool inactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in RootList)
+            root.Owner.FindAll(found, inactive);
+        return found;
+    }
 
     internal List<Transform> RootList { get; } = [];
     internal RoutineList Routines { get; } = new();

@@ -146,7 +146,7 @@ public abstract class Component : IMortal
         StopAllRoutines();
         Created = false;
         Guard("OnDestroy", static c => c.OnDestroy());
-        destroyed?.Cancel();
+        Guard("the end of a task", static c => c.destroyed?.Cancel());
     }
 
     internal void RunUpdate() => OnUpdate();

@@ -10,7 +10,7 @@ sealed class HookTable
     static readonly ConcurrentDictionary<Type, HookTable> Tables = new();
 
     public readonly bool Start, Update, LateUpdate, FixedUpdate, ParentChanged;
-    public readonly int Order;
+    public readonly int Order, LateOrder;
     readonly Type type;
     readonly Func<Component>? create;
 
@@ -22,7 +22,8 @@ sealed class HookTable
         LateUpdate = Overrides(type, "OnLateUpdate");
         FixedUpdate = Overrides(type, "OnFixedUpdate");
         ParentChanged = Overrides(type, "OnParentChanged");
-        Order = type.GetCustomAttribute<FrameOrderAttribute>(inherit: true)?.Order ?? 0;
+        var order = type.GetCustomAttribute<FrameOrderAttribute>(inherit: true);
+        (Order, LateOrder) = (order?.Order ?? 0, order?.Late ?? 0);
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes);
         if (!type.IsAbstract && constructor is not null)
             create = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();

@@ -4,17 +4,26 @@ using Engine.Rendering;
 namespace Engine;
 
 /// <summary>Runs frames in a window: events, the world's step, the picture.</summary>
-public sealed class GameLoop(Window window)
+public sealed class GameLoop
 {
     readonly FrameRenderer frames = new(window.Graphics);
     long last = Stopwatch.GetTimestamp();
 
-    public Window Window { get; } = window;
+    public GameLoop(Window window)
+    {
+        Window = window;
+        // What the program awaits before the first frame resumes within the frames too.
+        World.Current.TakeThread();
+    }
+
+    public Window Window { get; }
 
     public void Run()
     {
         while (!Window.CloseWanted)
             Frame();
+        AppLife.Quit();
+        World.End();
     }
 
     /// <summary>One frame at the display's pace.</summary>

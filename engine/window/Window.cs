@@ -93,6 +93,12 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     HasFocus = true;
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                    AppLife.SetPaused(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                    AppLife.SetPaused(false);
+                    break;
             }
             WindowInput.HandOn(this, e);
         }

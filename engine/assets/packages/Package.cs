@@ -66,7 +66,7 @@ public sealed class Package : IDisposable
         Stream stream;
         try
         {
-            stream = File.OpenRead(file);
+            stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
@@ -206,8 +206,8 @@ public sealed class Package : IDisposable
         if (reference > 0)
             return Take(reference - 1);
         var link = links[-reference - 1];
-        if (!Opened.TryGetValue(link.Package, out var other))
-            throw new InvalidDataException($"it needs the package {link.Package}, which is not open");
+        var other = Opened.GetValueOrDefault(link.Package) ?? Assets.OpenPackage(link.Package)
+            ?? throw new InvalidDataException($"it needs the package {link.Package}, which is not open");
         foreach (var index in other.paths[link.Path])
             if (other.entries[index].TypeName == link.TypeName)
                 return other.Take(index);

@@ -1,0 +1,153 @@
+using System.Collections;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class RoutineTests
+{
+    readonly World world = new();
+    readonly List<string> log = [];
+    readonly Host host = new SceneObject("host").Add<Host>();
+
+    sealed class Host : Component;
+
+    void Step(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+            world.Step(0.1f);
+    }
+
+    IEnumerator Tell(string text, int frames = 0, object? wait = null)
+    {
+        log.Add(text);
+        for (; frames > 0; frames--)
+            yield return wait;
+        log.Add(text + " end");
+    }
+
+    [Fact]
+    public void It_runs_to_its_first_wait_inside_the_start()
+    {
+        host.StartRoutine(Tell("a", 2));
+        Assert.Equal(["a"], log);
+        Step();
+        Assert.Equal(["a"], log);
+        Step();
+        Assert.Equal(["a", "a end"], log);
+    }
+
+    [Fact]
+    public void Nested_sequences_and_routines_cost_no_frame_of_their_own()
+    {
+        host.StartRoutine(Outer());
+        Assert.Equal(["a", "a end", "b"], log);
+        Step();
+        Assert.Equal(["a", "a end", "b", "b end", "c"], log);
+        Step();
+        Assert.Equal(["a", "a end", "b", "b end", "c", "c end", "all"], log);
+
+        IEnumerator Outer()
+        {
+            yield return Tell("a");
+            yield return Tell("b", 1);
+            yield return host.StartRoutine(Tell("c", 1));
+            log.Add("all");
+        }
+    }
+
+    [Fact]
+    public void Waits_are_seconds_of_the_game_conditions_and_anything_for_a_frame()
+    {
+        var open = false;
+        host.StartRoutine(Waits());
+        Clock.Scale = 0.5f;
+        Step(5);
+        Assert.Empty(log);
+        Step();
+        Assert.Equal(["seconds"], log);
+        Step(3);
+        open = true;
+        Step();
+        Assert.Equal(["seconds", "until"], log);
+        Step();
+        Assert.Equal(["seconds", "until", "task"], log);
+
+        IEnumerator Waits()
+        {
+            yield return new WaitSeconds(0.26f);
+            log.Add("seconds");
+            yield return new WaitUntil(() => open);
+            log.Add("until");
+            yield return new TaskCompletionSource().Task;
+            log.Add("task");
+        }
+    }
+
+    [Fact]
+    public void A_wait_of_no_seconds_still_lets_the_frame_go_on()
+    {
+        var rounds = 0;
+        host.StartRoutine(Forever());
+        Step(3);
+        Assert.Equal(4, rounds);
+
+        IEnumerator Forever()
+        {
+            while (true)
+            {
+                rounds++;
+                yield return new WaitSeconds(0);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("handle")]
+    [InlineData("deactivated")]
+    [InlineData("destroyed")]
+    public void It_stops_and_cleans_up(string how)
+    {
+        var routine = host.StartRoutine(Steps());
+        host.Enabled = false;
+        Step();
+        Assert.False(routine.Done);
+        if (how == "handle")
+            routine.Stop();
+        else if (how == "deactivated")
+            host.Owner.SetActive(false);
+        else
+            host.Owner.DestroyNow();
+        Assert.True(routine.Done);
+        Assert.Equal(["clean"], log);
+        Step();
+
+        IEnumerator Steps()
+        {
+            try
+            {
+                yield return Endless();
+            }
+            finally
+            {
+                log.Add("clean");
+            }
+        }
+
+        static IEnumerator Endless()
+        {
+            while (true)
+                yield return null;
+        }
+    }
+
+    [Fact]
+    public void None_starts_on_an_inactive_object()
+    {
+        var sink = Faults.Sink;
+        Faults.Sink = _ => { };
+        host.Owner.SetActive(false);
+        Assert.True(host.StartRoutine(Tell("never")).Done);
+        Faults.Sink = sink;
+        Assert.Empty(log);
+    }
+}
