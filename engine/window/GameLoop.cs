@@ -6,12 +6,13 @@ namespace Engine;
 /// <summary>Runs frames in a window: events, the world's step, the picture.</summary>
 public sealed class GameLoop
 {
-    readonly FrameRenderer frames = new(window.Graphics);
+    readonly FrameRenderer frames;
     long last = Stopwatch.GetTimestamp();
 
     public GameLoop(Window window)
     {
         Window = window;
+        frames = new FrameRenderer(window.Graphics);
         // What the program awaits before the first frame resumes within the frames too.
         World.Current.TakeThread();
     }
