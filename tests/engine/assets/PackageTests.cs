@@ -113,7 +113,7 @@ public sealed class PackageTests : IDisposable
         var made = Open(Saved(builder)).Load<Template>("top")!.Instantiate();
         var (up, low) = (made.Get<Tank>()!, made.FindPath("Child")!.Get<Tank>()!);
         up.Tapped.Invoke();
-        Assert.Equal(("Top", 5, typeof(UI.RectTransform)), (made.Name, made.Layer, made.Transform.GetType()));
+        Assert.Equal(("Top", 5, typeof(Engine.UI.RectTransform)), (made.Name, made.Layer, made.Transform.GetType()));
         Assert.Equal((low, up, 3), (up.Next, low.Next, low.Fed));
         Assert.Equal(1, Assert.IsType<Shark>(up.Inside).Teeth);
         Assert.Equal("Spare", up.Spare!.Instantiate().Name);
