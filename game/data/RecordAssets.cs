@@ -5,7 +5,7 @@ namespace Mewkin2.Net;
 /// <summary>How records load what belongs to them.</summary>
 static class RecordAssets
 {
-    public static async Task<T> Load<T>(string path) where T : class
+    public static async Task<T> Load<T>(string path) where T : Asset
     {
         var loader = ServiceLocator<IContentLoader>.Instance
             ?? throw new InvalidOperationException($"Nobody loads content yet: {path}");

@@ -4,5 +4,5 @@ namespace Mewkin2;
 public interface IContentLoader
 {
     /// <summary>Fails when there is no such asset.</summary>
-    IFuture<T> LoadAsync<T>(string path) where T : class;
+    IFuture<T> LoadAsync<T>(string path) where T : Asset;
 }

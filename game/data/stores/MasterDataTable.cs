@@ -12,7 +12,7 @@ public interface IMasterDataTable
 }
 
 /// <summary>A table of fixed records that comes with the application, not from the server.</summary>
-public abstract class MasterDataTable<T, K> : Asset, IMasterDataTable
+public abstract class MasterDataTable<T, K> : DataAsset, IMasterDataTable
     where T : class, IMasterDataRecord, IServerData<K> where K : notnull
 {
     public List<T> items = [];
@@ -20,7 +20,7 @@ public abstract class MasterDataTable<T, K> : Asset, IMasterDataTable
     public Type RecordType => typeof(T);
 
     public static TTable? LoadFromAsset<TTable>() where TTable : MasterDataTable<T, K> =>
-        ServiceLocator<IAppResources>.Instance?.Load<TTable>($"Data/{typeof(TTable).Name}");
+        Assets.Find<TTable>($"Data/{typeof(TTable).Name}");
 
     public T? Get(K key) => items.Find(item => Comparer<K>.Default.Compare(item.GetKey(), key) == 0);
 

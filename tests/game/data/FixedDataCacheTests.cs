@@ -11,48 +11,81 @@ public sealed class FixedDataCacheTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public async Task Ten_thousand_rows_load_in_time()
+    async Task<ServerDataManager> Reload()
     {
-        var tables = new FixedDataList();
-        foreach (var field in typeof(FixedDataList).GetFields())
-            field.SetValue(tables, RowsOf(field.FieldType.GetElementType()!, 280));
+        var data = game.Restart();
+        Assert.True(await data.LoadAllFixedData());
+        return data;
+    }
+
+    [Fact]
+    public async Task Every_table_comes_back_whole_and_in_time()
+    {
+        var tables = SampleRows.Tables<FixedDataList>(rows: 280);
+        tables.Lure = tables.Lure!.Select((lure, i) => { lure.LureId = i + 1; return lure; }).ToArray();
         await game.Manager.SaveAllFixedData(tables);
 
-        for (var i = 0; i < 5; i++)
+        var times = new List<double>();
+        for (var i = 0; i < 3; i++)
         {
-            game.Restart();
+            var data = game.Restart();
             var watch = Stopwatch.StartNew();
-            Assert.True(await game.Manager.LoadAllFixedData());
-            output.WriteLine($"{watch.ElapsedMilliseconds} ms");
+            await data.LoadAllFixedData();
+            times.Add(watch.Elapsed.TotalMilliseconds);
         }
+        output.WriteLine($"10,000 rows: {string.Join(", ", times.Select(time => $"{time:0}"))} ms");
+
+        Assert.Equal(FieldJson.Write(tables.Deco), FieldJson.Write(game.Manager.Deco.GetAll()));
         Assert.Equal(560, game.Manager.Facility.Count);
+        Assert.Equal(0, game.Manager.LotteryTicket.Count);
+        Assert.InRange(times.Min(), 0, 300);
     }
 
-    /// <summary>Rows in which every field holds something.</summary>
-    static Array RowsOf(Type type, int count)
+    [Fact]
+    public async Task Fishing_becomes_items_and_hidden_recipes()
     {
-        var rows = Array.CreateInstance(type, count);
-        for (var i = 0; i < count; i++)
-            rows.SetValue(Filled(type, i + 1), i);
-        return rows;
+        await game.Manager.SaveAllFixedData(new FixedDataList
+        {
+            Items = [new Item { ItemId = 5, Name = "worm" }],
+            Fishing = [new Fishing { FishingId = 1 }],
+            Lure = [new Lure { LureId = 5, UseTime = 30 }, new Lure { LureId = 6, Name = "shrimp" }],
+            LureReward = [new LureReward { LureRewardId = 70, LureId = 5, Reward = new Reward(ItemCategory.Item, 9, 2) }],
+            Recipe = [new Recipe { RecipeId = 1 }],
+        });
+        var data = await Reload();
+
+        Assert.Equal("worm", data.Lure.Get(5)!.Item!.Name);
+        Assert.Equal(("shrimp", (int)ItemType.Lure), (data.Item.Get(6)!.Name, data.Item.Get(6)!.ItemType));
+        var catching = data.Recipe.Get(70)!;
+        Assert.Equal((1, 9, 2, 30, true), (catching.FacilityId, catching.CreateItemId, catching.CreateItemCount, catching.UseTime, catching.IsHideResult));
+        Assert.Equal((5, 1), (catching.RecipeMaterial[0].ItemId, catching.RecipeMaterial[0].UseCount));
+        Assert.Equal([70, 1], data.Recipe.GetAll().Select(recipe => recipe.RecipeId));
     }
 
-    static object Filled(Type type, int number)
+    [Fact]
+    public async Task An_emptied_table_empties_but_tables_that_were_not_asked_for_stay()
     {
-        if (type == typeof(string))
-            return $"ねこじま {number}";
-        if (type == typeof(bool))
-            return true;
-        if (type == typeof(DateTime))
-            return DateTime.UnixEpoch.AddDays(number);
-        if (type.IsArray)
-            return RowsOf(type.GetElementType()!, 3);
-        if (type.IsValueType)
-            return type.IsEnum ? Enum.ToObject(type, 1) : Convert.ChangeType(number, Nullable.GetUnderlyingType(type) ?? type);
-        var record = Activator.CreateInstance(type)!;
-        foreach (var field in type.GetFields().Where(field => !field.IsStatic))
-            field.SetValue(record, Filled(field.FieldType, number));
-        return record;
+        await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 1 }], Area = [new Area { AreaId = 1 }] });
+
+        await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [], Area = [new Area { AreaId = 2 }] });
+        var data = await Reload();
+        Assert.Equal((1, 2), (data.Deco.Count, data.Area[0].AreaId));
+
+        await data.SaveAllFixedData(new FixedDataList { Deco = [] });
+        data = await Reload();
+        Assert.Equal((0, 1), (data.Deco.Count, data.Area.Count));
+    }
+
+    [Fact]
+    public async Task A_damaged_table_makes_everything_be_fetched_anew()
+    {
+        await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 1 }] });
+        FileSaveData.Create("SaveFixedSummaryData_33").Save("hash");
+        File.WriteAllText(FileSaveData.Create(ServerDataManager.GetKey<Deco>()).GetPath(), "torn");
+
+        Assert.False(await game.Restart().LoadAllFixedData());
+
+        Assert.Equal("", FileSaveData.Create("SaveFixedSummaryData_33").GetData());
+        Assert.True(await game.Manager.LoadAllFixedData());
     }
 }

@@ -1,4 +1,6 @@
-namespace Mewkin2.Net;
+using Mewkin2.Net;
+
+namespace Mewkin2;
 
 /// <summary>An event in which one Mewkin invites another.</summary>
 [Serializable]
@@ -14,7 +16,6 @@ public class CommunicationMst : IServerData<int>, IMasterDataRecord
 }
 
 /// <summary>An event that is open, and whether it was talked through.</summary>
-[Serializable]
 public class UserCommunicationRecord : IServerData<int>
 {
     public int event_id;

@@ -1,0 +1,52 @@
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Data;
+
+public class ServerTimeTests
+{
+    sealed class Device : TimeProvider
+    {
+        public DateTimeOffset Now = new(2026, 4, 1, 3, 0, 0, TimeSpan.Zero);
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    readonly Device device = new();
+
+    [Fact]
+    public void The_clock_goes_on_from_what_the_server_told()
+    {
+        var clock = new ServerTime(device);
+        Assert.Equal(device.Now.UtcDateTime, clock.Now);
+
+        var told = new DateTime(2026, 4, 1, 12, 0, 0, DateTimeKind.Local);
+        clock.SetServerTime(told);
+        device.Now += TimeSpan.FromSeconds(90.9);
+
+        Assert.Equal(told.AddSeconds(90.9), clock.Now);
+        Assert.Equal(DateTimeKind.Local, clock.Now.Kind);
+        Assert.Equal(new DateTimeOffset(told).ToUnixTimeSeconds() + 90, clock.CurrentUnixTime);
+        Assert.Equal(TimeSpan.FromSeconds(9.1), clock.GetRemainingTime(told.AddSeconds(100)));
+        Assert.Equal(TimeSpan.FromSeconds(90.9), clock.GetElapsedTime(told.ToUniversalTime()));
+    }
+
+    [Fact]
+    public void Without_a_sound_clock_no_timer_ever_ends()
+    {
+        var clock = new ServerTime(device);
+        clock.SetServerTime(device.Now.UtcDateTime);
+        device.Now -= TimeSpan.FromMinutes(1);
+        Assert.Equal(DateTime.MinValue, clock.Now);
+
+        clock.SetServerTime(new DateTime(1969, 12, 30));
+        Assert.Equal(DateTime.MinValue, clock.Now);
+    }
+
+    [Fact]
+    public void Texts_of_seconds_are_dates()
+    {
+        Assert.Equal(DateTime.UnixEpoch.ToLocalTime(), ServerTime.StringToDateTime("0"));
+        Assert.Equal(DateTime.MinValue, ServerTime.StringToDateTime(""));
+        Assert.Throws<FormatException>(() => ServerTime.StringToDateTime("soon"));
+    }
+}
