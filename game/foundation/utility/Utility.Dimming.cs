@@ -51,9 +51,7 @@ public static partial class Utility
 
     static List<Graphic> DimmableGraphics()
     {
-        var found = new List<Graphic>();
-        foreach (var root in World.Current.Roots)
-            root.Owner.FindAll(found);
+        var found = World.Current.FindAll<Graphic>();
         found.RemoveAll(static graphic => graphic.Owner.Layer == LayerDefine.SystemGUI);
         return found;
     }

@@ -105,6 +105,31 @@ public class FutureTests
     }
 
     [Fact]
+    public void AnAsyncMethodGoesOnWithinTheFramesAfterWorkElsewhere()
+    {
+        var before = SynchronizationContext.Current;
+        world.TakeThread();
+        var work = Work();
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                world.Step(0.1f);
+                return work.Completed;
+            },
+            TimeSpan.FromSeconds(10)));
+        SynchronizationContext.SetSynchronizationContext(before);
+
+        Assert.Equal(Environment.CurrentManagedThreadId, work.Value);
+
+        static async IFuture<int> Work()
+        {
+            await Task.Run(static () => Thread.Sleep(1));
+            await Wait.NextFrame();
+            return Environment.CurrentManagedThreadId;
+        }
+    }
+
+    [Fact]
     public void AFutureWhoseFollowUpRaisesStillHandsTheValueToTheCleanUp()
     {
         var source = new Future<int>();
