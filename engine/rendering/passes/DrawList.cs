@@ -228,7 +228,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         var renderer = item.Renderer;
         (to.Row0, to.Row1, to.Row2) = (renderer.Row0, renderer.Row1, renderer.Row2);
-        to.FirstBone = renderer.FirstBone;
+        (to.FirstBone, to.Faded) = (renderer.FirstBone, renderer.Faded);
         if (item.Part < 0)
             return;
         ref readonly var part = ref renderer.Parts[item.Part];

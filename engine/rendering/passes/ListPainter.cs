@@ -11,6 +11,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     /// <summary>The depth seen from the sun, or null where nothing casts shadows.</summary>
     public RenderTexture? ShadowMap { get; set; }
 
+    /// <summary>Whether some instances are partly faded out.</summary>
+    public bool Fades { get; set; }
+
     public void Begin(in FrameValues values)
     {
         frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
@@ -38,9 +41,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         }
     }
 
-    static ulong KeywordsOf(Material material, in DrawBatch batch)
+    ulong KeywordsOf(Material material, in DrawBatch batch)
     {
-        var keywords = material.KeywordBits | Keywords.Global;
+        var keywords = material.KeywordBits | Keywords.Global | (Fades ? ShaderSource.FadedBit : 0);
         if (batch.Mesh.IsSkinned)
             keywords |= ShaderSource.SkinnedBit;
         if ((batch.Values?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine.Rendering;
 
@@ -31,6 +32,9 @@ public abstract class Renderer : Component
     internal int FirstBone;
     internal DrawPart[] Parts = [];
     internal Vector4 Row0, Row1, Row2;
+
+    /// <summary>What the groups of a canvas take of its opacity.</summary>
+    internal float Faded;
 
     /// <summary>What it is drawn with, shared with others. Changing one of these changes all that wear it.</summary>
     public IReadOnlyList<Material?> SharedMaterials => materials;
@@ -109,12 +113,32 @@ public abstract class Renderer : Component
     /// <summary>Placement or size changed in a way that the transform does not tell.</summary>
     protected void MarkMoved() => placedVersion = 0;
 
-    protected override void OnEnable() => RenderWorld.Current.Add(this);
+    protected override void OnEnable() => Join();
+    protected override void OnDisable() => Leave();
 
-    protected override void OnDisable()
+    protected override void OnParentChanged()
+    {
+        if (!ActiveAndEnabled)
+            return;
+        Leave();
+        Join();
+    }
+
+    /// <summary>Below a canvas it stands among the images and is drawn in their order; elsewhere cameras find it by themselves.</summary>
+    void Join()
+    {
+        if (Canvas.Above(Transform) is not null)
+            Canvas.MarkOrder(Transform);
+        else
+            RenderWorld.Current.Add(this);
+    }
+
+    void Leave()
     {
         if (Place >= 0)
             RenderWorld.Current.Remove(this);
+        else
+            Canvas.MarkOrder(Transform);
     }
 
     /// <summary>Brings what the lists need in line with the object; false when there is nothing to draw.</summary>

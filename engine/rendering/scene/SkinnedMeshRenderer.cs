@@ -70,5 +70,9 @@ public sealed class SkinnedMeshRenderer : Renderer
         return firstBone;
     }
 
-    protected override void OnParentChanged() => Rebind();
+    protected override void OnParentChanged()
+    {
+        base.OnParentChanged();
+        Rebind();
+    }
 }

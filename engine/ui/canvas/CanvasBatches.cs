@@ -3,9 +3,12 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>What one draw call shows, or one foreign drawable or nested canvas.</summary>
+enum BatchKind { Images, Models, Drawable, Canvas }
+
+/// <summary>What is drawn at once: images with one texture, live models, one foreign drawable or one nested canvas.</summary>
 struct Batch
 {
+    public BatchKind Kind;
     public Texture? Texture;
     public Material? Material;
     public int Clip;
@@ -13,20 +16,26 @@ struct Batch
     public int FirstEntry, LastEntry;
     public Vector2 Min, Max;
 
-    /// <summary>The piece that draws itself, or -1.</summary>
-    public int Piece;
+    /// <summary>The interface object that holds the last model. Parts of one model share their depth; two models may not where they overlap.</summary>
+    public Transform? Holder;
+
+    public readonly bool TakesIn(in Batch other)
+        => Kind == other.Kind && Texture == other.Texture && Clip == other.Clip && Material == other.Material
+            && (Holder == other.Holder || !Overlaps(other.Min, other.Max));
 
     public readonly bool Overlaps(Vector2 min, Vector2 max) => Min.X < max.X && min.X < Max.X && Min.Y < max.Y && min.Y < Max.Y;
 }
 
 /// <summary>
-/// Gathers the graphics of a canvas into few draw calls. A graphic joins an earlier call with the same texture when
-/// nothing drawn since then lies beneath it, so a list of rows needs one call for its panels and one for its texts.
+/// Gathers the pieces of a canvas into few draw calls. A piece joins an earlier batch of its kind when nothing drawn
+/// since then lies beneath it, so a list of rows needs one call for its panels and one for its texts.
 /// </summary>
 sealed class CanvasBatches
 {
-    /// <summary>How many calls back it looks; more finds little.</summary>
+    /// <summary>How many batches back it looks; more finds little.</summary>
     const int Reach = 24;
+
+    static readonly Vector2 Far = new(1e9f);
 
     record struct Entry(int Piece, int Part, int Next);
 
@@ -36,7 +45,10 @@ sealed class CanvasBatches
     int entryCount, indexCount;
 
     public int Count { get; private set; }
-    public bool HasDrawables { get; private set; }
+
+    /// <summary>Whether something in it moves without telling.</summary>
+    public bool HasLife { get; private set; }
+
     public ReadOnlySpan<Batch> All => batches.AsSpan(0, Count);
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
 
@@ -45,67 +57,88 @@ sealed class CanvasBatches
 
     public void Build(ReadOnlySpan<Piece> pieces, CanvasLimits limits)
     {
-        (Count, entryCount, HasDrawables) = (0, 0, false);
+        (Count, entryCount, HasLife) = (0, 0, false);
         var total = 0;
         for (var i = 0; i < pieces.Length; i++)
         {
             ref readonly var piece = ref pieces[i];
-            if (piece.Graphic is { Mesh: { IndexCount: > 0 } mesh } graphic)
-            {
-                var area = limits.Area(piece.Clip);
-                if (piece.Min.X >= area.Right || piece.Max.X <= area.X || piece.Min.Y >= area.Top || piece.Max.Y <= area.Y || limits.Alpha(piece.Group) <= 0)
-                    continue;
-                var material = graphic.UpdateMaterial();
-                for (var part = 0; part < mesh.PartCount; part++)
-                    Add(piece, i, part, mesh.TextureOf(part), material);
-                total += mesh.IndexCount;
-            }
-            else if (piece.Graphic is null)
-                AddForeign(piece, i);
+            if (piece.Graphic is not null)
+                total += AddGraphic(piece, i, limits);
+            else if (piece.Nested is not null)
+                Add(new Batch { Kind = BatchKind.Canvas, Min = -Far, Max = Far }, i, 0, joins: false);
+            else
+                AddLife(piece, i, limits);
         }
         WriteIndices(pieces, total);
         Version++;
     }
 
-    void AddForeign(in Piece piece, int index)
+    int AddGraphic(in Piece piece, int index, CanvasLimits limits)
     {
-        // A nested canvas may draw anywhere, a drawable knows its area.
-        HasDrawables |= piece.Drawable is not null;
-        var area = piece.Drawable?.Area ?? new Rect(-1e9f, -1e9f, 2e9f, 2e9f);
-        NewBatch() = new Batch { Piece = index, Clip = piece.Clip, Min = area.Min, Max = area.Max, FirstEntry = -1, LastEntry = -1 };
+        if (piece.Graphic!.Mesh is not { IndexCount: > 0 } mesh || IsHidden(piece.Min, piece.Max, piece, limits))
+            return 0;
+        var material = piece.Graphic.UpdateMaterial();
+        for (var part = 0; part < mesh.PartCount; part++)
+            Add(new Batch { Texture = mesh.TextureOf(part), Material = material, Clip = piece.Clip, Min = piece.Min, Max = piece.Max }, index, part);
+        return mesh.IndexCount;
     }
 
-    void Add(in Piece piece, int index, int part, Texture? texture, Material? material)
+    /// <summary>Models beside each other are drawn together. Where they overlap, the later one comes out on top.</summary>
+    void AddLife(in Piece piece, int index, CanvasLimits limits)
+    {
+        HasLife = true;
+        var area = piece.Drawable?.Area ?? FlatBoxOf(piece.Model!);
+        if (IsHidden(area.Min, area.Max, piece, limits))
+            return;
+        var kind = piece.Model is null ? BatchKind.Drawable : BatchKind.Models;
+        Add(new Batch { Kind = kind, Clip = piece.Clip, Min = area.Min, Max = area.Max, Holder = HolderOf(piece.Model) }, index, 0, joins: kind == BatchKind.Models);
+    }
+
+    static Transform? HolderOf(Renderer? model)
+    {
+        var at = model?.Transform;
+        while (at is not (null or RectTransform))
+            at = at.Parent;
+        return at;
+    }
+
+    static Rect FlatBoxOf(Renderer model)
+    {
+        var box = model.Bounds;
+        // The box of a skinned mesh has room for wild poses; neighbours in a list would seem to overlap.
+        var half = box.Extents * (model is SkinnedMeshRenderer ? 0.75f : 1);
+        return new Rect(box.Center.X - half.X, box.Center.Y - half.Y, 2 * half.X, 2 * half.Y);
+    }
+
+    static bool IsHidden(Vector2 min, Vector2 max, in Piece piece, CanvasLimits limits)
+    {
+        var area = limits.Area(piece.Clip);
+        return min.X >= area.Right || max.X <= area.X || min.Y >= area.Top || max.Y <= area.Y || limits.Alpha(piece.Group) <= 0;
+    }
+
+    /// <summary>Puts one part of a piece into a batch that looks like the given one.</summary>
+    void Add(in Batch wanted, int piece, int part, bool joins = true)
     {
         if (entryCount == entries.Length)
             Array.Resize(ref entries, entryCount * 2);
         var entry = entryCount++;
-        entries[entry] = new Entry(index, part, -1);
-        for (var b = Count - 1; b >= Math.Max(0, Count - Reach); b--)
+        entries[entry] = new Entry(piece, part, -1);
+        for (var b = Count - 1; joins && b >= Math.Max(0, Count - Reach); b--)
         {
             ref var batch = ref batches[b];
-            if (batch.Piece < 0 && batch.Texture == texture && batch.Clip == piece.Clip && batch.Material == material)
+            if (batch.TakesIn(wanted))
             {
                 entries[batch.LastEntry].Next = entry;
-                batch.LastEntry = entry;
-                (batch.Min, batch.Max) = (Vector2.Min(batch.Min, piece.Min), Vector2.Max(batch.Max, piece.Max));
+                (batch.LastEntry, batch.Holder) = (entry, wanted.Holder);
+                (batch.Min, batch.Max) = (Vector2.Min(batch.Min, wanted.Min), Vector2.Max(batch.Max, wanted.Max));
                 return;
             }
-            if (batch.Overlaps(piece.Min, piece.Max))
+            if (batch.Overlaps(wanted.Min, wanted.Max))
                 break;
         }
-        NewBatch() = new Batch
-        {
-            Texture = texture, Material = material, Clip = piece.Clip, Piece = -1,
-            FirstEntry = entry, LastEntry = entry, Min = piece.Min, Max = piece.Max,
-        };
-    }
-
-    ref Batch NewBatch()
-    {
         if (Count == batches.Length)
             Array.Resize(ref batches, Count * 2);
-        return ref batches[Count++];
+        batches[Count++] = wanted with { FirstEntry = entry, LastEntry = entry };
     }
 
     void WriteIndices(ReadOnlySpan<Piece> pieces, int total)
@@ -116,6 +149,8 @@ sealed class CanvasBatches
         for (var b = 0; b < Count; b++)
         {
             ref var batch = ref batches[b];
+            if (batch.Kind != BatchKind.Images)
+                continue;
             batch.FirstIndex = indexCount;
             for (var e = batch.FirstEntry; e >= 0; e = entries[e].Next)
             {
@@ -128,5 +163,15 @@ sealed class CanvasBatches
             }
             batch.IndexCount = indexCount - batch.FirstIndex;
         }
+    }
+
+    /// <summary>The piece of a batch that has only one.</summary>
+    public int PieceOf(in Batch batch) => entries[batch.FirstEntry].Piece;
+
+    public void GetPieces(in Batch batch, List<int> into)
+    {
+        into.Clear();
+        for (var e = batch.FirstEntry; e >= 0; e = entries[e].Next)
+            into.Add(entries[e].Piece);
     }
 }

@@ -4,10 +4,11 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>One thing in a canvas's order of drawing: a graphic, a foreign drawable or a nested canvas.</summary>
+/// <summary>One thing in a canvas's order of drawing: a graphic, a part of a live model, a foreign drawable or a nested canvas.</summary>
 struct Piece
 {
     public Graphic? Graphic;
+    public Renderer? Model;
     public ICanvasDrawable? Drawable;
     public Canvas? Nested;
     public int Group, Clip;
@@ -67,7 +68,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             MakeRoom(span);
         if (stale || crowded)
             Rebuild(span);
-        if (stale || crowded || limitsChanged || batches.HasDrawables)
+        if (stale || crowded || limitsChanged || batches.HasLife)
             batches.Build(span, limits);
     }
 
@@ -189,6 +190,8 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 graphic.Canvas = canvas;
                 pieces.Add(new Piece { Graphic = graphic, Group = group, Clip = limits.AddHoles(graphic, clip) });
             }
+            else if (components[i] is Renderer model)
+                pieces.Add(new Piece { Model = model, Group = group, Clip = clip });
             else if (components[i] is ICanvasDrawable drawable)
                 pieces.Add(new Piece { Drawable = drawable, Group = group, Clip = clip });
         }

@@ -35,17 +35,15 @@ sealed class CanvasPainter : IDisposable
     /// <summary>What graphics without a material of their own are drawn with.</summary>
     public static Material Standard => standard ??= new Material("Canvas");
 
-    public void Paint(in Picture picture)
+    public void Paint(in Picture picture, ModelPainter models)
     {
         Upload();
         var shown = -1;
-        var batches = content.Batches.All;
-        for (var i = 0; i < batches.Length; i++)
+        foreach (ref readonly var batch in content.Batches.All)
         {
-            ref readonly var batch = ref batches[i];
-            if (batch.Piece >= 0)
+            if (batch.Kind != BatchKind.Images)
             {
-                PaintForeign(content.Pieces[batch.Piece], picture);
+                PaintLife(batch, picture, models);
                 shown = -1;
                 continue;
             }
@@ -67,18 +65,26 @@ sealed class CanvasPainter : IDisposable
         (uploadedVertices, uploadedIndices) = (content.Rebuilds, content.Batches.Version);
     }
 
-    void PaintForeign(in Piece piece, in Picture picture)
+    void PaintLife(in Batch batch, in Picture picture, ModelPainter models)
     {
+        ref readonly var piece = ref content.Pieces[content.Batches.PieceOf(batch)];
         if (piece.Nested is { } nested)
         {
-            nested.Content.PainterFor(device).Paint(picture);
+            nested.Content.PainterFor(device).Paint(picture, models);
             return;
         }
-        var area = content.Limits.Area(piece.Clip);
-        device.SetClip(PixelsOf(area, picture));
-        piece.Drawable!.Draw(new CanvasPass(device, picture.View, picture.Projection, area, content.Limits.Alpha(piece.Group)));
+        var area = content.Limits.Area(batch.Clip);
+        device.SetClip(PixelsOf(area.Intersect(Rect.FromMinMax(batch.Min - Slack(batch), batch.Max + Slack(batch))), picture));
+        device.Clear(null);
+        if (piece.Drawable is { } drawable)
+            drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, content.Limits.Alpha(piece.Group)));
+        else
+            models.Paint(content, batch, picture);
         InterfacePainter.StandStill(device);
     }
+
+    /// <summary>Room for what reaches out of its box for a moment.</summary>
+    static Vector2 Slack(in Batch batch) => (batch.Max - batch.Min) / 2;
 
     /// <summary>Sets the scissor for the upright part of a clip, and the shader's values for the rest.</summary>
     void Limit(int clip, in Picture picture)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Rendering;
-using BufferTarget = Silk.NET.OpenGL.BufferTargetARB;
 
 namespace Engine.UI;
 
@@ -12,7 +11,7 @@ sealed class InterfacePainter : IPicturePainter
 
     const uint FirstRow = 6;
 
-    GpuBuffer? frame;
+    ModelPainter? models;
 
     public void Paint(in Picture picture)
     {
@@ -24,7 +23,7 @@ sealed class InterfacePainter : IPicturePainter
             if (!begun)
                 Begin(picture);
             begun = true;
-            canvas.Content.PainterFor(picture.Device).Paint(picture);
+            canvas.Content.PainterFor(picture.Device).Paint(picture, models!);
         }
     }
 
@@ -37,9 +36,10 @@ sealed class InterfacePainter : IPicturePainter
             PictureSize = new Vector4(picture.Target.Width, picture.Target.Height, 1f / picture.Target.Width, 1f / picture.Target.Height),
         };
         values.SetLight(Light.Main, 1 - Spotlight.Darkness);
-        frame ??= new GpuBuffer(picture.Device, BufferTarget.UniformBuffer);
-        frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
-        picture.Device.BindValues(ShaderVariant.FrameSlot, frame);
+        values.Sun.W = 0;
+        if (models?.Device != picture.Device)
+            models = new ModelPainter(picture.Device);
+        models.Begin(values);
         StandStill(picture.Device);
     }
 
