@@ -85,6 +85,11 @@ static class IslandShow
     {
         var root = Stand("Cat", terrain, at, yaw);
         root.LocalScale = new Vector3(0.9f);
+        MakeCat(root, fur, dress);
+    }
+
+    public static void MakeCat(Transform root, string fur, string dress)
+    {
         var (furColor, dark) = (Color.Hex(fur), Color.Hex("#4A3428"));
         Place("Body", Shapes.Blob(new Vector3(0.8f, 0.95f, 0.7f), Color.Hex(dress)), Toon, new Vector3(0, 0.55f, 0), root);
         Place("Head", Shapes.Blob(new Vector3(1.3f, 1.05f, 1.1f), furColor), Toon, new Vector3(0, 1.45f, 0), root);

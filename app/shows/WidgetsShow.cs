@@ -3,14 +3,13 @@ using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
+using static App.Shows.Page;
 
 namespace App.Shows;
 
 /// <summary>Everything that an interface is made of, on one page.</summary>
 static class WidgetsShow
 {
-    static readonly Color Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C");
-
     static readonly string[] Names = ["りんごジャム", "あつあつアップルパイ", "りんごあめ", "はちみつトースト", "しましまクッキー", "おさかなスープ", "まんまるパン", "ひだまりティー"];
 
     [Show("widgets")]
@@ -37,17 +36,8 @@ static class WidgetsShow
 
     static void AddList(Transform panel)
     {
-        var list = Box<TouchArea>("List", panel, new Vector2(0.5f, 1), new Vector2(0, -460), new Vector2(880, 660));
-        var clip = list.Owner.Add<RectClip>();
-        clip.Softness = new Vector2(0, 24);
-        var scroll = list.Owner.Add<ScrollRect>();
-        scroll.Horizontal = false;
-        var rows = SceneObject.Rect("Rows", list.Transform).Add<VerticalLayout>();
-        (rows.Spacing, rows.ControlWidth, rows.ExpandWidth, rows.Padding) = (16, true, true, new Vector4(8, 24, 8, 24));
-        rows.Owner.Add<SizeFitter>().Vertical = FitMode.Preferred;
-        var content = rows.Owner.RectTransform;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero);
-        scroll.Content = content;
+        var rows = List<VerticalLayout>(panel, new Vector2(0, -460), new Vector2(880, 660));
+        (rows.Spacing, rows.ControlWidth, rows.ExpandWidth) = (16, true, true);
         var (plain, chosen) = (Paintbox.Panel("#FFFBF0", "#F0DDB8", 30, shadow: false), Paintbox.Panel("#FFE7BD", "#FF9A4D", 30, shadow: false));
         var cats = new[] { Paintbox.Cat("#F2A03F", "#FFF1DC"), Paintbox.Cat("#8A83A0", "#E6E0EE"), Paintbox.Cat("#F4E6CF", "#FFFFFF") };
         for (var i = 0; i < Names.Length; i++)
@@ -118,23 +108,5 @@ static class WidgetsShow
         var label = Write("Label", image.Transform, text, 44, Color.White, new TextStyle { Weight = FontWeight.ExtraBold, Outline = 5, OutlineColor = Color.Hex(edge) });
         label.Rect.OffsetMin = new Vector2(0, 20);
         return image.Owner.Add<Button>();
-    }
-
-    static T Box<T>(string name, Transform parent, Vector2 anchor, Vector2 at, Vector2 size) where T : Component
-    {
-        var rect = SceneObject.Rect(name, parent).RectTransform;
-        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (anchor, anchor, size, at);
-        return rect.Owner.Add<T>();
-    }
-
-    static void Dress(Image image, Sprite skin) => (image.Sprite, image.Kind) = (skin, ImageKind.Sliced);
-
-    static Label Write(string name, Transform parent, string text, float size, Color color, TextStyle? style = null)
-    {
-        var label = SceneObject.Rect(name, parent).Add<Label>();
-        label.Rect.Stretch();
-        (label.Text, label.Color, label.TouchTarget) = (text, color, false);
-        label.Style = (style ?? new TextStyle()) with { Size = size, Align = TextAlign.Center, Place = TextPlace.Middle };
-        return label;
     }
 }

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.Text;
+using Engine.UI;
+
+namespace App.Shows;
+
+/// <summary>Short ways to put a page of the interface together.</summary>
+static class Page
+{
+    public static readonly Color Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C");
+
+    /// <summary>A list that scrolls, with soft ends; what it gives back holds the rows.</summary>
+    public static T List<T>(Transform panel, Vector2 at, Vector2 size) where T : LayoutGroup
+    {
+        var list = Box<TouchArea>("List", panel, new Vector2(0.5f, 1), at, size);
+        list.Owner.Add<RectClip>().Softness = new Vector2(0, 24);
+        var scroll = list.Owner.Add<ScrollRect>();
+        scroll.Horizontal = false;
+        var rows = SceneObject.Rect("Rows", list.Transform).Add<T>();
+        rows.Padding = new Vector4(8, 24, 8, 24);
+        rows.Owner.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        var content = rows.Owner.RectTransform;
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero);
+        scroll.Content = content;
+        return rows;
+    }
+
+    public static T Box<T>(string name, Transform parent, Vector2 anchor, Vector2 at, Vector2 size) where T : Component
+    {
+        var rect = SceneObject.Rect(name, parent).RectTransform;
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (anchor, anchor, size, at);
+        return rect.Owner.Add<T>();
+    }
+
+    public static void Dress(Image image, Sprite skin) => (image.Sprite, image.Kind) = (skin, ImageKind.Sliced);
+
+    public static Label Write(string name, Transform parent, string text, float size, Color color, TextStyle? style = null)
+    {
+        var label = SceneObject.Rect(name, parent).Add<Label>();
+        label.Rect.Stretch();
+        (label.Text, label.Color, label.TouchTarget) = (text, color, false);
+        label.Style = (style ?? new TextStyle()) with { Size = size, Align = TextAlign.Center, Place = TextPlace.Middle };
+        return label;
+    }
+}
