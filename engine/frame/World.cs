@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Physics;
 using Engine.Sound;
 using Engine.UI;
 
@@ -62,6 +63,7 @@ public sealed class World
     internal RoutineList Routines { get; } = new();
     internal FrameTasks Tasks { get; } = new();
     internal TweenRunner Tweens { get; } = new();
+    internal ColliderSet Colliders { get; } = new();
 
     public IReadOnlyList<Transform> Roots => RootList;
 
@@ -118,6 +120,7 @@ public sealed class World
         {
             fixedTime -= Clock.FixedDelta;
             fixedUpdates.Run();
+            Colliders.TellTriggers();
             Tweens.Run(TweenPass.Fixed);
         }
         Tweens.RunUnscaledFixedSteps();

@@ -22,6 +22,29 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public bool Overlaps(Bounds o)
         => Min.X <= o.Max.X && o.Min.X <= Max.X && Min.Y <= o.Max.Y && o.Min.Y <= Max.Y && Min.Z <= o.Max.Z && o.Min.Z <= Max.Z;
 
+    /// <summary>Larger by this much on every side.</summary>
+    public Bounds Grown(Vector3 by) => new(Min - by, Max + by);
+
+    /// <summary>Whether a ray comes into the box within a length; it may start inside.</summary>
+    public bool IsMetBy(Ray ray, float length)
+    {
+        var (enter, leave) = (0f, length);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var (origin, direction) = (ray.Origin[axis], ray.Direction[axis]);
+            if (Math.Abs(direction) < 1e-9f)
+            {
+                if (origin < Min[axis] || origin > Max[axis])
+                    return false;
+                continue;
+            }
+            var (one, other) = ((Min[axis] - origin) / direction, (Max[axis] - origin) / direction);
+            enter = Math.Max(enter, Math.Min(one, other));
+            leave = Math.Min(leave, Math.Max(one, other));
+        }
+        return enter <= leave;
+    }
+
     public Bounds Transformed(in Matrix4x4 m)
     {
         if (IsEmpty)

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Engine.Physics;
+
+/// <summary>The colliders that are on. Each follows its object when a query asks, so a move counts at once.</summary>
+sealed class ColliderSet
+{
+    readonly List<Collider> colliders = [];
+    readonly List<(Collider Trigger, Collider Other)> inside = [];
+
+    public void Add(Collider collider)
+    {
+        collider.Slot = colliders.Count;
+        colliders.Add(collider);
+    }
+
+    public void Remove(Collider collider)
+    {
+        var last = colliders[^1];
+        colliders[collider.Slot] = last;
+        last.Slot = collider.Slot;
+        colliders.RemoveAt(colliders.Count - 1);
+    }
+
+    public int MeetRay(Ray ray, float length, int layers, Span<Hit> hits)
+    {
+        var count = 0;
+        foreach (var collider in colliders)
+            if (IsAsked(collider, layers) && collider.Bounds.IsMetBy(ray, length) && collider.MeetRay(ray, length) is { } contact)
+                Sort(hits, ref count, collider, contact);
+        return count;
+    }
+
+    public int MeetSweep(in Sweep sweep, int layers, Span<Hit> hits)
+    {
+        var count = 0;
+        var start = sweep.Shape.Bounds;
+        var way = new Ray(start.Center, sweep.Direction);
+        foreach (var collider in colliders)
+            if (IsAsked(collider, layers) && collider.Bounds.Grown(start.Extents).IsMetBy(way, sweep.Length) && collider.MeetSweep(sweep) is { } contact)
+                Sort(hits, ref count, collider, contact);
+        return count;
+    }
+
+    public int Touching(in ConvexShape shape, int layers, Span<Collider> found)
+    {
+        var count = 0;
+        var around = shape.Bounds;
+        foreach (var collider in colliders)
+            if (count < found.Length && IsAsked(collider, layers) && collider.Bounds.Overlaps(around) && collider.Touches(shape))
+                found[count++] = collider;
+        return count;
+    }
+
+    /// <summary>Tells every listening trigger who is inside it now.</summary>
+    public void TellTriggers()
+    {
+        foreach (var trigger in colliders)
+            if (trigger.IsTrigger && trigger.Owner.Get<ITriggerStay>() is not null)
+                foreach (var other in colliders)
+                    if (other.Owner != trigger.Owner && trigger.Bounds.Overlaps(other.Bounds) && trigger.Touches(other))
+                        inside.Add((trigger, other));
+        // Only now, since whoever is told may move, switch off or destroy any of them.
+        foreach (var (trigger, other) in inside)
+            if (trigger.ActiveAndEnabled && other.ActiveAndEnabled && trigger.Owner.Get<ITriggerStay>() is { } listener)
+                Tell(trigger, other, listener);
+        inside.Clear();
+    }
+
+    static void Tell(Collider trigger, Collider other, ITriggerStay listener)
+    {
+        try
+        {
+            listener.OnTriggerStay(other);
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, trigger, "OnTriggerStay");
+        }
+    }
+
+    static bool IsAsked(Collider collider, int layers) => (layers & 1 << collider.Owner.Layer) != 0 && !collider.IsGone;
+
+    /// <summary>Keeps the nearest ones in order; as many as there is room for.</summary>
+    static void Sort(Span<Hit> hits, ref int count, Collider collider, in Contact contact)
+    {
+        var place = count;
+        while (place > 0 && hits[place - 1].Distance > contact.Distance)
+            place--;
+        if (place == hits.Length)
+            return;
+        count = Math.Min(count + 1, hits.Length);
+        hits[place..(count - 1)].CopyTo(hits[(place + 1)..]);
+        hits[place] = new Hit(collider, contact.Point, contact.Normal, contact.Distance);
+    }
+}
