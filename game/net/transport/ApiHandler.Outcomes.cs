@@ -52,31 +52,19 @@ public sealed partial class ApiHandler
         if (response.Headers.GetFirstOrNull("Authorization") is { } authorization)
             AccessToken = authorization.Replace("Bearer ", "");
         var args = new ApiResponseEventArgs(response);
-        try
-        {
-            HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
-            HandleEventCallbacks(null, OnBeforeSuccessGlobal, new ApiBeforeSuccessEventArgs(data));
-            api.OnSuccess?.Invoke(data);
-            HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
-        }
-        finally
-        {
-            requestQueue.DequeueCurrent();
-        }
+        Tell(api.OnResponse, OnResponseGlobal, args);
+        Tell(null, OnBeforeSuccessGlobal, new ApiBeforeSuccessEventArgs(data));
+        Tell(_ => api.OnSuccess?.Invoke(data), null, args);
+        Tell(api.OnComplete, OnCompleteGlobal, args);
+        requestQueue.DequeueCurrent();
     }
 
     void HandleIgnoreError(Api api, ApiResponse response)
     {
         var args = new ApiResponseEventArgs(response);
-        try
-        {
-            HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
-            HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
-        }
-        finally
-        {
-            requestQueue.DequeueCurrent();
-        }
+        Tell(api.OnResponse, OnResponseGlobal, args);
+        Tell(api.OnComplete, OnCompleteGlobal, args);
+        requestQueue.DequeueCurrent();
     }
 
     void HandleTimeout(Api api, ApiResponse response)
@@ -99,18 +87,25 @@ public sealed partial class ApiHandler
     /// </summary>
     void HandleFailure<TArgs>(Api api, EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiFailureEventArgs
     {
-        bool isHeard = false;
+        Tell(api.OnResponse, OnResponseGlobal, args);
+        bool isHeard = Tell(own, global, args) && (own != null || global != null);
+        Tell(api.OnComplete, OnCompleteGlobal, args);
+        if (!isHeard && args.IsUndecided)
+            args.DequeueRequest();
+    }
+
+    /// <summary>A listener that fails keeps neither the others nor the queue from going on.</summary>
+    bool Tell<TArgs>(EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiEventArgs
+    {
         try
         {
-            HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
             HandleEventCallbacks(own, global, args);
-            HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
-            isHeard = own != null || global != null;
+            return true;
         }
-        finally
+        catch (Exception error)
         {
-            if (!isHeard && args.IsUndecided)
-                args.DequeueRequest();
+            Faults.Report(error, this, typeof(TArgs).Name);
+            return false;
         }
     }
 

@@ -41,7 +41,7 @@ public partial class ApiLogger
     protected virtual void Write(string text) => Log.PutLog("net", LogLevel.Debug, text);
 
     /// <summary>An answer that claims to be MessagePack and is not must still reach the game, which reports it.</summary>
-    static string? ReadableBody(ApiResponse response, MessagePackFormatter dataSerializer)
+    protected static string? ReadableBody(ApiResponse response, MessagePackFormatter dataSerializer)
     {
         string type = response.Headers.GetFirstOrNull("Content-Type") ?? "";
         if (type.StartsWith("text/"))

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using Mewkin2.Net;
+using Vorneth.Net;
+
+namespace Mewkin2;
+
+/// <summary>A call's way from the feature that makes it to the response that it gets.</summary>
+public partial class NetworkManager
+{
+    public void Request<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield) where TRequestData : new()
+        => RequestAsync(api, isShield).Forget();
+
+    public async IFuture<TResponseData> RequestAwaitable<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isSheild)
+        where TRequestData : new()
+        => await RequestAsync(api, isSheild);
+
+    public Task<TResponseData> RequestAsync<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield)
+        where TRequestData : new()
+        => RequestAsync(api, isShield, HandlerFor(api));
+
+    async Task<TResponseData> RequestAsync<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield, ApiHandler handler)
+        where TRequestData : new()
+    {
+        var caller = new StackTrace(skipFrames: 1);
+        using var scope = new LoadingScope(api.IgnoreError, isShield);
+        using var call = new ApiCall<TRequestData, TResponseData>(api);
+        while (true)
+        {
+            if (handler.IsDisposed)
+                handler = SuccessorFor(api);
+            var response = await call.Send(handler);
+            if (response == null)
+                continue;
+            try
+            {
+                if (await IsSettled(call, api, response, handler))
+                    return call.Data!;
+            }
+            catch (NetworkException failure) when (failure is not NotifyException)
+            {
+                Faults.Report($"{api.Path} failed: {failure}\n{caller}");
+                GiveUp(handler, response);
+                throw;
+            }
+            call.Retries++;
+        }
+    }
+
+    /// <summary>The handlers are made anew whenever the token or the content changes.</summary>
+    ApiHandler SuccessorFor(Api api)
+        => HandlerFor(api) is { IsDisposed: false } successor ? successor : throw new OperationCanceledException($"{api.Path}: the game returns to the title");
+
+    /// <summary>False when the call is to be sent again.</summary>
+    async Task<bool> IsSettled<TRequestData, TResponseData>(
+        ApiCall<TRequestData, TResponseData> call, Api api, ApiResponse response, ApiHandler handler) where TRequestData : new()
+    {
+        try
+        {
+            if (call.Failure is ApiException<ApiErrorEventArgs> { ApiData.Error.Type: (int)ErrorType.IgnoreError })
+                return true;
+            if (call.Failure is { } failure)
+                return await AskForRetry(failure) ? false : throw failure;
+            if (api.IgnoreError && !response.IsSuccess)
+                return true;
+            if (call.Data == null)
+                throw new PerserException(api.Path);
+            if (call.Data is AppResponse appResponse)
+                Apply(appResponse);
+            call.Succeed();
+            return true;
+        }
+        finally
+        {
+            await TakeNoteOfToken(api, response, handler);
+        }
+    }
+
+    static Task<bool> AskForRetry(NetworkException failure)
+    {
+        var (type, message, code) = failure switch
+        {
+            ApiException<ApiErrorEventArgs> { ApiData.Error: var error } => ((ErrorType)error.Type, error.Message, error.Code),
+            ApiException<ApiExceptionEventArgs> { ApiData.Exception: var exception } => (ErrorType.Default, exception.Message, 0),
+            _ => (ErrorType.Retryable, null, 0),
+        };
+        return OnError?.Invoke(type, message, code) ?? Task.FromResult(false);
+    }
+
+    /// <summary>A new player's token comes with the answer to the registration.</summary>
+    async Task TakeNoteOfToken(Api api, ApiResponse response, ApiHandler handler)
+    {
+        if (response.StatusCode == HttpStatusCode.Unauthorized)
+            UserAuth.OnRefused();
+        else if (response.IsSuccess && api.Authorize)
+            UserAuth.OnAccepted();
+
+        if (response.IsSuccess && response.Headers.Contains("Authorization") && string.IsNullOrEmpty(UserAuth.AuthToken))
+            await Init(handler.AssetBundleManifest, handler.AccessToken);
+    }
+
+    static void GiveUp(ApiHandler handler, ApiResponse response)
+    {
+        if (response.StatusCode == HttpStatusCode.Unauthorized && UserAuth.IsRefusedForGood)
+            return;
+        handler.Dispose();
+        ServiceLocator<ITitleReturn>.Instance?.ReturnTitle();
+    }
+}
