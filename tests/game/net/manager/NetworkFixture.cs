@@ -1,0 +1,86 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+
+namespace Game.Tests.Net;
+
+/// <summary>A game with its network and data managers, a server, and a player who answers the error dialogs.</summary>
+public abstract class NetworkFixture : IDisposable
+{
+    protected sealed class Title : ITitleReturn
+    {
+        public int Returns;
+        public void ReturnTitle() => Returns++;
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("mewkin").FullName;
+    readonly string folderBefore = AppFolders.Data;
+
+    protected readonly LoopbackServer Server = new();
+    protected readonly Title TitleScreen = new();
+    protected readonly List<(ErrorType Type, string? Message, int Code)> Dialogs = [];
+    protected readonly Queue<bool> Decisions = new();
+    protected World World;
+    protected NetworkManager Network;
+
+    protected NetworkFixture()
+    {
+        AppFolders.Data = folder;
+        ServerHosts.Use(Server.Host, LoopbackServer.Authority);
+        World = new World();
+        Network = null!;
+        Boot();
+    }
+
+    /// <summary>What a return to the title does: everything in memory is made anew.</summary>
+    protected void Boot()
+    {
+        World = new World();
+        World.TakeThread();
+        ServiceLocator<ITitleReturn>.Bind(TitleScreen);
+        NetworkManager.OnError += Decide;
+        new SceneObject("data").Add<ServerDataManager>();
+        Network = new SceneObject("network").Add<NetworkManager>();
+    }
+
+    Task<bool> Decide(ErrorType type, string? message, int code)
+    {
+        Dialogs.Add((type, message, code));
+        return type == ErrorType.Notification ? throw new NetworkManager.NotifyException() : Task.FromResult(Decisions.TryDequeue(out bool again) && again);
+    }
+
+    protected void StepUntil(Func<bool> condition)
+    {
+        var deadline = DateTime.UtcNow.AddSeconds(20);
+        while (!condition())
+        {
+            if (DateTime.UtcNow > deadline)
+                throw new TimeoutException("The awaited state never came");
+            World.Step(1 / 30f);
+            Thread.Sleep(1);
+        }
+    }
+
+    protected T Await<T>(Task<T> task)
+    {
+        StepUntil(() => task.IsCompleted);
+        return task.GetAwaiter().GetResult();
+    }
+
+    protected void Await(Task task)
+    {
+        StepUntil(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        World.End();
+        SynchronizationContext.SetSynchronizationContext(null);
+        Server.Dispose();
+        AppFolders.Data = folderBefore;
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

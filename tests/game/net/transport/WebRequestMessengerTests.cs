@@ -1,0 +1,127 @@
+using System.Security.Cryptography.X509Certificates;
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Microsoft.AspNetCore.Http;
+using Vorneth.Net;
+using Xunit;
+
+namespace Game.Tests.Net;
+
+public class WebRequestMessengerTests : IDisposable
+{
+    readonly World world = new();
+    readonly LoopbackServer server = new();
+
+    public WebRequestMessengerTests()
+    {
+        world.TakeThread();
+        ServerHosts.Use(server.Host, LoopbackServer.Authority);
+    }
+
+    public void Dispose()
+    {
+        SynchronizationContext.SetSynchronizationContext(null);
+        server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    ApiResponse Send(Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 10)
+    {
+        using var messenger = new WebRequestMessenger(certificates);
+        ApiResponse? response = null;
+        int thread = Environment.CurrentManagedThreadId;
+        messenger.Send(new ApiRequest(method, uri, [1, 2, 3]) { Timeout = TimeSpan.FromSeconds(seconds) }, answer =>
+        {
+            Assert.Equal(thread, Environment.CurrentManagedThreadId);
+            Assert.Null(response);
+            response = answer;
+        });
+        for (int i = 0; i < 10_000 && response == null; i++)
+        {
+            world.Step(1 / 30f);
+            Thread.Sleep(1);
+        }
+        return response!;
+    }
+
+    [Theory]
+    [InlineData(HTTPMethods.Post, 422, 3)]
+    [InlineData(HTTPMethods.Get, 200, 0)]
+    [InlineData(HTTPMethods.Put, 502, 3)]
+    public void Requests_arrive_and_answers_come_back_whole(HttpMethod method, int status, int sent)
+    {
+        server.Answer = context =>
+        {
+            context.Response.StatusCode = status;
+            context.Response.Headers["Retry-After"] = "7";
+            return context.Response.Body.WriteAsync(new byte[] { 9, 8 }).AsTask();
+        };
+
+        var response = Send(new Uri(server.Uri, "/api/pet?a=1"), new CustomCertificateHandler(), method);
+
+        Assert.Equal((status, "7"), (response.StatusCode, response.Headers.GetFirst("retry-after")));
+        Assert.Equal([9, 8], response.RawData);
+        Assert.True(server.Requests.TryDequeue(out var seen));
+        Assert.Equal((method.ToString().ToUpperInvariant(), "/api/pet", "?a=1", sent), (seen.Method, seen.Path, seen.Query, seen.Body.Length));
+        Assert.Equal("application/msgpack", seen.Headers.Accept);
+    }
+
+    [Theory]
+    [InlineData("dropped before the answer")]
+    [InlineData("dropped within the answer")]
+    [InlineData("too slow")]
+    [InlineData("nobody there")]
+    public void Without_an_answer_the_status_is_zero(string fault)
+    {
+        server.Answer = async context =>
+        {
+            if (fault == "too slow")
+                await Task.Delay(5000, context.RequestAborted);
+            if (fault == "dropped within the answer")
+            {
+                context.Response.ContentLength = 100;
+                await context.Response.Body.WriteAsync(new byte[10]);
+                await context.Response.Body.FlushAsync();
+            }
+            context.Abort();
+        };
+
+        var response = Send(fault == "nobody there" ? new Uri("https://localhost:1") : server.Uri, seconds: 1.9);
+
+        Assert.True(response.IsTimeout);
+        Assert.Empty(response.RawData);
+        Assert.Equal(0, response.Headers.Length);
+        Assert.InRange(response.ElapsedMilliseconds, 0, 1800);
+    }
+
+    public static TheoryData<string, X509Certificate2, bool, bool> Certificates()
+    {
+        var intermediate = LoopbackServer.Issue("localhost", LoopbackServer.Authority);
+        return new()
+        {
+            { "from the authority", intermediate, true, true },
+            { "by itself", LoopbackServer.Issue("localhost", null), false, false },
+            { "from a stranger", LoopbackServer.Issue("localhost", LoopbackServer.Issue("Stranger", null)), false, false },
+            { "for another host", LoopbackServer.Issue("elsewhere", LoopbackServer.Authority, "elsewhere.test"), false, false },
+            { "out of date", LoopbackServer.Issue("localhost", LoopbackServer.Authority, days: -1), false, false },
+        };
+    }
+
+    [Theory, MemberData(nameof(Certificates), DisableDiscoveryEnumeration = true)]
+    public void Only_sound_certificates_are_taken(string kind, X509Certificate2 certificate, bool byDefault, bool withPin)
+    {
+        using var shown = new LoopbackServer(certificate);
+
+        Assert.Equal((kind, byDefault, withPin), (kind, Send(shown.Uri).IsSuccess, Send(shown.Uri, new CustomCertificateHandler()).IsSuccess));
+    }
+
+    [Fact]
+    public void A_sound_certificate_with_another_key_than_expected_is_refused()
+    {
+        ServerHosts.PublicKey = Convert.ToHexString(LoopbackServer.Issue("Other", null).GetPublicKey());
+
+        Assert.True(Send(server.Uri).IsSuccess);
+        Assert.True(Send(server.Uri, new CustomCertificateHandler()).IsTimeout);
+    }
+}
