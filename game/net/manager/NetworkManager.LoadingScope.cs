@@ -11,6 +11,8 @@ public partial class NetworkManager
         public static event BeginRequest? OnBeginRequest;
         public static event EndRequest? OnEndRequest;
 
+        static LoadingScope() => World.Ended += static () => (OnBeginRequest, OnEndRequest) = (null, null);
+
         readonly bool isIgnoreError;
         readonly bool isSheild;
 

@@ -38,7 +38,7 @@ public partial class NetworkManager
             }
             catch (NetworkException failure) when (failure is not NotifyException)
             {
-                Faults.Report($"{api.Path} failed: {failure}\n{caller}");
+                Faults.Report($"{api.Path} failed with status {response.StatusCode}: {Explain(failure).Message}\n{caller}");
                 GiveUp(handler, response);
                 throw;
             }
@@ -77,14 +77,17 @@ public partial class NetworkManager
 
     static Task<bool> AskForRetry(NetworkException failure)
     {
-        var (type, message, code) = failure switch
-        {
-            ApiException<ApiErrorEventArgs> { ApiData.Error: var error } => ((ErrorType)error.Type, error.Message, error.Code),
-            ApiException<ApiExceptionEventArgs> { ApiData.Exception: var exception } => (ErrorType.Default, exception.Message, 0),
-            _ => (ErrorType.Retryable, null, 0),
-        };
+        var (type, message, code) = Explain(failure);
         return OnError?.Invoke(type, message, code) ?? Task.FromResult(false);
     }
+
+    static (ErrorType Type, string? Message, int Code) Explain(NetworkException failure) => failure switch
+    {
+        ApiException<ApiErrorEventArgs> { ApiData.Error: var error } => ((ErrorType)error.Type, error.Message, error.Code),
+        ApiException<ApiExceptionEventArgs> { ApiData.Exception: var exception } => (ErrorType.Default, exception.Message, 0),
+        PerserException => (ErrorType.Default, "the response is empty", 0),
+        _ => (ErrorType.Retryable, null, 0),
+    };
 
     /// <summary>A new player's token comes with the answer to the registration.</summary>
     async Task TakeNoteOfToken(Api api, ApiResponse response, ApiHandler handler)

@@ -19,6 +19,8 @@ public sealed partial class NetworkManager : Component, INetworkManager
 
     ApiHandler? handler, handlerWithOutCertificate, handlerForFixedDataLoadApi, handlerForDebugErrorReport;
 
+    static NetworkManager() => World.Ended += static () => OnError = null;
+
     public static ApiOptions Options => options.Value;
     public static ApiOptions DebugErrorSendOptions => debugErrorSendOptions.Value;
 

@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Primitives;
 
 namespace Game.Tests.Net;
 
@@ -34,7 +35,7 @@ public sealed class LoopbackServer : IDisposable
         }));
         app = builder.Build();
         app.Run(Handle);
-        app.Start();
+        app.StartAsync().Wait();
         Host = $"localhost:{new Uri(app.Urls.Single()).Port}";
     }
 
@@ -45,7 +46,8 @@ public sealed class LoopbackServer : IDisposable
     {
         var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body);
-        Requests.Enqueue(new Seen(context.Request.Method, context.Request.Path, context.Request.QueryString.Value ?? "", context.Request.Headers, body.ToArray()));
+        Requests.Enqueue(new Seen(context.Request.Method, context.Request.Path, context.Request.QueryString.Value ?? "",
+            new HeaderDictionary(new Dictionary<string, StringValues>(context.Request.Headers, StringComparer.OrdinalIgnoreCase)), body.ToArray()));
         await Answer(context);
     }
 

@@ -5,6 +5,7 @@ using Mewkin2.Net;
 using Microsoft.AspNetCore.Http;
 using Vorneth.Net;
 using Xunit;
+using HttpMethod = Vorneth.Net.HttpMethod;
 
 namespace Game.Tests.Net;
 
