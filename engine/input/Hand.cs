@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Rendering;
 using Engine.UI;
 
 namespace Engine.Input;
@@ -24,9 +25,10 @@ public sealed class Hand : IPoll
     {
         for (var i = hands.Count - 1; i >= 0; i--)
         {
-            hands[i].steps.Dequeue()();
+            var step = hands[i].steps.Dequeue();
             if (hands[i].Done)
                 hands.RemoveAt(i);
+            step();
         }
     }
 
@@ -53,11 +55,14 @@ public sealed class Hand : IPoll
         return null;
     }
 
-    /// <summary>The middle of an interface object on the screen.</summary>
+    /// <summary>Where the screen shows the middle of an object.</summary>
     public static Vector2 CenterOf(SceneObject target)
     {
-        var rect = target.RectTransform;
-        return Canvas.ToScreen(rect, rect.TransformPoint(new Vector3(rect.Rect.Center, 0)));
+        if (target.Transform is RectTransform rect)
+            return Canvas.ToScreen(rect, rect.TransformPoint(new Vector3(rect.Rect.Center, 0)));
+        var middle = target.Find<Renderer>()?.Bounds.Center ?? target.Transform.Position;
+        var place = Camera.Main?.WorldToScreen(middle) ?? middle;
+        return new Vector2(place.X, place.Y);
     }
 
     public Hand Tap(string path) => Tap(() => CenterOf(Find(path)));

@@ -160,7 +160,7 @@ public class Transform : Component
 
     static Vector3 Divide(Vector3 a, Vector3 b) => new(b.X == 0 ? a.X : a.X / b.X, b.Y == 0 ? a.Y : a.Y / b.Y, b.Z == 0 ? a.Z : a.Z / b.Z);
 
-    void TellParentChanged()
+    internal void TellParentChanged()
     {
         var components = Owner.Components;
         for (var i = 0; i < components.Count; i++)

@@ -7,7 +7,7 @@ sealed class UiWorld
 
     readonly World world;
 
-    static UiWorld() => Rendering.RenderHooks.Painters.Add(new InterfacePainter());
+    static UiWorld() => Rendering.RenderHooks.Painters.Add(InterfacePainter.Instance);
 
     UiWorld(World world) => this.world = world;
 
@@ -37,7 +37,7 @@ sealed class UiWorld
             {
                 var canvas = Canvases[i];
                 var at = i;
-                for (; at > 0 && Canvases[at - 1].Order > canvas.Order; at--)
+                for (; at > 0 && (Canvases[at - 1].CameraOrder, Canvases[at - 1].Order).CompareTo((canvas.CameraOrder, canvas.Order)) > 0; at--)
                     Canvases[at] = Canvases[at - 1];
                 Canvases[at] = canvas;
             }
@@ -51,7 +51,10 @@ sealed class UiWorld
     {
         var stale = false;
         foreach (var canvas in Canvases)
+        {
+            canvas.NoticeCamera();
             stale |= canvas.Fit();
+        }
         Layout.RunPending();
         Update(stale || pages != PagesNow);
         // Pages that ran full in this very pass took earlier pictures with them.

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Input;
 using Engine.Rendering;
 
 namespace Engine;
@@ -8,6 +9,7 @@ public sealed class GameLoop
 {
     readonly FrameRenderer frames;
     long last = Stopwatch.GetTimestamp();
+    Rect? typing;
 
     public GameLoop(Window window)
     {
@@ -40,8 +42,19 @@ public sealed class GameLoop
     {
         Window.TakeEvents();
         World.Current.Step(seconds);
+        OfferTyping();
         Draw();
         Window.Present();
+    }
+
+    /// <summary>Opens the input method beside whoever is typed into.</summary>
+    void OfferTyping()
+    {
+        var wanted = TextEntry.Receiver is { } receiver ? receiver.Cursor : (Rect?)null;
+        if (wanted == typing)
+            return;
+        typing = wanted;
+        Window.EnterText(wanted is not null, wanted ?? default);
     }
 
     /// <summary>The picture of the last frame.</summary>

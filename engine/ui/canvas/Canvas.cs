@@ -47,6 +47,18 @@ public sealed class Canvas : Component
     /// <summary>What a texture shows can't be touched.</summary>
     internal bool IsOnScreen => Root.Camera is not { Target: not null };
 
+    /// <summary>Canvases without a camera come after those of all cameras.</summary>
+    internal float CameraOrder { get; private set; } = float.MaxValue;
+
+    internal void NoticeCamera()
+    {
+        var order = Root.Camera.OrNull()?.Order ?? float.MaxValue;
+        if (order == CameraOrder)
+            return;
+        CameraOrder = order;
+        UiWorld.Current.CanvasesUnsorted = true;
+    }
+
     /// <summary>The nearest canvas at or above a place.</summary>
     public static Canvas? Above(Transform at)
     {
@@ -73,7 +85,11 @@ public sealed class Canvas : Component
     /// <summary>World units a unit of the layout at a place, as the root canvas sets it.</summary>
     public static float ScaleAt(Transform at) => Above(at)?.Root.ScaleFactor ?? 1;
 
-    protected override void OnCreate() => Rect.Canvas = this;
+    protected override void OnCreate()
+    {
+        Rect.Canvas = this;
+        TellThoseBelow();
+    }
 
     protected override void OnEnable()
     {
@@ -94,6 +110,15 @@ public sealed class Canvas : Component
     {
         Rect.Canvas = null;
         content?.Dispose();
+        TellThoseBelow();
+    }
+
+    /// <summary>For them it is as if they had come below another object.</summary>
+    void TellThoseBelow()
+    {
+        for (var i = 0; i < Rect.ChildCount; i++)
+            if (Rect.Child(i) is { Created: true, IsGone: false } child)
+                child.TellParentChanged();
     }
 
     void MarkAround()

@@ -186,10 +186,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             if (!components[i].ActiveAndEnabled)
                 continue;
             if (components[i] is Graphic graphic)
-            {
-                graphic.Canvas = canvas;
                 pieces.Add(new Piece { Graphic = graphic, Group = group, Clip = limits.AddHoles(graphic, clip) });
-            }
             else if (components[i] is Renderer model)
                 pieces.Add(new Piece { Model = model, Group = group, Clip = clip });
             else if (components[i] is ICanvasDrawable drawable)

@@ -22,6 +22,8 @@ sealed class CanvasPainter : IDisposable
     readonly VertexArray layout;
     readonly ValueTable values = new();
     readonly List<IClip> clips = [];
+    GpuBuffer? marked;
+    VertexArray? markedLayout;
     int uploadedVertices, uploadedIndices;
 
     public CanvasPainter(GraphicsDevice device, CanvasContent content)
@@ -49,9 +51,34 @@ sealed class CanvasPainter : IDisposable
             }
             if (batch.Clip != shown)
                 Limit(shown = batch.Clip, picture);
-            Dress(batch);
+            Dress(batch.Material, batch.Texture);
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
+        }
+        device.SetClip(null);
+    }
+
+    /// <summary>Draws single graphics once more with other materials, in their order and within their clips.</summary>
+    public void PaintMarked(in Picture picture, Func<Graphic, Material?> choose)
+    {
+        Upload();
+        foreach (ref readonly var piece in content.Pieces)
+        {
+            if (piece.Nested is { } nested)
+                nested.Content.PainterFor(device).PaintMarked(picture, choose);
+            if (piece.Graphic is not { Mesh: { IndexCount: > 0 } mesh } graphic || choose(graphic) is not { } material)
+                continue;
+            Limit(piece.Clip, picture);
+            for (var part = 0; part < mesh.PartCount; part++)
+            {
+                Dress(material, mesh.TextureOf(part));
+                marked ??= new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
+                markedLayout ??= new VertexArray(device, marked).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
+                var source = mesh.IndicesOf(part);
+                marked.Upload(source, often: true);
+                markedLayout.Use();
+                device.DrawIndexed(0, source.Length, firstVertex: piece.FirstVertex);
+            }
         }
         device.SetClip(null);
     }
@@ -94,10 +121,10 @@ sealed class CanvasPainter : IDisposable
         MaskValues.Write(values, clips);
     }
 
-    void Dress(in Batch batch)
+    void Dress(Material? worn, Texture? texture)
     {
-        var material = batch.Material.OrNull() ?? Standard;
-        values.Set(ShaderIds.MainTexture, batch.Texture.OrNull() ?? Texture.White);
+        var material = worn.OrNull() ?? Standard;
+        values.Set(ShaderIds.MainTexture, texture.OrNull() ?? Texture.White);
         var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit;
         if (MaskValues.IsNeeded(clips))
             keywords |= MaskValues.Keyword;
@@ -131,6 +158,8 @@ sealed class CanvasPainter : IDisposable
     public void Dispose()
     {
         layout.Dispose();
+        markedLayout?.Dispose();
+        marked?.Dispose();
         vertices.Dispose();
         indices.Dispose();
     }

@@ -17,9 +17,12 @@ public abstract class Graphic : Component, IReshaped
     internal CanvasMesh? Mesh;
     internal bool MeshStale = true, MaterialStale = true, TintStale;
 
+    /// <summary>Tell of every graphic that begins or ceases to be drawn by a canvas.</summary>
+    public static event Action<Canvas, Graphic>? Joined, Left;
+
     public RectTransform Rect => Owner.RectTransform;
 
-    /// <summary>The canvas that draws it, once it has been drawn.</summary>
+    /// <summary>The canvas that draws it while it is active.</summary>
     public Canvas? Canvas { get; internal set; }
 
     public Color Color
@@ -119,11 +122,35 @@ public abstract class Graphic : Component, IReshaped
     {
         MarkVertices();
         MarkMaterial();
-        Canvas.MarkOrder(Transform);
+        Join();
     }
 
-    protected override void OnDisable() => Canvas.MarkOrder(Transform);
-    protected override void OnParentChanged() => Canvas.MarkOrder(Transform);
+    protected override void OnDisable() => Leave();
+
+    protected override void OnParentChanged()
+    {
+        if (!ActiveAndEnabled || Canvas == Canvas.Above(Transform))
+            return;
+        Leave();
+        Join();
+    }
+
+    void Join()
+    {
+        Canvas = Canvas.Above(Transform);
+        Canvas?.Content.MarkOrder();
+        if (Canvas is not null)
+            Joined?.Invoke(Canvas, this);
+    }
+
+    void Leave()
+    {
+        var before = Canvas;
+        Canvas = null;
+        before?.Content.MarkOrder();
+        if (before is not null)
+            Left?.Invoke(before, this);
+    }
     public virtual void OnReshaped() => MarkVertices();
 }
 

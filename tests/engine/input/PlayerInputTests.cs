@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Tests.UI;
+using Xunit;
+
+namespace Engine.Tests.Input;
+
+public class PlayerInputTests
+{
+    readonly Stage stage = new(1000, 1000);
+
+    static TouchPhase[] Phases => [.. PlayerInput.Touches.Select(t => t.Phase)];
+
+    [Fact]
+    public void EveryPhaseOfAQuickTapIsSeen()
+    {
+        InputFeed.PointerDown(1, new Vector2(10));
+        InputFeed.PointerUp(1, new Vector2(10));
+        InputFeed.PointerDown(1, new Vector2(50));
+
+        stage.Step();
+        Assert.Equal([TouchPhase.Began], Phases);
+        stage.Step();
+        Assert.Equal([TouchPhase.Ended], Phases);
+        stage.Step();
+        Assert.Equal([TouchPhase.Began], Phases);
+        Assert.Equal(new Vector2(50), PlayerInput.Touches[0].Position);
+    }
+
+    [Fact]
+    public void FingersMoveIndependently()
+    {
+        InputFeed.PointerDown(1, new Vector2(100));
+        InputFeed.PointerDown(2, new Vector2(300));
+        stage.Step();
+        InputFeed.PointerMove(2, new Vector2(310, 300));
+        InputFeed.PointerMove(2, new Vector2(330, 300));
+        stage.Step();
+
+        Assert.Equal([TouchPhase.Still, TouchPhase.Moved], Phases);
+        Assert.Equal(new Vector2(30, 0), PlayerInput.Touches[1].Delta);
+    }
+
+    [Fact]
+    public void TheWheelPinchesAndThenLetsGo()
+    {
+        InputFeed.Wheel(new Vector2(0, 3), new Vector2(400));
+        stage.Step();
+        Assert.Equal([TouchPhase.Began, TouchPhase.Began], Phases);
+
+        stage.Step(5);
+        var (left, right) = (PlayerInput.Touches[0], PlayerInput.Touches[1]);
+        var before = Vector2.Distance(left.Start, right.Start);
+        Assert.Equal(before * MathF.Pow(1.15f, 3), Vector2.Distance(left.Position, right.Position), before * 0.1f);
+        Assert.Equal(new Vector2(400), (left.Position + right.Position) / 2);
+
+        stage.Step(30);
+        Assert.Empty(PlayerInput.Touches);
+    }
+
+    [Fact]
+    public void ADragWithControlHeldTwistsAroundTheCentre()
+    {
+        InputFeed.KeyDown(Key.Control);
+        InputFeed.PointerDown(0, new Vector2(700, 500));
+        stage.Step();
+        InputFeed.PointerMove(0, new Vector2(500, 700));
+        stage.Step();
+
+        Assert.Equal([new Vector2(500, 700), new Vector2(500, 300)], PlayerInput.Touches.Select(t => t.Position));
+
+        InputFeed.PointerUp(0, new Vector2(500, 700));
+        stage.Step(2);
+        Assert.Empty(PlayerInput.Touches);
+    }
+
+    [Fact]
+    public void TheBackKeyCountsOnceHoweverLongItIsHeld()
+    {
+        InputFeed.KeyDown(Key.Escape);
+        stage.Step();
+        Assert.True(PlayerInput.BackPressed);
+
+        InputFeed.KeyDown(Key.Escape, repeated: true);
+        stage.Step();
+        Assert.False(PlayerInput.BackPressed);
+        Assert.True(PlayerInput.IsHeld(Key.Escape));
+    }
+}
