@@ -7,25 +7,8 @@ public sealed class BoxCollider : ConvexCollider
     [Saved] Vector3 center;
     [Saved] Vector3 size = Vector3.One;
 
-    public Vector3 Center
-    {
-        get => center;
-        set
-        {
-            center = value;
-            ShapeChanged();
-        }
-    }
-
-    public Vector3 Size
-    {
-        get => size;
-        set
-        {
-            size = value;
-            ShapeChanged();
-        }
-    }
+    public Vector3 Center { get => center; set => Reshape(ref center, value); }
+    public Vector3 Size { get => size; set => Reshape(ref size, value); }
 
     private protected override ConvexShape ShapeInWorld()
     {

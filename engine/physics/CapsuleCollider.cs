@@ -9,35 +9,9 @@ public sealed class CapsuleCollider : ConvexCollider
     [Saved] float radius = 0.5f;
     [Saved] float height = 2f;
 
-    public Vector3 Center
-    {
-        get => center;
-        set
-        {
-            center = value;
-            ShapeChanged();
-        }
-    }
-
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            ShapeChanged();
-        }
-    }
-
-    public float Height
-    {
-        get => height;
-        set
-        {
-            height = value;
-            ShapeChanged();
-        }
-    }
+    public Vector3 Center { get => center; set => Reshape(ref center, value); }
+    public float Radius { get => radius; set => Reshape(ref radius, value); }
+    public float Height { get => height; set => Reshape(ref height, value); }
 
     private protected override ConvexShape ShapeInWorld()
     {

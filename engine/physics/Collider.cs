@@ -45,7 +45,11 @@ public abstract class Collider : Component
     /// <summary>Takes over the object's place and gives the box around the shape there.</summary>
     private protected abstract Bounds Place();
 
-    private protected void ShapeChanged() => stale = true;
+    private protected void Reshape<T>(ref T part, T value)
+    {
+        part = value;
+        stale = true;
+    }
 
     private protected void Follow()
     {

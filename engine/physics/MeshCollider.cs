@@ -9,15 +9,7 @@ public sealed class MeshCollider : Collider
     [Saved] Mesh? mesh;
     Matrix4x4 inverse;
 
-    public Mesh? Mesh
-    {
-        get => mesh;
-        set
-        {
-            mesh = value;
-            ShapeChanged();
-        }
-    }
+    public Mesh? Mesh { get => mesh; set => Reshape(ref mesh, value); }
 
     private protected override Bounds Place()
     {

@@ -8,25 +8,8 @@ public sealed class SphereCollider : ConvexCollider
     [Saved] Vector3 center;
     [Saved] float radius = 0.5f;
 
-    public Vector3 Center
-    {
-        get => center;
-        set
-        {
-            center = value;
-            ShapeChanged();
-        }
-    }
-
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            ShapeChanged();
-        }
-    }
+    public Vector3 Center { get => center; set => Reshape(ref center, value); }
+    public float Radius { get => radius; set => Reshape(ref radius, value); }
 
     private protected override ConvexShape ShapeInWorld()
     {

@@ -31,7 +31,7 @@ public sealed class Mesh : Asset, ISaveHooks
     public Bounds Bounds { get; private set; }
     public int Version { get; private set; }
     static int lastUid;
-    internal int Uid { get; } = ++lastUid;
+    internal int Uid { get; } = Interlocked.Increment(ref lastUid);
     internal MeshBuffers? Buffers;
 
     public bool IsSkinned => Weights.Length > 0;

@@ -30,7 +30,7 @@ public class Texture : Asset
     public static Texture White { get; } = new(2, 2, [.. Enumerable.Repeat((byte)255, 16)]) { Name = "White" };
 
     static int lastUid;
-    internal int Uid { get; } = ++lastUid;
+    internal int Uid { get; } = Interlocked.Increment(ref lastUid);
     internal uint Handle;
     internal int UploadedVersion;
 

@@ -6,19 +6,19 @@ namespace Engine.Rendering;
 static class BuiltinShaders
 {
     static readonly ConcurrentDictionary<string, string> Texts = new();
-    static bool loaded;
+    static readonly Lazy<bool> Loaded = new(LoadAll);
 
-    public static void Load()
+    public static void Load() => _ = Loaded.Value;
+
+    static bool LoadAll()
     {
-        if (loaded)
-            return;
-        loaded = true;
         Add("Toon", DrawState.Opaque, RenderQueue.Opaque);
         Add("Sea", DrawState.Opaque, RenderQueue.Opaque);
         Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
         Add("Shadow", DrawState.Opaque with { HideColor = true }, RenderQueue.Opaque);
+        return true;
     }
 
     static void Add(string name, DrawState state, int queue) => _ = new Shader(name, Read(name), state, queue);

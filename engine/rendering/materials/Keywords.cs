@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Rendering;
 
 /// <summary>Switches in shaders, as one bit each.</summary>
 public static class Keywords
 {
-    static readonly Dictionary<string, ulong> Bits = [];
+    static readonly ConcurrentDictionary<string, ulong> Bits = new();
 
     /// <summary>Those that hold for all materials.</summary>
     internal static ulong Global { get; private set; }
@@ -16,8 +18,11 @@ public static class Keywords
     {
         if (Bits.TryGetValue(name, out var bit))
             return bit;
-        if (Bits.Count == 64)
-            throw new InvalidOperationException($"there is no room for a further shader keyword, '{name}'");
-        return Bits[name] = 1ul << Bits.Count;
+        lock (Bits)
+            return Bits.GetOrAdd(name, static n => Bits.Count < 64
+                ? 1ul << Bits.Count
+                : throw new InvalidOperationException($"there is no room for a further shader keyword, '{n}'"));
     }
+
+    internal static string[] NamesOf(ulong bits) => [.. Bits.Where(b => (b.Value & bits) != 0).Select(b => b.Key).Order()];
 }

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>How a surface looks: a shader with values and keywords. Renderers may share one or have copies of their own.</summary>
+[SavedBy(typeof(MaterialCodec))]
 public sealed class Material : Asset
 {
     ulong keywords;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
@@ -10,9 +11,11 @@ namespace Engine.Rendering;
 /// </summary>
 public sealed partial class Shader : Asset
 {
-    static readonly Dictionary<string, int> Ids = [];
-    static readonly List<string> Names = [""];
-    static readonly Dictionary<string, Shader> Loaded = [];
+    // Materials are also read in the background.
+    static readonly ConcurrentDictionary<string, int> Ids = new();
+    static readonly ConcurrentDictionary<int, string> Names = new();
+    static readonly ConcurrentDictionary<string, Shader> Loaded = new();
+    static int lastId;
     static int lastUid;
 
     readonly Dictionary<ulong, ShaderVariant> variants = [];
@@ -38,15 +41,16 @@ public sealed partial class Shader : Asset
     public IReadOnlyList<ShaderValue> Values => Source.Values;
 
     internal ShaderSource Source { get; }
-    internal int Uid { get; } = ++lastUid;
+    internal int Uid { get; } = Interlocked.Increment(ref lastUid);
 
     /// <summary>The number of a value's name, for callers that set it often.</summary>
     public static int Id(string name)
     {
         if (Ids.TryGetValue(name, out var id))
             return id;
-        Names.Add(name);
-        return Ids[name] = Names.Count - 1;
+        id = Ids.GetOrAdd(name, static _ => Interlocked.Increment(ref lastId));
+        Names[id] = name;
+        return id;
     }
 
     public static string NameOf(int id) => Names[id];

@@ -87,6 +87,28 @@ public sealed class ValueTable
         Version++;
     }
 
+    internal void Write(AssetWriter writer)
+    {
+        writer.Write(count);
+        foreach (var entry in entries.AsSpan(0, count))
+        {
+            writer.WriteText(Shader.NameOf(entry.Id));
+            writer.Write(entry.Vector);
+            writer.WriteAsset(entry.Texture);
+            writer.WriteArray(entry.Matrix ?? []);
+        }
+    }
+
+    internal void Read(AssetReader reader)
+    {
+        for (var left = reader.Read<int>(); left > 0; left--)
+        {
+            ref var entry = ref Place(Shader.Id(reader.ReadText() ?? ""));
+            (entry.Vector, entry.Texture) = (reader.Read<Vector4>(), reader.ReadAsset<Texture>());
+            entry.Matrix = reader.ReadArray<Matrix4x4>() is { Length: > 0 } matrix ? matrix : null;
+        }
+    }
+
     /// <summary>The same for equal values, whatever the order in which they were set; leaves out those that may differ between instances.</summary>
     internal ulong ContentHash(Shader shader)
     {

@@ -121,6 +121,33 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(new Vector3(2, 3, 4), low.Transform.LocalScale);
     }
 
+    [Fact]
+    public void What_is_drawn_comes_back_as_it_was()
+    {
+        var texture = new Texture(1, 1, [1, 2, 3, 4]);
+        var material = new Material("Toon")
+        {
+            Name = "fur", Color = Color.Hex("#FF8000"), MainTexture = texture, Queue = 7,
+            State = DrawState.Transparent with { Stencil = new StencilRule(Compare.Equal, 3) },
+        };
+        material.Enable("ENABLE_DITHER");
+        var cat = SceneObject.Draft("cat").Add<MeshRenderer>();
+        cat.Mesh = new Mesh { Positions = [Vector3.Zero, Vector3.One, Vector3.UnitX], Triangles = [0, 1, 2], BoneNames = ["c_move"] };
+        cat.SharedMaterial = material;
+        var image = cat.Owner.Add<SpriteRenderer>();
+        image.Sprite = new Sprite(texture, new Rect(0, 0, 1, 1)) { Border = new(1, 2, 3, 4) };
+        var builder = new PackageBuilder("cats");
+        builder.Add("cat", Template.From(cat.Owner));
+
+        var loaded = Open(Saved(builder)).Load<Template>("cat")!.Root;
+        var (mesh, fur, sprite) = (loaded.Get<MeshRenderer>()!.Mesh!, loaded.Get<MeshRenderer>()!.SharedMaterial!, loaded.Get<SpriteRenderer>()!.Sprite!);
+        Assert.Equal((Vector3.One, "c_move", Vector3.One), (mesh.Bounds.Max, mesh.BoneNames[0], mesh.Positions[1]));
+        Assert.Equal(("fur", "Toon", material.Color, 7, material.State), (fur.Name, fur.Shader.Name, fur.Color, fur.Queue, fur.State));
+        Assert.True(fur.IsEnabled("ENABLE_DITHER"));
+        Assert.Equal(new Vector4(1, 2, 3, 4), sprite.Border);
+        Assert.Same(fur.MainTexture, sprite.Texture);
+    }
+
     /// <summary>The package was made when the class had other fields.</summary>
     [Fact]
     public void Fields_that_the_package_lacks_keep_their_defaults()

@@ -1,0 +1,23 @@
+namespace Engine.Rendering;
+
+/// <summary>Shaders and keywords go by name: their numbers differ from run to run.</summary>
+sealed class MaterialCodec : AssetCodec<Material>
+{
+    public override void Write(Material asset, AssetWriter writer)
+    {
+        writer.WriteText(asset.Shader.Name);
+        writer.Write(asset.Queue);
+        writer.Write(asset.State);
+        writer.WriteText(string.Join(' ', Keywords.NamesOf(asset.KeywordBits)));
+        asset.Values.Write(writer);
+    }
+
+    public override Material Read(AssetReader reader)
+    {
+        var material = new Material(reader.ReadText() ?? "") { Queue = reader.Read<int>(), State = reader.Read<DrawState>() };
+        foreach (var keyword in (reader.ReadText() ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            material.Enable(keyword);
+        material.Values.Read(reader);
+        return material;
+    }
+}
