@@ -31,7 +31,7 @@ public partial class FishingLevel : IServerData<(TypeOfIFacility, int)>, IFixedD
 public class FishingAssign
 {
     public int SpotNo;
-    public string UserCharaId;
+    public string? UserCharaId; // nobody, when absent
 }
 
 /// <summary>Starts fishing at a place.</summary>

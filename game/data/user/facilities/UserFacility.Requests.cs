@@ -2,8 +2,24 @@ namespace Mewkin2.Net;
 
 public partial class UserFacility
 {
-    public Task RequestEmptySlotAllApi() => throw new NotSupportedException();
+    public async Task RequestEmptySlotAllApi()
+    {
+        var api = new FacilityAssignApi { Param = { AreaId = ServiceLocator<IFieldAreas>.Instance.CurrentAreaId, UserFacilitySlots = Slots } };
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
+    }
 
-    public void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation) =>
-        throw new NotSupportedException();
+    public void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation)
+    {
+        var api = new FacilityCancelOperationApi
+        {
+            Param = { UserFacilityId = UserFacilityId, UserAreaPositionId = creation?.UserAreaPositionId },
+            OnSuccess = _ =>
+            {
+                ServiceLocator<IMainScreen>.Instance?.ReloadNoticeBar();
+                onSuccess?.Invoke();
+            },
+            OnError = _ => onError?.Invoke(),
+        };
+        ServiceLocator<INetworkManager>.Instance.Request(api, isShield: true);
+    }
 }

@@ -1,0 +1,67 @@
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Vorneth.Net;
+using Xunit;
+
+namespace Game.Tests;
+
+public class FacilityRequestTests
+{
+    readonly PlayerData player = new();
+    readonly Server server = new();
+
+    public FacilityRequestTests() => ServiceLocator<INetworkManager>.Bind(server);
+
+    [Fact]
+    public async Task An_emptied_fishing_spot_names_every_place_and_nobody()
+    {
+        player.Data.Facility.Save(new Fishing { FishingId = 1, SpotCount = 3 }, single: true);
+        player.Data.UserFacility.Save(new UserFishing { UserFishingId = "pier", FishingId = 1 }, single: true);
+
+        await player.Data.UserFacility.Get("pier")!.RequestEmptySlotAllApi();
+
+        var sent = Assert.IsType<FishingAssignRequest>(server.Sent.Single());
+        Assert.Equal([(0, null), (1, null), (2, null)], sent.FishingAssign!.Select(place => (place.SpotNo, place.UserCharaId)));
+    }
+
+    [Fact]
+    public void Cancelling_names_the_plot_of_the_run()
+    {
+        var farm = player.Build(FacilityType.Farmland);
+        var answered = 0;
+        farm.CancelOperation(() => answered++, null, null);
+        farm.CancelOperation(() => answered++, null, new UserFacilityCreation { UserAreaPositionId = "plot" });
+
+        Assert.Equal([null, "plot"], server.Sent.Cast<FacilityCancelOperationRequest>().Select(request => request.UserAreaPositionId));
+        Assert.Equal(2, answered);
+    }
+
+    /// <summary>Notes what is sent and answers with nothing new.</summary>
+    sealed class Server : INetworkManager
+    {
+        public readonly List<object?> Sent = [];
+
+        public ServerSettings Settings => throw new NotSupportedException();
+        public string? ManifestHash => null;
+        public bool IsAuthenticated => true;
+        public string? AuthToken => null;
+        public Task Init(string? hash) => Task.CompletedTask;
+        public Task Init(string? hash, string? userToken) => Task.CompletedTask;
+        public Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield) => Task.CompletedTask;
+
+        public void Request<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield) where TRequestData : new()
+        {
+            Sent.Add(api.Param);
+            api.OnSuccess?.Invoke(Activator.CreateInstance<TResponseData>());
+        }
+
+        public IFuture<TResponseData> RequestAwaitable<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isSheild) where TRequestData : new()
+        {
+            Request(api, isSheild);
+            var answer = new Future<TResponseData>();
+            answer.Success(Activator.CreateInstance<TResponseData>());
+            return answer;
+        }
+    }
+}
