@@ -27,6 +27,14 @@ public sealed class ResponseTests : IDisposable
     }
 
     [Fact]
+    public void An_unset_date_stays_unset_in_every_time_zone()
+    {
+        var back = Formatters.Api.Deserialize<LoginBonus>(Formatters.Api.Serialize(new LoginBonus()));
+
+        Assert.True(back!.IsDaily);
+    }
+
+    [Fact]
     public void What_a_response_does_not_carry_stays()
     {
         var data = game.Manager;

@@ -64,7 +64,9 @@ sealed class DateTimeHandler(SerializationContext context) : TypeHandler<DateTim
         return FromEpoch(seconds * TimeSpan.TicksPerSecond + nanoseconds / 100);
     }
 
-    static DateTime FromEpoch(long ticks) => DateTime.UnixEpoch.AddTicks(ticks).ToLocalTime();
+    /// <summary>The smallest date stands for an unset one wherever the device is.</summary>
+    static DateTime FromEpoch(long ticks) =>
+        DateTime.UnixEpoch.AddTicks(ticks) is var date && date == DateTime.MinValue ? date : date.ToLocalTime();
 
     public override void Write(DateTime value, FormatWriter writer)
     {
