@@ -3,7 +3,11 @@ namespace Mewkin2.Net;
 /// <summary>The requests by which level records raise what they belong to.</summary>
 static class LevelUpRequests
 {
-    public static Task<AppResponse> OfFacility(string userFacilityId, int level) => throw new NotSupportedException();
+    static INetworkManager Network => ServiceLocator<INetworkManager>.Instance;
 
-    public static Task<AppResponse> OfPort(string userShippingId, int level) => throw new NotSupportedException();
+    public static async Task<AppResponse> OfFacility(string userFacilityId, int level) =>
+        await Network.RequestAwaitable(new FacilityLevelUpApi { Param = { UserFacilityId = userFacilityId, Level = level } }, isSheild: true);
+
+    public static async Task<AppResponse> OfPort(string userShippingId, int level) =>
+        await Network.RequestAwaitable(new ShippingLevelUpApi { Param = { UserShippingId = userShippingId, Level = level } }, isSheild: true);
 }

@@ -48,18 +48,21 @@ static class RecordAssets
         }
     }
 
-    /// <summary>Hands over what was loaded; a failure is only told to who asks for it.</summary>
-    public static async void HandTo<T>(this Task<T> load, Action<T>? onLoad, Action? onFail = null)
+    /// <summary>Hands over what was loaded; of a failure only who asks for it hears.</summary>
+    public static void HandTo<T>(this Task<T> load, Action<T>? onLoad, Action? onFail = null) => Deliver(load, onLoad, onFail).Forget();
+
+    static async Task Deliver<T>(Task<T> load, Action<T>? onLoad, Action? onFail)
     {
+        T loaded;
         try
         {
-            await load;
+            loaded = await load;
         }
         catch (Exception)
         {
             onFail?.Invoke();
             return;
         }
-        onLoad?.Invoke(load.Result);
+        onLoad?.Invoke(loaded);
     }
 }
