@@ -19,6 +19,9 @@ public static class RegisterUtil
     public static string GetRegisteredUserToken() => TokenFile.GetData();
     public static bool IsRegisterd() => !string.IsNullOrEmpty(GetRegisteredUserToken());
 
+    /// <summary>There was a player here, whose token can't be read any more. Nobody may be registered anew without being asked.</summary>
+    public static bool IsTokenDamaged() => TokenFile.IsDamaged;
+
     // There is one kind of server, so there is no choice to keep.
     public static (ServerSettings.HostType Host, string? ImageHost) GetSelectServer() => (ServerSettings.HostType.Production, null);
     public static void SaveSelectServer(ServerSettings.HostType hostType, string? img) { }
