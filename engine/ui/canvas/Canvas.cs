@@ -142,6 +142,8 @@ public sealed class Canvas : Component
         if (!CoversPicture || Outer is not null)
             return false;
         var picture = Camera is { Target: not null } camera ? camera.PixelSize : Display.Size;
+        if (Camera.IsAlive())
+            InterfaceCamera.Aim(Camera, picture);
         var scale = Math.Min(picture.X / Reference.X, picture.Y / Reference.Y);
         var rescaled = scale != Rect.LocalScale.X;
         (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));

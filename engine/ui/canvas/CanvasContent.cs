@@ -30,7 +30,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     readonly CanvasBatches batches = new();
     CanvasVertex[] vertices = [];
     int vertexCount;
-    bool orderStale = true;
+    bool orderStale = true, collected;
     CanvasPainter? painter;
 
     public int Rebuilds { get; private set; }
@@ -46,10 +46,9 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     /// <param name="pagesStale">Glyphs and sprites have to be fetched again from their pages.</param>
     public void Update(bool pagesStale)
     {
-        var moved = CollectIfStale();
-        var limitsChanged = limits.Update();
+        Refresh();
         var span = CollectionsMarshal.AsSpan(pieces);
-        var (stale, crowded) = (false, moved);
+        var (stale, crowded) = (false, collected);
         foreach (ref var piece in span)
         {
             if (piece.Graphic is not { } graphic)
@@ -61,15 +60,17 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 piece.Stale = true;
                 crowded |= graphic.UpdateMesh().VertexCount > piece.Room;
             }
-            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | (limitsChanged && limits.Faded(piece.Group));
+            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | limits.Faded(piece.Group);
             stale |= piece.Stale;
         }
         if (crowded)
             MakeRoom(span);
         if (stale || crowded)
             Rebuild(span);
-        if (stale || crowded || limitsChanged || batches.HasLife)
+        if (stale || crowded || limits.Changed || batches.HasLife)
             batches.Build(span, limits);
+        collected = false;
+        limits.Settle();
     }
 
     void Rebuild(Span<Piece> span)
@@ -127,24 +128,26 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             vertices = new CanvasVertex[vertexCount + vertexCount / 2];
     }
 
-    /// <summary>Walks the tree again if it has changed; true if it did.</summary>
-    public bool CollectIfStale()
+    /// <summary>Walks the tree again if it has changed, and reads what limits the pieces.</summary>
+    public void Refresh()
     {
-        if (!orderStale)
-            foreach (var (node, children) in CollectionsMarshal.AsSpan(branches))
-                if (node.ChildrenVersion != children)
-                {
-                    orderStale = true;
-                    break;
-                }
-        if (!orderStale)
-            return false;
-        orderStale = false;
-        pieces.Clear();
-        branches.Clear();
-        var (group, clip) = limits.Begin(canvas);
-        CollectChildren(canvas.Transform, Collect(canvas.Transform, group, clip));
-        return true;
+        if (orderStale || HasNewOrder())
+        {
+            (orderStale, collected) = (false, true);
+            pieces.Clear();
+            branches.Clear();
+            var (group, clip) = limits.Begin(canvas);
+            CollectChildren(canvas.Transform, Collect(canvas.Transform, group, clip));
+        }
+        limits.Update();
+    }
+
+    bool HasNewOrder()
+    {
+        foreach (var (node, children) in CollectionsMarshal.AsSpan(branches))
+            if (node.ChildrenVersion != children)
+                return true;
+        return false;
     }
 
     void CollectChildren(Transform at, (int Group, int Clip) within)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
@@ -60,10 +61,19 @@ sealed class CanvasLimits
         return clip;
     }
 
-    /// <summary>Reads the components again; true when anything differs.</summary>
-    public bool Update()
+    /// <summary>Whether anything has changed since <see cref="Settle"/>.</summary>
+    public bool Changed { get; private set; }
+
+    public void Settle()
     {
-        var changed = false;
+        Changed = false;
+        foreach (ref var group in CollectionsMarshal.AsSpan(groups))
+            group.Changed = false;
+    }
+
+    /// <summary>Reads the components again.</summary>
+    public void Update()
+    {
         for (var i = 0; i < groups.Count; i++)
         {
             var state = groups[i];
@@ -73,10 +83,10 @@ sealed class CanvasLimits
                 var parent = group.IgnoreParents ? groups[0] : groups[state.Parent];
                 (alpha, blocks) = (parent.Alpha * group.Alpha, parent.Blocks && group.BlocksTouches);
             }
-            var differs = alpha != state.Alpha;
-            if (differs || blocks != state.Blocks || state.Changed)
-                groups[i] = state with { Alpha = alpha, Blocks = blocks, Changed = differs };
-            changed |= differs;
+            var fades = alpha != state.Alpha;
+            if (fades || blocks != state.Blocks)
+                groups[i] = state with { Alpha = alpha, Blocks = blocks, Changed = state.Changed || fades };
+            Changed |= fades;
         }
         for (var i = 1; i < clips.Count; i++)
         {
@@ -84,9 +94,8 @@ sealed class CanvasLimits
             if (area == clips[i].Area)
                 continue;
             clips[i] = clips[i] with { Area = area };
-            changed = true;
+            Changed = true;
         }
-        return changed;
     }
 
     public float Alpha(int group) => groups[group].Alpha;

@@ -17,8 +17,7 @@ public static class Touchables
     static Graphic? Find(Canvas canvas, Vector2 screen)
     {
         var content = canvas.Content;
-        content.CollectIfStale();
-        content.Limits.Update();
+        content.Refresh();
         var world = Canvas.FromScreen(canvas.Transform, screen);
         var pieces = content.Pieces;
         for (var i = pieces.Length - 1; i >= 0; i--)
@@ -29,7 +28,7 @@ public static class Touchables
                 if (Find(nested, screen) is { } inner)
                     return inner;
             }
-            else if (piece.Graphic is { TouchTarget: true } graphic && content.Limits.Blocks(piece.Group) && graphic.Contains(graphic.Rect.ToLocal(world))
+            else if (piece.Graphic is { TouchTarget: true, ActiveAndEnabled: true } graphic && content.Limits.Blocks(piece.Group) && graphic.Contains(graphic.Rect.ToLocal(world))
                 && content.Limits.LetsThrough(piece.Clip, world) && PassesFilters(graphic, screen))
                 return graphic;
         }

@@ -43,7 +43,7 @@ public sealed class Mask : Component, IClip
         }
     }
 
-    RectTransform Rect => Owner.RectTransform;
+    public RectTransform Rect => Owner.RectTransform;
     bool IClip.HoldsBelow => cutsOnly is null;
 
     Rect IClip.Area => Inverse ? new Rect(-1e9f, -1e9f, 2e9f, 2e9f) : Rect.WorldRect;

@@ -98,6 +98,23 @@ public class CanvasTests
     }
 
     [Fact]
+    public void ATouchBetweenAChangeAndItsDrawingSpoilsNothing()
+    {
+        var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);
+        Picture("A", 0, 0, 20, group.Transform);
+        stage.Step();
+        group.Alpha = 0.5f;
+        Picture("B", 50, 50, 20, group.Transform);
+
+        Touchables.At(new Vector2(5));
+        stage.Step();
+
+        var vertices = stage.Canvas.Content.Vertices;
+        Assert.Equal((0, 50), (vertices[0].Position.X, vertices[4].Position.X));
+        Assert.Equal(Color.White.WithAlpha(0.5f).Packed(), vertices[0].Color);
+    }
+
+    [Fact]
     public void GroupsAndTintsFadeWithoutTouchingTheColor()
     {
         var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);
