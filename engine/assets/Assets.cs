@@ -46,4 +46,7 @@ public static class Assets
 
     /// <summary>Reads in the background.</summary>
     public static Task<T> LoadAsync<T>(string path) where T : Asset => Task.Run(() => Load<T>(path));
+
+    /// <summary>For the moments between scenes: assets that nobody uses may leave the memory.</summary>
+    public static void DropUnused() => Package.DropUnused();
 }

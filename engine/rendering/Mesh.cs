@@ -56,8 +56,15 @@ public sealed class Mesh : Asset, ISaveHooks
 
     protected override void OnDestroy()
     {
+        GC.SuppressFinalize(this);
         Buffers?.Dispose();
         Buffers = null;
+    }
+
+    ~Mesh()
+    {
+        if (Buffers is not null)
+            DroppedAssets.Add(this);
     }
 
     void ISaveHooks.AfterLoad() => Changed();

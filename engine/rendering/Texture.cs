@@ -51,5 +51,15 @@ public class Texture : Asset
     /// <summary>Frees the copy in memory once it is on the graphics side and nobody will read it.</summary>
     public void DropPixels() => Pixels = [];
 
-    protected override void OnDestroy() => GraphicsDevice.Current?.Forget(this);
+    protected override void OnDestroy()
+    {
+        GC.SuppressFinalize(this);
+        GraphicsDevice.Current?.Forget(this);
+    }
+
+    ~Texture()
+    {
+        if (Handle != 0)
+            DroppedAssets.Add(this);
+    }
 }

@@ -25,6 +25,9 @@ public sealed class Package : IDisposable
     /// <summary>Assets being read or read already; <see cref="ready"/> holds those that may be handed out.</summary>
     readonly Asset?[] loaded;
     readonly Asset?[] ready;
+
+    /// <summary>Those that the package no longer holds itself; while others do, they stay the same ones.</summary>
+    readonly WeakReference<Asset>?[] lent;
     readonly ILookup<string, int> paths;
     bool closed;
 
@@ -40,7 +43,7 @@ public sealed class Package : IDisposable
         layouts = reader.ReadMany(() => new PackageLayout(Text(), reader.ReadMany(() => (Text(), Text()))));
         links = reader.ReadMany(() => new PackageLink(Text(), Text(), Text()));
         entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>()));
-        (loaded, ready) = (new Asset?[entries.Length], new Asset?[entries.Length]);
+        (loaded, ready, lent) = (new Asset?[entries.Length], new Asset?[entries.Length], new WeakReference<Asset>?[entries.Length]);
         paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "").ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
 
         string Text() => reader.ReadText() ?? "";
@@ -117,6 +120,33 @@ public sealed class Package : IDisposable
         return all;
     }
 
+    /// <summary>Lets every open package's assets go whom nobody else holds; they are read again when asked for.</summary>
+    public static void DropUnused()
+    {
+        lock (Loading)
+            foreach (var package in Opened.Values)
+                package.LetGo();
+    }
+
+    void LetGo()
+    {
+        for (var i = 0; i < entries.Length; i++)
+        {
+            if (loaded[i] is not { } asset)
+                continue;
+            lent[i] = new WeakReference<Asset>(asset);
+            loaded[i] = ready[i] = null;
+        }
+    }
+
+    /// <summary>The asset if it was read already and still lives.</summary>
+    Asset? Known(int index)
+    {
+        if (loaded[index] is null && lent[index] is { } reference && reference.TryGetTarget(out var held))
+            loaded[index] = held;
+        return loaded[index] is { IsGone: false } living ? living : null;
+    }
+
     /// <summary>Closes the package; its assets stay with whoever holds them unless they are to go too.</summary>
     public void Unload(bool withAssets = false)
     {
@@ -126,8 +156,8 @@ public sealed class Package : IDisposable
             stream.Dispose();
             Opened.TryRemove(KeyValuePair.Create(Name, this));
             if (withAssets)
-                foreach (var asset in loaded)
-                    asset?.Destroy();
+                for (var i = 0; i < entries.Length; i++)
+                    Known(i)?.Destroy();
             Array.Clear(loaded);
             Array.Clear(ready);
         }
@@ -149,6 +179,7 @@ public sealed class Package : IDisposable
                     (package.loaded[i] as ISaveHooks)?.AfterLoad();
                 foreach (var (package, i) in CollectionsMarshal.AsSpan(Fresh)[first..])
                     Volatile.Write(ref package.ready[i], package.loaded[i]);
+                Volatile.Write(ref ready[index], asset);
                 return asset;
             }
             catch (Exception error)
@@ -167,7 +198,7 @@ public sealed class Package : IDisposable
     /// <summary>Reads an asset and, on the way, those it refers to. It can be referred to before its fields are filled.</summary>
     Asset Take(int index)
     {
-        if (loaded[index] is { IsGone: false } known)
+        if (Known(index) is { } known)
             return known;
         ObjectDisposedException.ThrowIf(closed, this);
         RuntimeHelpers.EnsureSufficientExecutionStack();

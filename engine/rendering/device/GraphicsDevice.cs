@@ -42,6 +42,7 @@ public sealed class GraphicsDevice : IDisposable
 
     public void BeginFrame()
     {
+        DroppedAssets.Free();
         (DrawCalls, Triangles) = (0, 0);
         textures.FinishReads();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
 using Engine.Rendering;
 using Xunit;
 
@@ -73,6 +74,25 @@ public sealed class PackageTests : IDisposable
         package.Unload();
         Assert.True(loaded.IsAlive());
         Assert.Throws<PackageException>(() => package.Load<Fish>("fish/cod"));
+    }
+
+    [Fact]
+    public void Unused_assets_leave_the_memory_and_used_ones_stay_the_same()
+    {
+        var builder = new PackageBuilder("sea");
+        builder.Add("cod", new Fish());
+        builder.Add("carp", new Fish());
+        var package = Open(Saved(builder));
+        var cod = package.Load<Fish>("cod");
+        var carp = Forgotten();
+        Package.DropUnused();
+        GC.Collect();
+        Assert.False(carp.TryGetTarget(out _));
+        Assert.Same(cod, package.Load<Fish>("cod"));
+        Assert.NotNull(package.Load<Fish>("carp"));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference<Fish> Forgotten() => new(package.Load<Fish>("carp")!);
     }
 
     [Fact]
