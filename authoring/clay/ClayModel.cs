@@ -24,10 +24,7 @@ public sealed record Part(string Name, params Shape[] Lumps)
     /// <summary>The most triangles that it may have; plain parts end up with fewer.</summary>
     public int Triangles { get; init; } = 1200;
 
-    /// <summary>The finest detail, as a share of each lump's longest side, unless <see cref="Cell"/> is given.</summary>
-    public float Detail { get; init; } = 1 / 40f;
-
-    /// <summary>The size of the cells in units, for parts with thin places.</summary>
+    /// <summary>The size of the cells in units, for parts with thin places; otherwise each lump's size decides.</summary>
     public float Cell { get; init; }
 
     /// <summary>How much the surface may move when triangles are taken out.</summary>
@@ -45,5 +42,5 @@ public sealed record Part(string Name, params Shape[] Lumps)
     /// <summary>How dark corners and folds get, from 0 to 1.</summary>
     public float Shade { get; init; } = 1f;
 
-    internal string Recipe() => $"{Name} {Triangles} {Detail} {Cell} {Tolerance} {Pivot} {Wrapped} {Shade} {Skeleton}\n{string.Join<Shape>('\n', Lumps)}";
+    internal string Recipe() => $"{Name} {Triangles} {Cell} {Tolerance} {Pivot} {Wrapped} {Shade} {Skeleton}\n{string.Join<Shape>('\n', Lumps)}";
 }

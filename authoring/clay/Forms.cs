@@ -37,6 +37,9 @@ public static class Forms
     /// <summary>Everything behind a plane: the side that <paramref name="normal"/> points away from.</summary>
     public static Shape Beyond(Vector3 point, Vector3 normal) => new HalfSpace(point, Vector3.Normalize(normal));
 
+    /// <summary>Endless parallel bands, to paint with: each so wide, repeated at this distance along a direction.</summary>
+    public static Shape Bands(Vector3 along, float distance, float width, float shift = 0f) => new Bands(Vector3.Normalize(along), distance, width, shift);
+
     /// <summary>Several shapes merged one after the other.</summary>
     public static Shape Merge(float width, params ReadOnlySpan<Shape> shapes)
     {
@@ -66,6 +69,7 @@ sealed record Egg(Vector3 Center, Vector3 Radii) : Form
     }
 
     public override Bounds Extent() => new(Center - Radii, Center + Radii);
+    public override float Girth() => 2f * MathF.Min(Radii.X, MathF.Min(Radii.Y, Radii.Z));
 }
 
 sealed record Limb(Vector3 From, Vector3 To, float FromRadius, float ToRadius) : Form
@@ -91,6 +95,8 @@ sealed record Limb(Vector3 From, Vector3 To, float FromRadius, float ToRadius) :
 
     public override Bounds Extent() => new Bounds(From - new Vector3(FromRadius), From + new Vector3(FromRadius))
         .With(new Bounds(To - new Vector3(ToRadius), To + new Vector3(ToRadius)));
+
+    public override float Girth() => 2f * MathF.Min(FromRadius, ToRadius);
 }
 
 sealed record Block(Vector3 Center, Vector3 Size, float Round) : Form
@@ -102,6 +108,7 @@ sealed record Block(Vector3 Center, Vector3 Size, float Round) : Form
     }
 
     public override Bounds Extent() => Bounds.Around(Center, Size);
+    public override float Girth() => MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z));
 }
 
 sealed record Drum(Vector3 Foot, float Height, float Bottom, float Top, float Round) : Form
@@ -125,6 +132,8 @@ sealed record Drum(Vector3 Foot, float Height, float Bottom, float Top, float Ro
         var radius = MathF.Max(Bottom, Top);
         return new Bounds(Foot - new Vector3(radius, 0, radius), Foot + new Vector3(radius, Height, radius));
     }
+
+    public override float Girth() => MathF.Min(Height, 2f * MathF.Max(Bottom, Top));
 }
 
 sealed record Ring(Vector3 Center, float Radius, float Thickness) : Form
@@ -140,12 +149,27 @@ sealed record Ring(Vector3 Center, float Radius, float Thickness) : Form
         var reach = new Vector3(Radius + Thickness, Thickness, Radius + Thickness);
         return new Bounds(Center - reach, Center + reach);
     }
+
+    public override float Girth() => 2f * Thickness;
 }
 
 sealed record HalfSpace(Vector3 Point, Vector3 Out) : Form
 {
     public override float Distance(Vector3 point) => Vector3.Dot(point - Point, Out);
     public override Bounds Extent() => new(new Vector3(-1000f), new Vector3(1000f));
+    public override float Girth() => 1000f;
+}
+
+sealed record Bands(Vector3 Along, float Period, float Width, float Shift) : Form
+{
+    public override float Distance(Vector3 point)
+    {
+        var at = (Vector3.Dot(point, Along) - Shift) / Period;
+        return MathF.Abs(at - MathF.Round(at)) * Period - Width / 2f;
+    }
+
+    public override Bounds Extent() => new(new Vector3(-1000f), new Vector3(1000f));
+    public override float Girth() => 1000f;
 }
 
 /// <summary>The corners of a polygon, told one by one in its text.</summary>
@@ -187,4 +211,6 @@ sealed record Slab(Outline Outline, float Z, float Depth, float Round) : Form
             (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
         return new Bounds(new Vector3(min, Z - Depth / 2f), new Vector3(max, Z + Depth / 2f));
     }
+
+    public override float Girth() => Depth;
 }

@@ -9,6 +9,7 @@ abstract record Changed(Shape Inner) : Shape
     public override float Distance(Vector3 point) => Inner.Distance(point);
     public override Color ColorAt(Vector3 point) => Inner.ColorAt(point);
     public override Bounds Extent() => Inner.Extent();
+    public override float Girth() => Inner.Girth();
 }
 
 static class Blend
@@ -41,6 +42,7 @@ sealed record Joined(Shape A, Shape B, float Width) : Shape
     }
 
     public override Bounds Extent() => A.Extent().With(B.Extent());
+    public override float Girth() => MathF.Min(A.Girth(), B.Girth());
 }
 
 sealed record CutAway(Shape Inner, Shape Tool, float Width) : Changed(Inner)
@@ -96,6 +98,8 @@ sealed record Coat(Shape Inner, float Thickness) : Changed(Inner)
         var (min, max) = Inner.Extent();
         return new Bounds(min - new Vector3(Thickness), max + new Vector3(Thickness));
     }
+
+    public override float Girth() => Inner.Girth() + 2f * Thickness;
 }
 
 sealed record Set(Shape Inner, Vector3 Position, Vector3 Degrees, float Scale) : Changed(Inner)
@@ -107,6 +111,10 @@ sealed record Set(Shape Inner, Vector3 Position, Vector3 Degrees, float Scale) :
 
     public override Bounds Extent() => Inner.Extent().Transformed(
         Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(Degrees)) * Matrix4x4.CreateTranslation(Position));
+
+    public override float Girth() => Inner.Girth() * Scale;
+
+    public Vector3 Forth(Vector3 point) => Vector3.Transform(point * Scale, Angles.FromEuler(Degrees)) + Position;
 
     Vector3 Back(Vector3 point) => Vector3.Transform(point - Position, back) / Scale;
 }

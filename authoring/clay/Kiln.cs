@@ -27,7 +27,8 @@ public static class Kiln
     static Mesh Fire(Part part, Shape[] surroundings)
     {
         var nets = new Surface[part.Lumps.Length];
-        Parallel.For(0, nets.Length, i => nets[i] = Surface.Over(part, i));
+        var finest = part.Lumps.Aggregate(Bounds.Empty, (all, lump) => all.With(lump.Extent())).Size.Length() / 250f;
+        Parallel.For(0, nets.Length, i => nets[i] = Surface.Over(part, i, finest));
         var whole = Surface.Combine(nets);
         var size = whole.Size();
         var tinted = new Vector3[whole.Positions.Length];
@@ -37,8 +38,7 @@ public static class Kiln
             tinted[i] = whole.Colors[i] * Vector3.Lerp(Vector3.One, ShadeTint, shade);
         });
 
-        var allowed = part.Tolerance * part.Tolerance * size * size * 0.02;
-        var triangles = new Simplifier(whole.Positions, whole.Normals, tinted, whole.Triangles, MathF.Min(size, 2f)).Reduce(part.Triangles, allowed);
+        var triangles = new Simplifier(whole with { Colors = tinted }, MathF.Min(size, 2f)).Reduce(part.Triangles, part.Tolerance * part.Tolerance);
         return Pack(part, whole, tinted, triangles);
     }
 

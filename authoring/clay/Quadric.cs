@@ -1,16 +1,17 @@
 namespace Authoring.Clay;
 
-/// <summary>The sum of squared distances from a set of planes, in the six dimensions of position and colour.</summary>
+/// <summary>The sum of squared distances from a set of planes, in the nine dimensions of position, normal and colour.</summary>
 sealed class Quadric
 {
-    const int N = 6;
+    public const int N = 9;
 
     readonly double[] a = new double[N * (N + 1) / 2];
     readonly double[] b = new double[N];
     double c;
+    double area;
 
-    /// <summary>The distance from the plane through three points, weighted by the triangle's area.</summary>
-    public static Quadric OfTriangle(double[] p, double[] q, double[] r)
+    /// <summary>The distance from the plane through three points, weighted by the triangle's area and importance.</summary>
+    public static Quadric OfTriangle(double[] p, double[] q, double[] r, double weight)
     {
         Span<double> e1 = stackalloc double[N];
         Span<double> e2 = stackalloc double[N];
@@ -27,14 +28,13 @@ sealed class Quadric
             e3[i] = p[i];
         var (p1, p2, pp) = (Dot(e3, e1), Dot(e3, e2), Dot(e3, e3));
 
-        var quadric = new Quadric();
+        var quadric = new Quadric { area = area, c = area * weight * (pp - p1 * p1 - p2 * p2) };
         for (int i = 0, k = 0; i < N; i++)
         {
             for (var j = i; j < N; j++, k++)
-                quadric.a[k] = area * ((i == j ? 1 : 0) - e1[i] * e1[j] - e2[i] * e2[j]);
-            quadric.b[i] = area * (p1 * e1[i] + p2 * e2[i] - p[i]);
+                quadric.a[k] = area * weight * ((i == j ? 1 : 0) - e1[i] * e1[j] - e2[i] * e2[j]);
+            quadric.b[i] = area * weight * (p1 * e1[i] + p2 * e2[i] - p[i]);
         }
-        quadric.c = area * (pp - p1 * p1 - p2 * p2);
         return quadric;
     }
 
@@ -45,9 +45,13 @@ sealed class Quadric
         for (var i = 0; i < N; i++)
             b[i] += other.b[i];
         c += other.c;
+        area += other.area;
     }
 
-    public double At(double[] v)
+    /// <summary>What a vertex that took over both surroundings would be off by: the mean of the squared distances.</summary>
+    public static double Between(Quadric one, Quadric other, double[] v) => (one.At(v) + other.At(v)) / Math.Max(one.area + other.area, 1e-12);
+
+    double At(double[] v)
     {
         var sum = c;
         for (int i = 0, k = 0; i < N; i++)

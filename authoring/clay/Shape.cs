@@ -17,6 +17,9 @@ public abstract record Shape
     /// <summary>A box that holds the whole surface.</summary>
     public abstract Bounds Extent();
 
+    /// <summary>How thick the shape is where it is thinnest; nets must not be coarser.</summary>
+    public abstract float Girth();
+
     /// <summary>Merges two lumps; the seam is rounded over <paramref name="width"/>, their colours blend over a quarter of it.</summary>
     public Shape Join(Shape other, float width = 0.02f) => new Joined(this, other, width);
 

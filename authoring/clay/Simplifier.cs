@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Authoring.Clay;
 
 /// <summary>
-/// Takes vertices out of a mesh where they are missed least, by the quadric errors of position and colour together:
+/// Takes vertices out of a mesh where they are missed least, by the quadric errors of position, normal and colour together:
 /// flat felt loses nearly all, a rounded edge or the border of a pattern keeps its own. Remaining vertices don't move,
 /// so what was computed for them stays true.
 /// </summary>
@@ -12,8 +12,12 @@ sealed class Simplifier
     /// <summary>How far apart, in units, black and white would lie.</summary>
     const float ColorReach = 0.12f;
 
+    /// <summary>The same for opposite normals, so that light runs over the surface as on the fine net.</summary>
+    const float NormalReach = 0.1f;
+
     readonly Vector3[] positions;
     readonly Vector3[] normals;
+    readonly float[] weights;
     readonly double[][] points;
     readonly Quadric[] errors;
     readonly List<int>[] around;
@@ -23,13 +27,15 @@ sealed class Simplifier
     readonly bool[] dropped;
     int left;
 
-    public Simplifier(Vector3[] positions, Vector3[] normals, Vector3[] colors, List<int> triangles, float scale)
+    public Simplifier(Surface surface, float scale)
     {
-        (this.positions, this.normals, this.triangles) = (positions, normals, triangles);
-        var reach = ColorReach * scale;
+        (positions, normals, weights, triangles) = (surface.Positions, surface.Normals, surface.Weights, surface.Triangles);
         points = new double[positions.Length][];
         for (var i = 0; i < points.Length; i++)
-            points[i] = [positions[i].X, positions[i].Y, positions[i].Z, colors[i].X * reach, colors[i].Y * reach, colors[i].Z * reach];
+        {
+            var (position, normal, color) = (positions[i], normals[i] * (NormalReach / 2f * scale), surface.Colors[i] * (ColorReach * scale));
+            points[i] = [position.X, position.Y, position.Z, normal.X, normal.Y, normal.Z, color.X, color.Y, color.Z];
+        }
         errors = new Quadric[positions.Length];
         around = new List<int>[positions.Length];
         stamps = new int[positions.Length];
@@ -41,11 +47,12 @@ sealed class Simplifier
         AddRims();
     }
 
-    public List<int> Reduce(int target, double allowed)
+    /// <summary>Leaves at most so many triangles, and fewer as long as the error of one more step is allowed.</summary>
+    public List<int> Reduce(int most, double allowed)
     {
         for (var i = 0; i < positions.Length; i++)
             Offer(i);
-        while (left > target && queue.TryDequeue(out var step, out var error) && error < allowed)
+        while (queue.TryDequeue(out var step, out var error) && (left > most || error < allowed))
             if (step.Stamp == stamps[step.From] + stamps[step.To] && around[step.From].Count > 0 && Keeps(step.From, step.To))
                 Collapse(step.From, step.To);
         var rest = new List<int>(left * 3);
@@ -60,7 +67,7 @@ sealed class Simplifier
         for (var t = 0; t < dropped.Length; t++)
         {
             var (a, b, c) = (triangles[t * 3], triangles[t * 3 + 1], triangles[t * 3 + 2]);
-            var face = Quadric.OfTriangle(points[a], points[b], points[c]);
+            var face = Quadric.OfTriangle(points[a], points[b], points[c], weights[a]);
             foreach (var v in (ReadOnlySpan<int>)[a, b, c])
             {
                 errors[v].Add(face);
@@ -83,7 +90,7 @@ sealed class Simplifier
             double[] top = [.. points[a]];
             for (var i = 0; i < 3; i++)
                 top[i] += up[i];
-            var wall = Quadric.OfTriangle(points[a], points[b], top);
+            var wall = Quadric.OfTriangle(points[a], points[b], top, 50f * weights[a]);
             errors[a].Add(wall);
             errors[b].Add(wall);
         }
@@ -103,7 +110,7 @@ sealed class Simplifier
     void Offer(int from, int to)
     {
         // Long edges cost a trace more, so that evenly curved parts keep an even net.
-        var error = errors[from].At(points[to]) + errors[to].At(points[to]) + 1e-9 * Vector3.DistanceSquared(positions[from], positions[to]);
+        var error = Quadric.Between(errors[from], errors[to], points[to]) + 1e-6 * Vector3.DistanceSquared(positions[from], positions[to]);
         queue.Enqueue((from, to, stamps[from] + stamps[to]), error);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Clay;
@@ -19,6 +20,18 @@ public sealed class Skeleton(params Bone[] bones)
     public Bone this[string name] => bones.FirstOrDefault(bone => bone.Name == name) ?? throw new KeyNotFoundException($"no bone is called '{name}'");
 
     public override string ToString() => string.Join<Bone>(' ', bones);
+
+    /// <summary>Makes an object for each bone, at rest; the first ones stand below the root.</summary>
+    public void Build(Transform root)
+    {
+        var built = new Dictionary<string, Transform>();
+        foreach (var (name, parent, position, _, _) in bones)
+        {
+            var bone = new SceneObject(name, parent is null ? root : built[parent]).Transform;
+            bone.LocalPosition = parent is null ? position : position - this[parent].Position;
+            built[name] = bone;
+        }
+    }
 
     public BoneWeights Weigh(Vector3 point)
     {

@@ -3,18 +3,14 @@ using System.Numerics;
 namespace Authoring.Clay;
 
 /// <summary>A fine net with all that is known of its vertices.</summary>
-sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, List<int> Triangles)
+sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, float[] Weights, List<int> Triangles)
 {
     /// <summary>The net over one lump of a part, without what lies hidden inside the others.</summary>
-    public static Surface Over(Part part, int index)
+    public static Surface Over(Part part, int index, float finest)
     {
         var shape = part.Lumps[index];
-        var extent = shape.Extent().Size;
-        var cell = part.Cell > 0f ? part.Cell : MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z)) * part.Detail;
-        // A lump needs some cells across, however thin it is.
-        cell = MathF.Min(cell, MathF.Max(MathF.Min(extent.X, MathF.Min(extent.Y, extent.Z)) / 4f, cell / 5f));
-        var net = new SurfaceNet(shape, cell);
-        var positions = net.Positions.ToArray();
+        var cell = part.Cell > 0f ? part.Cell : CellFor(shape, finest);
+        var (positions, triangles) = SurfaceNet.Over(shape, cell);
         var normals = new Vector3[positions.Length];
         var colors = new Vector3[positions.Length];
         var hidden = new bool[positions.Length];
@@ -27,14 +23,26 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
             for (var other = 0; other < part.Lumps.Length; other++)
                 hidden[i] |= other != index && part.Lumps[other].Distance(positions[i]) < -1.5f * cell;
         });
-        var seen = new List<int>(net.Triangles.Count);
-        for (var t = 0; t < net.Triangles.Count; t += 3)
+        var seen = new List<int>(triangles.Count);
+        for (var t = 0; t < triangles.Count; t += 3)
         {
-            var (a, b, c) = (net.Triangles[t], net.Triangles[t + 1], net.Triangles[t + 2]);
+            var (a, b, c) = (triangles[t], triangles[t + 1], triangles[t + 2]);
             if (!(hidden[a] && hidden[b] && hidden[c]))
                 seen.AddRange([a, b, c]);
         }
-        return new Surface(positions, normals, colors, seen);
+        // The same error shows more on a small thing than on a large wall.
+        var size = shape.Extent().Size.Length();
+        var weights = new float[positions.Length];
+        Array.Fill(weights, Math.Clamp(finest * 250f / size, 1f, 12f));
+        return new Surface(positions, normals, colors, weights, seen);
+    }
+
+    /// <summary>A lump needs some cells along its longest side and a few across, however thin it is; but none that nobody could see.</summary>
+    static float CellFor(Shape shape, float finest)
+    {
+        var size = shape.Extent().Size;
+        var longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        return MathF.Max(finest, MathF.Min(longest / 24f, MathF.Max(shape.Girth() / 3.5f, longest / 100f)));
     }
 
     public static Surface Combine(Surface[] all)
@@ -47,7 +55,7 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
                 triangles.Add(vertex + first);
             first += surface.Positions.Length;
         }
-        return new Surface([.. all.SelectMany(s => s.Positions)], [.. all.SelectMany(s => s.Normals)], [.. all.SelectMany(s => s.Colors)], triangles);
+        return new Surface([.. all.SelectMany(s => s.Positions)], [.. all.SelectMany(s => s.Normals)], [.. all.SelectMany(s => s.Colors)], [.. all.SelectMany(s => s.Weights)], triangles);
     }
 
     /// <summary>The longest side of a box around it.</summary>

@@ -9,8 +9,8 @@ sealed class SurfaceNet
     /// <summary>The samples are first tested in cubes of so many cells, since most of them hold no surface.</summary>
     const int Cube = 6;
 
-    public readonly List<Vector3> Positions = [];
-    public readonly List<int> Triangles = [];
+    readonly List<Vector3> positions = [];
+    readonly List<int> triangles = [];
 
     readonly Shape shape;
     readonly float cell;
@@ -18,19 +18,53 @@ sealed class SurfaceNet
     readonly int nx, ny, nz;
     readonly float[] samples;
 
-    public SurfaceNet(Shape shape, float cell)
+    SurfaceNet(Shape shape, float cell)
     {
         (this.shape, this.cell) = (shape, cell);
+        // An even number of samples around the middle: what is symmetric gets a symmetric net.
         var extent = shape.Extent();
-        // Off the lattice by an odd part of a cell, so that flat faces at round numbers don't run through the samples.
-        origin = extent.Min - new Vector3(1.37f * cell);
-        var count = (extent.Size + new Vector3(2.8f * cell)) / cell;
-        (nx, ny, nz) = ((int)count.X + 2, (int)count.Y + 2, (int)count.Z + 2);
+        var half = extent.Extents / cell + new Vector3(1.4f);
+        (nx, ny, nz) = (2 * (int)MathF.Ceiling(half.X), 2 * (int)MathF.Ceiling(half.Y), 2 * (int)MathF.Ceiling(half.Z));
+        origin = extent.Center - new Vector3(nx - 1, ny - 1, nz - 1) * (cell / 2f);
         if ((long)nx * ny * nz > 200_000_000)
             throw new InvalidOperationException($"cells of {cell} are too fine for a shape of {extent.Size}");
         samples = new float[nx * ny * nz];
         Parallel.For(0, (nz + Cube - 1) / Cube, SampleLayer);
         Knot();
+    }
+
+    /// <summary>Stretched in the shape's own space, so that a tilted board gets straight edges, and once for both of two mirrored lumps.</summary>
+    public static (Vector3[] Positions, List<int> Triangles) Over(Shape shape, float cell)
+    {
+        switch (shape)
+        {
+            case Dyed dyed:
+                return Over(dyed.Inner, cell);
+            case Painted painted:
+                return Over(painted.Inner, cell);
+            case Set set:
+                var (inner, triangles) = Over(set.Inner, cell / set.Scale);
+                return (Array.ConvertAll(inner, set.Forth), triangles);
+            case Limb limb:
+                var upright = new Limb(Vector3.Zero, new(0, Vector3.Distance(limb.From, limb.To), 0), limb.FromRadius, limb.ToRadius);
+                var turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angles.LookAlong(limb.To - limb.From, Vector3.UnitX));
+                var standing = new SurfaceNet(upright, cell);
+                return ([.. standing.positions.Select(p => limb.From + Vector3.Transform(p, turn))], standing.triangles);
+            case Mirrored mirrored when mirrored.Inner.Extent().Min.X > cell / 2f:
+                return Mirror(Over(mirrored.Inner, cell));
+            default:
+                var net = new SurfaceNet(shape, cell);
+                return ([.. net.positions], net.triangles);
+        }
+    }
+
+    static (Vector3[], List<int>) Mirror((Vector3[] Positions, List<int> Triangles) half)
+    {
+        var (positions, triangles) = half;
+        var both = new List<int>(triangles);
+        for (var t = 0; t < triangles.Count; t += 3)
+            both.AddRange([triangles[t] + positions.Length, triangles[t + 2] + positions.Length, triangles[t + 1] + positions.Length]);
+        return ([.. positions, .. positions.Select(p => p with { X = -p.X })], both);
     }
 
     Vector3 At(int x, int y, int z) => origin + new Vector3(x, y, z) * cell;
@@ -104,8 +138,8 @@ sealed class SurfaceNet
                 sum += from;
                 cuts++;
             }
-        Positions.Add(At(x, y, z) + sum / cuts * cell);
-        return Positions.Count - 1;
+        positions.Add(At(x, y, z) + sum / cuts * cell);
+        return positions.Count - 1;
     }
 
     int Stride(int axis) => axis == 0 ? 1 : axis == 1 ? nx : nx * ny;
@@ -122,10 +156,10 @@ sealed class SurfaceNet
             var (a, b, c, d) = (knots[at - u - v], knots[at - v], knots[at], knots[at - u]);
             if (!inside)
                 (b, d) = (d, b);
-            if (Vector3.DistanceSquared(Positions[a], Positions[c]) < Vector3.DistanceSquared(Positions[b], Positions[d]))
-                Triangles.AddRange([a, b, c, a, c, d]);
+            if (Vector3.DistanceSquared(positions[a], positions[c]) < Vector3.DistanceSquared(positions[b], positions[d]))
+                triangles.AddRange([a, b, c, a, c, d]);
             else
-                Triangles.AddRange([a, b, d, b, c, d]);
+                triangles.AddRange([a, b, d, b, c, d]);
         }
     }
 }

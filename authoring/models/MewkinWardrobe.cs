@@ -37,12 +37,15 @@ public sealed class MewkinWardrobe
 
     public Texture Paint(MewkinFur fur) => wrapping.Paint(fur.Head(), fur.Body());
 
-    /// <summary>A Mewkin on the turntable, at rest.</summary>
-    public IEnumerable<Exhibit> Show(MewkinFur fur, Vector3 at = default)
+    /// <summary>A Mewkin at rest, for the gallery.</summary>
+    public IEnumerable<Exhibit> Show(MewkinFur fur)
     {
-        var place = Matrix4x4.CreateTranslation(at);
-        var face = Matrix4x4.CreateTranslation(at + Mewkin.Skeleton["j_head"].Position);
         var coat = Paint(fur);
-        return [new(Head, place, coat), new(Body, place, coat), new(Eye, face, EyeSheet), new(Mouth, face, MouthSheet)];
+        var face = Mewkin.Skeleton["j_head"].Position;
+        return
+        [
+            Exhibit.With(coat, Head, Vector3.Zero), Exhibit.With(coat, Body, Vector3.Zero),
+            Exhibit.With(EyeSheet, Eye, face, clear: true), Exhibit.With(MouthSheet, Mouth, face, clear: true),
+        ];
     }
 }

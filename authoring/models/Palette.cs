@@ -16,5 +16,8 @@ public static class Palette
     public static readonly Color Sun = Color.Hex("#FFC93C");
     public static readonly Color Berry = Color.Hex("#FF5C8A");
     public static readonly Color Ink = Color.Hex("#6B4A32");
+    public static readonly Color Mint = Color.Hex("#B5E5CF");
+    public static readonly Color Sea = Color.Hex("#6CC3D5");
+    public static readonly Color Plum = Color.Hex("#B48AC8");
     public static readonly Color Stone = Color.Hex("#D9CFC4");
 }

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using static Authoring.Clay.Forms;
+using static Authoring.Models.Houses.Carpentry;
+
+namespace Authoring.Models.Houses;
+
+/// <summary>Sells fish, fresh from the jetty: boards, a life belt, and a fish of cloth that swims in the wind.</summary>
+public sealed record FishingHut : ClayModel
+{
+    static readonly Color Board = Color.Hex("#BFE3EA");
+    static readonly Vector3 Mast = new(-1.55f, 0, 1.1f);
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("house",
+        [
+            Block(0, 0.16f, 0.1f, 3.7f, 0.16f, 3.5f, 0.06f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.37f, 0.035f), Color.Hex("#8E603B"), 0.02f),
+            Limb(new(1.65f, -0.1f, 1.65f), new(1.65f, 0.5f, 1.65f), 0.12f).In(Color.Hex("#9C6C45")).Twice(),
+            Slab(-0.25f, 2.2f, 0.08f, new(-1.3f, 0.2f), new(1.3f, 0.2f), new(1.3f, 1.9f), new(0, 2.9f), new(-1.3f, 1.9f))
+                .In(Board).Paint(Bands(Vector3.UnitY, 0.34f, 0.03f), Color.Hex("#93C6D3"), 0.02f),
+            .. Roof(new(0, 1.85f, -0.25f), 3.3f, 1.25f, 2.9f, Color.Hex("#4E94B8")),
+            .. Door(new(-0.45f, 0.2f, 0.85f), Palette.Sun),
+            .. Window(new(0.62f, 1.15f, 0.85f)),
+            .. Fish(new(0, 2.2f, 0.95f)),
+            LifeBelt(),
+            Drum(1.05f, 0.22f, 1.25f, 0.55f, 0.24f, 0.06f).In(Color.Hex("#C08A58")).Paint(Bands(Vector3.UnitY, 0.3f, 0.06f, 0.36f), Palette.Ink, 0.02f),
+            Egg(1.0f, 0.8f, 1.25f, 0.12f, 0.06f, 0.2f).In(Palette.Sea),
+            Egg(1.12f, 0.83f, 1.2f, 0.06f, 0.05f, 0.2f).In(Palette.Roof),
+            Limb(Mast + new Vector3(0, 0.2f, 0), Mast + new Vector3(0, 3.3f, 0), 0.05f).In(Palette.Cream),
+            Ball(Mast + new Vector3(0, 3.35f, 0), 0.09f).In(Palette.Sun),
+        ]) { Triangles = 2700 },
+        new("flag", Flag()) { Pivot = Mast + new Vector3(0, 3.05f, 0), Triangles = 300 },
+    ];
+
+    static IEnumerable<Shape> Fish(Vector3 middle) =>
+    [
+        Egg(middle, new(0.5f, 0.3f, 0.1f)).In(Palette.Cream),
+        Egg(middle + new Vector3(-0.04f, 0, 0.07f), new(0.24f, 0.13f, 0.1f)).Join(Egg(middle + new Vector3(0.26f, 0, 0.07f), new(0.07f, 0.13f, 0.06f)), 0.08f).In(Palette.Roof)
+            .Paint(Ball(middle + new Vector3(-0.16f, 0.03f, 0.17f), 0.035f), Palette.Ink, 0.01f),
+    ];
+
+    static Shape LifeBelt()
+    {
+        var belt = Ring(Vector3.Zero, 0.24f, 0.08f).In(Palette.Cream);
+        for (var i = 0; i < 4; i++)
+            belt = belt.Paint(Block(0, 0, 0.25f, 0.16f, 1, 0.4f).Turned(0, i * 90f + 45f, 0), Palette.Roof, 0.02f);
+        return belt.Placed(new(1.38f, 1.2f, -0.3f), new(0, 0, 90));
+    }
+
+    static Shape Flag()
+    {
+        var top = Mast + new Vector3(0, 3.05f, 0);
+        return Limb(top + new Vector3(-0.08f, 0, 0), top + new Vector3(-0.75f, -0.06f, 0), 0.17f, 0.08f)
+            .Join(Egg(top + new Vector3(-0.92f, -0.07f, 0), new(0.12f, 0.2f, 0.05f)), 0.08f).In(Palette.Berry)
+            .Paint(Bands(Vector3.UnitX, 0.22f, 0.07f), Palette.Cream, 0.02f)
+            .Paint(Ball(top + new Vector3(-0.06f, 0.05f, 0.15f), 0.07f), Palette.Ink, 0.01f);
+    }
+}

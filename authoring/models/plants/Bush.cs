@@ -1,0 +1,20 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Models.Plants;
+
+/// <summary>A round bush, with berries or blossoms if a colour is given for them.</summary>
+public sealed record Bush(string Leaves = "#74B957", string? Berries = "#FF5C8A") : ClayModel
+{
+    public override IEnumerable<Part> Parts()
+    {
+        var leaf = Color.Hex(Leaves);
+        var lumps = new List<Shape> { Egg(0, 0.28f, 0, 0.46f, 0.36f, 0.4f).Join(Egg(0.38f, 0.22f, 0.05f, 0.3f, 0.27f, 0.3f), 0.08f).Join(Egg(-0.36f, 0.2f, 0.06f, 0.28f, 0.25f, 0.28f), 0.08f).In(leaf) };
+        if (Berries is not null)
+            foreach (var (x, y, z) in ((float, float, float)[])[(0.1f, 0.5f, 0.28f), (-0.2f, 0.42f, 0.32f), (0.42f, 0.36f, 0.25f), (-0.46f, 0.3f, 0.24f), (0.18f, 0.28f, 0.4f), (0, 0.55f, -0.22f), (0.35f, 0.4f, -0.16f)])
+                lumps.Add(Ball(new Vector3(x, y, z), 0.075f).In(Color.Hex(Berries)));
+        return [new("bush", [.. lumps]) { Triangles = 500 }];
+    }
+}
