@@ -12,6 +12,9 @@ sealed record Options
     public int Frames { get; private set; } = 30;
 
     public bool List { get; private set; }
+
+    /// <summary>Measures the show instead of playing it.</summary>
+    public bool Bench { get; private set; }
     public int Width { get; private set; } = 540;
     public int Height { get; private set; } = 960;
 
@@ -27,6 +30,7 @@ sealed record Options
                 case "--shot": options.Shot = Value(); break;
                 case "--frames": options.Frames = int.Parse(Value()); break;
                 case "--list": options.List = true; break;
+                case "--bench": options.Bench = true; break;
                 case "--size":
                     var size = Value().Split('x');
                     (options.Width, options.Height) = (int.Parse(size[0]), int.Parse(size[1]));

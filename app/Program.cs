@@ -19,6 +19,11 @@ try
 {
     using var window = new Window("Mewkin", options.Width, options.Height);
     var loop = new GameLoop(window);
+    if (options.Bench)
+    {
+        Bench.Run(options.Show, build, loop);
+        return 0;
+    }
     build();
     if (options.Shot is null)
     {

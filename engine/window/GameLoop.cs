@@ -21,6 +21,9 @@ public sealed class GameLoop
 
     public Window Window { get; }
 
+    /// <summary>What the last frame took on the main thread, without waiting for the display.</summary>
+    public TimeSpan OwnTime { get; private set; }
+
     public void Run()
     {
         while (!Window.CloseWanted)
@@ -40,10 +43,12 @@ public sealed class GameLoop
     /// <summary>One frame of the given length; tests and pictures choose it.</summary>
     public void Frame(float seconds)
     {
+        var started = Stopwatch.GetTimestamp();
         Window.TakeEvents();
         World.Current.Step(seconds);
         OfferTyping();
         Draw();
+        OwnTime = Stopwatch.GetElapsedTime(started);
         Window.Present();
     }
 

@@ -31,7 +31,7 @@ public sealed class ShaderProgram : IDisposable
         gl.DeleteShader(parts.Item1);
         gl.DeleteShader(parts.Item2);
         if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
-            throw new ShaderException($"shader '{name}' does not link: {gl.GetProgramInfoLog(handle)}");
+            throw new ShaderException($"shader '{name}' does not link: {FirstLines(gl.GetProgramInfoLog(handle))}");
         ReadValues();
     }
 
@@ -47,9 +47,12 @@ public sealed class ShaderProgram : IDisposable
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new ShaderException($"the {(type == ShaderType.VertexShader ? "vertex" : "fragment")} part of shader '{Name}' does not compile: {gl.GetShaderInfoLog(shader)}");
+            throw new ShaderException($"the {(type == ShaderType.VertexShader ? "vertex" : "fragment")} part of shader '{Name}' does not compile: {FirstLines(gl.GetShaderInfoLog(shader))}");
         return shader;
     }
+
+    /// <summary>The first fault counts; drivers add pages of its consequences.</summary>
+    static string FirstLines(string log) => string.Join('\n', log.Split('\n').Take(3));
 
     void ReadValues()
     {
