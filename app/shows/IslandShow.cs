@@ -14,8 +14,8 @@ static class IslandShow
     {
         var terrain = new Terrain(11f);
         AddSun();
-        AddCamera(new Vector3(0, 11f, -19f), new Vector3(0, 0.8f, 0.2f));
-        Place("Ground", terrain.Ground(), Toon, default);
+        AddCamera(new Vector3(0, 14.5f, -24.5f), new Vector3(0, 0.4f, -2.6f));
+        Place("Ground", terrain.Ground(), new Material(Toon) { MainTexture = terrain.Paint() }, default);
         Place("Sea", terrain.Sea(), new Material("Sea"), default).CastsShadow = false;
         foreach (var (x, z, size) in new[] { (-5.5f, 4.5f, 1.1f), (0.3f, 6.5f, 1.25f), (5.8f, 4.4f, 1f), (-6.8f, -1.2f, 0.9f), (7f, -0.5f, 0.95f) })
             AddTree(terrain, new Vector2(x, z), size);

@@ -36,10 +36,26 @@ sealed class Terrain(float radius)
             {
                 var angle = MathF.Tau * a / around;
                 var p = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Shore(angle) * (1.14f * MathF.Sqrt((float)r / rings));
-                builder.Add(new Vector3(p.X, HeightAt(p), p.Y), ColorAt(p));
+                builder.Add(new Vector3(p.X, HeightAt(p), p.Y), Color.White, p / (radius * 2.6f) + new Vector2(0.5f));
             }
         builder.Grid(around + 1, rings + 1);
         return builder.Build("Ground");
+    }
+
+    /// <summary>The ground's colours from above, finer than its vertices.</summary>
+    public Texture Paint()
+    {
+        const int size = 512;
+        var pixels = new byte[size * size * 4];
+        Parallel.For(0, size, row =>
+        {
+            for (var column = 0; column < size; column++)
+            {
+                var place = (new Vector2(column + 0.5f, size - row - 0.5f) / size - new Vector2(0.5f)) * radius * 2.6f;
+                BitConverter.TryWriteBytes(pixels.AsSpan((row * size + column) * 4), ColorAt(place).Packed());
+            }
+        });
+        return new Texture(size, size, pixels) { Name = "Ground" };
     }
 
     Color ColorAt(Vector2 p)

@@ -13,6 +13,7 @@ public sealed class FrameRenderer
     readonly CameraFrame cameraFrame;
     readonly CompositeFrame compositeFrame;
     readonly FullScreen fullScreen;
+    readonly Material compose = new("Compose");
     readonly RenderTexture world = new(540, 960) { Name = "World" };
     readonly RenderTexture display = new(540, 960) { Name = "Display" };
 
@@ -26,6 +27,7 @@ public sealed class FrameRenderer
         cameraFrame = new CameraFrame { Device = device };
         compositeFrame = new CompositeFrame { Device = device };
         fullScreen = new FullScreen(device);
+        compose.Enable("SMOOTH");
     }
 
     /// <summary>The finished picture.</summary>
@@ -98,8 +100,10 @@ public sealed class FrameRenderer
         CameraPlace = new Vector4(camera.Transform.Position, (float)(Clock.Now % 3600)),
         Haze = new Vector4(Sky.Haze.R, Sky.Haze.G, Sky.Haze.B, camera.Clear == ClearRule.Sky ? Sky.Haze.A : 0),
         Ranges = new Vector4(Sky.HazeStart, 1f / Math.Max(0.01f, Sky.HazeLength), 0, 0),
-        PictureSize = new Vector4(target.Width, target.Height, 1f / target.Width, 1f / target.Height),
+        PictureSize = SizeOf(target),
     };
+
+    static Vector4 SizeOf(RenderTexture picture) => new(picture.Width, picture.Height, 1f / picture.Width, 1f / picture.Height);
 
     void Compose(bool worldDrawn)
     {
@@ -107,9 +111,11 @@ public sealed class FrameRenderer
         RenderHooks.Before(compositeFrame);
         device.SetTarget(display);
         device.Clear(worldDrawn ? null : Color.Hex("#BFE8F5"));
-        if (worldDrawn)
-            device.Copy(world, display, display.Width, display.Height);
-        device.SetTarget(display);
+        if (!worldDrawn)
+            return;
+        compose.MainTexture = world;
+        painter.Begin(new FrameValues { PictureSize = SizeOf(world) });
+        fullScreen.Draw(compose);
     }
 
     void Paint(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, RenderTexture target)

@@ -24,10 +24,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         var seen = new CameraView(null, view, projection, camera.LayerMask);
         casters.CollectCasters(RenderWorld.Current.Renderers, seen);
 
-        var own = values;
-        own.ViewProjection = seen.ViewProjection;
-        own.Ranges = new Vector4(settings.NormalBias, 0, 0, 0);
-        painter.Begin(own);
+        painter.Begin(new FrameValues { ViewProjection = seen.ViewProjection });
         painter.Upload(casters);
         device.SetTarget(map);
         device.Clear(null);

@@ -38,9 +38,8 @@ public struct ShadowSettings()
     /// <summary>How far from the camera shadows reach.</summary>
     public float Distance = 40f;
 
-    /// <summary>Keeps surfaces from shading themselves, in units along the light and along the surface's normal.</summary>
-    public float Bias = 0.05f;
-    public float NormalBias = 0.04f;
+    /// <summary>How far behind a surface, along the light, its shadow begins. Too little shows as a pattern on lit sides.</summary>
+    public float Bias = 0.03f;
 
     /// <summary>0 is no shadow, 1 the full shade.</summary>
     public float Strength = 1f;

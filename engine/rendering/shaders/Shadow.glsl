@@ -1,9 +1,10 @@
+// Draws the faces that the sun does not see: what it shines on then never shades itself.
 [vertex]
 void vertex()
 {
     vec3 position, normal;
     place(position, normal);
-    gl_Position = ViewProjection * vec4(position - normalize(normal) * Ranges.x, 1.0);
+    gl_Position = ViewProjection * vec4(position, 1.0);
 }
 
 [fragment]

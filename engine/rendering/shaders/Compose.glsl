@@ -1,0 +1,39 @@
+// Brings the world's picture onto the display and smooths its edges.
+keywords SMOOTH
+uniform sampler2D _MainTex;
+
+[vertex]
+out vec2 uv;
+
+void vertex()
+{
+    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
+    uv = inPosition.xy * 0.5 + 0.5;
+    passBright = 1.0;
+}
+
+[fragment]
+in vec2 uv;
+
+float brightness(vec2 place)
+{
+    return dot(texture(_MainTex, place).rgb, vec3(0.3, 0.59, 0.11));
+}
+
+void main()
+{
+    vec3 color = texture(_MainTex, uv).rgb;
+#ifdef SMOOTH
+    vec2 pixel = PictureSize.zw;
+    float nw = brightness(uv + vec2(-0.5, 0.5) * pixel), ne = brightness(uv + vec2(0.5, 0.5) * pixel);
+    float sw = brightness(uv + vec2(-0.5, -0.5) * pixel), se = brightness(uv + vec2(0.5, -0.5) * pixel);
+    // Along the edge: across the steepest change.
+    vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
+    float contrast = max(max(nw, ne), max(sw, se)) - min(min(nw, ne), min(sw, se));
+    along *= 1.0 / (min(abs(along.x), abs(along.y)) + 0.03);
+    along = clamp(along, -4.0, 4.0) * pixel;
+    vec3 smoothed = 0.5 * (texture(_MainTex, uv - along * 0.25).rgb + texture(_MainTex, uv + along * 0.25).rgb);
+    color = mix(color, smoothed, smoothstep(0.02, 0.08, contrast));
+#endif
+    outColor = vec4(color, 1.0);
+}
