@@ -42,7 +42,11 @@ public sealed class Canvas : Component
     public int Rebuilds => Content.Rebuilds;
 
     internal CanvasContent Content => content ??= new CanvasContent(this);
-    internal bool StandsAlone => ownOrder || Outer is null;
+
+    /// <summary>Drawn by itself, not as a part of the canvas around it. A disabled one takes all below it along.</summary>
+    internal bool StandsAlone => (ownOrder || Outer is null) && IsShown;
+
+    bool IsShown => ActiveAndEnabled && (Outer?.IsShown ?? true);
 
     /// <summary>What a texture shows can't be touched.</summary>
     internal bool IsOnScreen => Root.Camera is not { Target: not null };

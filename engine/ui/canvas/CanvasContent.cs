@@ -28,6 +28,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     readonly List<(Transform Node, uint Children)> branches = [];
     readonly CanvasLimits limits = new();
     readonly CanvasBatches batches = new();
+    readonly BlurredGraphics blurred = new();
     CanvasVertex[] vertices = [];
     int vertexCount;
     bool orderStale = true, collected;
@@ -47,6 +48,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     public void Update(bool pagesStale)
     {
         Refresh();
+        blurred.Update();
         var span = CollectionsMarshal.AsSpan(pieces);
         var (stale, crowded) = (false, collected);
         foreach (ref var piece in span)
@@ -54,7 +56,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             if (piece.Graphic is not { } graphic)
                 continue;
             if (pagesStale)
-                graphic.MarkVertices();
+                BlurredGraphics.Redraw(graphic, 0);
             if (graphic.MeshStale)
             {
                 piece.Stale = true;
@@ -95,6 +97,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         piece.SeenPlace = graphic.Transform.Version;
         var (x, y, z) = (new Vector3(m.M11, m.M12, m.M13), new Vector3(m.M21, m.M22, m.M23), new Vector3(m.M31, m.M32, m.M33));
         var origin = m.Translation;
+        blurred.Check(graphic, x.Length());
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < source.Length; i++)
         {

@@ -17,6 +17,14 @@ public abstract class Graphic : Component, IReshaped
     internal CanvasMesh? Mesh;
     internal bool MeshStale = true, MaterialStale = true, TintStale;
 
+    /// <summary>The pixels a unit for which glyphs and sprites were chosen; 0 to take the canvas's.</summary>
+    internal float Sharpness;
+
+    /// <summary>Those that it really has, since when, and whether somebody watches the difference.</summary>
+    internal float ShownScale;
+    internal int PlacedFrame;
+    internal bool IsWatched;
+
     /// <summary>Tell of every graphic that begins or ceases to be drawn by a canvas.</summary>
     public static event Action<Canvas, Graphic>? Joined, Left;
 
@@ -97,12 +105,27 @@ public abstract class Graphic : Component, IReshaped
             return Mesh;
         MeshStale = false;
         Mesh.Clear();
-        Draw(Mesh);
+        if (Sharpness <= 0)
+            Sharpness = Math.Max(0.05f, Canvas.ScaleAt(Rect));
+        try
+        {
+            Draw(Mesh);
+            ModifyMesh(Mesh);
+        }
+        catch (Exception error)
+        {
+            Mesh.Clear();
+            Faults.Report(error, this, "drawing");
+        }
+        return Mesh;
+    }
+
+    void ModifyMesh(CanvasMesh mesh)
+    {
         var components = Owner.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is IMeshModifier modifier && components[i].ActiveAndEnabled)
-                modifier.ModifyMesh(Mesh);
-        return Mesh;
+                modifier.ModifyMesh(mesh);
     }
 
     internal Material? UpdateMaterial()

@@ -118,7 +118,7 @@ public sealed class Image : Graphic, ILayoutElement
         if (sprite is null)
             return (SpriteAtlas.White.Page, SpriteAtlas.White.Uv);
         var density = kind is ImageKind.Sliced or ImageKind.Tiled ? sprite.PixelsPerUnit : sprite.Area.Width / Math.Max(1, DrawnRect.Width);
-        if (SpriteAtlas.Find(sprite, density / Math.Max(0.01f, Canvas.ScaleAt(Rect))) is { } place)
+        if (SpriteAtlas.Find(sprite, density / Sharpness) is { } place)
             return (place.Page, place.Uv);
         return (sprite.Texture, ImageShapes.UvOf(sprite));
     }

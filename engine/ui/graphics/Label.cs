@@ -94,7 +94,7 @@ public sealed class Label : Graphic, ILayoutElement
     protected override void Draw(CanvasMesh mesh)
     {
         var rect = Rect.Rect;
-        block.Layout(text, style with { Color = Color.WithAlpha(1) }, rect.Size, Math.Max(0.1f, Canvas.ScaleAt(Rect)));
+        block.Layout(text, style with { Color = Color.WithAlpha(1) }, rect.Size, Sharpness);
         foreach (var quad in block.Quads)
         {
             if (shownCharacters >= 0 && quad.Character >= shownCharacters)

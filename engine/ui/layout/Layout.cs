@@ -86,6 +86,10 @@ public static class Layout
                 Arrange(root, axis);
             }
         }
+        catch (Exception error)
+        {
+            Faults.Report(error, root, "layout");
+        }
         finally
         {
             (Ui.ArrangedRoot, Ui.Arranging) = (outer, Ui.Arranging - 1);

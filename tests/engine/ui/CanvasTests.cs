@@ -115,6 +115,27 @@ public class CanvasTests
     }
 
     [Fact]
+    public void ATextIsDrawnForItsRealSizeOnceItStandsStill()
+    {
+        var label = Text("ねこ", 0, 0);
+        stage.Step();
+        var glyph = Uvs();
+
+        label.Rect.LocalScale = new Vector3(2);
+        stage.Step();
+        Assert.Equal(glyph, Uvs());
+
+        stage.Step(5);
+        Assert.Equal(glyph.X * 2, Uvs().X, glyph.X * 0.2f);
+
+        Vector2 Uvs()
+        {
+            var vertices = stage.Canvas.Content.Vertices;
+            return new Vector2(vertices[2].Uv.X - vertices[0].Uv.X, vertices[2].Uv.Y - vertices[0].Uv.Y);
+        }
+    }
+
+    [Fact]
     public void GroupsAndTintsFadeWithoutTouchingTheColor()
     {
         var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);

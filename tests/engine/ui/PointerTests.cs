@@ -105,6 +105,9 @@ public class PointerTests
 
         (sign.Enabled, lower.TouchTarget) = (false, false);
         Assert.Equal(upper, Touchables.At(new Vector2(55)));
+
+        (sign.Enabled, stage.Canvas.Enabled) = (true, false);
+        Assert.Null(Touchables.At(new Vector2(55)));
     }
 
     [Theory]
