@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Input;
 using Engine.Physics;
 using Engine.Sound;
@@ -64,6 +65,7 @@ public sealed class World
     internal FrameTasks Tasks { get; } = new();
     internal TweenRunner Tweens { get; } = new();
     internal ColliderSet Colliders { get; } = new();
+    internal AnimationPass Animations { get; } = new();
 
     public IReadOnlyList<Transform> Roots => RootList;
 
@@ -97,6 +99,7 @@ public sealed class World
         updates.Run();
         Routines.Run();
         Tweens.Run(TweenPass.Update);
+        Animations.Run();
         lateUpdates.Run();
         Tweens.Run(TweenPass.Late);
         SoundMix.Current?.Step(Clock.UnscaledDelta);

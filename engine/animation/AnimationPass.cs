@@ -1,0 +1,50 @@
+namespace Engine.Animation;
+
+/// <summary>Somebody who moves things at the animations' place in the frame.</summary>
+interface IAnimationStep
+{
+    void Step();
+}
+
+enum AnimationRank { Timelines, Graphs, Players }
+
+/// <summary>The animations' place in the frame: first timelines, then mixing graphs, then the players that show them.</summary>
+sealed class AnimationPass
+{
+    readonly List<IAnimationStep?>[] ranks = [[], [], []];
+
+    public void Add(IAnimationStep step, AnimationRank rank) => ranks[(int)rank].Add(step);
+
+    public void Remove(IAnimationStep step, AnimationRank rank)
+    {
+        if (ranks[(int)rank].IndexOf(step) is >= 0 and var at)
+            ranks[(int)rank][at] = null;
+    }
+
+    public void Run()
+    {
+        foreach (var steps in ranks)
+        {
+            var count = steps.Count;
+            for (var i = 0; i < count; i++)
+                Run(steps[i]);
+            steps.RemoveAll(static step => step is null);
+        }
+    }
+
+    static void Run(IAnimationStep? step)
+    {
+        try
+        {
+            step?.Step();
+        }
+        catch (Exception error) when (step is Component component)
+        {
+            Faults.Report(error, component, "the animation");
+        }
+        catch (Exception error)
+        {
+            Faults.Report($"an animation failed: {error}");
+        }
+    }
+}

@@ -1,0 +1,175 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Moves its object and all below it as a controller says. It runs after tweens and before late updates; whatever a late
+/// update changes lies on top until the next frame.
+/// </summary>
+public sealed class Animator : Component, IAnimationStep
+{
+    [Saved] AnimationController? controller;
+    AnimatorLayer[] layers = [];
+    AnimatorParameters parameters = new([]);
+    readonly List<GraphOutput> outputs = [];
+    Pose? pose;
+
+    [field: Saved] public float Speed { get; set; } = 1f;
+
+    /// <summary>Goes on while the game's time stands still.</summary>
+    [field: Saved] public bool Unscaled { get; set; }
+
+    /// <summary>Another controller begins anew; an override of the same one goes on where it is.</summary>
+    public AnimationController? Controller
+    {
+        get => controller;
+        set
+        {
+            var same = value?.Source == controller?.Source;
+            controller = value;
+            if (!same)
+                Restart();
+        }
+    }
+
+    public IReadOnlyList<AnimatorParameter> Parameters => controller?.Parameters ?? [];
+
+    /// <summary>The number that stands for a name of a state or parameter.</summary>
+    public static int Hash(string name)
+    {
+        var hash = 2166136261;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    public int LayerCount => Ready().Length;
+
+    /// <summary>-1 when no layer has that name.</summary>
+    public int FindLayer(string name) => Array.FindIndex(Ready(), layer => layer.Plan.Name == name);
+
+    public float GetLayerWeight(int layer) => Ready()[layer].Weight;
+    public void SetLayerWeight(int layer, float weight) => Ready()[layer].Weight = weight;
+
+    public bool HasState(int hash, int layer = 0) => layer >= 0 && layer < LayerCount && layers[layer].Plan.Find(hash) is not null;
+
+    public void Play(string state, int layer = 0, float normalizedTime = 0f) => Play(Hash(state), layer, normalizedTime);
+
+    /// <summary>
+    /// Plays a state from there on, whatever played before. <see cref="State"/> knows it at once, the pose follows with the
+    /// next step or <see cref="Evaluate"/>. Does nothing when the layer has no such state.
+    /// </summary>
+    public void Play(int state, int layer = 0, float normalizedTime = 0f)
+    {
+        if (HasState(state, layer))
+            layers[layer].Play(layers[layer].Plan.Find(state), normalizedTime, controller!);
+    }
+
+    public void CrossFade(string state, float seconds, int layer = 0, float normalizedTime = 0f) => CrossFade(Hash(state), seconds, layer, normalizedTime);
+
+    public void CrossFade(int state, float seconds, int layer = 0, float normalizedTime = 0f)
+    {
+        if (HasState(state, layer))
+            layers[layer].FadeTo(layers[layer].Plan.Find(state)!, seconds, normalizedTime, controller!, parameters, CurrentPose());
+    }
+
+    /// <summary>What the layer plays; while it fades over, what it comes from.</summary>
+    public StateInfo State(int layer = 0) => layer >= 0 && layer < LayerCount ? InfoOf(layers[layer].Current) : default;
+
+    /// <summary>Where the layer fades to.</summary>
+    public StateInfo NextState(int layer = 0) => layer >= 0 && layer < LayerCount ? InfoOf(layers[layer].Next) : default;
+
+    public bool IsFading(int layer = 0) => layer >= 0 && layer < LayerCount && layers[layer].IsFading;
+
+    static StateInfo InfoOf(StatePlay play)
+        => play.State is { } state ? new StateInfo(state.Hash, state.PathHash, (float)play.Time, play.Length, play.Loops) : default;
+
+    public bool HasParameter(int hash) => Values.Has(hash);
+    public float GetFloat(int hash) => Values[hash];
+    public int GetInt(int hash) => (int)Values[hash];
+    public bool GetBool(int hash) => Values[hash] != 0f;
+    public float GetFloat(string name) => GetFloat(Hash(name));
+    public int GetInt(string name) => GetInt(Hash(name));
+    public bool GetBool(string name) => GetBool(Hash(name));
+
+    /// <summary>Parameters that the controller doesn't have are ignored, here and below.</summary>
+    public void SetFloat(int hash, float value) => Values[hash] = value;
+    public void SetInt(int hash, int value) => SetFloat(hash, value);
+    public void SetBool(int hash, bool value) => SetFloat(hash, value ? 1f : 0f);
+    public void SetTrigger(int hash) => SetFloat(hash, 1f);
+    public void ResetTrigger(int hash) => SetFloat(hash, 0f);
+    public void SetFloat(string name, float value) => SetFloat(Hash(name), value);
+    public void SetInt(string name, int value) => SetFloat(Hash(name), value);
+    public void SetBool(string name, bool value) => SetBool(Hash(name), value);
+    public void SetTrigger(string name) => SetTrigger(Hash(name));
+    public void ResetTrigger(string name) => ResetTrigger(Hash(name));
+
+    AnimatorParameters Values
+    {
+        get
+        {
+            Ready();
+            return parameters;
+        }
+    }
+
+    /// <summary>Moves on by some time and shows it at once; with 0, states and pose catch up with what was just played or set.</summary>
+    public void Evaluate(float seconds)
+    {
+        if (Owner.IsGone)
+            return;
+        var pose = CurrentPose();
+        pose.Begin();
+        foreach (var layer in Ready())
+            layer.Advance(seconds * Speed, controller!, parameters, pose);
+        for (var i = 0; i < layers.Length; i++)
+            layers[i].AddTo(pose, parameters, i == 0);
+        foreach (var output in outputs)
+            output.AddTo(pose);
+        pose.Apply();
+        pose.TellEvents();
+    }
+
+    /// <summary>Puts everything back to rest, looks the objects up anew, and begins from the start with default parameters.</summary>
+    public void Rebind() => Restart();
+
+    void Restart()
+    {
+        pose?.Restore();
+        (pose, layers) = (null, []);
+    }
+
+    AnimatorLayer[] Ready()
+    {
+        if (layers.Length == 0 && controller is not null && controller.Layers.Count > 0)
+        {
+            layers = [.. controller.Layers.Select(plan => new AnimatorLayer(plan))];
+            parameters = new AnimatorParameters(controller.Parameters);
+            PlayFirstStates();
+        }
+        return layers;
+    }
+
+    void PlayFirstStates()
+    {
+        foreach (var layer in layers)
+            layer.Play(layer.Plan.First, 0, controller!);
+    }
+
+    Pose CurrentPose() => pose ??= new Pose(Owner, controller?.Layout ?? PoseLayout.Empty);
+
+    internal void Attach(GraphOutput output) => outputs.Add(output);
+    internal void Detach(GraphOutput output) => outputs.Remove(output);
+
+    void IAnimationStep.Step() => Evaluate(Unscaled ? Clock.UnscaledDelta : Clock.Delta);
+
+    protected override void OnEnable() => World.Current.Animations.Add(this, AnimationRank.Players);
+
+    /// <summary>Switched off alone, it pauses; with its object, it begins anew the next time.</summary>
+    protected override void OnDisable()
+    {
+        World.Current.Animations.Remove(this, AnimationRank.Players);
+        if (Owner.Active || layers.Length == 0)
+            return;
+        parameters.Reset();
+        PlayFirstStates();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// A movement: how properties of an object and all below it change over time, and which methods are called on the way.
+/// Made with <see cref="Clip"/>.
+/// </summary>
+public sealed class AnimationClip : DataAsset
+{
+    [Saved] ClipTrack[] tracks = [];
+    [Saved] ClipEvent[] events = [];
+
+    AnimationClip() { }
+
+    internal AnimationClip(string name, float length, bool loops, ClipTrack[] tracks, ClipEvent[] events)
+        => (Name, Length, Loops, this.tracks, this.events) = (name, length, loops, tracks, events);
+
+    /// <summary>In seconds.</summary>
+    [field: Saved] public float Length { get; private set; } = 1f;
+
+    /// <summary>Begins again after its end; otherwise it holds its last moment.</summary>
+    [field: Saved] public bool Loops { get; private set; }
+
+    /// <summary>By time.</summary>
+    public IReadOnlyList<ClipEvent> Events => events;
+
+    internal ClipTrack[] Tracks => tracks;
+
+    /// <summary>The names and paths of all objects that it moves.</summary>
+    public IEnumerable<string> Paths => tracks.Select(t => t.Target.Path).Distinct();
+
+    /// <summary>A moment within the clip for any time since its start.</summary>
+    internal float Within(double seconds)
+    {
+        if (seconds <= 0 && !Loops || Length <= 0f)
+            return 0f;
+        return Loops ? (float)(seconds - Math.Floor(seconds / Length) * Length) : (float)Math.Min(seconds, Length);
+    }
+}
+
+/// <summary>Calls a method, by name, of a component beside the player. It takes nothing, or the one argument that is set.</summary>
+[Serializable]
+public sealed class ClipEvent
+{
+    ClipEvent() { }
+
+    internal ClipEvent(float time, string method, object? argument)
+    {
+        (Time, Method) = (time, method);
+        switch (argument)
+        {
+            case string text: Text = text; break;
+            case int whole: Whole = whole; break;
+            case float number: Number = number; break;
+        }
+    }
+
+    [field: Saved] public float Time { get; private set; }
+    [field: Saved] public string Method { get; private set; } = "";
+    [field: Saved] public string Text { get; private set; } = "";
+    [field: Saved] public int Whole { get; private set; }
+    [field: Saved] public float Number { get; private set; }
+}

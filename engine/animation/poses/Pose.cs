@@ -1,0 +1,294 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Engine.Animation;
+
+/// <summary>
+/// Mixes clips into one set of values and writes it to the objects. What the controller's clips move is written always,
+/// at rest when no clip holds it now; what only other clips move is let go, back at rest, when they end.
+/// </summary>
+sealed class Pose
+{
+    struct Place
+    {
+        public object? Target;
+        public AnimatedProperty Property;
+        public Vector4 Rest, Written;
+        public bool Held, Used;
+    }
+
+    readonly SceneObject root;
+    readonly PoseLayout layout;
+    readonly Dictionary<TrackTarget, int> others = [];
+    readonly Dictionary<AnimationClip, int[]> otherMaps = [];
+    readonly List<IAnimationListener> listeners = [];
+    readonly List<ClipEvent> due = [];
+    Place[] places = [];
+    Vector4[] values = [], sums = [];
+    float[] covers = [];
+    int count;
+
+    public Pose(SceneObject root, PoseLayout layout)
+    {
+        (this.root, this.layout) = (root, layout);
+        foreach (var target in layout.Targets)
+            Bind(target);
+        for (var i = 0; i < count; i++)
+            Hold(ref places[i]);
+    }
+
+    /// <summary>Whether the objects keep the last values of clips that ended, instead of going back to rest.</summary>
+    public bool KeepsLast { get; init; }
+
+    public int Count => count;
+
+    public void Begin()
+    {
+        for (var i = 0; i < count; i++)
+        {
+            places[i].Used = false;
+            values[i] = places[i].Rest;
+        }
+    }
+
+    /// <summary>Adds a clip's moment to the layer that is being put together.</summary>
+    public void Add(AnimationClip clip, double seconds, float weight, bool additive = false)
+    {
+        if (weight <= 0f)
+            return;
+        var map = layout.MapOf(clip) ?? MapOther(clip);
+        var tracks = clip.Tracks;
+        var time = clip.Within(seconds);
+        for (var i = 0; i < tracks.Length; i++)
+        {
+            ref var place = ref places[map[i]];
+            if (place.Target is null)
+                continue;
+            if (!place.Used)
+                Take(map[i]);
+            var value = tracks[i].Sample(time);
+            ref var sum = ref sums[map[i]];
+            if (place.Property.IsRotation)
+            {
+                if (additive && !tracks[i].Relative)
+                    value = Turn(Vector4.Normalize(tracks[i].Keys[0].Value) * new Vector4(-1, -1, -1, 1), value);
+                else if (!additive && tracks[i].Relative)
+                    value = Turn(place.Rest, value);
+                if (Vector4.Dot(sum, value) < 0f)
+                    value = -value;
+            }
+            else if (additive && !tracks[i].Relative)
+                value -= tracks[i].Keys[0].Value;
+            else if (!additive && tracks[i].Relative)
+                value += place.Rest;
+            sum += value * weight;
+            covers[map[i]] += weight;
+        }
+    }
+
+    /// <summary>Lays what was added since the last call over what stands already.</summary>
+    public void Lay(float weight, bool[]? mask = null, bool additive = false)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var cover = covers[i];
+            if (cover == 0f)
+                continue;
+            var sum = cover > 1f ? sums[i] / cover : sums[i];
+            cover = Math.Min(cover, 1f) * weight;
+            (covers[i], sums[i]) = (0f, default);
+            if (mask is not null && !mask[i])
+                continue;
+            ref var value = ref values[i];
+            if (!places[i].Property.IsRotation)
+                value = additive ? value + sum * weight : value * (1f - cover) + sum * weight;
+            else if (additive)
+                value = Turn(value, Vector4.Normalize(new Vector4(0, 0, 0, 1f - cover) + sum * (sum.W < 0f ? -weight : weight)));
+            else
+                value = Vector4.Normalize(value * (1f - cover) + sum * (Vector4.Dot(value, sum) < 0f ? -weight : weight));
+        }
+    }
+
+    /// <summary>Copies what was added and not laid yet, to fade out from it later.</summary>
+    public void Freeze(ref Vector4[] sums, ref float[] covers)
+    {
+        if (sums.Length < count)
+            (sums, covers) = (new Vector4[count], new float[count]);
+        Array.Clear(covers);
+        for (var i = 0; i < count; i++)
+        {
+            (sums[i], covers[i]) = (this.sums[i], this.covers[i]);
+            (this.sums[i], this.covers[i]) = (default, 0f);
+        }
+    }
+
+    public void AddFrozen(Vector4[] sums, float[] covers, float weight)
+    {
+        for (var i = 0; i < Math.Min(count, covers.Length); i++)
+        {
+            if (covers[i] == 0f || places[i].Target is null)
+                continue;
+            if (!places[i].Used)
+                Take(i);
+            var flip = places[i].Property.IsRotation && Vector4.Dot(this.sums[i], sums[i]) < 0f;
+            this.sums[i] += sums[i] * (flip ? -weight : weight);
+            this.covers[i] += covers[i] * weight;
+        }
+    }
+
+    /// <summary>Writes the values to the objects and tells components whose values changed.</summary>
+    public void Apply()
+    {
+        var changed = false;
+        for (var i = 0; i < count; i++)
+        {
+            ref var place = ref places[i];
+            if (!place.Held || place.Target is null or IMortal { IsGone: true })
+                continue;
+            if (!place.Used && i >= layout.Targets.Length)
+            {
+                if (KeepsLast)
+                    continue;
+                place.Held = false;
+            }
+            changed |= Write(ref place, values[i]);
+        }
+        if (!changed)
+            return;
+        for (var i = 0; i < listeners.Count; i++)
+            listeners[i].OnAnimated();
+    }
+
+    /// <summary>Puts everything back to where it rested before.</summary>
+    public void Restore()
+    {
+        for (var i = 0; i < count; i++)
+            if (places[i].Held && places[i].Target.IsAlive())
+                Write(ref places[i], places[i].Rest);
+    }
+
+    /// <summary>Notes the events in a stretch of a clip's time: after <paramref name="from"/>, up to and including <paramref name="to"/>.</summary>
+    public void Note(AnimationClip clip, double from, double to)
+    {
+        var events = clip.Events;
+        if (events.Count == 0 || clip.Length <= 0f)
+            return;
+        for (var turn = clip.Loops ? Math.Floor(Math.Max(from, 0) / clip.Length) : 0; turn * clip.Length <= to; turn++)
+        {
+            for (var i = 0; i < events.Count; i++)
+                if (turn * clip.Length + events[i].Time is var time && time > from && time <= to)
+                    due.Add(events[i]);
+            if (!clip.Loops)
+                return;
+        }
+    }
+
+    /// <summary>Calls the methods of the noted events; they may do anything, so this comes last.</summary>
+    public void TellEvents()
+    {
+        if (due.Count == 0)
+            return;
+        var events = due.ToArray();
+        due.Clear();
+        foreach (var told in events)
+            if (root.IsAlive())
+                EventCalls.Tell(root, told);
+    }
+
+    /// <summary>Which properties belong to the named objects and what hangs below them.</summary>
+    public bool[] MaskOf(string[] names)
+    {
+        var tops = names.Select(name => Find(name)?.Transform).OfType<Transform>().ToArray();
+        var mask = new bool[count];
+        for (var i = 0; i < count; i++)
+            mask[i] = (places[i].Target as SceneObject ?? (places[i].Target as Component)?.Owner) is { } owner && tops.Any(owner.Transform.IsChildOf);
+        return mask;
+    }
+
+    static Vector4 Turn(Vector4 a, Vector4 b) => FourNumbers.Of(FourNumbers.ToQuaternion(a) * FourNumbers.ToQuaternion(b));
+
+    /// <summary>A clip begins to hold this property. Where code has moved it meanwhile, its new place is the rest.</summary>
+    void Take(int index)
+    {
+        ref var place = ref places[index];
+        place.Used = true;
+        if (index < layout.Targets.Length || place.Held && (!KeepsLast || place.Property.Get(place.Target!) == place.Written))
+            return;
+        Hold(ref place);
+        values[index] = place.Rest;
+    }
+
+    static void Hold(ref Place place)
+    {
+        if (place.Target is null)
+            return;
+        place.Rest = place.Written = place.Property.Get(place.Target);
+        place.Held = true;
+    }
+
+    static bool Write(ref Place place, Vector4 value)
+    {
+        var changed = value != place.Written;
+        place.Written = value;
+        switch (place.Property.Way)
+        {
+            case PropertyWay.Position: Unsafe.As<Transform>(place.Target!).LocalPosition = FourNumbers.ToVector3(value); return false;
+            case PropertyWay.Rotation: Unsafe.As<Transform>(place.Target!).LocalRotation = FourNumbers.ToQuaternion(value); return false;
+            case PropertyWay.Scale: Unsafe.As<Transform>(place.Target!).LocalScale = FourNumbers.ToVector3(value); return false;
+        }
+        place.Property.Set(place.Target!, value);
+        return changed;
+    }
+
+    int[] MapOther(AnimationClip clip)
+    {
+        if (!otherMaps.TryGetValue(clip, out var map))
+            otherMaps.Add(clip, map = Array.ConvertAll(clip.Tracks, track => layout.Find(track.Target) is >= 0 and var shared ? shared : Other(track.Target)));
+        return map;
+    }
+
+    int Other(in TrackTarget target)
+    {
+        if (!others.TryGetValue(target, out var index))
+            others.Add(target, index = Bind(target));
+        return index;
+    }
+
+    /// <summary>A clip may move parts that this body lacks; their places stay empty.</summary>
+    int Bind(in TrackTarget track)
+    {
+        if (count == places.Length)
+        {
+            var size = Math.Max(count * 2, layout.Targets.Length + 4);
+            Array.Resize(ref places, size);
+            Array.Resize(ref values, size);
+            Array.Resize(ref sums, size);
+            Array.Resize(ref covers, size);
+        }
+        if (Find(track.Path) is { } owner && TargetOn(owner, track.Component) is { } target)
+        {
+            if (AnimatedProperty.Find(target.GetType(), track.Property) is { } property)
+                places[count] = new Place { Target = target, Property = property };
+            else
+                Faults.Warn($"{target.GetType().Name} on {owner.Path} has no property '{track.Property}' for a clip to move");
+            if (target is IAnimationListener listener && !listeners.Contains(listener))
+                listeners.Add(listener);
+        }
+        return count++;
+    }
+
+    SceneObject? Find(string path) => path.Length == 0 ? root : path.Contains('/') ? root.FindPath(path) : root.FindByName(path);
+
+    static object? TargetOn(SceneObject owner, string component)
+    {
+        if (component.Length == 0)
+            return owner.Transform;
+        if (component == nameof(SceneObject))
+            return owner;
+        foreach (var candidate in owner.Components)
+            for (var type = candidate.GetType(); type is not null; type = type.BaseType)
+                if (type.FullName == component)
+                    return candidate;
+        return null;
+    }
+}

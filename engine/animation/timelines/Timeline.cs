@@ -1,0 +1,18 @@
+namespace Engine.Animation;
+
+/// <summary>What happens when on several tracks, each of which acts on something that a <see cref="TimelineDirector"/> binds to it.</summary>
+public sealed class Timeline : DataAsset
+{
+    [Saved] readonly List<TimelineTrack> tracks = [];
+
+    Timeline() { }
+
+    public Timeline(string name, params TimelineTrack[] tracks) => (Name, this.tracks) = (name, [.. tracks]);
+
+    public IReadOnlyList<TimelineTrack> Tracks => tracks;
+
+    /// <summary>To the end of the last clip or marker, in seconds.</summary>
+    public float Length => tracks.Count == 0 ? 0f : tracks.Max(track => track.End);
+
+    public TimelineTrack? Find(string track) => tracks.Find(t => t.Name == track);
+}
