@@ -32,11 +32,10 @@ sealed class ApiCall<TRequestData, TResponseData> : IDisposable where TRequestDa
     public async Task<ApiResponse?> Send(ApiHandler handler)
     {
         (Data, Failure) = (default, null);
-        // The pipeline must not go on inside the handler's own work on this call.
-        completion = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        using var closed = handler.Handler.DestroyToken.Register(() => completion.TrySetResult(null));
+        var attempt = completion = new();
+        using var closed = handler.Handler.DestroyToken.Register(() => attempt.TrySetResult(null), useSynchronizationContext: true);
         handler.Request(api);
-        return await completion.Task;
+        return await attempt.Task;
     }
 
     public void Succeed() => callerOnSuccess?.Invoke(Data);
@@ -57,9 +56,9 @@ sealed class ApiCall<TRequestData, TResponseData> : IDisposable where TRequestDa
 
     void Complete(ApiResponseEventArgs args)
     {
-        completion.TrySetResult(args.Response);
         // Whatever the player decides, the next call need not wait for it.
         (args as IApiDequeueableEventArgs)?.DequeueRequest();
+        completion.TrySetResult(args.Response);
     }
 
     public void Dispose()

@@ -75,10 +75,9 @@ public sealed partial class ApiHandler
 
     void HandleException(Api api, ApiResponse response, Exception exception)
     {
-        bool isHeard = api.OnException != null || OnExceptionGlobal != null;
-        HandleFailure(api, api.OnException, OnExceptionGlobal, new ApiExceptionEventArgs(response, exception, requestQueue));
-        if (!isHeard)
+        if (api.OnException == null && OnExceptionGlobal == null)
             Faults.Report(exception, this, api.Path);
+        HandleFailure(api, api.OnException, OnExceptionGlobal, new ApiExceptionEventArgs(response, exception, requestQueue));
     }
 
     /// <summary>
@@ -88,18 +87,32 @@ public sealed partial class ApiHandler
     void HandleFailure<TArgs>(Api api, EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiFailureEventArgs
     {
         Tell(api.OnResponse, OnResponseGlobal, args);
-        bool isHeard = Tell(own, global, args) && (own != null || global != null);
+        bool isHeard = Tell(own, global, args);
         Tell(api.OnComplete, OnCompleteGlobal, args);
         if (!isHeard && args.IsUndecided)
             args.DequeueRequest();
     }
 
-    /// <summary>A listener that fails keeps neither the others nor the queue from going on.</summary>
+    /// <summary>True when somebody took note. A listener that fails keeps neither the others nor the queue from going on.</summary>
     bool Tell<TArgs>(EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiEventArgs
+    {
+        bool isHeard = false;
+        foreach (var listener in Delegate.EnumerateInvocationList(own))
+            isHeard |= Tell(listener, args);
+        if (args.ExecuteGlobal)
+        {
+            foreach (var listener in Delegate.EnumerateInvocationList(global))
+                isHeard |= Tell(listener, args);
+        }
+        args.ResetFlags();
+        return isHeard;
+    }
+
+    bool Tell<TArgs>(EventDelegate<TArgs> listener, TArgs args)
     {
         try
         {
-            HandleEventCallbacks(own, global, args);
+            listener(args);
             return true;
         }
         catch (Exception error)
@@ -107,14 +120,6 @@ public sealed partial class ApiHandler
             Faults.Report(error, this, typeof(TArgs).Name);
             return false;
         }
-    }
-
-    static void HandleEventCallbacks<TArgs>(EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiEventArgs
-    {
-        own?.Invoke(args);
-        if (args.ExecuteGlobal)
-            global?.Invoke(args);
-        args.ResetFlags();
     }
 
     void HandleSyncDataBundle(ApiBeforeSuccessEventArgs args)

@@ -52,7 +52,11 @@ public sealed partial class ApiHandler : Component
     public void Request<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api) where TRequestData : new()
     {
         var request = BuildRequest(api);
-        requestQueue.Enqueue(() => StartRoutine(SendRequest(api, request)));
+        requestQueue.Enqueue(() =>
+        {
+            if (!IsGone)
+                StartRoutine(SendRequest(api, request));
+        });
     }
 
     /// <summary>Drops every call without a word to its owner.</summary>
@@ -115,7 +119,15 @@ public sealed partial class ApiHandler : Component
         if (requestQueue.RetryCount > 0)
             request.SetHeader("Retry-Count", $"{requestQueue.RetryCount}");
         if (!request.IsAutoRetrying)
-            HandleEventCallbacks(api.OnBeforeSend, OnBeforeSendGlobal, new ApiRequestEventArgs(request));
+            HandleBeforeSend(api, new ApiRequestEventArgs(request));
+    }
+
+    /// <summary>These listeners complete the request: when one fails, it must not go out.</summary>
+    void HandleBeforeSend(Api api, ApiRequestEventArgs args)
+    {
+        api.OnBeforeSend?.Invoke(args);
+        if (args.ExecuteGlobal)
+            OnBeforeSendGlobal?.Invoke(args);
     }
 
     static void ValidateAndSetHeader(ApiRequest request, string name, string? value)

@@ -2,9 +2,14 @@ using Vorneth.MessagePack;
 
 namespace Vorneth.Net;
 
-/// <summary>Unpacks a body on a worker thread while a routine waits for it.</summary>
+/// <summary>
+/// Unpacks a body on a worker thread while a routine waits for it. What is unpacked sooner than the next frame comes is
+/// not worth the wait.
+/// </summary>
 public sealed class DataUnpacker<TResponseData>(MessagePackFormatter deserializer, byte[] bytes) : IPoll
 {
+    const int SmallBody = 16 << 10;
+
     bool inProgress;
     volatile bool isDone;
 
@@ -16,11 +21,13 @@ public sealed class DataUnpacker<TResponseData>(MessagePackFormatter deserialize
     {
         get
         {
-            if (!inProgress)
-            {
-                inProgress = true;
+            if (inProgress)
+                return isDone;
+            inProgress = true;
+            if (bytes.Length <= SmallBody)
+                Unpack();
+            else
                 ThreadPool.UnsafeQueueUserWorkItem(static unpacker => unpacker.Unpack(), this, preferLocal: false);
-            }
             return isDone;
         }
     }

@@ -27,6 +27,7 @@ public abstract class NetworkFixture : IDisposable
     protected NetworkFixture()
     {
         AppFolders.Data = folder;
+        SaveData.Init();
         ServerHosts.Use(Server.Host, LoopbackServer.Authority);
         World = new World();
         Network = null!;

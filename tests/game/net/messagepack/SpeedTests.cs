@@ -12,7 +12,7 @@ public class SpeedTests(ITestOutputHelper output)
         Assert.InRange(body.Length, 5_000_000, 6_000_000);
 
         double best = double.MaxValue;
-        for (int i = 0; i < 20 ; i++)
+        for (int i = 0; i < 20 && best > 100; i++)
         {
             var watch = Stopwatch.StartNew();
             Formatters.Api.Deserialize<List<Pet>>(body);
