@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Engine;
@@ -24,9 +23,7 @@ sealed class HookTable
         ParentChanged = Overrides(type, "OnParentChanged");
         var order = type.GetCustomAttribute<FrameOrderAttribute>(inherit: true);
         (Order, LateOrder) = (order?.Order ?? 0, order?.Late ?? 0);
-        var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes);
-        if (!type.IsAbstract && constructor is not null)
-            create = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
+        create = Maker.For<Component>(type);
     }
 
     public static HookTable For(Type type) => Tables.GetOrAdd(type, static t => new HookTable(t));

@@ -16,6 +16,8 @@ public sealed class AssetReader
 
     public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
+    internal void ReadBytes(Span<byte> into) => Take(into.Length).CopyTo(into);
+
     public T[] ReadArray<T>() where T : unmanaged
     {
         var count = ReadCount();

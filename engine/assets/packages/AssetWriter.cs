@@ -18,6 +18,8 @@ public sealed class AssetWriter
 
     public void Write<T>(T value) where T : unmanaged => MemoryMarshal.Write(Reserve(Unsafe.SizeOf<T>()), in value);
 
+    internal void WriteBytes(ReadOnlySpan<byte> value) => value.CopyTo(Reserve(value.Length));
+
     public void WriteArray<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         Write(values.Length);

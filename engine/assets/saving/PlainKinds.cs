@@ -1,6 +1,28 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine;
+
+/// <summary>
+/// Any field without references, by its size alone: compiling a kind for each of the game's many enums would take longer
+/// than all their copies.
+/// </summary>
+sealed class BytesKind(Type type) : ValueKind
+{
+    readonly int size = RuntimeHelpers.SizeOf(type.TypeHandle);
+
+    public override void Copy(ref byte from, ref byte to)
+    {
+        if (size == sizeof(int))
+            Unsafe.As<byte, int>(ref to) = Unsafe.As<byte, int>(ref from);
+        else
+            Unsafe.CopyBlockUnaligned(ref to, ref from, (uint)size);
+    }
+
+    public override void Write(ref byte place, AssetWriter writer) => writer.WriteBytes(MemoryMarshal.CreateReadOnlySpan(ref place, size));
+    public override void Read(ref byte place, AssetReader reader) => reader.ReadBytes(MemoryMarshal.CreateSpan(ref place, size));
+    public override string ToString() => type.ToString();
+}
 
 /// <summary>Numbers, enums, vectors, colours and other values without references, kept byte for byte.</summary>
 sealed class PlainKind<T> : ValueKind<T> where T : unmanaged

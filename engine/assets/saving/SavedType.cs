@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
@@ -17,12 +16,12 @@ sealed class SavedType
     static readonly ConcurrentDictionary<Type, SavedType> Types = new();
 
     readonly Type type;
-    readonly Lazy<Func<object>> create;
+    readonly Lazy<Func<object>?> create;
 
     SavedType(Type type)
     {
         this.type = type;
-        create = new Lazy<Func<object>>(() => Constructor(type));
+        create = new Lazy<Func<object>?>(() => Maker.For<object>(type));
         var fields = new List<(string Name, FieldInfo Info, ValueKind Kind)>();
         foreach (var info in FieldsOf(type))
             if (KindOf(info) is { } kind)
@@ -38,7 +37,8 @@ sealed class SavedType
     /// <summary>The first byte behind an object's header.</summary>
     public static ref byte DataOf(object owner) => ref Unsafe.As<Body>(owner).First;
 
-    public object New() => create.Value();
+    public object New()
+        => (create.Value ?? throw new InvalidOperationException($"{type} is abstract or lacks a constructor without arguments"))();
 
     public void Copy(object from, object to)
     {
@@ -58,7 +58,7 @@ sealed class SavedType
         var asked = info.IsDefined(typeof(SavedAttribute));
         if (!(asked || info.IsPublic) || info.IsDefined(typeof(NotSavedAttribute)))
             return null;
-        var kind = ValueKind.For(info.FieldType);
+        var kind = ValueKind.ForField(info.FieldType);
         return kind is null && asked
             ? throw new InvalidOperationException($"{info.DeclaringType}.{info.Name}: a {info.FieldType} can't be saved")
             : kind;
@@ -75,15 +75,6 @@ sealed class SavedType
     {
         var name = info.Name.StartsWith('<') ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
         return taken.Contains(name) ? $"{info.DeclaringType!.Name}.{name}" : name;
-    }
-
-    static Func<object> Constructor(Type type)
-    {
-        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        if (type.IsAbstract || !type.IsValueType && type.GetConstructor(any, Type.EmptyTypes) is null)
-            throw new InvalidOperationException($"{type} is abstract or lacks a constructor without arguments");
-        var made = type.IsValueType ? Expression.New(type) : Expression.New(type.GetConstructor(any, Type.EmptyTypes)!);
-        return Expression.Lambda<Func<object>>(Expression.Convert(made, typeof(object))).Compile();
     }
 
     static nint[] Measure(Type type, List<FieldInfo> fields)

@@ -9,6 +9,7 @@ namespace Engine;
 abstract class ValueKind
 {
     static readonly ConcurrentDictionary<Type, ValueKind?> Kinds = new();
+    static readonly ConcurrentDictionary<Type, ValueKind?> FieldKinds = new();
 
     public abstract void Copy(ref byte from, ref byte to);
     public abstract void Write(ref byte place, AssetWriter writer);
@@ -16,6 +17,10 @@ abstract class ValueKind
 
     /// <summary>Null when values of this type are not saved.</summary>
     public static ValueKind? For(Type type) => Kinds.GetOrAdd(type, static t => Make(t));
+
+    /// <summary>For a field itself, where the value's type need not be known to the compiler.</summary>
+    public static ValueKind? ForField(Type type) => FieldKinds.GetOrAdd(type, static t =>
+        t.IsValueType && !IsRecord(t) && !t.IsDefined(typeof(NotSavedAttribute)) && IsPlain(t) ? new BytesKind(t) : For(t));
 
     static ValueKind? Make(Type type)
     {
@@ -44,9 +49,9 @@ abstract class ValueKind
     static bool IsRecord(Type type)
         => type.IsDefined(typeof(SerializableAttribute), false) && !type.IsEnum && type.Namespace?.Split('.')[0] != "System";
 
-    static bool IsPlain(Type type)
-        => !(bool)typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!.MakeGenericMethod(type).Invoke(null, null)!
-            && type != typeof(nint) && type != typeof(nuint);
+    static bool IsPlain(Type type) => type.IsPrimitive
+        ? type != typeof(nint) && type != typeof(nuint)
+        : type.IsEnum || type.IsValueType && Array.TrueForAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), f => IsPlain(f.FieldType));
 
     static ValueKind Of(Type kind, Type value) => (ValueKind)Activator.CreateInstance(kind.MakeGenericType(value))!;
 
