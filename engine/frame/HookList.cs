@@ -70,9 +70,9 @@ sealed class HookList(string hook, Action<Component> call, HookList.Slot slot, F
     void Close(Rank rank)
     {
         var kept = 0;
-        foreach (var component in rank.Members)
+        for (var i = 0; i < rank.Members.Count; i++)
         {
-            if (component is null)
+            if (rank.Members[i] is not { } component)
                 continue;
             slot(component) = kept;
             rank.Members[kept++] = component;

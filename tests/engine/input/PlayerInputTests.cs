@@ -12,7 +12,7 @@ public class PlayerInputTests
     static TouchPhase[] Phases => [.. PlayerInput.Touches.Select(t => t.Phase)];
 
     [Fact]
-    public void EveryPhaseOfAQuickTapIsSeen()
+    public void Every_phase_of_a_quick_tap_is_seen()
     {
         InputFeed.PointerDown(1, new Vector2(10));
         InputFeed.PointerUp(1, new Vector2(10));
@@ -28,7 +28,7 @@ public class PlayerInputTests
     }
 
     [Fact]
-    public void FingersMoveIndependently()
+    public void Fingers_move_independently()
     {
         InputFeed.PointerDown(1, new Vector2(100));
         InputFeed.PointerDown(2, new Vector2(300));
@@ -42,7 +42,7 @@ public class PlayerInputTests
     }
 
     [Fact]
-    public void TheWheelPinchesAndThenLetsGo()
+    public void The_wheel_pinches_and_then_lets_go()
     {
         InputFeed.Wheel(new Vector2(0, 3), new Vector2(400));
         stage.Step();
@@ -59,7 +59,7 @@ public class PlayerInputTests
     }
 
     [Fact]
-    public void ADragWithControlHeldTwistsAroundTheCentre()
+    public void A_drag_with_control_held_twists_around_the_centre()
     {
         InputFeed.KeyDown(Key.Control);
         InputFeed.PointerDown(0, new Vector2(700, 500));
@@ -75,7 +75,7 @@ public class PlayerInputTests
     }
 
     [Fact]
-    public void TheBackKeyCountsOnceHoweverLongItIsHeld()
+    public void The_back_key_counts_once_however_long_it_is_held()
     {
         InputFeed.KeyDown(Key.Escape);
         stage.Step();

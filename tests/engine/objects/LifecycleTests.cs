@@ -171,4 +171,21 @@ public sealed class LifecycleTests
         Assert.Same(second, top.Find<Teller>(inactive: true));
         Assert.Null(top.FindPath("branch"));
     }
+
+    [Fact]
+    public void The_others_go_on_after_many_have_left()
+    {
+        var cats = Enumerable.Range(0, 100).Select(i => new SceneObject($"{i}")).ToArray();
+        foreach (var cat in cats)
+            cat.Add<Teller>();
+        world.Step(Frame);
+        foreach (var cat in cats[..98])
+            cat.Destroy();
+        world.Step(Frame);
+        Log.Clear();
+        world.Step(Frame);
+        cats[98].Destroy();
+        world.Step(Frame);
+        AssertLog("update 98", "update 99", "late 98", "late 99", "update 99", "late 99", "disable 98", "destroy 98");
+    }
 }

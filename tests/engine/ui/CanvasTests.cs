@@ -26,7 +26,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void AnUntouchedCanvasRebuildsNothing()
+    public void An_untouched_canvas_rebuilds_nothing()
     {
         var image = Picture("A", 0, 0);
         Text("ねこ", 50, 0);
@@ -42,7 +42,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void AThousandSpinningElementsTakeLittleTimeAndNoMemory()
+    public void A_thousand_spinning_elements_take_little_time_and_no_memory()
     {
         var images = Enumerable.Range(0, 1000).Select(i => Picture("Spinner", i % 40 * 25, i / 40 * 25)).ToArray();
         stage.Step(3);
@@ -66,7 +66,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void RowsOfAListShareTheirDrawCalls()
+    public void Rows_of_a_list_share_their_draw_calls()
     {
         for (var row = 0; row < 20; row++)
         {
@@ -83,7 +83,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void SiblingsSwappedEachFrameAreDrawnInTheirNewOrder()
+    public void Siblings_swapped_each_frame_are_drawn_in_their_new_order()
     {
         var (red, blue) = (Picture("Red", 0, 0), Picture("Blue", 10, 10));
         (red.Color, blue.Color) = (new Color(1, 0, 0), new Color(0, 0, 1));
@@ -98,7 +98,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void ATouchBetweenAChangeAndItsDrawingSpoilsNothing()
+    public void A_touch_between_a_change_and_its_drawing_spoils_nothing()
     {
         var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);
         Picture("A", 0, 0, 20, group.Transform);
@@ -115,7 +115,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void ATextIsDrawnForItsRealSizeOnceItStandsStill()
+    public void A_text_is_drawn_for_its_real_size_once_it_stands_still()
     {
         var label = Text("ねこ", 0, 0);
         stage.Step();
@@ -136,7 +136,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void GroupsAndTintsFadeWithoutTouchingTheColor()
+    public void Groups_and_tints_fade_without_touching_the_color()
     {
         var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);
         var image = Picture("A", 0, 0, 20, group.Transform);
@@ -150,7 +150,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void SlicedBordersKeepTheirSizeUntilThereIsNoRoom()
+    public void Sliced_borders_keep_their_size_until_there_is_no_room()
     {
         var panel = new Sprite(new Texture(100, 100)) { Border = new Vector4(40), PixelsPerUnit = 2 };
         var image = stage.Box<Image>("Panel", 0, 0, 200, 200);
@@ -171,7 +171,7 @@ public class CanvasTests
     [InlineData(FillWay.Clockwise, 0.25f, 50 * 50)]
     [InlineData(FillWay.CounterClockwise, 0.6875f, 6875)]
     [InlineData(FillWay.Clockwise, 1f, 100 * 100)]
-    public void AFilledImageCoversItsPart(FillWay way, float amount, float area)
+    public void A_filled_image_covers_its_part(FillWay way, float amount, float area)
     {
         var image = Picture("Gauge", 0, 0, 100);
         (image.Kind, image.FillWay, image.FillAmount) = (ImageKind.Filled, way, amount);

@@ -20,7 +20,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void ARowPlacesItsChildrenOneAfterTheOther()
+    public void A_row_places_its_children_one_after_the_other()
     {
         var row = Group<HorizontalLayout>();
         (row.Padding, row.Spacing, row.Align) = (new Vector4(10, 0, 10, 0), 5, new Vector2(0, 0.5f));
@@ -36,7 +36,7 @@ public class LayoutTests
     [InlineData(500, 100, 400)] // the flexible one takes what is left
     [InlineData(200, 100, 100)] // both as they like
     [InlineData(120, 60, 60)] // both give way alike between 20 and 100
-    public void ControlledChildrenShareTheRoom(float width, float first, float second)
+    public void Controlled_children_share_the_room(float width, float first, float second)
     {
         var row = Group<HorizontalLayout>(width);
         row.ControlWidth = true;
@@ -48,7 +48,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void APanelGrowsWithTheTextInItsColumn()
+    public void A_panel_grows_with_the_text_in_its_column()
     {
         var column = Group<VerticalLayout>(300, 10);
         (column.ControlWidth, column.ControlHeight) = (true, true);
@@ -67,7 +67,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AGridWrapsWhereItsRoomEnds()
+    public void A_grid_wraps_where_its_room_ends()
     {
         var grid = Group<GridLayout>(250, 400);
         (grid.CellSize, grid.Spacing) = (new Vector2(100, 50), new Vector2(10));
@@ -79,7 +79,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void HiddenAndIgnoredChildrenLeaveNoGap()
+    public void Hidden_and_ignored_children_leave_no_gap()
     {
         var row = Group<HorizontalLayout>();
         var (a, b, c) = (Child(row, 100, 50), Child(row, 100, 50), Child(row, 100, 50));
@@ -93,7 +93,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void ARebuildTakesEffectWithinTheCall()
+    public void A_rebuild_takes_effect_within_the_call()
     {
         var column = Group<VerticalLayout>();
         var inner = SceneObject.Rect("Inner", column.Transform).Add<HorizontalLayout>();

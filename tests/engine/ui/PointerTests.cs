@@ -40,7 +40,7 @@ public class PointerTests
     public PointerTests() => Listener.Log.Clear();
 
     [Fact]
-    public void ATapGoesUpwardsToWhoeverTakesIt()
+    public void A_tap_goes_upwards_to_whoever_takes_it()
     {
         var button = stage.Box<ClickListener>("Button", 100, 100, 200, 100);
         var icon = SceneObject.Rect("Icon", button.Transform).Add<Image>();
@@ -51,7 +51,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ADragTakesTheFingerFromTheButtonUnderIt()
+    public void A_drag_takes_the_finger_from_the_button_under_it()
     {
         var list = stage.Box<DragListener>("List", 0, 0, 500, 500);
         var button = SceneObject.Rect("Button", list.Transform).Add<ClickListener>();
@@ -63,7 +63,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void LeavingTheButtonBeforeReleaseIsNoClick()
+    public void Leaving_the_button_before_release_is_no_click()
     {
         var button = stage.Box<ClickListener>("Button", 100, 100, 100, 100);
         button.Owner.Add<TouchArea>();
@@ -74,7 +74,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void LosingTheWindowEndsTheTouchWithoutAClick()
+    public void Losing_the_window_ends_the_touch_without_a_click()
     {
         var button = stage.Box<ClickListener>("Button", 100, 100, 100, 100);
         button.Owner.Add<TouchArea>();
@@ -89,7 +89,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void TheLastDrawnIsTouched()
+    public void The_last_drawn_is_touched()
     {
         var (lower, upper) = (stage.Box<Image>("Lower", 0, 0, 100, 100), stage.Box<Image>("Upper", 50, 50, 100, 100));
         var sign = SceneObject.Rect("Sign", stage.Canvas.Transform).Add<Canvas>();
@@ -114,7 +114,7 @@ public class PointerTests
     [InlineData("closed")]
     [InlineData("hidden")]
     [InlineData("elsewhere")]
-    public void WhatIsOutOfReachLetsTouchesThrough(string why)
+    public void What_is_out_of_reach_lets_touches_through(string why)
     {
         var floor = stage.Box<Image>("Floor", 0, 0, 200, 200);
         var panel = stage.Box("Panel", 0, 0, 200, 200);
@@ -139,7 +139,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void AHoleLetsOnlyTouchesInsideItReachWhatIsUnderneath()
+    public void A_hole_lets_only_touches_inside_it_reach_what_is_underneath()
     {
         var button = stage.Box<Image>("Button", 0, 0, 1000, 1000);
         var fade = stage.Box<Image>("Fade", 0, 0, 1000, 1000);

@@ -12,7 +12,7 @@ public class RectTransformTests
     [InlineData(0, 0, 1, 1, 10, 10, 380, 180)] // stretched both ways with margins of 10
     [InlineData(1, 1, 1, 1, 300, 100, 100, 100)] // held by the upper right corner
     [InlineData(0, 0.5f, 1, 0.5f, 10, 50, 380, 100)] // across the middle
-    public void AnchorsHoldTheRectangleInItsParent(float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
+    public void Anchors_hold_the_rectangle_in_its_parent(float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
     {
         var panel = stage.Box("Panel", 100, 100, 400, 200);
         var rect = SceneObject.Rect("Part", panel).RectTransform;
@@ -26,7 +26,7 @@ public class RectTransformTests
     }
 
     [Fact]
-    public void ResizingAParentMovesWhatIsAnchoredBelow()
+    public void Resizing_a_parent_moves_what_is_anchored_below()
     {
         var panel = stage.Box("Panel", 0, 0, 400, 200);
         var corner = SceneObject.Rect("Corner", panel).RectTransform;
@@ -42,7 +42,7 @@ public class RectTransformTests
     }
 
     [Fact]
-    public void OffsetsMoveOneEdgeAndLeaveTheOther()
+    public void Offsets_move_one_edge_and_leave_the_other()
     {
         var rect = stage.Box("Box", 100, 100, 200, 200);
         rect.Pivot = new Vector2(0.25f, 0.75f);
@@ -56,7 +56,7 @@ public class RectTransformTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AnotherParentKeepsTheWorldPlaceOrTheAnchoredOne(bool keepWorld)
+    public void Another_parent_keeps_the_world_place_or_the_anchored_one(bool keepWorld)
     {
         var (left, right) = (stage.Box("Left", 0, 0, 100, 100), stage.Box("Right", 500, 0, 300, 300));
         var rect = SceneObject.Rect("Moved", left).RectTransform;
@@ -68,7 +68,7 @@ public class RectTransformTests
     }
 
     [Fact]
-    public void TheCanvasScalesItsLayoutToFitAndGivesTheLongerSideMoreRoom()
+    public void The_canvas_scales_its_layout_to_fit_and_gives_the_longer_side_more_room()
     {
         stage.Canvas.Reference = new Vector2(1080, 1920);
         Display.Set(540, 1200);
@@ -79,7 +79,7 @@ public class RectTransformTests
     }
 
     [Fact]
-    public void ACopyUnderAnotherParentIsPlacedByItsAnchorsThere()
+    public void A_copy_under_another_parent_is_placed_by_its_anchors_there()
     {
         var (small, large) = (stage.Box("Small", 0, 0, 100, 100), stage.Box("Large", 200, 0, 400, 400));
         var original = SceneObject.Rect("Full", small).RectTransform;

@@ -32,7 +32,7 @@ public class SavedInterfaceTests
     }
 
     [Fact]
-    public void AScreenFromAPackageLooksAndWorksAsItWasMade()
+    public void A_screen_from_a_package_looks_and_works_as_it_was_made()
     {
         var builder = new PackageBuilder("ui");
         builder.Add("panel", Template.From(BuildPanel()));
@@ -55,7 +55,7 @@ public class SavedInterfaceTests
     }
 
     [Fact]
-    public void FiftyInterfaceObjectsAreCopiedQuickly()
+    public void Fifty_interface_objects_are_copied_quickly()
     {
         var screen = stage.Box("Screen", 0, 0, 500, 500);
         for (var i = 0; i < 49; i++)

@@ -21,7 +21,7 @@ public class ScrollRectTests
     }
 
     [Fact]
-    public void TheNormalisedPositionRunsFromTheBottomToTheTop()
+    public void The_normalised_position_runs_from_the_bottom_to_the_top()
     {
         Assert.Equal(1, list.NormalizedPosition.Y, 3);
 
@@ -32,7 +32,7 @@ public class ScrollRectTests
     }
 
     [Fact]
-    public void TheContentFollowsTheFingerAndGlidesOn()
+    public void The_content_follows_the_finger_and_glides_on()
     {
         var moves = 0;
         list.Moved.Add(_ => moves++);
@@ -54,7 +54,7 @@ public class ScrollRectTests
     [InlineData(ScrollLimit.Elastic, -70, -30)]
     [InlineData(ScrollLimit.Clamped, 0, 0)]
     [InlineData(ScrollLimit.Unrestricted, -100, -80)]
-    public void BeyondAnEndTheLimitDecides(ScrollLimit limit, float lowest, float highest)
+    public void Beyond_an_end_the_limit_decides(ScrollLimit limit, float lowest, float highest)
     {
         list.Limit = limit;
         stage.Play(stage.Hand.Press(list.Owner).Move(new Vector2(0, -100)));
@@ -68,7 +68,7 @@ public class ScrollRectTests
     }
 
     [Fact]
-    public void AContentMovedUnderTheFingerStaysThereWhenTheDragStartMovesAlong()
+    public void A_content_moved_under_the_finger_stays_there_when_the_drag_start_moves_along()
     {
         stage.Play(stage.Hand.Press(list.Owner).Move(new Vector2(0, 100)));
         var before = content.AnchoredPosition.Y;
@@ -81,7 +81,7 @@ public class ScrollRectTests
     }
 
     [Fact]
-    public void AContentThatFitsStaysAtItsTop()
+    public void A_content_that_fits_stays_at_its_top()
     {
         content.Pivot = new Vector2(0, 1);
         content.SizeDelta = new Vector2(300, 200);

@@ -19,7 +19,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void EditingEndsBeforeTheClickThatEndsIt()
+    public void Editing_ends_before_the_click_that_ends_it()
     {
         var field = Field();
         var button = stage.Box<Image>("OK", 0, 0, 200, 100).Owner.Add<Button>();
@@ -32,7 +32,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void UnfinishedTextShowsButDoesNotCount()
+    public void Unfinished_text_shows_but_does_not_count()
     {
         var field = Field();
         stage.Play(stage.Hand.Tap("Field").Type("しろ"));
@@ -47,7 +47,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void TheFilterAndTheLimitDecideWhatIsEntered()
+    public void The_filter_and_the_limit_decide_what_is_entered()
     {
         var field = Field();
         field.MaxLength = 4;
@@ -59,7 +59,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void ButtonsInAClosedGroupDoNothing()
+    public void Buttons_in_a_closed_group_do_nothing()
     {
         var group = stage.Box<CanvasGroup>("Panel", 0, 0, 500, 500);
         var button = stage.Box<Image>("OK", 0, 0, 200, 100, group.Transform).Owner.Add<Button>();
@@ -75,7 +75,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void OneToggleOfAGroupIsOn()
+    public void One_toggle_of_a_group_is_on()
     {
         var group = stage.Box<ToggleGroup>("Tabs", 0, 0, 500, 100);
         var tabs = Enumerable.Range(0, 3).Select(i => stage.Box<Image>($"Tab{i}", i * 100, 0, 100, 100, group.Transform).Owner.Add<Toggle>()).ToArray();
@@ -94,7 +94,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void ASliderFollowsTheFinger()
+    public void A_slider_follows_the_finger()
     {
         var slider = stage.Box<Image>("Volume", 100, 0, 200, 50).Owner.Add<Slider>();
         (slider.Max, slider.WholeNumbers) = (10, true);
