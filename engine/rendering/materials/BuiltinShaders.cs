@@ -17,6 +17,8 @@ static class BuiltinShaders
         Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
+        Add("Blur", new DrawState(), RenderQueue.Overlay);
+        Add("Glow", new DrawState { Blend = Blend.Add }, RenderQueue.Overlay);
         Add("Compose", new DrawState(), RenderQueue.Overlay);
         Add("Shadow", DrawState.Opaque with { HideColor = true, Cull = Cull.Front }, RenderQueue.Opaque);
         return true;

@@ -12,8 +12,8 @@ public sealed class FrameRenderer
     readonly DrawList list;
     readonly CameraFrame cameraFrame;
     readonly CompositeFrame compositeFrame;
+    readonly Composer composer;
     readonly FullScreen fullScreen;
-    readonly Material compose = new("Compose");
     readonly RenderTexture world = new(540, 960) { Name = "World" };
     readonly RenderTexture display = new(540, 960) { Name = "Display" };
 
@@ -27,7 +27,7 @@ public sealed class FrameRenderer
         cameraFrame = new CameraFrame { Device = device };
         compositeFrame = new CompositeFrame { Device = device };
         fullScreen = new FullScreen(device);
-        compose.Enable("SMOOTH");
+        composer = new Composer(device, painter, fullScreen);
     }
 
     /// <summary>The finished picture.</summary>
@@ -49,6 +49,7 @@ public sealed class FrameRenderer
             if (camera.IsInterface)
                 DrawCamera(camera, camera.Target ?? display);
         Paint(null, Matrix4x4.Identity, DisplayProjection(), display);
+        composer.Glow(cameras, display);
     }
 
     /// <summary>Brings the finished picture into the window.</summary>
@@ -100,22 +101,17 @@ public sealed class FrameRenderer
         CameraPlace = new Vector4(camera.Transform.Position, (float)(Clock.Now % 3600)),
         Haze = new Vector4(Sky.Haze.R, Sky.Haze.G, Sky.Haze.B, camera.Clear == ClearRule.Sky ? Sky.Haze.A : 0),
         Ranges = new Vector4(Sky.HazeStart, 1f / Math.Max(0.01f, Sky.HazeLength), 0, 0),
-        PictureSize = SizeOf(target),
+        PictureSize = FrameValues.SizeOf(target),
     };
-
-    static Vector4 SizeOf(RenderTexture picture) => new(picture.Width, picture.Height, 1f / picture.Width, 1f / picture.Height);
 
     void Compose(bool worldDrawn)
     {
         compositeFrame.World = worldDrawn ? world : null;
         RenderHooks.Before(compositeFrame);
-        device.SetTarget(display);
-        device.Clear(worldDrawn ? null : Color.Hex("#BFE8F5"));
-        if (!worldDrawn)
-            return;
-        compose.MainTexture = world;
-        painter.Begin(new FrameValues { PictureSize = SizeOf(world) });
-        fullScreen.Draw(compose);
+        if (worldDrawn)
+            composer.ShowWorld(world, display);
+        else
+            composer.ShowNothing(display);
     }
 
     void Paint(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, RenderTexture target)

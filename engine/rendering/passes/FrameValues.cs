@@ -28,6 +28,8 @@ struct FrameValues
     public Vector4 Ranges;
     public Vector4 PictureSize;
 
+    public static Vector4 SizeOf(Texture picture) => new(picture.Width, picture.Height, 1f / picture.Width, 1f / picture.Height);
+
     public void SetLight(Light? light, float leftBySpotlight)
     {
         var towards = -Vector3.Transform(Vector3.UnitZ, light?.Transform.Rotation ?? Light.UsualRotation);

@@ -47,6 +47,8 @@ public sealed class Camera : Component
     /// <summary>Whether the main light casts shadows in its picture.</summary>
     public bool Shadows = true;
 
+    public Bloom Bloom = new();
+
     /// <summary>Where the picture goes; none stands for the display.</summary>
     public RenderTexture? Target;
 

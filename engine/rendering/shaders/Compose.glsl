@@ -1,6 +1,10 @@
 // Brings the world's picture onto the display and smooths its edges.
-keywords SMOOTH
+keywords SMOOTH TILTSHIFT
 uniform sampler2D _MainTex;
+uniform sampler2D _BlurTex;
+
+// The height that stays sharp, where the blur begins, one over the way to its full strength, and that strength.
+uniform vec4 _TiltShift = vec4(0.0);
 
 [vertex]
 out vec2 uv;
@@ -34,6 +38,10 @@ void main()
     along = clamp(along, -4.0, 4.0) * pixel;
     vec3 smoothed = 0.5 * (texture(_MainTex, uv - along * 0.25).rgb + texture(_MainTex, uv + along * 0.25).rgb);
     color = mix(color, smoothed, smoothstep(0.02, 0.08, contrast));
+#endif
+#ifdef TILTSHIFT
+    float blur = clamp((abs(uv.y - _TiltShift.x) - _TiltShift.y) * _TiltShift.z, 0.0, 1.0) * _TiltShift.w;
+    color = mix(color, texture(_BlurTex, uv).rgb, blur);
 #endif
     outColor = vec4(color, 1.0);
 }

@@ -49,7 +49,7 @@ sealed class InterfacePainter : IPicturePainter
         {
             ViewProjection = picture.View * picture.Projection,
             CameraPlace = new Vector4(0, 0, 0, (float)(Clock.Now % 3600)),
-            PictureSize = new Vector4(picture.Target.Width, picture.Target.Height, 1f / picture.Target.Width, 1f / picture.Target.Height),
+            PictureSize = FrameValues.SizeOf(picture.Target),
         };
         values.SetLight(Light.Main, 1 - Spotlight.Darkness);
         values.Sun.W = 0;

@@ -11,10 +11,3 @@ public static class Sky
 
     public static Material Material { get; set; } = new("Sky");
 }
-
-/// <summary>Darkens everything but what is marked to stay bright.</summary>
-public static class Spotlight
-{
-    /// <summary>0 is off, 1 is black.</summary>
-    public static float Darkness { get; set; }
-}

@@ -1,0 +1,15 @@
+namespace Engine.Rendering;
+
+/// <summary>A glow around what is bright in the finished picture. The first camera with some weight decides.</summary>
+public struct Bloom()
+{
+    /// <summary>Only decides whether there is a glow at all.</summary>
+    public float Weight;
+
+    /// <summary>The sum of red, green and blue from which on a colour glows.</summary>
+    public float Threshold = 1.5f;
+    public float Intensity = 4f;
+
+    /// <summary>How many pixels high the picture is in which the glow spreads: fewer spread wider.</summary>
+    public int Size = 64;
+}

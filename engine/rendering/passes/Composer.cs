@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Brings the world onto the display, and lays the effects over the whole.</summary>
+sealed class Composer
+{
+    const int TiltShiftHeight = 320;
+
+    static readonly int BlurTexture = Shader.Id("_BlurTex"), TiltShiftValues = Shader.Id("_TiltShift"), Intensity = Shader.Id("_Intensity");
+
+    readonly GraphicsDevice device;
+    readonly ListPainter painter;
+    readonly FullScreen fullScreen;
+    readonly Blur softWorld, glow;
+    readonly Material compose = new("Compose"), addGlow = new("Glow");
+
+    public Composer(GraphicsDevice device, ListPainter painter, FullScreen fullScreen)
+    {
+        (this.device, this.painter, this.fullScreen) = (device, painter, fullScreen);
+        (softWorld, glow) = (new Blur(device, fullScreen, "Tilt shift"), new Blur(device, fullScreen, "Glow"));
+        compose.Enable("SMOOTH");
+    }
+
+    public void ShowNothing(RenderTexture display)
+    {
+        device.SetTarget(display);
+        device.Clear(Color.Hex("#BFE8F5"));
+    }
+
+    public void ShowWorld(RenderTexture world, RenderTexture display)
+    {
+        var tiltShift = TiltShift.Strength > 0.001f;
+        compose.Switch("TILTSHIFT", tiltShift);
+        if (tiltShift)
+        {
+            compose.Set(BlurTexture, softWorld.Run(world, TiltShiftHeight));
+            compose.Set(TiltShiftValues, new Vector4(TiltShift.Focus, TiltShift.Begin, 1 / Math.Max(0.01f, TiltShift.Full - TiltShift.Begin), TiltShift.Strength));
+        }
+        compose.MainTexture = world;
+        painter.Begin(new FrameValues { PictureSize = FrameValues.SizeOf(world) });
+        device.SetTarget(display);
+        device.Clear(null);
+        fullScreen.Draw(compose);
+    }
+
+    public void Glow(IReadOnlyList<Camera> cameras, RenderTexture display)
+    {
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Bloom is not { Weight: > 0 } bloom)
+                continue;
+            addGlow.MainTexture = glow.Run(display, Math.Max(4, bloom.Size), bloom.Threshold);
+            addGlow.Set(Intensity, bloom.Intensity * 0.25f);
+            device.SetTarget(display);
+            fullScreen.Draw(addGlow);
+            return;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+// FIRST shrinks a picture and keeps what is bright enough; without it the picture is smeared along a step.
+keywords FIRST
+uniform sampler2D _MainTex;
+uniform vec4 _Step = vec4(0.0);
+uniform float _Threshold = 0.0;
+
+[vertex]
+out vec2 uv;
+
+void vertex()
+{
+    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
+    uv = inPosition.xy * 0.5 + 0.5;
+    passBright = 1.0;
+}
+
+[fragment]
+in vec2 uv;
+
+void main()
+{
+    vec3 sum = vec3(0.0);
+#ifdef FIRST
+    for (int y = 0; y < 4; y++)
+        for (int x = 0; x < 4; x++)
+            sum += texture(_MainTex, uv + (vec2(x, y) - 1.5) * 0.25 * _Step.xy).rgb;
+    sum *= 0.0625;
+    sum *= smoothstep(_Threshold - 0.25, _Threshold + 0.25, sum.r + sum.g + sum.b + 0.25);
+#else
+    sum = texture(_MainTex, uv).rgb * 0.227;
+    sum += (texture(_MainTex, uv + 1.385 * _Step.xy).rgb + texture(_MainTex, uv - 1.385 * _Step.xy).rgb) * 0.316;
+    sum += (texture(_MainTex, uv + 3.231 * _Step.xy).rgb + texture(_MainTex, uv - 3.231 * _Step.xy).rgb) * 0.0705;
+#endif
+    outColor = vec4(sum, 1.0);
+}
