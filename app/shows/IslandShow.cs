@@ -10,7 +10,7 @@ static class IslandShow
     static readonly Material Toon = new("Toon");
 
     [Show("island")]
-    static void Build()
+    public static void Build()
     {
         var terrain = new Terrain(11f);
         AddSun();

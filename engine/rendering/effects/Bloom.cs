@@ -6,7 +6,7 @@ public struct Bloom()
     /// <summary>Only decides whether there is a glow at all.</summary>
     public float Weight;
 
-    /// <summary>The sum of red, green and blue from which on a colour glows.</summary>
+    /// <summary>How bright a colour must be to glow; white has 1.8.</summary>
     public float Threshold = 1.5f;
     public float Intensity = 4f;
 

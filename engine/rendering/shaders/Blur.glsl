@@ -25,7 +25,8 @@ void main()
         for (int x = 0; x < 4; x++)
             sum += texture(_MainTex, uv + (vec2(x, y) - 1.5) * 0.25 * _Step.xy).rgb;
     sum *= 0.0625;
-    sum *= smoothstep(_Threshold - 0.25, _Threshold + 0.25, sum.r + sum.g + sum.b + 0.25);
+    if (_Threshold > 0.0)
+        sum *= smoothstep(_Threshold, _Threshold + 0.4, sum.r + sum.g + sum.b);
 #else
     sum = texture(_MainTex, uv).rgb * 0.227;
     sum += (texture(_MainTex, uv + 1.385 * _Step.xy).rgb + texture(_MainTex, uv - 1.385 * _Step.xy).rgb) * 0.316;

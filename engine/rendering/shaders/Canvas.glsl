@@ -1,7 +1,11 @@
-keywords MASKED
+keywords MASKED BACKDROP
 uniform sampler2D _MainTex;
 uniform sampler2D _MaskTex;
 uniform vec4 _AddColor = vec4(0.0);
+
+// Above 0 it covers what lies beneath with a blurred copy: where it is more than faintly visible, or everywhere from 255 on.
+uniform float _Depth = 0.0;
+uniform sampler2D _BackdropTex;
 
 // Fade-out at the edges of a clip: the visible rectangle, and one over the width of the fade.
 uniform vec4 _SoftArea = vec4(0.0);
@@ -63,6 +67,10 @@ void main()
 {
     vec4 color = texture(_MainTex, uv) * tint;
     color.rgb += _AddColor.rgb;
+#ifdef BACKDROP
+    vec3 behind = texture(_BackdropTex, gl_FragCoord.xy * PictureSize.zw).rgb;
+    color = vec4(mix(behind, color.rgb, color.a), _Depth > 254.0 ? 1.0 : clamp(color.a * 8.0, 0.0, 1.0));
+#endif
 #ifdef MASKED
     color.a *= covered(_Mask0X, _Mask0Y, _Mask0Shape) * covered(_Mask1X, _Mask1Y, _Mask1Shape)
         * covered(_Mask2X, _Mask2Y, _Mask2Shape) * covered(_Mask3X, _Mask3Y, _Mask3Shape);

@@ -22,6 +22,8 @@ sealed class CanvasPainter : IDisposable
     readonly VertexArray layout;
     readonly ValueTable values = new();
     readonly List<IClip> clips = [];
+    readonly Backdrop backdrop;
+    RenderTexture? behind;
     GpuBuffer? marked;
     VertexArray? markedLayout;
     int uploadedVertices, uploadedIndices;
@@ -29,6 +31,7 @@ sealed class CanvasPainter : IDisposable
     public CanvasPainter(GraphicsDevice device, CanvasContent content)
     {
         (this.device, this.content) = (device, content);
+        backdrop = new Backdrop(device);
         vertices = new GpuBuffer(device, BufferTarget.ArrayBuffer);
         indices = new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
         layout = new VertexArray(device, indices).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
@@ -40,6 +43,7 @@ sealed class CanvasPainter : IDisposable
     public void Paint(in Picture picture, ModelPainter models)
     {
         Upload();
+        behind = null;
         var shown = -1;
         foreach (ref readonly var batch in content.Batches.All)
         {
@@ -51,6 +55,8 @@ sealed class CanvasPainter : IDisposable
             }
             if (batch.Clip != shown)
                 Limit(shown = batch.Clip, picture);
+            if (batch.Material is { IsGone: false } material && Backdrop.IsWanted(material))
+                values.Set(Backdrop.Texture, behind ??= backdrop.Take(picture.Target));
             Dress(batch.Material, batch.Texture);
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
@@ -128,6 +134,8 @@ sealed class CanvasPainter : IDisposable
         var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit;
         if (MaskValues.IsNeeded(clips))
             keywords |= MaskValues.Keyword;
+        if (behind is not null && Backdrop.IsWanted(material))
+            keywords |= Backdrop.Keyword;
         var variant = material.Shader.Variant(device, keywords);
         variant.Apply(material, values, Hashing.Mix(material.ContentHash(), values.ContentHash(material.Shader)));
         device.Apply(material.State);
