@@ -67,7 +67,16 @@ public sealed class Mesh : Asset, ISaveHooks
             DroppedAssets.Add(this);
     }
 
-    void ISaveHooks.AfterLoad() => Changed();
+    void ISaveHooks.AfterLoad()
+    {
+        var count = Positions.Length;
+        if (Triangles.Length % 3 != 0 || Array.Exists(Triangles, i => (uint)i >= (uint)count)
+            || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights) || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
+            throw new InvalidDataException($"the parts of {this} don't fit together");
+        Changed();
+
+        bool Fits(Array values) => values.Length == 0 || values.Length == count;
+    }
 }
 
 public record struct BoneWeights(byte B0, byte B1, byte B2, byte B3, float W0, float W1, float W2, float W3);

@@ -2,6 +2,8 @@ namespace Engine.Rendering;
 
 sealed class TextureCodec : AssetCodec<Texture>
 {
+    const int LargestSide = 16384;
+
     public override void Write(Texture asset, AssetWriter writer)
     {
         if (asset.Pixels.Length == 0)
@@ -17,6 +19,8 @@ sealed class TextureCodec : AssetCodec<Texture>
     public override Texture Read(AssetReader reader)
     {
         var (width, height) = (reader.Read<int>(), reader.Read<int>());
+        if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
+            throw new InvalidDataException($"no texture is {width} × {height} pixels large");
         var (filter, wrap, mipmaps) = (reader.Read<TextureFilter>(), reader.Read<TextureWrap>(), reader.Read<bool>());
         return new Texture(width, height, reader.ReadArray<byte>()) { Filter = filter, Wrap = wrap, Mipmaps = mipmaps };
     }

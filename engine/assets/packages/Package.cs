@@ -293,5 +293,6 @@ public sealed class Package : IDisposable
         return bytes;
     }
 
-    static PackageException Damaged(string source, Exception error) => error as PackageException ?? new PackageException($"{source} can't be loaded: {error.Message}", error);
+    static PackageException Damaged(string source, Exception error) => error as PackageException
+        ?? new PackageException($"{source} can't be loaded: {(error is InvalidDataException ? error.Message : $"its content is damaged ({error.Message})")}", error);
 }

@@ -168,6 +168,16 @@ public sealed class PackageTests : IDisposable
         Assert.Same(fur.MainTexture, sprite.Texture);
     }
 
+    [Fact]
+    public void A_mesh_that_points_beyond_its_vertices_is_refused()
+    {
+        var builder = new PackageBuilder("shapes");
+        builder.Add("bad", new Mesh { Positions = [Vector3.Zero], Triangles = [0, 0, 1] });
+        var package = Open(Saved(builder));
+        Assert.Throws<PackageException>(() => package.Load<Mesh>("bad"));
+        Assert.Throws<PackageException>(() => package.Load<Mesh>("bad"));
+    }
+
     /// <summary>The package was made when the class had other fields.</summary>
     [Fact]
     public void Fields_that_the_package_lacks_keep_their_defaults()
