@@ -14,6 +14,8 @@ public sealed class AssetWriter
 
     internal AssetWriter(PackageBuilder package) => this.package = package;
 
+    internal SortedSet<int> References { get; } = [];
+
     internal ReadOnlySpan<byte> Content => bytes.AsSpan(0, length);
 
     public void Write<T>(T value) where T : unmanaged => MemoryMarshal.Write(Reserve(Unsafe.SizeOf<T>()), in value);
@@ -38,7 +40,13 @@ public sealed class AssetWriter
     }
 
     /// <summary>A reference; the asset comes along in the package unless it belongs to another one.</summary>
-    public void WriteAsset(Asset? asset) => Write(package.ReferenceTo(asset));
+    public void WriteAsset(Asset? asset)
+    {
+        var reference = package.ReferenceTo(asset);
+        Write(reference);
+        if (reference != 0)
+            References.Add(reference);
+    }
 
     internal void WriteRecord(object? record)
     {

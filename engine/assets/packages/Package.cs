@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.IO.Compression;
-using System.IO.Hashing;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -17,8 +15,7 @@ public sealed class Package : IDisposable
     static readonly ConcurrentDictionary<string, Package> Opened = new();
     static readonly List<(Package Package, int Index)> Fresh = [];
 
-    readonly Stream stream;
-    readonly long contentStart;
+    readonly PackageFile file;
     readonly PackageLayout[] layouts;
     readonly PackageLink[] links;
     readonly PackageEntry[] entries;
@@ -28,22 +25,22 @@ public sealed class Package : IDisposable
 
     /// <summary>Those that the package no longer holds itself; while others do, they stay the same ones.</summary>
     readonly WeakReference<Asset>?[] lent;
+
+    /// <summary>Contents that are about to be read.</summary>
+    readonly byte[]?[] unpacked;
     readonly ILookup<string, int> paths;
     bool closed;
 
-    Package(Stream stream, string source, uint crc)
+    Package(PackageFile file, string source)
     {
-        (this.stream, Source) = (stream, source);
-        var start = stream.Position;
-        var header = ReadHeader(start, crc);
-        Crc = header.IndexCrc;
-        var reader = new AssetReader(this, Unpack(start + Unsafe.SizeOf<PackageHeader>(), header.IndexStored, header.IndexLength, header.IndexCrc));
-        contentStart = start + Unsafe.SizeOf<PackageHeader>() + header.IndexStored;
+        (this.file, Source) = (file, source);
+        var reader = new AssetReader(this, file.Index);
         Name = reader.ReadText() ?? "";
         layouts = reader.ReadMany(() => new PackageLayout(Text(), reader.ReadMany(() => (Text(), Text()))));
         links = reader.ReadMany(() => new PackageLink(Text(), Text(), Text()));
-        entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>()));
+        entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>(), reader.ReadArray<int>()));
         (loaded, ready, lent) = (new Asset?[entries.Length], new Asset?[entries.Length], new WeakReference<Asset>?[entries.Length]);
+        unpacked = new byte[]?[entries.Length];
         paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "").ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
 
         string Text() => reader.ReadText() ?? "";
@@ -55,7 +52,7 @@ public sealed class Package : IDisposable
     public string Source { get; }
 
     /// <summary>Stands for the whole content.</summary>
-    public uint Crc { get; }
+    public uint Crc => file.Crc;
 
     public IEnumerable<string> Paths => paths.Select(p => p.Key);
 
@@ -86,7 +83,7 @@ public sealed class Package : IDisposable
         try
         {
             stream.Position = offset;
-            var package = new Package(stream, source, crc);
+            var package = new Package(new PackageFile(stream, crc), source);
             return Opened[package.Name] = package;
         }
         catch (Exception error)
@@ -153,7 +150,7 @@ public sealed class Package : IDisposable
         lock (Loading)
         {
             closed = true;
-            stream.Dispose();
+            file.Dispose();
             Opened.TryRemove(KeyValuePair.Create(Name, this));
             if (withAssets)
                 for (var i = 0; i < entries.Length; i++)
@@ -169,6 +166,7 @@ public sealed class Package : IDisposable
     {
         if (Volatile.Read(ref ready[index]) is { IsGone: false } known)
             return known;
+        var ahead = UnpackAhead(index);
         lock (Loading)
         {
             var first = Fresh.Count;
@@ -191,8 +189,31 @@ public sealed class Package : IDisposable
             finally
             {
                 Fresh.RemoveRange(first, Fresh.Count - first);
+                foreach (var (package, i) in ahead)
+                    package.unpacked[i] = null;
             }
         }
+    }
+
+    /// <summary>Unpacks an asset and all it leads to side by side, since that takes most of the time, before they are read one by one.</summary>
+    List<(Package Package, int Index)> UnpackAhead(int index)
+    {
+        List<(Package Package, int Index)> wanted = [(this, index)];
+        try
+        {
+            var seen = wanted.ToHashSet();
+            for (var i = 0; i < wanted.Count; i++)
+                foreach (var reference in wanted[i].Package.entries[wanted[i].Index].References)
+                    if (wanted[i].Package.Follow(reference) is var next && next.Package.ready[next.Index] is null && seen.Add(next))
+                        wanted.Add(next);
+            if (wanted.Count > 1)
+                Parallel.ForEach(wanted, static w => w.Package.unpacked[w.Index] = w.Package.file.Unpack(w.Package.entries[w.Index]));
+        }
+        catch (Exception)
+        {
+            // Reading meets the same fault and reports it.
+        }
+        return wanted;
     }
 
     /// <summary>Reads an asset and, on the way, those it refers to. It can be referred to before its fields are filled.</summary>
@@ -206,7 +227,7 @@ public sealed class Package : IDisposable
         var type = PackageLayout.FindType(entry.TypeName);
         if (type is null || !type.IsAssignableTo(typeof(Asset)))
             throw new InvalidDataException($"there is no asset class {entry.TypeName}");
-        var reader = new AssetReader(this, Unpack(contentStart + entry.Offset, entry.Stored, entry.Length, entry.Crc));
+        var reader = new AssetReader(this, Interlocked.Exchange(ref unpacked[index], null) ?? file.Unpack(entry));
         var name = reader.ReadText() ?? "";
         if (type == typeof(Template))
         {
@@ -234,14 +255,20 @@ public sealed class Package : IDisposable
     {
         if (reference == 0)
             return null;
+        var (package, index) = Follow(reference);
+        return package.Take(index);
+    }
+
+    (Package Package, int Index) Follow(int reference)
+    {
         if (reference > 0)
-            return Take(reference - 1);
+            return (this, reference - 1);
         var link = links[-reference - 1];
         var other = Opened.GetValueOrDefault(link.Package) ?? Assets.OpenPackage(link.Package)
             ?? throw new InvalidDataException($"it needs the package {link.Package}, which is not open");
         foreach (var index in other.paths[link.Path])
             if (other.entries[index].TypeName == link.TypeName)
-                return other.Take(index);
+                return (other, index);
         throw new InvalidDataException($"package {link.Package} has no {link.TypeName} at '{link.Path}'");
     }
 
@@ -256,42 +283,6 @@ public sealed class Package : IDisposable
     }
 
     static bool IsOf(string typeName, Type type) => PackageLayout.FindType(typeName)?.IsAssignableTo(type) ?? false;
-
-    PackageHeader ReadHeader(long start, uint crc)
-    {
-        var header = MemoryMarshal.Read<PackageHeader>(ReadBytes(start, Unsafe.SizeOf<PackageHeader>()));
-        if (header.Magic != PackageHeader.RightMagic)
-            throw new InvalidDataException("it is no package");
-        if (header.Version != PackageHeader.RightVersion)
-            throw new InvalidDataException($"it has version {header.Version} instead of {PackageHeader.RightVersion}");
-        if (crc != 0 && crc != header.IndexCrc)
-            throw new InvalidDataException($"its CRC is {header.IndexCrc:x8} instead of {crc:x8}");
-        return header;
-    }
-
-    byte[] Unpack(long start, int stored, int length, uint crc)
-    {
-        var packed = ReadBytes(start, stored);
-        if (Crc32.HashToUInt32(packed) != crc)
-            throw new InvalidDataException("its CRC is wrong");
-        // Nothing packs tighter than this, so a false length can't claim all memory.
-        if (length < 0 || length / 1100 > stored)
-            throw new InvalidDataException("its length is wrong");
-        var bytes = new byte[length];
-        using var unpack = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
-        unpack.ReadExactly(bytes);
-        return bytes;
-    }
-
-    byte[] ReadBytes(long start, int count)
-    {
-        if (start < 0 || count < 0 || count > stream.Length - start)
-            throw new InvalidDataException("it is cut off");
-        var bytes = new byte[count];
-        stream.Position = start;
-        stream.ReadExactly(bytes);
-        return bytes;
-    }
 
     static PackageException Damaged(string source, Exception error) => error as PackageException
         ?? new PackageException($"{source} can't be loaded: {(error is InvalidDataException ? error.Message : $"its content is damaged ({error.Message})")}", error);

@@ -42,12 +42,12 @@ public sealed class PackageBuilder(string name)
 
     public uint Save(Stream stream)
     {
-        var contents = new List<byte[]>();
+        var contents = new List<AssetWriter>();
         // The list grows while it is written: each asset brings those it refers to.
         for (var i = 0; i < entries.Count; i++)
             contents.Add(ContentOf(entries[i].Asset));
         var packed = new byte[contents.Count][];
-        Parallel.For(0, packed.Length, i => packed[i] = Pack(contents[i]));
+        Parallel.For(0, packed.Length, i => packed[i] = Pack(contents[i].Content));
 
         var index = Index(contents, packed);
         var packedIndex = Pack(index);
@@ -60,7 +60,7 @@ public sealed class PackageBuilder(string name)
         return crc;
     }
 
-    byte[] ContentOf(Asset asset)
+    AssetWriter ContentOf(Asset asset)
     {
         var writer = new AssetWriter(this);
         try
@@ -77,10 +77,10 @@ public sealed class PackageBuilder(string name)
         {
             throw new PackageException($"package {Name}: {asset} can't be saved: {error.Message}", error);
         }
-        return writer.Content.ToArray();
+        return writer;
     }
 
-    byte[] Index(List<byte[]> contents, byte[][] packed)
+    byte[] Index(List<AssetWriter> contents, byte[][] packed)
     {
         var writer = new AssetWriter(this);
         writer.WriteText(Name);
@@ -110,14 +110,15 @@ public sealed class PackageBuilder(string name)
             writer.WriteText(entries[i].Asset.GetType().ToString());
             writer.Write(offset);
             writer.Write(packed[i].Length);
-            writer.Write(contents[i].Length);
+            writer.Write(contents[i].Content.Length);
             writer.Write(Crc32.HashToUInt32(packed[i]));
+            writer.WriteArray(contents[i].References.ToArray());
             offset += packed[i].Length;
         }
         return writer.Content.ToArray();
     }
 
-    static byte[] Pack(byte[] content)
+    static byte[] Pack(ReadOnlySpan<byte> content)
     {
         var packed = new MemoryStream();
         using (var pack = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))

@@ -13,8 +13,8 @@ readonly record struct PackageHeader(long Magic, int Version, uint IndexCrc, int
     public const int RightVersion = 1;
 }
 
-/// <summary>Where one asset's content lies, counted from the end of the index.</summary>
-readonly record struct PackageEntry(string Path, string TypeName, long Offset, int Stored, int Length, uint Crc);
+/// <summary>Where one asset's content lies, counted from the end of the index, and which assets it refers to.</summary>
+readonly record struct PackageEntry(string Path, string TypeName, long Offset, int Stored, int Length, uint Crc, int[] References);
 
 /// <summary>An asset of another package that something in this one refers to.</summary>
 readonly record struct PackageLink(string Package, string Path, string TypeName);
