@@ -70,11 +70,23 @@ public sealed class PackedSound
     }
 
     internal static PackedSound Read(AssetReader reader)
+        => Checked(reader.Read<byte>(), reader.Read<int>(), reader.Read<int>(), reader.ReadArray<byte>());
+
+    /// <summary>The same outside of packages.</summary>
+    internal void Write(BinaryWriter writer)
     {
-        var channels = reader.Read<byte>();
-        var frames = reader.Read<int>();
-        var lead = reader.Read<int>();
-        var packets = reader.ReadArray<byte>();
+        writer.Write((byte)Channels);
+        writer.Write(Frames);
+        writer.Write(lead);
+        writer.Write(packets.Length);
+        writer.Write(packets);
+    }
+
+    internal static PackedSound Read(BinaryReader reader)
+        => Checked(reader.ReadByte(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadBytes(reader.ReadInt32()));
+
+    static PackedSound Checked(byte channels, int frames, int lead, byte[] packets)
+    {
         return channels is 1 or 2 && lead >= 0 && frames >= 0 && frames <= (long)packets.Length * PacketFrames
             ? new PackedSound(channels, frames, lead, packets)
             : throw new InvalidDataException("this is no packed sound");

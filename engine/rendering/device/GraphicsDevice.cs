@@ -10,7 +10,7 @@ public sealed class GraphicsDevice : IDisposable
 {
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
-    uint program, vertexArray;
+    uint program, vertexArray, imageBuffer;
     int activeUnit = -1;
     DrawState? state;
     RenderTexture? target;
@@ -194,7 +194,25 @@ public sealed class GraphicsDevice : IDisposable
         textures.Prepare(from);
         if (to is not null)
             textures.Prepare(to);
-        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.FrameBuffer);
+        Blit(from.FrameBuffer, from, to, width, height);
+    }
+
+    /// <summary>Copies an image into a picture, scaled to its size.</summary>
+    public void Copy(Texture from, RenderTexture to)
+    {
+        SetClip(null);
+        textures.Prepare(from);
+        textures.Prepare(to);
+        if (imageBuffer == 0)
+            imageBuffer = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, imageBuffer);
+        Gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, from.Handle, 0);
+        Blit(imageBuffer, from, to, to.Width, to.Height);
+    }
+
+    void Blit(uint source, Texture from, RenderTexture? to, int width, int height)
+    {
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?.FrameBuffer ?? 0);
         targetKnown = false;
         var filter = from.Width == width && from.Height == height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;

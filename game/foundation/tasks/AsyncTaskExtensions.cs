@@ -1,3 +1,5 @@
+using Engine.Animation;
+
 namespace Mewkin2;
 
 public static class AsyncTaskExtensions
@@ -15,5 +17,12 @@ public static class AsyncTaskExtensions
     {
         if (!task.IsCompletedSuccessfully)
             task.AsTask().Forget();
+    }
+
+    /// <summary>Plays the timeline and waits until it no longer plays; the token ends the wait, not the timeline.</summary>
+    public static async Task PlayAsync(this TimelineDirector director, CancellationToken token = default)
+    {
+        director.Play();
+        await Wait.Until(() => !director.IsPlaying, token);
     }
 }
