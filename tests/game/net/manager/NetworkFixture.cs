@@ -1,4 +1,5 @@
 using Engine;
+using Game.Tests.Data;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
@@ -14,41 +15,39 @@ public abstract class NetworkFixture : IDisposable
         public void ReturnTitle() => Returns++;
     }
 
-    readonly string folder = Directory.CreateTempSubdirectory("mewkin").FullName;
-    readonly string folderBefore = AppFolders.Data;
+    readonly GameData data = new();
 
     protected readonly LoopbackServer Server = new();
     protected readonly Title TitleScreen = new();
     protected readonly List<(ErrorType Type, string? Message, int Code)> Dialogs = [];
     protected readonly Queue<bool> Decisions = new();
-    protected World World;
     protected NetworkManager Network;
 
     protected NetworkFixture()
     {
-        AppFolders.Data = folder;
-        SaveData.Init();
+        data.World.TakeThread();
         ServerHosts.Use(Server.Host, LoopbackServer.Authority);
-        World = new World();
-        Network = null!;
-        Boot();
-    }
-
-    /// <summary>What a return to the title does: everything in memory is made anew.</summary>
-    protected void Boot()
-    {
-        World = new World();
-        World.TakeThread();
         ServiceLocator<ITitleReturn>.Bind(TitleScreen);
         NetworkManager.OnError += Decide;
-        new SceneObject("data").Add<ServerDataManager>();
-        Network = new SceneObject("network").Add<NetworkManager>();
+        Network = NewNetwork();
+    }
+
+    static NetworkManager NewNetwork() => new SceneObject("network").Add<NetworkManager>();
+
+    /// <summary>What a return to the title does: everything in memory is made anew.</summary>
+    protected void Restart()
+    {
+        Network.Owner.DestroyNow();
+        data.Restart();
+        Network = NewNetwork();
     }
 
     Task<bool> Decide(ErrorType type, string? message, int code)
     {
         Dialogs.Add((type, message, code));
-        return type == ErrorType.Notification ? throw new NetworkManager.NotifyException() : Task.FromResult(Decisions.TryDequeue(out bool again) && again);
+        return type == ErrorType.Notification
+            ? throw new NetworkManager.NotifyException()
+            : Task.FromResult(Decisions.TryDequeue(out bool again) && again);
     }
 
     protected void StepUntil(Func<bool> condition)
@@ -58,15 +57,15 @@ public abstract class NetworkFixture : IDisposable
         {
             if (DateTime.UtcNow > deadline)
                 throw new TimeoutException("The awaited state never came");
-            World.Step(1 / 30f);
+            data.World.Step(1 / 30f);
             Thread.Sleep(1);
         }
     }
 
     protected T Await<T>(Task<T> task)
     {
-        StepUntil(() => task.IsCompleted);
-        return task.GetAwaiter().GetResult();
+        Await((Task)task);
+        return task.Result;
     }
 
     protected void Await(Task task)
@@ -80,8 +79,7 @@ public abstract class NetworkFixture : IDisposable
         World.End();
         SynchronizationContext.SetSynchronizationContext(null);
         Server.Dispose();
-        AppFolders.Data = folderBefore;
-        Directory.Delete(folder, recursive: true);
+        data.Dispose();
         GC.SuppressFinalize(this);
     }
 }

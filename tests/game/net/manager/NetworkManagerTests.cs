@@ -148,7 +148,7 @@ public class NetworkManagerTests : NetworkFixture
         Assert.True(TitleScreen.Returns > 0);
         Assert.False(UserAuth.IsRefusedForGood);
 
-        Boot();
+        Restart();
         TitleScreen.Returns = 0;
         CallTwice();
         Assert.Equal(0, TitleScreen.Returns);
@@ -225,7 +225,6 @@ public class NetworkManagerTests : NetworkFixture
 
         Assert.Equal(lanes, most);
         Assert.Equal(loads.Select(api => api.Param.Hash), loaded.OrderBy(int.Parse));
-        World.Step(0);
-        Assert.Equal(4, Network.Owner.Components.OfType<Vorneth.Net.ApiHandler>().Count());
+        StepUntil(() => Network.Owner.Components.OfType<Vorneth.Net.ApiHandler>().Count() == 4);
     }
 }
