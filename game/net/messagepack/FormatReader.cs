@@ -9,7 +9,7 @@ namespace Vorneth.MessagePack;
 /// </summary>
 public sealed class FormatReader
 {
-    const int MaxDepth = 128;
+    internal const int MaxDepth = 128;
     const int StreamChunk = 65536;
 
     /// <summary>What the containers of an input may cost in memory: a base, and a multiple of the bytes they took.</summary>

@@ -7,8 +7,6 @@ namespace Vorneth.MessagePack;
 /// <summary>Puts single items, each in its smallest form, onto a stream or into memory.</summary>
 public sealed class FormatWriter(Stream? stream = null)
 {
-    const int MaxDepth = 128;
-
     byte[] buffer = new byte[stream == null ? 1024 : 64];
     int length;
     int depth;
@@ -165,8 +163,8 @@ public sealed class FormatWriter(Stream? stream = null)
     /// <summary>Opens a container: records that hold themselves end here.</summary>
     internal void Enter()
     {
-        if (++depth > MaxDepth)
-            throw new FormatException($"Nested deeper than {MaxDepth} levels");
+        if (++depth > FormatReader.MaxDepth)
+            throw new FormatException($"Nested deeper than {FormatReader.MaxDepth} levels");
     }
 
     internal void Leave() => depth--;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Net.Http.Headers;
 using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
 using Vorneth.Logging;
@@ -16,18 +15,24 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
 
     sealed record Answer(int Status, HttpHeaders Headers, byte[] Body);
 
-    readonly CertificateHandler certificateHandler;
     readonly Stopwatch watch = new();
     readonly HttpClient client;
 
-    public WebRequestMessenger(CertificateHandler? certificateHandler = null)
+    public WebRequestMessenger(CertificateHandler? certificateHandler = null) => client = MakeClient(certificateHandler);
+
+    /// <summary>A client with this trust, for downloads too. It has no time-out of its own.</summary>
+    public static HttpClient MakeClient(CertificateHandler? certificateHandler = null)
     {
-        this.certificateHandler = certificateHandler ?? new DefaultCertificateHandler();
-        client = new HttpClient(new SocketsHttpHandler
+        certificateHandler ??= new DefaultCertificateHandler();
+        return new HttpClient(new SocketsHttpHandler
         {
             UseCookies = false,
             UseProxy = false,
-            SslOptions = { RemoteCertificateValidationCallback = Validate },
+            SslOptions =
+            {
+                RemoteCertificateValidationCallback = (_, certificate, chain, errors) => certificate is X509Certificate2 shown
+                    && chain != null && certificateHandler.ValidateCertificate(shown, chain, WithAuthorities(shown, chain, errors)),
+            },
         })
         {
             Timeout = System.Threading.Timeout.InfiniteTimeSpan,
@@ -35,18 +40,13 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
         };
     }
 
-    bool Validate(object sender, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
+    static SslPolicyErrors WithAuthorities(X509Certificate2 shown, X509Chain chain, SslPolicyErrors errors)
     {
-        if (certificate is not X509Certificate2 shown || chain == null)
-            return false;
-        if (errors == SslPolicyErrors.RemoteCertificateChainErrors && TrustedAuthorities.Count > 0)
-        {
-            chain.ChainPolicy.TrustMode = X509ChainTrustMode.CustomRootTrust;
-            chain.ChainPolicy.CustomTrustStore.AddRange(TrustedAuthorities);
-            if (chain.Build(shown))
-                errors = SslPolicyErrors.None;
-        }
-        return certificateHandler.ValidateCertificate(shown, chain, errors);
+        if (errors != SslPolicyErrors.RemoteCertificateChainErrors || TrustedAuthorities.Count == 0)
+            return errors;
+        chain.ChainPolicy.TrustMode = X509ChainTrustMode.CustomRootTrust;
+        chain.ChainPolicy.CustomTrustStore.AddRange(TrustedAuthorities);
+        return chain.Build(shown) ? SslPolicyErrors.None : errors;
     }
 
     public void Send(ApiRequest request, Action<ApiResponse> callback)

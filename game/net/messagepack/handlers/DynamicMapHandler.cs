@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Vorneth.MessagePack;
 
 /// <summary>Records travel as maps from the names of their fields to their values.</summary>
@@ -22,21 +20,18 @@ sealed class DynamicMapHandler<T>(SerializationContext context) : TypeHandler<T>
             return default;
         if (!format.IsEmptyArray || !context.MapOptions.AllowEmptyArrayOnUnpack)
             throw new FormatException(this, format, reader);
-        return (T)New(shape.Value, reader, leave: true);
+        reader.Enter(shape.Value.Size);
+        reader.Leave();
+        return (T)New();
     }
 
-    static object New(RecordShape shape, FormatReader reader, bool leave = false)
-    {
-        reader.Enter(shape.Size);
-        if (leave)
-            reader.Leave();
-        return Activator.CreateInstance(typeof(T), nonPublic: true)!;
-    }
+    static object New() => Activator.CreateInstance(typeof(T), nonPublic: true)!;
 
     object Fill(int count, FormatReader reader)
     {
         var shape = this.shape.Value;
-        object record = New(shape, reader);
+        reader.Enter(shape.Size);
+        object record = New();
         shape.Call(typeof(OnDeserializingAttribute), record);
         int expected = 0;
         for (; count > 0; count--)

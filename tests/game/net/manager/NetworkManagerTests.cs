@@ -67,6 +67,7 @@ public class NetworkManagerTests : NetworkFixture
         { 422, Refusal(ErrorType.Notification), ErrorType.Notification, 0 },
         { 422, Refusal(ErrorType.Expired), ErrorType.Expired, 1 },
         { 500, null, ErrorType.Default, 1 },
+        { 502, null, ErrorType.Default, 1 },
         { 200, 5, ErrorType.Default, 1 },
         { 200, null, null, 1 },
     };
