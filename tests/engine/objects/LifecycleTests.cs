@@ -107,6 +107,23 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void Those_who_stay_are_called_once_a_frame_however_many_leave()
+    {
+        var cats = Enumerable.Range(0, 100).Select(i => new SceneObject($"cat{i}")).ToArray();
+        foreach (var cat in cats)
+            cat.Add<Teller>();
+        world.Step(Frame);
+        foreach (var cat in cats[..90])
+            cat.DestroyNow();
+        world.Step(Frame);
+        cats[95].SetActive(false);
+        Log.Clear();
+        world.Step(Frame);
+        int[] staying = [90, 91, 92, 93, 94, 96, 97, 98, 99];
+        AssertLog([.. staying.Select(i => $"update cat{i}"), .. staying.Select(i => $"late cat{i}")]);
+    }
+
+    [Fact]
     public void A_destroyed_tree_reads_as_gone_at_once_and_ends_from_the_top()
     {
         var house = new SceneObject("house");
