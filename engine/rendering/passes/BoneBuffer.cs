@@ -29,12 +29,7 @@ sealed class BoneBuffer(GraphicsDevice device)
         return rows.AsSpan(used - bones * 3, bones * 3);
     }
 
-    public static void Write(Span<Vector4> to, in Matrix4x4 m)
-    {
-        to[0] = new Vector4(m.M11, m.M21, m.M31, m.M41);
-        to[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
-        to[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
-    }
+    public static void Write(Span<Vector4> to, in Matrix4x4 m) => (to[0], to[1], to[2]) = Instance.RowsOf(m);
 
     /// <summary>Sends what was written since the last call.</summary>
     public void Upload()

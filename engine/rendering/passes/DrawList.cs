@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
@@ -46,6 +47,9 @@ sealed class DrawList(BoneBuffer? bones = null)
     public ReadOnlySpan<Instance> Instances => instances.AsSpan(0, instanceCount);
     int OpaqueCount { get; set; }
 
+    /// <summary>The box around all that is listed.</summary>
+    public Bounds Seen { get; private set; }
+
     /// <summary>Lists the parts of all renderers in view.</summary>
     public void CollectParts(ReadOnlySpan<Renderer> renderers, in CameraView view)
     {
@@ -55,6 +59,7 @@ sealed class DrawList(BoneBuffer? bones = null)
             if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
                 continue;
             renderer.Seen(view.Camera);
+            Seen = Seen.With(renderer.WorldBounds);
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
@@ -82,11 +87,26 @@ sealed class DrawList(BoneBuffer? bones = null)
         BatchOpaque();
     }
 
+    /// <summary>Lists one part of a mesh that no renderer shows.</summary>
+    public void Take(Mesh mesh, in Matrix4x4 place, Material material, int slot, ValueTable? values)
+    {
+        Clear();
+        var part = new DrawPart();
+        part.Resolve(material, values, mesh, slot);
+        var (first, count) = mesh.SlotRange(slot);
+        batches[0] = new DrawBatch { Key = part.Key, Mesh = mesh, Material = material, Values = values, FirstIndex = first, IndexCount = count, Count = 1 };
+        ref var instance = ref instances[0];
+        (instance.Row0, instance.Row1, instance.Row2) = Instance.RowsOf(place);
+        instance.FirstBone = 0;
+        part.WriteTo(ref instance);
+        (batchCount, OpaqueCount, instanceCount) = (1, 1, 1);
+    }
+
     void Clear()
     {
         opaque.Clear();
         transparent.Clear();
-        (batchCount, instanceCount, OpaqueCount) = (0, 0, 0);
+        (batchCount, instanceCount, OpaqueCount, Seen) = (0, 0, 0, Bounds.Empty);
     }
 
     void BatchOpaque()
@@ -231,7 +251,6 @@ sealed class DrawList(BoneBuffer? bones = null)
         (to.FirstBone, to.Faded) = (renderer.FirstBone, renderer.Faded);
         if (item.Part < 0)
             return;
-        ref readonly var part = ref renderer.Parts[item.Part];
-        (to.Spotlight, to.Value0, to.Value1, to.Value2) = (part.Spotlight, part.Value0, part.Value1, part.Value2);
+        renderer.Parts[item.Part].WriteTo(ref to);
     }
 }

@@ -75,8 +75,8 @@ public sealed class FrameRenderer
         var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask);
         var values = ValuesFor(camera, view, target);
         values.SetLight(light, 1f - Spotlight.Darkness);
-        shadows.Draw(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, ref values);
         list.CollectParts(RenderWorld.Current.Renderers, view);
+        shadows.Draw(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);
         painter.Upload(list);
         painter.Begin(values);
         device.SetTarget(target);

@@ -8,8 +8,8 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     readonly GpuBuffer instances = new(device, BufferTargetARB.ArrayBuffer);
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
 
-    /// <summary>The depth seen from the sun, or null where nothing casts shadows.</summary>
-    public RenderTexture? ShadowMap { get; set; }
+    /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
+    public RenderTexture ShadowMap { get; set; } = new(1, 1, PixelFormat.Depth) { Name = "No shadows" };
 
     /// <summary>Whether some instances are partly faded out.</summary>
     public bool Fades { get; set; }
@@ -56,6 +56,6 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         if (variant.BonesUnit >= 0)
             bones.Bind(variant.BonesUnit);
         if (variant.ShadowUnit >= 0)
-            device.Bind(variant.ShadowUnit, ShadowMap ?? throw new InvalidOperationException("a shader reads shadows before there is a shadow map"));
+            device.Bind(variant.ShadowUnit, ShadowMap);
     }
 }

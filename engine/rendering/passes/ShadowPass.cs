@@ -12,63 +12,75 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     readonly RenderTexture map = new(1024, 1024, PixelFormat.Depth) { Name = "Shadows" };
     readonly Material material = new("Shadow");
 
-    public void Draw(Camera camera, Quaternion light, in ShadowSettings settings, ref FrameValues values)
+    /// <param name="camera">Whose picture needs shadows.</param>
+    /// <param name="light">The sun's rotation.</param>
+    /// <param name="settings">How to draw them.</param>
+    /// <param name="seen">The box around all that the camera shows.</param>
+    /// <param name="values">Learns where the shadows are.</param>
+    public void Draw(Camera camera, Quaternion light, in ShadowSettings settings, in Bounds seen, ref FrameValues values)
     {
         painter.ShadowMap = map;
         values.Sun.W = settings.On ? settings.Strength : 0;
-        if (!settings.On)
+        if (!settings.On || seen.IsEmpty)
             return;
         var size = Math.Clamp(settings.MapSize, 64, 4096);
         map.Resize(size, size);
-        var (view, projection, radius) = Fit(camera, light, settings.Distance, size);
-        var seen = new CameraView(null, view, projection, camera.LayerMask);
-        casters.CollectCasters(RenderWorld.Current.Renderers, seen);
-
-        painter.Begin(new FrameValues { ViewProjection = seen.ViewProjection });
+        var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
+        var sun = new CameraView(null, view, projection, camera.LayerMask);
+        casters.CollectCasters(RenderWorld.Current.Renderers, sun);
+        painter.Begin(new FrameValues { ViewProjection = sun.ViewProjection });
         painter.Upload(casters);
         device.SetTarget(map);
         device.Clear(null);
         painter.Draw(casters.Opaque, material);
 
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
-        var toMap = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - settings.Bias / (2 * radius + Reach));
-        values.ShadowProjection = seen.ViewProjection * toMap;
+        var toMap = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - settings.Bias / depth);
+        values.ShadowProjection = sun.ViewProjection * toMap;
         values.Ranges.Z = 1f / size;
-        values.Ranges.W = 1f;
     }
 
-    /// <summary>A box along the light around what the camera sees up to the distance. It moves in whole pixels, so that edges don't crawl.</summary>
-    static (Matrix4x4 View, Matrix4x4 Projection, float Radius) Fit(Camera camera, Quaternion light, float distance, int size)
+    /// <summary>A box along the light around the part of the world that can show shadows.</summary>
+    static (Matrix4x4 View, Matrix4x4 Projection, float Depth) Fit(Camera camera, Quaternion light, float distance, in Bounds seen, int size)
     {
-        var (center, radius) = Sphere(camera, distance);
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(light));
-        var place = Vector3.Transform(center, turn);
-        var pixel = 2 * radius / size;
-        place = new Vector3(MathF.Floor(place.X / pixel) * pixel, MathF.Floor(place.Y / pixel) * pixel, place.Z);
-        var view = turn * Matrix4x4.CreateTranslation(-place);
-        return (view, Projections.Orthographic(radius, radius, -radius - Reach, radius), radius);
+        Span<Vector3> corners = stackalloc Vector3[8];
+        GetCorners(camera, distance, seen, corners);
+        var box = Bounds.Empty;
+        foreach (var corner in corners)
+            box = box.With(Vector3.Transform(corner, turn));
+        // Sizes change in steps and places in whole pixels, so that edges don't crawl while the camera moves.
+        var half = new Vector2(Step(box.Extents.X), Step(box.Extents.Y));
+        var pixel = 2 * half / size;
+        var center = new Vector3(MathF.Floor(box.Center.X / pixel.X) * pixel.X, MathF.Floor(box.Center.Y / pixel.Y) * pixel.Y, box.Center.Z);
+        var view = turn * Matrix4x4.CreateTranslation(-center);
+        var reach = box.Extents.Z + 1;
+        return (view, Projections.Orthographic(half.X, half.Y, -reach - Reach, reach), 2 * reach + Reach);
     }
 
-    static (Vector3 Center, float Radius) Sphere(Camera camera, float distance)
+    static float Step(float extent) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(extent * 1.02f + 0.1f) * 4) / 4);
+
+    /// <summary>Where the picture's corner rays enter and leave the layer that holds everything seen, at most at the distance.</summary>
+    static void GetCorners(Camera camera, float distance, in Bounds seen, Span<Vector3> corners)
     {
-        Matrix4x4.Invert(camera.Projection, out var back);
-        Span<Vector3> corners = stackalloc Vector3[8];
+        Matrix4x4.Invert(camera.ViewProjection, out var back);
         for (var i = 0; i < 4; i++)
         {
             var (x, y) = (i % 2 * 2 - 1, i / 2 * 2 - 1);
-            var near = Unproject(x, y, -1, back);
-            var far = Unproject(x, y, 1, back);
-            corners[i] = near;
-            corners[i + 4] = far.Z <= distance ? far : Vector3.Lerp(near, far, (distance - near.Z) / Math.Max(1e-4f, far.Z - near.Z));
+            var (near, far) = (Unproject(x, y, -1, back), Unproject(x, y, 1, back));
+            far = near + (far - near) * Math.Min(1, distance / Math.Max(1e-4f, Vector3.Distance(near, far)));
+            var (enter, leave) = Within(near.Y, far.Y, seen.Min.Y, seen.Max.Y);
+            (corners[i], corners[i + 4]) = (Vector3.Lerp(near, far, enter), Vector3.Lerp(near, far, leave));
         }
-        var center = Vector3.Zero;
-        foreach (var corner in corners)
-            center += corner / 8;
-        var radius = 0f;
-        foreach (var corner in corners)
-            radius = Math.Max(radius, Vector3.Distance(center, corner));
-        Matrix4x4.Invert(camera.View, out var toWorld);
-        return (Vector3.Transform(center, toWorld), MathF.Ceiling(radius * 4) / 4);
+    }
+
+    /// <summary>The part of a way from one height to another that lies between two heights.</summary>
+    static (float Enter, float Leave) Within(float from, float to, float bottom, float top)
+    {
+        if (Math.Abs(to - from) < 1e-4f)
+            return (0, 1);
+        var (a, b) = ((bottom - from) / (to - from), (top - from) / (to - from));
+        return (Math.Clamp(Math.Min(a, b), 0, 1), Math.Clamp(Math.Max(a, b), 0, 1));
     }
 
     static Vector3 Unproject(float x, float y, float depth, in Matrix4x4 back)

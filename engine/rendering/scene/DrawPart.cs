@@ -44,6 +44,9 @@ struct DrawPart
             Value2 = Value(instanceValues[2].Id, instanceValues[2].Default, material, own);
     }
 
+    public readonly void WriteTo(ref Instance instance)
+        => (instance.Spotlight, instance.Value0, instance.Value1, instance.Value2) = (Spotlight, Value0, Value1, Value2);
+
     static Vector4 Value(int id, Vector4 otherwise, Material material, ValueTable? own)
         => own is not null && own.TryGet(id, out var value) || material.Values.TryGet(id, out value) ? value : otherwise;
 }

@@ -159,9 +159,7 @@ public abstract class Renderer : Component
     void PlaceMesh(Mesh mesh)
     {
         var m = Placement;
-        Row0 = new Vector4(m.M11, m.M21, m.M31, m.M41);
-        Row1 = new Vector4(m.M12, m.M22, m.M32, m.M42);
-        Row2 = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        (Row0, Row1, Row2) = Instance.RowsOf(m);
         WorldBounds = ComputeBounds(mesh, m);
         (placedVersion, placedMesh, placedMeshVersion) = (PlacementVersion, mesh, mesh.Version);
     }

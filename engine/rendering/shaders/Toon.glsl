@@ -46,11 +46,12 @@ void main()
 #endif
     vec3 n = normalize(normal);
     float sun = sunAt(shadowHaze.xyz);
-    vec3 color = albedo.rgb * lightOn(n, sun);
+    vec3 color = albedo.rgb * lightOn(n, sun) + Shade.rgb * (0.03 - 0.03 * sun);
 
     // A band of warm light along edges that face the sky.
     float edge = 1.0 - dot(n, normalize(toEye));
-    color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * clamp(n.y + 0.15, 0.0, 1.0) * (0.35 + 0.65 * sun));
+    float upwards = clamp(n.y + 0.15, 0.0, 1.0) * smoothstep(0.99, 0.8, n.y);
+    color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sun));
 
     color += _AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a;
     color = mix(color, Haze.rgb, shadowHaze.w) * passBright;

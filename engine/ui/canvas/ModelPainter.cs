@@ -17,7 +17,7 @@ sealed class ModelPainter
         Device = device;
         bones = new BoneBuffer(device);
         list = new DrawList(bones);
-        painter = new ListPainter(device, bones) { ShadowMap = new RenderTexture(1, 1, PixelFormat.Depth) { Name = "No shadows" } };
+        painter = new ListPainter(device, bones);
     }
 
     public GraphicsDevice Device { get; }
