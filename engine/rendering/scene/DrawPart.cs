@@ -32,8 +32,8 @@ struct DrawPart
         (Material, materialVersion, ownVersion, this.mesh) = (material, material.Version, own?.Version ?? 0, mesh);
         var shader = material.Shader;
         Key = Hashing.Mix(material.ContentHash(), (ulong)mesh.Uid << 8 | (uint)slot);
-        if (own is { IsEmpty: false })
-            Key = Hashing.Mix(Key, own.ContentHash(shader));
+        if (own?.ContentHash(shader) is > 0 and var difference)
+            Key = Hashing.Mix(Key, difference);
         Spotlight = Value(ShaderIds.Spotlight, default, material, own).X;
         var instanceValues = shader.Source.InstanceValues;
         if (instanceValues.Count > 0)

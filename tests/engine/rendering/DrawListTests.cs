@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine.Rendering;
+using Xunit;
+
+namespace Engine.Tests.Rendering;
+
+public sealed class DrawListTests
+{
+    readonly DrawList list = new();
+    readonly CameraView view;
+
+    public DrawListTests()
+    {
+        _ = new World();
+        view = new CameraView(null, Matrix4x4.Identity, Projections.Perspective(60, 1, 0.1f, 100), 1);
+    }
+
+    static readonly Mesh Cube = Box("cube"), Ball = Box("ball");
+
+    static Mesh Box(string name)
+    {
+        var mesh = new Mesh { Name = name, Positions = [-Vector3.One / 2, Vector3.One / 2, Vector3.UnitY / 2], Triangles = [0, 1, 2] };
+        mesh.Changed();
+        return mesh;
+    }
+
+    static MeshRenderer Put(float z, Material material, Mesh? mesh = null, float x = 0)
+    {
+        var renderer = new SceneObject("thing").Add<MeshRenderer>();
+        renderer.Transform.Position = new Vector3(x, 0, z);
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh ?? Cube, material);
+        return renderer;
+    }
+
+    void Collect() => list.CollectParts(RenderWorld.Current.Renderers, view);
+
+    [Fact]
+    public void EqualValuesShareOneCallWhoeverOwnsThem()
+    {
+        var texture = new Texture(1, 1, new byte[4]);
+        var shared = new Material("Toon") { MainTexture = texture };
+        for (var i = 0; i < 5; i++)
+            Put(5 + i, shared).Material!.Set("_Color", new Color(i / 5f, 0, 0));
+        Put(5, new Material("Toon") { MainTexture = texture }).Values.Set("_AddColor_ForHightlight", Color.White);
+        Collect();
+        Assert.Equal(6, Assert.Single(list.Opaque.ToArray()).Count);
+        Assert.Equal([0f, 0.2f, 0.4f, 0.6f, 0.8f, 1f], list.Instances.ToArray().Select(i => i.Value0.X).Order());
+    }
+
+    public static TheoryData<string, Action<MeshRenderer>> Differences => new()
+    {
+        { "mesh", r => r.Mesh = Ball },
+        { "texture", r => r.Material!.MainTexture = new Texture(1, 1, new byte[4]) },
+        { "own texture", r => r.Values.Set("_MainTex", new Texture(1, 1, new byte[4])) },
+        { "keyword", r => r.Material!.Enable("ENABLE_DITHER") },
+        { "state", r => r.Material!.State = r.Material.State with { Cull = Cull.None } },
+        { "plain value", r => r.Material!.Set("_MainTex_ST", new Vector4(2, 2, 0, 0)) },
+    };
+
+    [Theory, MemberData(nameof(Differences))]
+    public void WhatDiffersIsDrawnApart(string what, Action<MeshRenderer> change)
+    {
+        var material = new Material("Toon");
+        Put(5, material);
+        var other = Put(5, material);
+        Collect();
+        Assert.Equal(1, list.Opaque.Length);
+        change(other);
+        Collect();
+        Assert.True(list.Opaque.Length == 2, what);
+    }
+
+    [Fact]
+    public void OpaqueNearFirstTransparentFarFirst()
+    {
+        foreach (var z in new[] { 30f, 10f, 20f })
+        {
+            Put(z, new Material("Toon") { MainTexture = new Texture(1, 1, new byte[4]) });
+            Put(z, new Material("Sprite") { MainTexture = new Texture(1, 1, new byte[4]) });
+        }
+        Collect();
+        Assert.Equal([10f, 20f, 30f], Depths(list.Opaque));
+        Assert.Equal([30f, 20f, 10f], Depths(list.Transparent));
+    }
+
+    [Fact]
+    public void SortingOrderAndAboveEverythingComeBeforeDistance()
+    {
+        var sprite = new Material("Sprite");
+        Put(10, sprite).SortingOrder = 1;
+        Put(40, new Material("Toon")).AboveEverything = true;
+        Put(30, sprite).SortingOrder = 2;
+        Put(20, sprite).SortingOrder = -3;
+        Collect();
+        Assert.Empty(list.Opaque.ToArray());
+        Assert.Equal([20f, 10f, 30f, 40f], list.Instances.ToArray().Select(i => i.Row2.W));
+        Assert.True(list.Transparent[^1].Above);
+    }
+
+    [Fact]
+    public void OnlyWhatTheViewCanSeeIsListed()
+    {
+        var material = new Material("Toon");
+        Put(-5, material);
+        Put(5, material, x: 30);
+        Put(5, material).Owner.Layer = 3;
+        Put(5, material).Owner.SetActive(false);
+        Put(5, material).Destroy();
+        World.Current.Step(0.1f);
+        Collect();
+        Assert.Empty(list.Opaque.ToArray());
+        var moved = Put(-5, material);
+        Collect();
+        moved.Transform.Position = new Vector3(0, 0, 5);
+        Collect();
+        Assert.Equal(1, list.Opaque.Length);
+    }
+
+    float[] Depths(ReadOnlySpan<DrawBatch> batches) => [.. batches.ToArray().Select(b => list.Instances[b.FirstInstance].Row2.W)];
+}

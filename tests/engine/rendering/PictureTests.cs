@@ -1,0 +1,178 @@
+using System.Numerics;
+using Engine.Rendering;
+using Xunit;
+
+namespace Engine.Tests.Rendering;
+
+/// <summary>Draws small scenes and looks at the pixels.</summary>
+public sealed class PictureTests : IDisposable
+{
+    const int Size = 64;
+
+    readonly Window window;
+    readonly FrameRenderer frames;
+    readonly Camera camera;
+    readonly Shader plain = new("plain", """
+        instance vec4 _Color = vec4(1.0);
+        [vertex]
+        void vertex() { vec3 p, n; place(p, n); gl_Position = ViewProjection * vec4(p, 1.0); }
+        [fragment]
+        void main() { outColor = vec4(_Color.rgb * passBright, _Color.a); }
+        """);
+
+    public PictureTests()
+    {
+        _ = new World();
+        window = new Window("test", Size, Size);
+        frames = new FrameRenderer(window.Graphics);
+        camera = new SceneObject("camera").Add<Camera>();
+        (camera.Orthographic, camera.OrthographicSize, camera.Clear, camera.Background) = (true, 1, ClearRule.Color, Color.Black);
+        camera.Transform.Position = new Vector3(0, 0, -10);
+    }
+
+    public void Dispose()
+    {
+        Spotlight.Darkness = 0;
+        window.Dispose();
+    }
+
+    /// <summary>An upright square of two units, as seen by the camera.</summary>
+    static Mesh Square()
+    {
+        var mesh = new Mesh { Positions = [new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], Triangles = [0, 1, 2, 2, 3, 0] };
+        mesh.Changed();
+        return mesh;
+    }
+
+    T Put<T>(Vector3 at, Color color) where T : Renderer
+    {
+        var renderer = new SceneObject("square").Add<T>();
+        renderer.Transform.Position = at;
+        renderer.SharedMaterial = new Material(plain) { Color = color };
+        if (color.A < 1)
+            (renderer.SharedMaterial.State, renderer.SharedMaterial.Queue) = (DrawState.Transparent, RenderQueue.Transparent);
+        return renderer;
+    }
+
+    MeshRenderer Put(Vector3 at, Color color)
+    {
+        var renderer = Put<MeshRenderer>(at, color);
+        renderer.Mesh = Square();
+        return renderer;
+    }
+
+    Texture Draw()
+    {
+        frames.Draw();
+        return window.Graphics.Read(frames.Display, frames.Display.Width, frames.Display.Height);
+    }
+
+    static string At(Texture picture, float x, float y)
+    {
+        var (column, row) = ((int)(x * picture.Width), (int)((1 - y) * picture.Height));
+        return Convert.ToHexString(picture.Pixels, (row * picture.Width + column) * 4, 3);
+    }
+
+    [Fact]
+    public void NearHidesFarAndGlassLetsThrough()
+    {
+        Put(new Vector3(-1, 0, 0), new Color(1, 0, 0));
+        Put(new Vector3(0, 0, 2), new Color(0, 0, 1));
+        Put(new Vector3(0, 1, -1), new Color(1, 1, 1, 0.5f));
+        var picture = Draw();
+        Assert.Equal(["FF0000", "0000FF", "FF8080", "8080FF"], [At(picture, 0.25f, 0.25f), At(picture, 0.75f, 0.25f), At(picture, 0.25f, 0.75f), At(picture, 0.75f, 0.75f)]);
+    }
+
+    [Fact]
+    public void ASpotlightLeavesWhatIsMarkedBright()
+    {
+        Put(new Vector3(-1, 0, 0), Color.White).Spotlit = true;
+        Put(new Vector3(1, 0, 0), Color.White);
+        Spotlight.Darkness = 0.6f;
+        var picture = Draw();
+        Assert.Equal(("FFFFFF", "666666"), (At(picture, 0.25f, 0.5f), At(picture, 0.75f, 0.5f)));
+    }
+
+    [Fact]
+    public void SkinFollowsBonesFoundByName()
+    {
+        var skin = Put<SkinnedMeshRenderer>(default, Color.White);
+        var square = Square();
+        square.BoneNames = ["root", "hand"];
+        square.BindPoses = [Matrix4x4.Identity, Matrix4x4.CreateTranslation(0, -1, 0)];
+        square.Weights = [.. Enumerable.Repeat(new BoneWeights(1, 0, 0, 0, 1, 0, 0, 0), 4)];
+        var skeleton = new SceneObject("skeleton").Transform;
+        var hand = new SceneObject("hand", new SceneObject("root", skeleton).Transform).Transform;
+        (skin.Mesh, skin.Skeleton, hand.LocalPosition) = (square, skeleton, new Vector3(0, 2, 0));
+        var picture = Draw();
+        Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.5f, 0.75f), At(picture, 0.5f, 0.25f)));
+
+        // Another skeleton with the same names takes over.
+        hand.Owner.Name = "old";
+        new SceneObject("hand", skeleton).Transform.LocalPosition = new Vector3(0, 0, 0);
+        skin.Rebind();
+        picture = Draw();
+        Assert.Equal(("000000", "FFFFFF"), (At(picture, 0.5f, 0.75f), At(picture, 0.5f, 0.25f)));
+    }
+
+    [Fact]
+    public void AHundredCopiesOfAMaterialNeedOneCall()
+    {
+        for (var i = 0; i < 100; i++)
+            Put(new Vector3(0, 0, i * 0.01f), Color.White).Mesh = Shared;
+        foreach (var renderer in World.Current.FindAll<MeshRenderer>())
+            renderer.Material!.Color = new Color(0, renderer.Transform.Position.Z, 0);
+        frames.Draw();
+        var few = window.Graphics.DrawCalls;
+        Put(default, Color.White).Mesh = Shared;
+        frames.Draw();
+        Assert.Equal(few, window.Graphics.DrawCalls);
+    }
+
+    static readonly Mesh Shared = Square();
+
+    [Fact]
+    public void ACommandListDrawsWithItsOwnView()
+    {
+        var (picture, list) = (new RenderTexture(8, 8), new CommandList());
+        list.SetTarget(picture);
+        list.Clear(Color.Black);
+        list.SetView(Matrix4x4.Identity, Projections.Orthographic(1, 1, -1, 1));
+        list.Draw(Square(), Matrix4x4.CreateTranslation(1, 0, 0), new Material(plain));
+        list.Run();
+        var seen = window.Graphics.Read(picture, 8, 8);
+        Assert.Equal(("000000", "FFFFFF"), (At(seen, 0.25f, 0.5f), At(seen, 0.75f, 0.5f)));
+    }
+
+    [Fact]
+    public void PixelsArriveLaterWithoutAWait()
+    {
+        Put(default, new Color(0, 1, 0));
+        frames.Draw();
+        Texture? arrived = null;
+        window.Graphics.ReadLater(frames.Display, t => arrived = t);
+        Assert.Null(arrived);
+        for (var i = 0; i < 1000 && arrived is null; i++)
+        {
+            frames.Draw();
+            window.Present();
+        }
+        Assert.Equal("00FF00", At(arrived!, 0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void FaultsInShadersNameTheShader()
+    {
+        var square = Put(default, Color.White);
+        square.SharedMaterial = new Material(new Shader("torn", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
+        Assert.Contains("'torn'", Assert.Throws<ShaderException>(frames.Draw).Message);
+        square.SharedMaterial = new Material(new Shader("lacking", """
+            uniform mat4 _Turn;
+            [vertex]
+            void vertex() { gl_Position = _Turn * vec4(inPosition, 1.0); passBright = 1.0; }
+            [fragment]
+            void main() { outColor = vec4(1.0); }
+            """));
+        Assert.Contains("_Turn", Assert.Throws<ShaderException>(frames.Draw).Message);
+    }
+}
