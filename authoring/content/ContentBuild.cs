@@ -95,7 +95,8 @@ public sealed class ContentBuild
             var crc = builder.Save(FileOf(item));
             Interlocked.Increment(ref made);
             string[] uses = [.. work.Uses.Order(StringComparer.Ordinal)];
-            return new ContentIndex.Entry(KeyOf(item, uses), item.Place, crc, new FileInfo(FileOf(item)).Length, uses);
+            var bytes = File.ReadAllBytes(FileOf(item));
+            return new ContentIndex.Entry(KeyOf(item, uses), item.Place, SourceKeys.Hash(bytes), crc, bytes.Length, uses, [.. builder.Needs]);
         }
         catch (Exception error)
         {
@@ -119,5 +120,6 @@ public sealed class ContentBuild
                 File.Delete(ContentFolder.FileOf(FolderOf(target, entry.Place), path));
         Directory.CreateDirectory(target);
         index.Write(target);
+        ContentRelease.Write(index, target);
     }
 }

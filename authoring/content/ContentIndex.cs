@@ -3,17 +3,19 @@ using Engine;
 
 namespace Authoring;
 
-/// <summary>What the last build made: for the next build, and for the server that hands the packages out.</summary>
+/// <summary>What the last build made, for the next one.</summary>
 public sealed class ContentIndex
 {
     public const string FileName = "index.json";
 
     /// <param name="Key">Changes whenever the content could come out differently.</param>
     /// <param name="Place">With the program, or on the content server.</param>
+    /// <param name="Version">Stands for the package's bytes.</param>
     /// <param name="Crc">The package's CRC-32.</param>
     /// <param name="Size">In bytes.</param>
-    /// <param name="Uses">The packages it was made with, or links to.</param>
-    public sealed record Entry(string Key, ContentPlace Place, uint Crc, long Size, string[] Uses);
+    /// <param name="Uses">The packages it was made with.</param>
+    /// <param name="Needs">The packages it links to, without which it can't be read.</param>
+    public sealed record Entry(string Key, ContentPlace Place, string Version, uint Crc, long Size, string[] Uses, string[] Needs);
 
     public SortedDictionary<string, Entry> Entries { get; init; } = new(StringComparer.Ordinal);
 

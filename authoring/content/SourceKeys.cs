@@ -11,7 +11,7 @@ namespace Authoring;
 sealed class SourceKeys(string sources, ContentList list)
 {
     /// <summary>To be raised when the engine writes an asset in another form.</summary>
-    const string Format = "1";
+    const string Format = "2";
 
     readonly HashSet<string> declaring = [.. list.Items.Select(i => i.File)];
     readonly ConcurrentDictionary<string, string> folders = new();
@@ -37,5 +37,7 @@ sealed class SourceKeys(string sources, ContentList list)
 
     string KeyOfFile(string file) => files.GetOrAdd(file, static f => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(f))));
 
-    public static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 16);
+    public static string Hash(string text) => Hash(Encoding.UTF8.GetBytes(text));
+
+    public static string Hash(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 }

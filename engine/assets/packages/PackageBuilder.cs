@@ -17,6 +17,9 @@ public sealed class PackageBuilder(string name)
 
     public string Name { get; } = name;
 
+    /// <summary>The packages that this one links to; known once it was saved.</summary>
+    public IEnumerable<string> Needs => links.Select(l => l.Package).Distinct();
+
     /// <summary>Several assets may share a path if their types differ, such as a texture and its sprite.</summary>
     public void Add(string path, Asset asset)
     {

@@ -1,5 +1,8 @@
 using Authoring;
 using Engine;
+using Mewkin2;
+using Vorneth.AssetBundles;
+using Vorneth.AssetBundles.Manifest;
 using Xunit;
 
 namespace Authoring.Tests.Content;
@@ -60,6 +63,41 @@ public sealed class ContentBuildTests : IDisposable
         File.Delete(pie);
         Assert.Equal(0, Build(l => l.Add("food/apple", () => new Note(), apple, 1)).Made);
         Assert.False(File.Exists(ContentFolder.FileOf(folder.Folder, "food/pie")));
+    }
+
+    [Fact]
+    public void The_manifest_tells_clients_what_there_is_and_what_it_needs()
+    {
+        var (apple, pie) = (Source("notes/Apple.cs", "1"), Source("notes/Pie.cs", "1"));
+        var filling = "sweet";
+        void Declare(ContentList list)
+        {
+            list.Add("Food/Pie", () => new Note { Other = ContentBuild.Get<Note>("food/apple"), Text = ContentBuild.Get<Note>("stone").Text }, pie, 1);
+            list.Add("food/apple", () => new Note { Text = filling }, apple, 1);
+            list.BuiltIn("stone", () => new Note { Text = "stone" }, apple, 1);
+        }
+        Build(Declare);
+        var built = new BuiltContent(target);
+        var (hash, before) = (built.ManifestHash, Manifest());
+        Assert.Equal(["Food/Pie.ab", "food/apple.ab"], before.GetAllAssetBundles());
+        Assert.Equal(["food/apple.ab"], before.GetAllDependencies("Food/Pie.ab"));
+        Assert.Equal(new FileInfo(built.FileOf("Food/Pie.ab")).Length, before.GetAssetBundleSize("Food/Pie.ab"));
+        using (var package = Package.Open(built.FileOf("Food/Pie.ab")))
+            Assert.Equal(package.Crc, before.GetAssetBundleCrc("Food/Pie.ab"));
+
+        Source("notes/Apple.cs", "2");
+        filling = "sour";
+        Build(Declare);
+        Assert.NotEqual(hash, built.ManifestHash);
+        Assert.NotEqual(before.GetAssetBundleVersion("food/apple.ab"), Manifest().GetAssetBundleVersion("food/apple.ab"));
+        Assert.Equal(before.GetAssetBundleVersion("Food/Pie.ab"), Manifest().GetAssetBundleVersion("Food/Pie.ab"));
+
+        IManifest Manifest()
+        {
+            var file = built.FileOf(AssetBundleResources.GetCustomManifestAssetName(built.ManifestHash) + AssetBundleResources.ASSETBUNDLE_EXT);
+            using var package = Package.Open(file);
+            return package.Load<DefaultCustomManifestDataAsset>(AssetBundleResources.GetCustomManifestName())!.CreateManifest("");
+        }
     }
 
     [Fact]
