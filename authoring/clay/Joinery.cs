@@ -12,7 +12,7 @@ abstract record Changed(Shape Inner) : Shape
     public override float Girth() => Inner.Girth();
 }
 
-static class Blend
+static class Soft
 {
     /// <summary>The smaller of two distances, rounded off where they are about equal.</summary>
     public static float Min(float a, float b, float width)
@@ -32,12 +32,12 @@ static class Blend
 
 sealed record Joined(Shape A, Shape B, float Width) : Shape
 {
-    public override float Distance(Vector3 point) => Blend.Min(A.Distance(point), B.Distance(point), Width);
+    public override float Distance(Vector3 point) => Soft.Min(A.Distance(point), B.Distance(point), Width);
 
     public override Color ColorAt(Vector3 point)
     {
         var half = MathF.Max(Width / 8f, 0.0005f);
-        var b = Blend.Step(-half, half, A.Distance(point) - B.Distance(point));
+        var b = Soft.Step(-half, half, A.Distance(point) - B.Distance(point));
         return b <= 0f ? A.ColorAt(point) : b >= 1f ? B.ColorAt(point) : Color.Lerp(A.ColorAt(point), B.ColorAt(point), b);
     }
 
@@ -47,12 +47,12 @@ sealed record Joined(Shape A, Shape B, float Width) : Shape
 
 sealed record CutAway(Shape Inner, Shape Tool, float Width) : Changed(Inner)
 {
-    public override float Distance(Vector3 point) => Blend.Max(Inner.Distance(point), -Tool.Distance(point), Width);
+    public override float Distance(Vector3 point) => Soft.Max(Inner.Distance(point), -Tool.Distance(point), Width);
 }
 
 sealed record Shared(Shape Inner, Shape Other, float Width) : Changed(Inner)
 {
-    public override float Distance(Vector3 point) => Blend.Max(Inner.Distance(point), Other.Distance(point), Width);
+    public override float Distance(Vector3 point) => Soft.Max(Inner.Distance(point), Other.Distance(point), Width);
 
     public override Bounds Extent()
     {
@@ -70,7 +70,7 @@ sealed record Painted(Shape Inner, Shape Where, Color Color, float Blur) : Chang
 {
     public override Color ColorAt(Vector3 point)
     {
-        var cover = Blend.Step(Blur / 2f, -Blur / 2f, Where.Distance(point)) * Color.A;
+        var cover = Soft.Step(Blur / 2f, -Blur / 2f, Where.Distance(point)) * Color.A;
         return cover <= 0f ? Inner.ColorAt(point) : Color.Lerp(Inner.ColorAt(point), Color.WithAlpha(1f), cover);
     }
 }

@@ -57,7 +57,7 @@ public static class Kiln
             closed += weight * (height - MathF.Max(free, 0f)) / height;
             weight *= 0.7f;
         }
-        return Blend.Step(0.1f, 1.8f, closed);
+        return Soft.Step(0.1f, 1.8f, closed);
     }
 
     static Mesh Pack(Part part, Surface surface, Vector3[] colors, List<int> triangles)

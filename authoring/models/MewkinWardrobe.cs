@@ -1,5 +1,6 @@
 using System.Numerics;
 using Authoring.Clay;
+using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Models;
@@ -22,6 +23,8 @@ public sealed class MewkinWardrobe
         var joint = Mewkin.Skeleton["j_head"].Position;
         Eye = Decal.On(Mewkin.Head, "mesh_eye", new(0, 0.675f), new(0.44f, 0.22f), MewkinFace.EyeColumns, MewkinFace.EyeRows, joint);
         Mouth = Decal.On(Mewkin.Head, "mesh_mouth", new(0, 0.613f), new(0.18f, 0.09f), MewkinFace.MouthColumns, MewkinFace.MouthRows, joint, lift: 0.005f);
+        EyeMaterial = Workshop.Printed("mat_chr_mk_eye", MewkinFace.Eyes(), clear: true);
+        MouthMaterial = Workshop.Printed("mat_chr_mk_mouth", MewkinFace.Mouths(), clear: true);
     }
 
     /// <summary>Bent by the skeleton.</summary>
@@ -32,20 +35,24 @@ public sealed class MewkinWardrobe
     public Mesh Eye { get; }
     public Mesh Mouth { get; }
 
-    public Texture EyeSheet { get; } = MewkinFace.Eyes();
-    public Texture MouthSheet { get; } = MewkinFace.Mouths();
+    public Material EyeMaterial { get; }
+    public Material MouthMaterial { get; }
 
-    public Texture Paint(MewkinFur fur) => wrapping.Paint(fur.Head(), fur.Body());
+    /// <summary>The material of a fur; code knows it by the beginning of its name.</summary>
+    public Material Skin(MewkinFur fur) => Workshop.Printed($"mat_chr_mk_skin_{fur.Name}", wrapping.Paint(fur.Head(), fur.Body()));
 
-    /// <summary>A Mewkin at rest, for the gallery.</summary>
-    public IEnumerable<Exhibit> Show(MewkinFur fur)
+    /// <summary>A whole Mewkin: joints, head, body and face under the names that code and clips look for.</summary>
+    public SceneObject Build(Material skin, Transform? parent = null)
     {
-        var coat = Paint(fur);
-        var face = Mewkin.Skeleton["j_head"].Position;
-        return
-        [
-            Exhibit.With(coat, Head, Vector3.Zero), Exhibit.With(coat, Body, Vector3.Zero),
-            Exhibit.With(EyeSheet, Eye, face, clear: true), Exhibit.With(MouthSheet, Mouth, face, clear: true),
-        ];
+        var root = new SceneObject("mdl_chr_mewkin", parent).Transform;
+        _ = new SceneObject("c_facial", root);
+        new SceneObject("j_hips", root).Transform.LocalPosition = Mewkin.Skeleton["j_waist"].Position;
+        Mewkin.Skeleton.Build(root);
+        Workshop.AddSkinned("mesh_head", Head, skin, root);
+        Workshop.AddSkinned("mesh_body", Body, skin, root);
+        var head = root.Owner.FindByName("j_head")!.Transform;
+        Workshop.Add("mesh_eye", Eye, EyeMaterial, head).CastsShadow = false;
+        Workshop.Add("mesh_mouth", Mouth, MouthMaterial, head).CastsShadow = false;
+        return root.Owner;
     }
 }

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Authoring.Clay;
+
+namespace Authoring.Models.Islands;
+
+/// <summary>A flat lawn to build on. Sizes count the squares of 0.5 units on which things are placed.</summary>
+public sealed record Park(int Id, Vector2 Middle, int Columns, int Rows)
+{
+    public Vector2 Size => new Vector2(Columns, Rows) * 0.5f;
+
+    /// <summary>How far a point lies outside; negative within.</summary>
+    public float Distance(Vector2 p, float round = 0f)
+    {
+        var q = Vector2.Abs(p - Middle) - Size / 2f + new Vector2(round);
+        return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0f) - round;
+    }
+}
+
+/// <summary>
+/// The plan of an island, seen from above: its shore, its steps, its parks and the paths between them. The ground, its
+/// picture, the sea and everything that is placed follow from it.
+/// </summary>
+public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<Vector2, float>[] Steps)
+{
+    public const float PathWidth = 1.5f;
+    const float Lawn = 0.45f, Step = 0.55f;
+
+    public static readonly Island First = new(18f,
+        [
+            new(101001, new(-7f, 3f), 20, 16), new(101002, new(7f, 3f), 20, 16),
+            new(101003, new(-6.4f, -7.9f), 16, 10), new(101004, new(6.4f, -7.9f), 16, 10), new(101005, new(0, 11.4f), 16, 8),
+        ],
+        [
+            [new(0.2f, -16.6f), new(-0.5f, -13.5f), new(0.4f, -10f), new(0, -6f), new(0, -2.6f), new(0.2f, 2f), new(-0.1f, 8.4f)],
+            [new(-13.6f, 0.5f), new(-12.6f, -2.3f), new(-8f, -2.7f), new(0, -2.6f), new(8f, -2.7f), new(12.6f, -2.3f), new(13.6f, 0.5f)],
+            [new(-0.1f, 8.4f), new(-5.4f, 8.3f), new(-10f, 8.4f), new(-13f, 5f), new(-13.6f, 0.5f)],
+            [new(-0.1f, 8.4f), new(5.4f, 8.3f), new(10f, 8.4f), new(13f, 5f), new(13.6f, 0.5f)],
+        ],
+        [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.35f + 0.02f * p.X * p.X + 0.2f * MathF.Sin(p.X * 0.8f)]);
+
+    readonly Vector2[][] curves = [.. Paths.Select(Smooth)];
+
+    /// <summary>The distance from the middle to the shore.</summary>
+    public float Shore(float angle)
+        => Radius * (1f + 0.035f * MathF.Sin(angle * 2f + 0.6f) + 0.03f * MathF.Sin(angle * 3f - 1f) + 0.018f * MathF.Sin(angle * 5f + 2f) + 0.008f * MathF.Sin(angle * 11f));
+
+    /// <summary>How far inland a point lies; negative in the sea.</summary>
+    public float Inland(Vector2 p) => Shore(MathF.Atan2(p.Y, p.X)) - p.Length();
+
+    /// <summary>How far a point lies from the rim of the nearest path; negative on it.</summary>
+    public float FromPath(Vector2 p)
+    {
+        var nearest = float.MaxValue;
+        foreach (var curve in curves)
+            for (var i = 1; i < curve.Length; i++)
+            {
+                var (edge, w) = (curve[i] - curve[i - 1], p - curve[i - 1]);
+                nearest = MathF.Min(nearest, (w - edge * Math.Clamp(Vector2.Dot(w, edge) / edge.LengthSquared(), 0f, 1f)).LengthSquared());
+            }
+        return MathF.Sqrt(nearest) - PathWidth / 2f;
+    }
+
+    public float Height(Vector2 p)
+    {
+        var inland = Inland(p);
+        var beach = -0.75f + 1.1f * Rise(-2.2f, 2f, inland);
+        var height = beach + (Lawn - 0.35f) * Rise(1.9f, 2.6f, inland);
+        // Where a path crosses a step, the step runs out into a ramp; towards the beach it fades away.
+        var onPath = Rise(0.9f, -0.2f, FromPath(p));
+        var width = 0.2f + 1.15f * onPath;
+        foreach (var step in Steps)
+            height += Step * Rise(-width, width, step(p)) * Rise(2.2f, 3.6f, inland);
+        return height;
+    }
+
+    public Vector3 Place(float x, float z) => new(x, Height(new Vector2(x, z)), z);
+
+    static float Rise(float from, float to, float x) => Soft.Step(from, to, x);
+
+    /// <summary>Rounds the corners of a path off.</summary>
+    static Vector2[] Smooth(Vector2[] corners)
+    {
+        for (var round = 0; round < 3; round++)
+        {
+            var next = new List<Vector2> { corners[0] };
+            for (var i = 1; i < corners.Length; i++)
+                next.AddRange([Vector2.Lerp(corners[i - 1], corners[i], 0.25f), Vector2.Lerp(corners[i - 1], corners[i], 0.75f)]);
+            next.Add(corners[^1]);
+            corners = [.. next];
+        }
+        return corners;
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using Engine.Rendering;
+
+namespace Authoring.Models.Islands;
+
+/// <summary>An island's ground with the picture that lies on it, and the sea around.</summary>
+public sealed class IslandGround(Island island)
+{
+    const int PictureSize = 2048;
+
+    static readonly Color Grass = Palette.Grass, Meadow = Color.Hex("#B9E07C"), Lawn = Color.Hex("#BDE584"), Mown = Color.Hex("#B1DC77");
+    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#DDBF8A"), Earth = Color.Hex("#CFA877");
+
+    /// <summary>Half the width that ground and picture cover.</summary>
+    readonly float reach = island.Radius * 1.2f;
+
+    public Mesh Ground()
+    {
+        var mesh = Kiln.Fire(new Clod(island, reach))[0].Mesh;
+        mesh.Uvs = [.. mesh.Positions.Select(p => new Vector2(p.X, p.Z) / (2f * reach) + new Vector2(0.5f))];
+        mesh.Colors = [];
+        mesh.Changed();
+        return mesh;
+    }
+
+    public Texture Picture()
+    {
+        var pixels = new byte[PictureSize * PictureSize * 4];
+        Parallel.For(0, PictureSize, row =>
+        {
+            for (var column = 0; column < PictureSize; column++)
+            {
+                var p = new Vector2(column + 0.5f, PictureSize - row - 0.5f) * (2f * reach / PictureSize) - new Vector2(reach);
+                BitConverter.TryWriteBytes(pixels.AsSpan((row * PictureSize + column) * 4), ColorAt(p).Packed());
+            }
+        });
+        return new Texture(PictureSize, PictureSize, pixels) { Name = "ground", Mipmaps = true };
+    }
+
+    /// <summary>Rings that begin beneath the beach; the first texture coordinate tells the distance from the shore.</summary>
+    public Mesh Sea()
+    {
+        const int around = 128, rings = 44;
+        var mesh = new Mesh { Name = "sea", Positions = new Vector3[(around + 1) * (rings + 1)], Uvs = new Vector2[(around + 1) * (rings + 1)] };
+        var triangles = new List<int>();
+        for (var i = 0; i < mesh.Positions.Length; i++)
+        {
+            var (ring, side) = (i / (around + 1), i % (around + 1));
+            var angle = MathF.Tau * side / around;
+            var (shore, distance) = (island.Shore(angle), -1.6f + 0.24f * ring + 180f * MathF.Pow((float)ring / rings, 5));
+            mesh.Positions[i] = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (shore + distance);
+            mesh.Uvs[i] = new Vector2(distance, angle * island.Radius);
+            if (ring < rings && side < around)
+                triangles.AddRange([i, i + 1, i + around + 1, i + 1, i + around + 2, i + around + 1]);
+        }
+        mesh.Normals = [.. Enumerable.Repeat(Vector3.UnitY, mesh.Positions.Length)];
+        mesh.Triangles = [.. triangles];
+        mesh.Changed();
+        return mesh;
+    }
+
+    Color ColorAt(Vector2 p)
+    {
+        var inland = island.Inland(p) + 0.22f * Waves(p * 1.3f);
+        if (inland < 0.2f)
+            return WetSand;
+        var color = Color.Lerp(WetSand, Sand, Soft.Step(0.35f, 0.9f, inland));
+        color = Color.Lerp(color, Green(p), Soft.Step(2.05f, 2.25f, inland));
+        if (inland > 2f)
+        {
+            var slope = new Vector2(island.Height(p + new Vector2(0.05f, 0)) - island.Height(p - new Vector2(0.05f, 0)), island.Height(p + new Vector2(0, 0.05f)) - island.Height(p - new Vector2(0, 0.05f))).Length() * 10f;
+            color = Color.Lerp(color, Earth, Soft.Step(0.9f, 1.25f, slope));
+        }
+        return Trodden(color, p);
+    }
+
+    Color Green(Vector2 p)
+    {
+        var color = Color.Lerp(Grass, Meadow, Soft.Step(-0.5f, 0.7f, Waves(p * 0.45f)));
+        foreach (var park in island.Parks)
+        {
+            var outside = park.Distance(p, 0.5f);
+            if (outside > 0.35f)
+                continue;
+            var stripe = (int)MathF.Floor((p.X - park.Middle.X + 100f) / 1f) % 2 == 0 ? Lawn : Mown;
+            color = Color.Lerp(color, stripe, Soft.Step(0.02f, -0.02f, outside));
+            color = Color.Lerp(color, Palette.Cream, 0.85f * Soft.Step(0.11f, 0.07f, MathF.Abs(outside - 0.12f)) * Dashes(p, park));
+            return color;
+        }
+        return Speckled(color, p);
+    }
+
+    /// <summary>The border of a park is a row of pale stones.</summary>
+    static float Dashes(Vector2 p, Park park)
+    {
+        var q = Vector2.Abs(p - park.Middle) - park.Size / 2f;
+        var along = q.X > q.Y ? p.Y : p.X;
+        return Soft.Step(0.2f, 0.16f, MathF.Abs(along / 0.5f - MathF.Round(along / 0.5f)) * 0.5f);
+    }
+
+    /// <summary>Small tufts and, here and there, a daisy.</summary>
+    static Color Speckled(Color color, Vector2 p)
+    {
+        var cell = new Vector2(MathF.Floor(p.X / 0.6f), MathF.Floor(p.Y / 0.6f));
+        var (a, b, c) = (Chance(cell, 1), Chance(cell, 2), Chance(cell, 3));
+        var at = p - (cell + new Vector2(0.2f + 0.6f * a, 0.2f + 0.6f * b)) * 0.6f;
+        if (c < 0.3f)
+            return Color.Lerp(color, c < 0.15f ? Meadow : Palette.Leaf, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()));
+        if (c < 0.93f)
+            return color;
+        var petals = at.Length() * (1f + 0.25f * MathF.Cos(5f * MathF.Atan2(at.Y, at.X)));
+        color = Color.Lerp(color, Palette.Cream, Soft.Step(0.075f, 0.055f, petals));
+        return Color.Lerp(color, Palette.Sun, Soft.Step(0.035f, 0.02f, at.Length()));
+    }
+
+    Color Trodden(Color color, Vector2 p)
+    {
+        var rim = island.FromPath(p) + 0.09f * Waves(p * 2.1f);
+        if (rim > 0.2f)
+            return color;
+        color = Color.Lerp(color, WayRim, 0.8f * Soft.Step(0.1f, 0.02f, rim));
+        color = Color.Lerp(color, Way, Soft.Step(-0.04f, -0.12f, rim));
+        var cell = new Vector2(MathF.Floor(p.X / 0.55f), MathF.Floor(p.Y / 0.55f));
+        var at = p - (cell + new Vector2(0.5f) + (new Vector2(Chance(cell, 4), Chance(cell, 5)) - new Vector2(0.5f)) * 0.35f) * 0.55f;
+        var stone = (at * new Vector2(1f, 1.25f)).Length();
+        return Chance(cell, 6) < 0.45f && rim < -0.3f ? Color.Lerp(color, Color.Hex("#FBEBC8"), 0.9f * Soft.Step(0.15f, 0.12f, stone)) : color;
+    }
+
+    static float Waves(Vector2 p) => 0.6f * MathF.Sin(p.X + 1.7f * MathF.Sin(p.Y * 0.8f)) + 0.4f * MathF.Sin(p.Y * 1.6f + 1.3f * MathF.Sin(p.X * 1.1f + 2f));
+
+    static float Chance(Vector2 cell, int kind)
+    {
+        var bits = (uint)((int)cell.X * 73856093 ^ (int)cell.Y * 19349663 ^ kind * 83492791);
+        bits = (bits ^ bits >> 15) * 2246822519u;
+        return (bits ^ bits >> 13) % 10007u / 10007f;
+    }
+
+    sealed record Clod(Island Island, float Reach) : ClayModel
+    {
+        public override IEnumerable<Part> Parts() => [new("ground", new Relief(Island, Reach)) { Triangles = 7000, Cell = 0.26f, Tolerance = 0.008f, Shade = 0f, Wrapped = true }];
+    }
+
+    sealed record Relief(Island Island, float Reach) : Shape
+    {
+        public override float Distance(Vector3 point)
+        {
+            var disc = new Vector2(point.X, point.Z).Length() - Reach;
+            return MathF.Max(MathF.Max(point.Y - Island.Height(new Vector2(point.X, point.Z)), -0.9f - point.Y) * 0.7f, disc);
+        }
+
+        public override Color ColorAt(Vector3 point) => Color.White;
+        public override Bounds Extent() => new(new Vector3(-Reach, -0.9f, -Reach), new Vector3(Reach, 1.7f, Reach));
+        public override float Girth() => 1f;
+    }
+}
