@@ -10,9 +10,6 @@ namespace Authoring.Clay;
 public abstract record ClayModel
 {
     public abstract IEnumerable<Part> Parts();
-
-    /// <summary>The whole recipe as text: two models with the same one are the same model.</summary>
-    public string Recipe() => string.Join('\n', Parts().Select(part => part.Recipe()));
 }
 
 /// <summary>
@@ -41,6 +38,4 @@ public sealed record Part(string Name, params Shape[] Lumps)
 
     /// <summary>How dark corners and folds get, from 0 to 1.</summary>
     public float Shade { get; init; } = 1f;
-
-    internal string Recipe() => $"{Name} {Triangles} {Cell} {Tolerance} {Pivot} {Wrapped} {Shade} {Skeleton}\n{string.Join<Shape>('\n', Lumps)}";
 }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Reflection;
 using Authoring.Models;
+using Authoring.Models.Costumes;
 using Authoring.Models.Islands;
 using Engine;
 using Engine.Rendering;
@@ -11,7 +12,8 @@ namespace Authoring.Clay;
 
 /// <summary>
 /// Pictures of models from several sides, for whoever shapes them; needs a display, or Xvfb:
-/// `clay NAME... [--to FILE] [--size WIDTHxHEIGHT] [--pitch DEGREES] [--zoom TIMES] [--yaw DEGREES,...]`. `clay` alone lists the names.
+/// `clay NAME... [--to FILE] [--size WIDTHxHEIGHT] [--pitch DEGREES] [--zoom TIMES] [--yaw DEGREES,...]
+/// [--turn JOINT=X,Y,Z/...]`. `clay` alone lists the names.
 /// </summary>
 public sealed class Gallery
 {
@@ -46,6 +48,9 @@ public sealed class Gallery
         sun.Add<Light>();
         var stand = names is [Island] ? ShowIsland() : ShowModels(names);
 
+        foreach (var turn in Option("--turn", "").Split('/', StringSplitOptions.RemoveEmptyEntries))
+            Turn(stand, turn.Split('='));
+
         using var sheet = new SKBitmap(new SKImageInfo(size[0] * yaws.Length, size[1], SKColorType.Rgba8888, SKAlphaType.Opaque));
         for (var i = 0; i < yaws.Length; i++)
         {
@@ -59,6 +64,14 @@ public sealed class Gallery
         using var stream = File.Create(file);
         data.SaveTo(stream);
         Console.WriteLine(file);
+    }
+
+    static void Turn(Transform stand, string[] turn)
+    {
+        var degrees = turn[1].Split(',').Select(float.Parse).ToArray();
+        foreach (var thing in stand.Children)
+            if (thing.Owner.FindByName(turn[0]) is { } joint)
+                joint.Transform.LocalEuler = new Vector3(degrees[0], degrees[1], degrees[2]);
     }
 
     static void Paste(Texture picture, SKBitmap sheet, int x)
@@ -125,15 +138,27 @@ public sealed class Gallery
 
     SceneObject Build(string name, Transform parent)
     {
-        if (MewkinFur.All.FirstOrDefault(fur => fur.Name == name) is { } fur)
-            return wardrobe.Value.Build(wardrobe.Value.Skin(fur), parent);
-        var type = Models().FirstOrDefault(type => type.Name == name) ?? throw new ArgumentException($"no model is called '{name}'");
-        var constructor = type.GetConstructors().OrderByDescending(c => c.GetParameters().Length).First();
-        var defaults = constructor.GetParameters().Select(_ => Type.Missing).ToArray();
+        // "tabby+Raincoat" wears one.
+        var clothes = name.Split('+');
+        if (MewkinFur.All.FirstOrDefault(fur => fur.Name == clothes[0]) is { } fur)
+        {
+            var mewkin = wardrobe.Value.Build(wardrobe.Value.Skin(fur), parent);
+            foreach (var costume in clothes[1..])
+                MewkinWardrobe.Dress(mewkin, (Costume)Make(costume));
+            return mewkin;
+        }
         var started = Stopwatch.GetTimestamp();
-        var parts = Kiln.Fire((ClayModel)constructor.Invoke(BindingFlags.OptionalParamBinding, null, defaults, null));
+        var parts = Kiln.Fire(Make(name));
         var sizes = string.Join(", ", parts.Select(part => $"{part.Name} {part.Mesh.Triangles.Length / 3}"));
         Console.WriteLine($"{name}: {sizes} triangles in {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0} ms");
         return Workshop.Build(name, parts, parent);
+    }
+
+    static ClayModel Make(string name)
+    {
+        var type = Models().FirstOrDefault(type => type.Name == name) ?? throw new ArgumentException($"no model is called '{name}'");
+        var constructor = type.GetConstructors().OrderByDescending(c => c.GetParameters().Length).First();
+        var defaults = constructor.GetParameters().Select(_ => Type.Missing).ToArray();
+        return (ClayModel)constructor.Invoke(BindingFlags.OptionalParamBinding, null, defaults, null);
     }
 }

@@ -18,60 +18,55 @@ public static class Kiln
     public static FiredPart[] Fire(ClayModel model)
     {
         var parts = model.Parts().ToArray();
-        var lumps = parts.SelectMany(part => part.Lumps).ToArray();
+        var surroundings = new Neighbourhood([.. parts.SelectMany(part => part.Lumps)]);
         var fired = new FiredPart[parts.Length];
-        Parallel.For(0, parts.Length, i => fired[i] = new FiredPart(parts[i], Fire(parts[i], lumps)));
+        Parallel.For(0, parts.Length, i => fired[i] = new FiredPart(parts[i], Fire(parts[i], surroundings)));
         return fired;
     }
 
-    static Mesh Fire(Part part, Shape[] surroundings)
+    static Mesh Fire(Part part, Neighbourhood surroundings)
     {
+        var size = part.Lumps.Aggregate(Bounds.Empty, (all, lump) => all.With(lump.Extent())).Size.Length();
+        var own = new Neighbourhood(part.Lumps);
         var nets = new Surface[part.Lumps.Length];
-        var finest = part.Lumps.Aggregate(Bounds.Empty, (all, lump) => all.With(lump.Extent())).Size.Length() / 250f;
-        Parallel.For(0, nets.Length, i => nets[i] = Surface.Over(part, i, finest));
+        Parallel.For(0, nets.Length, i => nets[i] = Surface.Over(part, part.Lumps[i], own, size));
         var whole = Surface.Combine(nets);
-        var size = whole.Size();
-        var tinted = new Vector3[whole.Positions.Length];
-        Parallel.For(0, tinted.Length, i =>
-        {
-            var shade = part.Shade * Hollow(surroundings, whole.Positions[i], whole.Normals[i], Math.Clamp(size * 0.14f, 0.06f, 0.6f));
-            tinted[i] = whole.Colors[i] * Vector3.Lerp(Vector3.One, ShadeTint, shade);
-        });
-
-        var triangles = new Simplifier(whole with { Colors = tinted }, MathF.Min(size, 2f)).Reduce(part.Triangles, part.Tolerance * part.Tolerance);
-        return Pack(part, whole, tinted, triangles);
+        if (part.Shade > 0f)
+            Parallel.For(0, whole.Positions.Length, i =>
+            {
+                var shade = part.Shade * Hollow(surroundings, whole.Positions[i], whole.Normals[i], Math.Clamp(size * 0.09f, 0.06f, 0.5f));
+                whole.Colors[i] *= Vector3.Lerp(Vector3.One, ShadeTint, shade);
+            });
+        var triangles = new Simplifier(whole, MathF.Min(size / 2f, 2f)).Reduce(part.Triangles, part.Tolerance * part.Tolerance);
+        return Pack(part, whole, triangles);
     }
 
     /// <summary>How much the surroundings close in on a point of the surface, from 0 in the open to 1 in a fold.</summary>
-    static float Hollow(Shape[] surroundings, Vector3 point, Vector3 normal, float reach)
+    static float Hollow(Neighbourhood surroundings, Vector3 point, Vector3 normal, float reach)
     {
         var closed = 0f;
         var weight = 1f;
         for (var step = 1; step <= 4; step++)
         {
             var height = reach * step / 4f;
-            var free = height;
-            var probe = point + normal * height;
-            foreach (var shape in surroundings)
-                free = MathF.Min(free, shape.Distance(probe));
-            closed += weight * (height - MathF.Max(free, 0f)) / height;
+            closed += weight * (height - MathF.Max(surroundings.Distance(point + normal * height, height), 0f)) / height;
             weight *= 0.7f;
         }
         return Soft.Step(0.1f, 1.8f, closed);
     }
 
-    static Mesh Pack(Part part, Surface surface, Vector3[] colors, List<int> triangles)
+    static Mesh Pack(Part part, Surface surface, List<int> triangles)
     {
-        var used = triangles.Distinct().ToArray();
-        var places = new Dictionary<int, int>(used.Length);
-        foreach (var vertex in used)
-            places[vertex] = places.Count;
+        var places = new Dictionary<int, int>();
+        foreach (var vertex in triangles)
+            places.TryAdd(vertex, places.Count);
+        var used = places.Keys.ToArray();
         var mesh = new Mesh
         {
             Name = part.Name,
             Positions = [.. used.Select(v => surface.Positions[v] - part.Pivot)],
             Normals = [.. used.Select(v => surface.Normals[v])],
-            Colors = [.. used.Select(v => new Color(colors[v].X, colors[v].Y, colors[v].Z).Packed())],
+            Colors = [.. used.Select(v => new Color(surface.Colors[v].X, surface.Colors[v].Y, surface.Colors[v].Z).Packed())],
             Triangles = [.. triangles.Select(v => places[v])],
         };
         if (part.Skeleton is { } skeleton)

@@ -4,7 +4,7 @@ using Engine;
 namespace Authoring.Clay;
 
 /// <summary>
-/// A lump of clay: a distance field with colours. Shapes are values, so the text of one is its whole recipe.
+/// A lump of clay: a distance field with colours.
 /// <see cref="Forms"/> makes them; the methods here join, cut, paint and place them.
 /// </summary>
 public abstract record Shape

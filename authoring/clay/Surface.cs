@@ -1,27 +1,26 @@
 using System.Numerics;
+using Engine;
 
 namespace Authoring.Clay;
 
-/// <summary>A fine net with all that is known of its vertices.</summary>
+/// <summary>A fine net with all that is known of its vertices. Weights tell how much an error there would be noticed.</summary>
 sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, float[] Weights, List<int> Triangles)
 {
     /// <summary>The net over one lump of a part, without what lies hidden inside the others.</summary>
-    public static Surface Over(Part part, int index, float finest)
+    public static Surface Over(Part part, Shape lump, Neighbourhood others, float partSize)
     {
-        var shape = part.Lumps[index];
-        var cell = part.Cell > 0f ? part.Cell : CellFor(shape, finest);
-        var (positions, triangles) = SurfaceNet.Over(shape, cell);
+        var cell = part.Cell > 0f ? part.Cell : CellFor(lump, partSize / 250f);
+        var (positions, triangles) = SurfaceNet.Over(lump, cell);
         var normals = new Vector3[positions.Length];
         var colors = new Vector3[positions.Length];
         var hidden = new bool[positions.Length];
         Parallel.For(0, positions.Length, i =>
         {
-            positions[i] = shape.Snap(positions[i]);
-            normals[i] = shape.Normal(positions[i]);
-            var color = part.Wrapped ? Engine.Color.White : shape.ColorAt(positions[i]);
+            positions[i] = lump.Snap(positions[i]);
+            normals[i] = lump.Normal(positions[i]);
+            var color = part.Wrapped ? Color.White : lump.ColorAt(positions[i]);
             colors[i] = new Vector3(color.R, color.G, color.B);
-            for (var other = 0; other < part.Lumps.Length; other++)
-                hidden[i] |= other != index && part.Lumps[other].Distance(positions[i]) < -1.5f * cell;
+            hidden[i] = others.Hides(positions[i], 1.5f * cell, lump);
         });
         var seen = new List<int>(triangles.Count);
         for (var t = 0; t < triangles.Count; t += 3)
@@ -31,9 +30,8 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
                 seen.AddRange([a, b, c]);
         }
         // The same error shows more on a small thing than on a large wall.
-        var size = shape.Extent().Size.Length();
         var weights = new float[positions.Length];
-        Array.Fill(weights, Math.Clamp(finest * 250f / size, 1f, 12f));
+        Array.Fill(weights, Math.Clamp(partSize / lump.Extent().Size.Length(), 1f, 12f));
         return new Surface(positions, normals, colors, weights, seen);
     }
 
@@ -56,14 +54,5 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
             first += surface.Positions.Length;
         }
         return new Surface([.. all.SelectMany(s => s.Positions)], [.. all.SelectMany(s => s.Normals)], [.. all.SelectMany(s => s.Colors)], [.. all.SelectMany(s => s.Weights)], triangles);
-    }
-
-    /// <summary>The longest side of a box around it.</summary>
-    public float Size()
-    {
-        var bounds = Engine.Bounds.Empty;
-        foreach (var position in Positions)
-            bounds = bounds.With(position);
-        return MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z));
     }
 }

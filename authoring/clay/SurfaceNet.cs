@@ -23,7 +23,7 @@ sealed class SurfaceNet
         (this.shape, this.cell) = (shape, cell);
         // An even number of samples around the middle: what is symmetric gets a symmetric net.
         var extent = shape.Extent();
-        var half = extent.Extents / cell + new Vector3(1.4f);
+        var half = extent.Extents / cell + new Vector3(2.4f);
         (nx, ny, nz) = (2 * (int)MathF.Ceiling(half.X), 2 * (int)MathF.Ceiling(half.Y), 2 * (int)MathF.Ceiling(half.Z));
         origin = extent.Center - new Vector3(nx - 1, ny - 1, nz - 1) * (cell / 2f);
         if ((long)nx * ny * nz > 200_000_000)

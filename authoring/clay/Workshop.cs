@@ -7,7 +7,7 @@ namespace Authoring.Clay;
 /// <summary>Puts fired models together as objects: one for the model, and one for each of its parts below it.</summary>
 public static class Workshop
 {
-    static readonly Material Plain = new("Toon") { Name = "mat_clay" };
+    public static readonly Material Plain = new("Toon") { Name = "mat_clay" };
 
     public static SceneObject Build(ClayModel model, Transform? parent = null) => Build(model.GetType().Name, Kiln.Fire(model), parent);
 

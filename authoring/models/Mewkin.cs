@@ -15,9 +15,9 @@ public sealed record Mewkin : ClayModel
         new("c_move", null, new(0, 0, 0)),
         new("j_waist", "c_move", new(0, 0.17f, 0), new(0, 0.22f, 0), 0.16f),
         new("j_spine", "j_waist", new(0, 0.27f, 0), new(0, 0.45f, 0), 0.12f),
-        new("j_head", "j_spine", Neck),
-        new("j_ear_l", "j_head", new(-0.165f, 0.86f, 0)),
-        new("j_ear_r", "j_head", new(0.165f, 0.86f, 0)),
+        new("j_head", "j_spine", Neck, new(0, 0.72f, 0), 0.2f),
+        new("j_ear_l", "j_head", new(-0.175f, 0.865f, 0), new(-0.235f, 1.0f, 0), 0.05f),
+        new("j_ear_r", "j_head", new(0.175f, 0.865f, 0), new(0.235f, 1.0f, 0), 0.05f),
         new("j_arm_l", "j_spine", new(-0.115f, 0.39f, 0), new(-0.155f, 0.34f, 0.01f), 0.045f),
         new("j_arm_r", "j_spine", new(0.115f, 0.39f, 0), new(0.155f, 0.34f, 0.01f), 0.045f),
         new("j_hand_l", "j_arm_l", new(-0.175f, 0.315f, 0.015f), new(-0.21f, 0.27f, 0.025f), 0.05f),
@@ -30,20 +30,25 @@ public sealed record Mewkin : ClayModel
         new("j_tail2", "j_tail", new(0, 0.18f, -0.26f), new(0, 0.25f, -0.32f), 0.05f),
         new("j_tail3", "j_tail2", new(0, 0.30f, -0.34f), new(0, 0.40f, -0.345f), 0.05f));
 
+    static readonly string[] HeadBones = ["j_head", "j_ear_l", "j_ear_r"];
+
+    /// <summary>For what is worn on the head, and what on the body.</summary>
+    public static readonly Skeleton BendsHead = Skeleton.Only(HeadBones);
+    public static readonly Skeleton BendsBody = Skeleton.Without(HeadBones);
+
     public override IEnumerable<Part> Parts() =>
     [
-        new("mesh_head", Head) { Triangles = 1400, Cell = 0.014f, Shade = 0.75f, Skeleton = Skeleton, Wrapped = true },
-        new("mesh_body", Body) { Triangles = 1400, Cell = 0.014f, Shade = 0.75f, Skeleton = Skeleton, Wrapped = true },
+        new("mesh_head", Head) { Triangles = 1400, Cell = 0.014f, Shade = 0.75f, Skeleton = BendsHead, Wrapped = true },
+        new("mesh_body", Body) { Triangles = 1400, Cell = 0.014f, Shade = 0.5f, Skeleton = BendsBody, Wrapped = true },
     ];
 
     static readonly Vector3 EarPlace = new(0.175f, 0.865f, 0f);
     static readonly Vector3 EarTurn = new(-6, 14, -25);
 
     /// <summary>The hollow of both ears, where the fur is thin.</summary>
-    public static Shape InnerEar { get; } = Slab(0.06f, 0.1f, 0.03f, new(-0.085f, -0.05f), new(0.08f, -0.05f), new(0.02f, 0.125f)).Placed(EarPlace, EarTurn).Twice();
+    public static Shape InnerEar { get; } = Slab(0.045f, 0.13f, 0.03f, new(-0.085f, -0.05f), new(0.08f, -0.05f), new(0.02f, 0.125f)).Placed(EarPlace, EarTurn).Twice();
 
     public static Shape Head { get; } = MakeHead();
-    public static Shape Body { get; } = MakeBody();
 
     static Shape MakeHead()
     {
@@ -51,22 +56,22 @@ public sealed record Mewkin : ClayModel
         var cheeks = Egg(0.14f, 0.63f, 0.02f, 0.165f, 0.12f, 0.172f).Twice();
         var muzzle = Egg(0, 0.612f, 0.192f, 0.094f, 0.054f, 0.042f);
         var ear = Slab(0, 0.09f, 0.044f, new(-0.12f, -0.08f), new(0.12f, -0.08f), new(0.025f, 0.165f))
-            .Cut(Egg(0, 0.02f, 0.063f, 0.05f, 0.075f, 0.03f), 0.02f)
+            .Cut(Egg(0, 0.0f, 0.09f, 0.08f, 0.11f, 0.055f), 0.03f)
             .Placed(EarPlace, EarTurn);
         return skull.Join(cheeks, 0.12f).Join(muzzle, 0.05f).Join(ear.Twice(), 0.05f);
     }
 
-    static Shape MakeBody()
-    {
-        var pear = Limb(new(0, 0.2f, 0), new(0, 0.405f, -0.005f), 0.17f, 0.142f);
-        var neck = Ball(Neck, 0.12f);
-        var arm = Limb(new(0.118f, 0.40f, 0), new(0.216f, 0.28f, 0.025f), 0.048f, 0.058f);
-        var leg = Limb(new(0.08f, 0.14f, 0), new(0.085f, 0.07f, 0.005f), 0.08f, 0.07f)
-            .Join(Egg(0.088f, 0.048f, 0.03f, 0.074f, 0.048f, 0.092f), 0.04f);
-        var tail = Merge(0.04f,
-            Limb(new(0, 0.14f, -0.12f), new(0, 0.17f, -0.25f), 0.048f, 0.05f),
-            Limb(new(0, 0.17f, -0.25f), new(0, 0.30f, -0.34f), 0.05f, 0.054f),
-            Limb(new(0, 0.30f, -0.34f), new(0, 0.40f, -0.345f), 0.054f, 0.064f));
-        return pear.Join(neck, 0.05f).Join(arm.Twice(), 0.035f).Join(leg.Twice(), 0.05f).Join(tail, 0.05f);
-    }
+    /// <summary>What clothes go around.</summary>
+    public static Shape Belly { get; } = Limb(new(0, 0.2f, 0), new(0, 0.425f, -0.005f), 0.17f, 0.15f).Join(Ball(Neck, 0.13f), 0.05f);
+    public static Shape Arms { get; } = Limb(new(0.125f, 0.41f, 0), new(0.22f, 0.285f, 0.025f), 0.052f, 0.058f).Twice();
+
+    public static Shape Legs { get; } = Limb(new(0.08f, 0.14f, 0), new(0.085f, 0.07f, 0.005f), 0.08f, 0.07f)
+        .Join(Egg(0.088f, 0.048f, 0.03f, 0.074f, 0.048f, 0.092f), 0.04f).Twice();
+
+    static Shape Tail { get; } = Merge(0.04f,
+        Limb(new(0, 0.14f, -0.12f), new(0, 0.17f, -0.25f), 0.048f, 0.05f),
+        Limb(new(0, 0.17f, -0.25f), new(0, 0.30f, -0.34f), 0.05f, 0.054f),
+        Limb(new(0, 0.30f, -0.34f), new(0, 0.40f, -0.345f), 0.054f, 0.064f));
+
+    public static Shape Body { get; } = Belly.Join(Arms, 0.035f).Join(Legs, 0.05f).Join(Tail, 0.05f);
 }

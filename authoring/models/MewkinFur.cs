@@ -21,7 +21,7 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
     public static readonly MewkinFur Patches = new("patches", Color.Hex("#FFF8EC"), Color.Hex("#FFFDF8"),
         new(Color.Hex("#F7A25B"), Egg(0.2f, 0.85f, 0.05f, 0.18f, 0.14f, 0.24f)),
         new(Color.Hex("#7A6259"), Egg(-0.21f, 0.89f, -0.03f, 0.15f, 0.15f, 0.2f)),
-        new(Color.Hex("#F7A25B"), Egg(-0.16f, 0.2f, 0.02f, 0.1f, 0.12f, 0.13f)),
+        new(Color.Hex("#F7A25B"), Egg(-0.13f, 0.13f, -0.06f, 0.1f, 0.1f, 0.12f)),
         new(Color.Hex("#7A6259"), Egg(0.1f, 0.26f, -0.14f, 0.1f, 0.1f, 0.1f)),
         new(Color.Hex("#F7A25B"), Ball(0, 0.41f, -0.345f, 0.1f)));
 

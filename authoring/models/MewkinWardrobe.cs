@@ -1,5 +1,6 @@
 using System.Numerics;
 using Authoring.Clay;
+using Authoring.Models.Costumes;
 using Engine;
 using Engine.Rendering;
 
@@ -54,5 +55,12 @@ public sealed class MewkinWardrobe
         Workshop.Add("mesh_eye", Eye, EyeMaterial, head).CastsShadow = false;
         Workshop.Add("mesh_mouth", Mouth, MouthMaterial, head).CastsShadow = false;
         return root.Owner;
+    }
+
+    /// <summary>Puts clothes on, as skinned parts beside head and body.</summary>
+    public static void Dress(SceneObject mewkin, Costume costume)
+    {
+        foreach (var (part, mesh) in Kiln.Fire(costume))
+            Workshop.AddSkinned(part.Name, mesh, Workshop.Plain, mewkin.Transform);
     }
 }

@@ -38,7 +38,9 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         ],
         [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.35f + 0.02f * p.X * p.X + 0.2f * MathF.Sin(p.X * 0.8f)]);
 
-    readonly Vector2[][] curves = [.. Paths.Select(Smooth)];
+    const int GridSize = 500;
+    const float GridCell = 0.1f, GridReach = GridSize * GridCell / 2f;
+    readonly Lazy<float[,]> pathGrid = new(() => MeasurePaths([.. Paths.Select(Smooth)]));
 
     /// <summary>The distance from the middle to the shore.</summary>
     public float Shore(float angle)
@@ -49,6 +51,27 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
 
     /// <summary>How far a point lies from the rim of the nearest path; negative on it.</summary>
     public float FromPath(Vector2 p)
+    {
+        // Read from a grid: the picture alone asks for millions of points.
+        var at = Vector2.Clamp((p + new Vector2(GridReach)) / GridCell, Vector2.Zero, new Vector2(GridSize - 1.001f));
+        var (x, y) = ((int)at.X, (int)at.Y);
+        var (fx, fy) = (at.X - x, at.Y - y);
+        var grid = pathGrid.Value;
+        return float.Lerp(float.Lerp(grid[x, y], grid[x + 1, y], fx), float.Lerp(grid[x, y + 1], grid[x + 1, y + 1], fx), fy);
+    }
+
+    static float[,] MeasurePaths(Vector2[][] curves)
+    {
+        var grid = new float[GridSize, GridSize];
+        Parallel.For(0, GridSize, x =>
+        {
+            for (var y = 0; y < GridSize; y++)
+                grid[x, y] = MeasurePath(curves, new Vector2(x, y) * GridCell - new Vector2(GridReach));
+        });
+        return grid;
+    }
+
+    static float MeasurePath(Vector2[][] curves, Vector2 p)
     {
         var nearest = float.MaxValue;
         foreach (var curve in curves)

@@ -38,12 +38,10 @@ public static class IslandScene
         var ground = new IslandGround(island);
         Workshop.Add("ground", ground.Ground(), Workshop.Printed("mat_ter_0101", ground.Picture()), parent);
         Workshop.Add("sea", ground.Sea(), new Material("Sea"), parent).CastsShadow = false;
-        var fired = new Dictionary<ClayModel, FiredPart[]>();
+        var fired = Things.Select(thing => thing.Model).Distinct().AsParallel().ToDictionary(model => model, Kiln.Fire);
         foreach (var (model, x, z, yaw) in Things)
         {
-            if (!fired.TryGetValue(model, out var parts))
-                fired[model] = parts = Kiln.Fire(model);
-            var thing = Workshop.Build(model.GetType().Name, parts, parent).Transform;
+            var thing = Workshop.Build(model.GetType().Name, fired[model], parent).Transform;
             (thing.LocalPosition, thing.LocalEuler) = (island.Place(x, z), new Vector3(0, yaw, 0));
         }
     }

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Models.Costumes;
+
+/// <summary>Clothes for any Mewkin. They grow out of the bare body's own shape, so they always fit, and follow its joints.</summary>
+public abstract record Costume : ClayModel
+{
+    const float Cloth = 0.014f;
+
+    /// <summary>Where the arms end in hands.</summary>
+    static readonly Vector3 Wrist = new(0.196f, 0.318f, 0.02f);
+    static readonly Vector3 DownArm = Vector3.Normalize(new(0.095f, -0.125f, 0.025f));
+
+    protected static Part OnBody(params Shape[] lumps) => new("mesh_deco_body", lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
+    protected static Part OnHead(params Shape[] lumps) => new("mesh_deco_head", lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
+
+    /// <summary>Around the belly and the shoulders, down to this height.</summary>
+    protected static Shape Vest(float hem, float thickness = Cloth) => Mewkin.Belly.Grown(thickness).Within(Beyond(new(0, hem, 0), -Vector3.UnitY), 0.012f);
+
+    /// <summary>The same with sleeves, which leave the hands free.</summary>
+    protected static Shape Shirt(float hem) => Vest(hem).Join(Mewkin.Arms.Grown(Cloth).Within(Beyond(Wrist, DownArm).Twice(), 0.012f), 0.035f);
+
+    /// <summary>Trousers from the belly down to the ankles, with room for the tail.</summary>
+    protected static Shape Trousers(float waist, float ankle = 0.075f)
+        => Mewkin.Legs.Join(Egg(0, 0.2f, 0, 0.165f, 0.165f, 0.168f), 0.05f).Grown(Cloth + 0.004f)
+            .Within(Beyond(new(0, ankle, 0), -Vector3.UnitY), 0.012f).Within(Beyond(new(0, waist, 0), Vector3.UnitY), 0.012f);
+
+    protected static Shape Button(float x, float y, Color color)
+    {
+        var place = new Vector3(x, y, 0.3f);
+        while (Mewkin.Belly.Distance(place) > 0.022f)
+            place.Z -= 0.002f;
+        return Egg(place, new(0.017f, 0.017f, 0.01f)).In(color);
+    }
+}
