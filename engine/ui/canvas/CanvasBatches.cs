@@ -19,11 +19,8 @@ struct Batch
     /// <summary>The interface object that holds the last model. Parts of one model share their depth; two models may not where they overlap.</summary>
     public Transform? Holder;
 
-    public readonly bool TakesIn(in Batch other)
-        => Kind == other.Kind && Texture == other.Texture && Clip == other.Clip && Material == other.Material
-            && (Holder == other.Holder || !Overlaps(other.Min, other.Max));
-
-    public readonly bool Overlaps(Vector2 min, Vector2 max) => Min.X < max.X && min.X < Max.X && Min.Y < max.Y && min.Y < Max.Y;
+    public readonly bool LooksLike(in Batch other)
+        => Kind == other.Kind && Texture == other.Texture && Clip == other.Clip && Material == other.Material;
 }
 
 /// <summary>
@@ -39,6 +36,7 @@ sealed class CanvasBatches
 
     record struct Entry(int Piece, int Part, int Next);
 
+    readonly CoveredAreas areas = new();
     Batch[] batches = new Batch[16];
     Entry[] entries = new Entry[64];
     int[] indices = [];
@@ -123,22 +121,35 @@ sealed class CanvasBatches
             Array.Resize(ref entries, entryCount * 2);
         var entry = entryCount++;
         entries[entry] = new Entry(piece, part, -1);
-        for (var b = Count - 1; joins && b >= Math.Max(0, Count - Reach); b--)
+        var at = joins ? FindBatch(wanted) : -1;
+        if (at < 0)
         {
-            ref var batch = ref batches[b];
-            if (batch.TakesIn(wanted))
-            {
-                entries[batch.LastEntry].Next = entry;
-                (batch.LastEntry, batch.Holder) = (entry, wanted.Holder);
-                (batch.Min, batch.Max) = (Vector2.Min(batch.Min, wanted.Min), Vector2.Max(batch.Max, wanted.Max));
-                return;
-            }
-            if (batch.Overlaps(wanted.Min, wanted.Max))
-                break;
+            if (Count == batches.Length)
+                Array.Resize(ref batches, Count * 2);
+            areas.Begin(Count, wanted.Min, wanted.Max);
+            batches[Count++] = wanted with { FirstEntry = entry, LastEntry = entry };
+            return;
         }
-        if (Count == batches.Length)
-            Array.Resize(ref batches, Count * 2);
-        batches[Count++] = wanted with { FirstEntry = entry, LastEntry = entry };
+        ref var batch = ref batches[at];
+        entries[batch.LastEntry].Next = entry;
+        (batch.LastEntry, batch.Holder) = (entry, wanted.Holder);
+        (batch.Min, batch.Max) = (Vector2.Min(batch.Min, wanted.Min), Vector2.Max(batch.Max, wanted.Max));
+        areas.Add(at, wanted.Min, wanted.Max);
+    }
+
+    int FindBatch(in Batch wanted)
+    {
+        for (var b = Count - 1; b >= Math.Max(0, Count - Reach); b--)
+        {
+            var fits = batches[b].LooksLike(wanted);
+            if (fits && batches[b].Holder == wanted.Holder)
+                return b;
+            if (areas.Overlap(b, wanted.Min, wanted.Max))
+                return -1;
+            if (fits)
+                return b;
+        }
+        return -1;
     }
 
     void WriteIndices(ReadOnlySpan<Piece> pieces, int total)

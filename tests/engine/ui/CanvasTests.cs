@@ -83,6 +83,19 @@ public class CanvasTests
     }
 
     [Fact]
+    public void Cells_of_a_grid_share_their_draw_calls()
+    {
+        for (var cell = 0; cell < 24; cell++)
+        {
+            var panel = Picture("Cell", cell % 4 * 110, cell / 4 * 110, 100);
+            Text($"{cell}", 0, 0, panel.Transform);
+        }
+        stage.Step();
+
+        Assert.Equal(2, stage.Canvas.Content.Batches.Count);
+    }
+
+    [Fact]
     public void Siblings_swapped_each_frame_are_drawn_in_their_new_order()
     {
         var (red, blue) = (Picture("Red", 0, 0), Picture("Blue", 10, 10));
