@@ -33,7 +33,6 @@ sealed partial class ShaderSource
             foreach (var keyword in line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 Know(keyword);
         Know(Skinned);
-        Know(Faded);
         (head, vertex, fragment) = (KeywordLine.Replace(parts[0], ""), parts[1], parts[2]);
         foreach (Match declared in Declaration.Matches(head))
             Values.Add(Read(name, declared));
@@ -43,10 +42,10 @@ sealed partial class ShaderSource
             throw new ShaderException($"shader '{name}' has more than {MostInstanceValues} values for single instances");
     }
 
-    const string Skinned = "SKINNED", Textured = "TEXTURED", Faded = "FADED";
+    const string Skinned = "SKINNED", Textured = "TEXTURED";
 
-    /// <summary>Set by the engine: the mesh has bones; the material has a main texture; the interface fades it out.</summary>
-    public static readonly ulong SkinnedBit = Rendering.Keywords.Bit(Skinned), TexturedBit = Rendering.Keywords.Bit(Textured), FadedBit = Rendering.Keywords.Bit(Faded);
+    /// <summary>Set by the engine: the mesh has bones; the material has a main texture.</summary>
+    public static readonly ulong SkinnedBit = Rendering.Keywords.Bit(Skinned), TexturedBit = Rendering.Keywords.Bit(Textured);
 
     public List<ShaderValue> Values { get; } = [];
 

@@ -248,7 +248,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         var renderer = item.Renderer;
         (to.Row0, to.Row1, to.Row2) = (renderer.Row0, renderer.Row1, renderer.Row2);
-        (to.FirstBone, to.Faded) = (renderer.FirstBone, renderer.Faded);
+        to.FirstBone = renderer.FirstBone;
         if (item.Part < 0)
             return;
         renderer.Parts[item.Part].WriteTo(ref to);

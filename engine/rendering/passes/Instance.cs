@@ -9,7 +9,7 @@ namespace Engine.Rendering;
 struct Instance
 {
     public Vector4 Row0, Row1, Row2;
-    public float FirstBone, Spotlight, Faded, Free;
+    public float FirstBone, Spotlight, Free0, Free1;
     public Vector4 Value0, Value1, Value2;
 
     /// <summary>The rows with which shaders multiply a point.</summary>

@@ -11,9 +11,6 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
     public RenderTexture ShadowMap { get; set; } = new(1, 1, PixelFormat.Depth) { Name = "No shadows" };
 
-    /// <summary>Whether some instances are partly faded out.</summary>
-    public bool Fades { get; set; }
-
     public void Begin(in FrameValues values)
     {
         frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
@@ -41,9 +38,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         }
     }
 
-    ulong KeywordsOf(Material material, in DrawBatch batch)
+    static ulong KeywordsOf(Material material, in DrawBatch batch)
     {
-        var keywords = material.KeywordBits | Keywords.Global | (Fades ? ShaderSource.FadedBit : 0);
+        var keywords = material.KeywordBits | Keywords.Global;
         if (batch.Mesh.IsSkinned)
             keywords |= ShaderSource.SkinnedBit;
         if ((batch.Values?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)

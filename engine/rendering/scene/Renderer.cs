@@ -33,9 +33,6 @@ public abstract class Renderer : Component
     internal DrawPart[] Parts = [];
     internal Vector4 Row0, Row1, Row2;
 
-    /// <summary>What the groups of a canvas take of its opacity.</summary>
-    internal float Faded;
-
     /// <summary>What it is drawn with, shared with others. Changing one of these changes all that wear it.</summary>
     public IReadOnlyList<Material?> SharedMaterials => materials;
 

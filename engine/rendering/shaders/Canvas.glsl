@@ -1,4 +1,4 @@
-keywords MASKED BACKDROP
+keywords MASKED BACKDROP MODELS
 uniform sampler2D _MainTex;
 uniform sampler2D _MaskTex;
 uniform vec4 _AddColor = vec4(0.0);
@@ -63,20 +63,39 @@ float covered(vec4 x, vec4 y, vec4 shape)
 }
 #endif
 
+#ifdef MODELS
+// The picture of the live models here, premultiplied, with its edges smoothed like the world's.
+vec4 models()
+{
+    vec4 weight = vec4(0.2, 0.4, 0.1, 0.6);
+    vec2 pixel = PictureSize.zw, at = gl_FragCoord.xy * pixel;
+    float nw = dot(texture(_MainTex, at + vec2(-0.5, 0.5) * pixel), weight), ne = dot(texture(_MainTex, at + vec2(0.5, 0.5) * pixel), weight);
+    float sw = dot(texture(_MainTex, at + vec2(-0.5, -0.5) * pixel), weight), se = dot(texture(_MainTex, at + vec2(0.5, -0.5) * pixel), weight);
+    vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.03), -4.0, 4.0) * pixel;
+    return 0.5 * (texture(_MainTex, at - along * 0.25) + texture(_MainTex, at + along * 0.25));
+}
+#endif
+
 void main()
 {
+    float cover = 1.0;
+#ifdef MASKED
+    cover = covered(_Mask0X, _Mask0Y, _Mask0Shape) * covered(_Mask1X, _Mask1Y, _Mask1Shape)
+        * covered(_Mask2X, _Mask2Y, _Mask2Shape) * covered(_Mask3X, _Mask3Y, _Mask3Shape);
+    vec2 inside = min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy;
+    if (_SoftWidth.z > 0.0)
+        cover *= clamp(inside.x, 0.0, 1.0) * clamp(inside.y, 0.0, 1.0);
+#endif
+#ifdef MODELS
+    outColor = models() * (tint.a * cover);
+#else
     vec4 color = texture(_MainTex, uv) * tint;
     color.rgb += _AddColor.rgb;
 #ifdef BACKDROP
     vec3 behind = texture(_BackdropTex, gl_FragCoord.xy * PictureSize.zw).rgb;
     color = vec4(mix(behind, color.rgb, color.a), _Depth > 254.0 ? 1.0 : clamp(color.a * 8.0, 0.0, 1.0));
 #endif
-#ifdef MASKED
-    color.a *= covered(_Mask0X, _Mask0Y, _Mask0Shape) * covered(_Mask1X, _Mask1Y, _Mask1Shape)
-        * covered(_Mask2X, _Mask2Y, _Mask2Shape) * covered(_Mask3X, _Mask3Y, _Mask3Shape);
-    vec2 inside = min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy;
-    if (_SoftWidth.z > 0.0)
-        color.a *= clamp(inside.x, 0.0, 1.0) * clamp(inside.y, 0.0, 1.0);
+    outColor = vec4(color.rgb * passBright, color.a * cover);
 #endif
-    outColor = vec4(color.rgb * passBright, color.a);
 }

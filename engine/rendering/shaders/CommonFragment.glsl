@@ -29,18 +29,3 @@ void dither(float alpha)
     if (alpha <= pattern)
         discard;
 }
-
-#ifdef FADED
-flat in float passFaded;
-
-void shade();
-
-void main()
-{
-    dither(1.0 - passFaded);
-    shade();
-}
-
-// The shader's own main() comes after this and takes the other name.
-#define main shade
-#endif

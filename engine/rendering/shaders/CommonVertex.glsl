@@ -10,9 +10,6 @@ layout(location = 8) in vec4 inRow2;
 layout(location = 9) in vec4 inExtra;
 
 flat out float passBright;
-#ifdef FADED
-flat out float passFaded;
-#endif
 
 #ifdef SKINNED
 uniform samplerBuffer Bones;
@@ -41,9 +38,6 @@ void place(out vec3 position, out vec3 normal)
     position = vec3(dot(row0, p), dot(row1, p), dot(row2, p));
     normal = vec3(dot(row0.xyz, inNormal), dot(row1.xyz, inNormal), dot(row2.xyz, inNormal));
     passBright = max(SunDirection.w, inExtra.y);
-#ifdef FADED
-    passFaded = inExtra.z;
-#endif
 }
 
 vec3 toShadowMap(vec3 position)

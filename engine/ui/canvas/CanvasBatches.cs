@@ -19,8 +19,11 @@ struct Batch
     /// <summary>The interface object that holds the last model. Parts of one model share their depth; two models may not where they overlap.</summary>
     public Transform? Holder;
 
+    /// <summary>How opaque its models are together; images bring their own alpha.</summary>
+    public float Alpha;
+
     public readonly bool LooksLike(in Batch other)
-        => Kind == other.Kind && Texture == other.Texture && Clip == other.Clip && Material == other.Material;
+        => Kind == other.Kind && Texture == other.Texture && Clip == other.Clip && Material == other.Material && Alpha == other.Alpha;
 }
 
 /// <summary>
@@ -89,7 +92,8 @@ sealed class CanvasBatches
         if (IsHidden(area.Min, area.Max, piece, limits))
             return;
         var kind = piece.Model is null ? BatchKind.Drawable : BatchKind.Models;
-        Add(new Batch { Kind = kind, Clip = piece.Clip, Min = area.Min, Max = area.Max, Holder = HolderOf(piece.Model) }, index, 0, joins: kind == BatchKind.Models);
+        var wanted = new Batch { Kind = kind, Clip = piece.Clip, Min = area.Min, Max = area.Max, Holder = HolderOf(piece.Model), Alpha = limits.Alpha(piece.Group) };
+        Add(wanted, index, 0, joins: kind == BatchKind.Models);
     }
 
     static Transform? HolderOf(Renderer? model)

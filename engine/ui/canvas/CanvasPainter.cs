@@ -37,6 +37,15 @@ sealed class CanvasPainter : IDisposable
         layout = new VertexArray(device, indices).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
     }
 
+    /// <summary>Buffers for a single rectangle whose corners change.</summary>
+    public static (GpuBuffer Corners, VertexArray Layout) MakeQuad(GraphicsDevice device)
+    {
+        var corners = new GpuBuffer(device, BufferTarget.ArrayBuffer);
+        var order = new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
+        order.Upload<int>([0, 1, 2, 2, 3, 0]);
+        return (corners, new VertexArray(device, order).Read(corners, Unsafe.SizeOf<CanvasVertex>(), Inputs));
+    }
+
     /// <summary>What graphics without a material of their own are drawn with.</summary>
     public static Material Standard => standard ??= new Material("Canvas");
 
@@ -53,10 +62,13 @@ sealed class CanvasPainter : IDisposable
                 shown = -1;
                 continue;
             }
+            if (behind is null && batch.Material is { IsGone: false } material && Backdrop.IsWanted(material))
+            {
+                values.Set(Backdrop.Texture, behind = backdrop.Take(picture.Target));
+                shown = -1;
+            }
             if (batch.Clip != shown)
                 Limit(shown = batch.Clip, picture);
-            if (batch.Material is { IsGone: false } material && Backdrop.IsWanted(material))
-                values.Set(Backdrop.Texture, behind ??= backdrop.Take(picture.Target));
             Dress(batch.Material, batch.Texture);
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
@@ -106,18 +118,34 @@ sealed class CanvasPainter : IDisposable
             nested.Content.PainterFor(device).Paint(picture, models);
             return;
         }
-        var area = content.Limits.Area(batch.Clip);
-        device.SetClip(PixelsOf(area.Intersect(Rect.FromMinMax(batch.Min - Slack(batch), batch.Max + Slack(batch))), picture));
-        device.Clear(null);
         if (piece.Drawable is { } drawable)
-            drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, content.Limits.Alpha(piece.Group)));
+            PaintDrawable(drawable, batch, picture);
         else
-            models.Paint(content, batch, picture);
+            PaintModels(batch, picture, models);
+    }
+
+    void PaintDrawable(ICanvasDrawable drawable, in Batch batch, in Picture picture)
+    {
+        var area = content.Limits.Area(batch.Clip);
+        device.SetClip(PixelsOf(area, picture));
+        device.Clear(null);
+        drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, batch.Alpha));
         InterfacePainter.StandStill(device);
     }
 
-    /// <summary>Room for what reaches out of its box for a moment.</summary>
-    static Vector2 Slack(in Batch batch) => (batch.Max - batch.Min) / 2;
+    /// <summary>Models are drawn aside and laid over as one image, so that they can be faded, masked and smoothed.</summary>
+    void PaintModels(in Batch batch, in Picture picture, ModelPainter models)
+    {
+        // Room for what reaches out of its box for a moment.
+        var slack = (batch.Max - batch.Min) / 4;
+        var area = Rect.FromMinMax(batch.Min - slack, batch.Max + slack).Intersect(content.Limits.Area(batch.Clip));
+        var aside = models.Paint(content, batch, picture, PixelsOf(area, picture));
+        device.SetTarget(picture.Target);
+        InterfacePainter.StandStill(device);
+        Limit(batch.Clip, picture);
+        Dress(ModelPainter.Overlay, aside);
+        models.LayOver(area, batch.Alpha);
+    }
 
     /// <summary>Sets the scissor for the upright part of a clip, and the shader's values for the rest.</summary>
     void Limit(int clip, in Picture picture)

@@ -11,6 +11,10 @@ sealed class ModelPainter
     readonly ListPainter painter;
     readonly List<int> pieces = [];
     readonly List<Renderer> renderers = [];
+    readonly RenderTexture aside = new(1, 1) { Name = "Models of the interface" };
+    readonly CanvasMesh quad = new();
+    readonly GpuBuffer corners;
+    readonly VertexArray layout;
 
     public ModelPainter(GraphicsDevice device)
     {
@@ -18,6 +22,18 @@ sealed class ModelPainter
         bones = new BoneBuffer(device);
         list = new DrawList(bones);
         painter = new ListPainter(device, bones);
+        (corners, layout) = CanvasPainter.MakeQuad(device);
+    }
+
+    /// <summary>Lays the picture of the models among the images.</summary>
+    public static Material Overlay { get; } = MakeOverlay();
+
+    static Material MakeOverlay()
+    {
+        var material = new Material("Canvas");
+        material.State = material.State with { Blend = Blend.Premultiplied };
+        material.Enable("MODELS");
+        return material;
     }
 
     public GraphicsDevice Device { get; }
@@ -28,21 +44,31 @@ sealed class ModelPainter
         painter.Begin(values);
     }
 
-    public void Paint(CanvasContent content, in Batch batch, in Picture picture)
+    /// <summary>Draws the models of a batch into a picture of their own and gives it back.</summary>
+    public RenderTexture Paint(CanvasContent content, in Batch batch, in Picture picture, Rect pixels)
     {
         content.Batches.GetPieces(batch, pieces);
         renderers.Clear();
-        painter.Fades = false;
         foreach (var index in pieces)
-        {
-            var model = content.Pieces[index].Model!;
-            model.Faded = 1 - content.Limits.Alpha(content.Pieces[index].Group);
-            painter.Fades |= model.Faded > 0;
-            renderers.Add(model);
-        }
+            renderers.Add(content.Pieces[index].Model!);
+        aside.Resize(picture.Target.Width, picture.Target.Height);
+        Device.SetTarget(aside);
+        Device.SetClip(pixels);
+        Device.Clear(Color.Clear);
         list.CollectParts(CollectionsMarshal.AsSpan(renderers), new CameraView(picture.Camera, picture.View, picture.Projection, -1));
         painter.Upload(list);
         painter.Draw(list.Opaque);
         painter.Draw(list.Transparent);
+        return aside;
+    }
+
+    /// <summary>Draws an area of the world's plane; the overlay's material is set already.</summary>
+    public void LayOver(Rect area, float alpha)
+    {
+        quad.Clear();
+        quad.AddQuad(area.Min, area.Max, default, default, Color.White.WithAlpha(alpha).Packed());
+        corners.Upload<CanvasVertex>(quad.Vertices, often: true);
+        layout.Use();
+        Device.DrawIndexed(0, quad.IndexCount);
     }
 }
