@@ -85,11 +85,21 @@ public sealed class Gallery
     {
         var stand = new SceneObject("Stand").Transform;
         var started = Stopwatch.GetTimestamp();
-        IslandScene.Build(stand);
-        IslandScene.Visit(stand);
+        IslandScene.Lay(stand);
+        var fired = IslandScene.Models.AsParallel().ToDictionary(model => model, Kiln.Fire);
+        IslandScene.Furnish(stand, (model, parent) => Workshop.Build(model.GetType().Name, fired[model], parent));
+        IslandScene.Visit(stand, Dressed);
         Console.WriteLine($"made in {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");
         AddCamera(new Vector3(Number("--x", 0), 0.8f, Number("--z", -2)), Number("--pitch", 32), Number("--distance", 24));
         return stand;
+    }
+
+    SceneObject Dressed(MewkinFur fur, Costume? costume, Transform parent)
+    {
+        var mewkin = wardrobe.Value.Build(wardrobe.Value.Skin(fur), parent);
+        if (costume is not null)
+            MewkinWardrobe.Dress(mewkin.Transform, costume);
+        return mewkin;
     }
 
     /// <summary>Everything side by side on a turning stand, facing the camera.</summary>
@@ -141,12 +151,7 @@ public sealed class Gallery
         // "tabby+Raincoat" wears one.
         var clothes = name.Split('+');
         if (MewkinFur.All.FirstOrDefault(fur => fur.Name == clothes[0]) is { } fur)
-        {
-            var mewkin = wardrobe.Value.Build(wardrobe.Value.Skin(fur), parent);
-            foreach (var costume in clothes[1..])
-                MewkinWardrobe.Dress(mewkin, (Costume)Make(costume));
-            return mewkin;
-        }
+            return Dressed(fur, clothes.Length > 1 ? (Costume)Make(clothes[1]) : null, parent);
         var started = Stopwatch.GetTimestamp();
         var parts = Kiln.Fire(Make(name));
         var sizes = string.Join(", ", parts.Select(part => $"{part.Name} {part.Mesh.Triangles.Length / 3}"));

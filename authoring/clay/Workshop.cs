@@ -26,11 +26,25 @@ public static class Workshop
         return renderer;
     }
 
-    public static SkinnedMeshRenderer AddSkinned(string name, Mesh mesh, Material material, Transform skeleton)
+    /// <summary>The joints are looked for below the parent.</summary>
+    public static SkinnedMeshRenderer AddSkinned(string name, Mesh mesh, Material material, Transform parent)
     {
-        var renderer = new SceneObject(name, skeleton).Add<SkinnedMeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial, renderer.Skeleton) = (mesh, material, skeleton);
+        var renderer = new SceneObject(name, parent).Add<SkinnedMeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
         return renderer;
+    }
+
+    /// <summary>Sets the renderers of a finished model up again in another tree; they go on sharing its meshes and materials.</summary>
+    public static SceneObject Place(Template model, Transform parent)
+    {
+        var root = new SceneObject(model.Name, parent);
+        foreach (var part in model.Root.Transform.Children)
+            if (part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
+            {
+                var copy = Add(part.Owner.Name, mesh, material, root.Transform);
+                (copy.Transform.LocalPosition, copy.CastsShadow) = (part.LocalPosition, renderer.CastsShadow);
+            }
+        return root;
     }
 
     /// <summary>A surface wrapped in a picture or, with clear places, one that lies on it.</summary>

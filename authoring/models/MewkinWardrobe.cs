@@ -45,22 +45,31 @@ public sealed class MewkinWardrobe
     /// <summary>A whole Mewkin: joints, head, body and face under the names that code and clips look for.</summary>
     public SceneObject Build(Material skin, Transform? parent = null)
     {
-        var root = new SceneObject("mdl_chr_mewkin", parent).Transform;
+        var mewkin = new SceneObject("mdl_chr_mewkin", parent);
+        FitOut(mewkin.Transform, skin);
+        return mewkin;
+    }
+
+    public void FitOut(Transform root, Material skin)
+    {
         _ = new SceneObject("c_facial", root);
         new SceneObject("j_hips", root).Transform.LocalPosition = Mewkin.Skeleton["j_waist"].Position;
         Mewkin.Skeleton.Build(root);
-        Workshop.AddSkinned("mesh_head", Head, skin, root);
-        Workshop.AddSkinned("mesh_body", Body, skin, root);
+        AddHead(root, skin);
+        AddBody(root, skin);
         var head = root.Owner.FindByName("j_head")!.Transform;
         Workshop.Add("mesh_eye", Eye, EyeMaterial, head).CastsShadow = false;
         Workshop.Add("mesh_mouth", Mouth, MouthMaterial, head).CastsShadow = false;
-        return root.Owner;
     }
 
+    public void AddHead(Transform parent, Material skin) => Workshop.AddSkinned("mesh_head", Head, skin, parent);
+    public void AddBody(Transform parent, Material skin) => Workshop.AddSkinned("mesh_body", Body, skin, parent);
+
     /// <summary>Puts clothes on, as skinned parts beside head and body.</summary>
-    public static void Dress(SceneObject mewkin, Costume costume)
+    public static void Dress(Transform mewkin, Costume costume, Func<Part, bool>? which = null)
     {
         foreach (var (part, mesh) in Kiln.Fire(costume))
-            Workshop.AddSkinned(part.Name, mesh, Workshop.Plain, mewkin.Transform);
+            if (which?.Invoke(part) ?? true)
+                Workshop.AddSkinned(part.Name, mesh, Workshop.Plain, mewkin);
     }
 }

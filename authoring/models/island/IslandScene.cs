@@ -1,5 +1,6 @@
 using System.Numerics;
 using Authoring.Clay;
+using Authoring.Models.Costumes;
 using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
@@ -32,27 +33,37 @@ public static class IslandScene
         (new Grass(), 1.6f, -12.3f, 0), (new Grass(), -1.6f, -10.2f, 40), (new Grass("#A2D468"), 12.9f, 5.2f, 90), (new Grass(), -2f, -13f, 90), (new Grass("#A2D468"), 11.7f, 9f, 10),
     ];
 
-    public static void Build(Transform parent)
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Distinct();
+
+    /// <summary>Puts each thing in its place; the caller makes it.</summary>
+    public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
     {
-        var island = Island.First;
-        var ground = new IslandGround(island);
-        Workshop.Add("ground", ground.Ground(), Workshop.Printed("mat_ter_0101", ground.Picture()), parent);
-        Workshop.Add("sea", ground.Sea(), new Material("Sea"), parent).CastsShadow = false;
-        var fired = Things.Select(thing => thing.Model).Distinct().AsParallel().ToDictionary(model => model, Kiln.Fire);
         foreach (var (model, x, z, yaw) in Things)
         {
-            var thing = Workshop.Build(model.GetType().Name, fired[model], parent).Transform;
-            (thing.LocalPosition, thing.LocalEuler) = (island.Place(x, z), new Vector3(0, yaw, 0));
+            var thing = make(model, parent).Transform;
+            (thing.LocalPosition, thing.LocalEuler) = (Island.First.Place(x, z), new Vector3(0, yaw, 0));
         }
     }
 
-    /// <summary>Mewkins out for a walk.</summary>
-    public static void Visit(Transform parent)
+    /// <summary>The ground and the sea.</summary>
+    public static void Lay(Transform parent)
     {
-        var wardrobe = new MewkinWardrobe();
-        foreach (var (fur, x, z, yaw) in ((MewkinFur, float, float, float)[])[(MewkinFur.Tabby, 0.4f, -4.3f, 190), (MewkinFur.Socks, -0.7f, -2.4f, 160), (MewkinFur.Patches, 3f, -2.7f, 210), (MewkinFur.Points, -3.4f, -2.6f, 175), (MewkinFur.Plain, 0.3f, -9f, 170)])
+        var ground = new IslandGround(Island.First);
+        Workshop.Add("ground", ground.Ground(), Workshop.Printed("mat_ter_0101", ground.Picture()), parent);
+        Workshop.Add("sea", ground.Sea(), new Material("Sea"), parent).CastsShadow = false;
+    }
+
+    /// <summary>Mewkins out for a walk.</summary>
+    public static void Visit(Transform parent, Func<MewkinFur, Costume?, Transform, SceneObject> make)
+    {
+        (MewkinFur, Costume?, float, float, float)[] walkers =
+        [
+            (MewkinFur.Tabby, new Overalls(), 0.4f, -4.3f, 190), (MewkinFur.Socks, new Raincoat(), -0.7f, -2.4f, 160), (MewkinFur.Patches, null, 3f, -2.7f, 210),
+            (MewkinFur.Points, new Overalls("#F2785C", "#5DB5AC"), -3.4f, -2.6f, 175), (MewkinFur.Plain, new SailorSuit(), 0.3f, -9f, 170),
+        ];
+        foreach (var (fur, costume, x, z, yaw) in walkers)
         {
-            var mewkin = wardrobe.Build(wardrobe.Skin(fur), parent).Transform;
+            var mewkin = make(fur, costume, parent).Transform;
             (mewkin.LocalPosition, mewkin.LocalEuler) = (Island.First.Place(x, z), new Vector3(0, yaw, 0));
         }
     }

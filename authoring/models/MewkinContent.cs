@@ -1,0 +1,57 @@
+using Authoring.Clay;
+using Authoring.Models.Costumes;
+using Engine;
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Authoring.Models;
+
+/// <summary>The Mewkin as the game loads it: the bare model, furs as materials, and heads and bodies to change into.</summary>
+[MadeWith("clay")]
+sealed class MewkinContent : IContent
+{
+    public const string Model = "chara/mdl_chr_mewkin";
+
+    static readonly Lazy<MewkinWardrobe> Wardrobe = new(() => new MewkinWardrobe());
+
+    public void Declare(ContentList list)
+    {
+        for (var i = 0; i < MewkinFur.All.Length; i++)
+        {
+            var fur = MewkinFur.All[i];
+            list.Add(SkinPath(fur), () => Wardrobe.Value.Skin(fur));
+        }
+        list.Add(Model, () => Tree("mdl_chr_mewkin", root => Wardrobe.Value.FitOut(root, BareSkin())));
+        Head(list, CharaModel.DefaultHeadId, null);
+        Body(list, CharaModel.DefaultBodyId, null);
+        Body(list, 1201, new Overalls());
+        Head(list, 1102, new SailorSuit());
+        Body(list, 1202, new SailorSuit());
+        Body(list, 1203, new Raincoat());
+    }
+
+    public static string SkinPath(MewkinFur fur) => new CharaSkin { CharaSkinId = Array.IndexOf(MewkinFur.All, fur) + 1 }.GetMaterialPath();
+
+    static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
+
+    static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_head", root => Wardrobe.Value.AddHead(root, BareSkin()));
+    static void Body(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_body", root => Wardrobe.Value.AddBody(root, BareSkin()));
+
+    static void Dress(ContentList list, int number, Costume? costume, string part, Action<Transform> bare)
+    {
+        var path = CharaModel.GetTemplatePath(number);
+        list.Add(path, () => Tree(path[(path.LastIndexOf('/') + 1)..], root =>
+        {
+            bare(root);
+            if (costume is not null)
+                MewkinWardrobe.Dress(root, costume, p => p.Name == part);
+        }));
+    }
+
+    static Template Tree(string name, Action<Transform> fill)
+    {
+        var root = SceneObject.Draft(name);
+        fill(root.Transform);
+        return Template.From(root);
+    }
+}
