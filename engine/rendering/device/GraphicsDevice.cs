@@ -160,16 +160,10 @@ public sealed class GraphicsDevice : IDisposable
         Gl.Clear(mask);
     }
 
-    /// <param name="firstIndex">Where the triangles begin in the index buffer.</param>
-    /// <param name="count">How many indices to draw.</param>
-    /// <param name="instances">How often.</param>
-    /// <param name="firstVertex">Added to every index.</param>
-    public unsafe void DrawIndexed(int firstIndex, int count, int instances = 1, int firstVertex = 0)
+    public unsafe void DrawIndexed(int firstIndex, int count, int instances = 1)
     {
         Count(count / 3, instances);
-        if (firstVertex != 0)
-            Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)), firstVertex);
-        else if (instances == 1)
+        if (instances == 1)
             Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)));
         else
             Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)), (uint)instances);

@@ -122,7 +122,7 @@ public sealed class FrameRenderer
     }
 
     /// <summary>One unit a pixel, from the bottom left, with room for models in front and behind.</summary>
-    internal static Matrix4x4 DisplayProjection()
+    static Matrix4x4 DisplayProjection()
     {
         var size = Engine.Display.Size;
         return Matrix4x4.CreateTranslation(-size.X / 2, -size.Y / 2, 0) * Projections.Orthographic(size.X / 2, size.Y / 2, -2000, 2000);

@@ -24,8 +24,6 @@ sealed class CanvasPainter : IDisposable
     readonly List<IClip> clips = [];
     readonly Backdrop backdrop;
     RenderTexture? behind;
-    GpuBuffer? marked;
-    VertexArray? markedLayout;
     int uploadedVertices, uploadedIndices;
 
     public CanvasPainter(GraphicsDevice device, CanvasContent content)
@@ -72,31 +70,6 @@ sealed class CanvasPainter : IDisposable
             Dress(batch.Material, batch.Texture);
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
-        }
-        device.SetClip(null);
-    }
-
-    /// <summary>Draws single graphics once more with other materials, in their order and within their clips.</summary>
-    public void PaintMarked(in Picture picture, Func<Graphic, Material?> choose)
-    {
-        Upload();
-        foreach (ref readonly var piece in content.Pieces)
-        {
-            if (piece.Nested is { } nested)
-                nested.Content.PainterFor(device).PaintMarked(picture, choose);
-            if (piece.Graphic is not { Mesh: { IndexCount: > 0 } mesh } graphic || choose(graphic) is not { } material)
-                continue;
-            Limit(piece.Clip, picture);
-            for (var part = 0; part < mesh.PartCount; part++)
-            {
-                Dress(material, mesh.TextureOf(part));
-                marked ??= new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
-                markedLayout ??= new VertexArray(device, marked).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
-                var source = mesh.IndicesOf(part);
-                marked.Upload(source, often: true);
-                markedLayout.Use();
-                device.DrawIndexed(0, source.Length, firstVertex: piece.FirstVertex);
-            }
         }
         device.SetClip(null);
     }
@@ -194,8 +167,6 @@ sealed class CanvasPainter : IDisposable
     public void Dispose()
     {
         layout.Dispose();
-        markedLayout?.Dispose();
-        marked?.Dispose();
         vertices.Dispose();
         indices.Dispose();
     }

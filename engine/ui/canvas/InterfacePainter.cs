@@ -13,8 +13,6 @@ sealed class InterfacePainter : IPicturePainter
 
     ModelPainter? models;
 
-    public static InterfacePainter Instance { get; } = new();
-
     public void Paint(in Picture picture)
     {
         var begun = false;
@@ -26,20 +24,6 @@ sealed class InterfacePainter : IPicturePainter
                 Begin(picture);
             begun = true;
             canvas.Content.PainterFor(picture.Device).Paint(picture, models!);
-        }
-    }
-
-    /// <summary>What the display shows of these graphics, drawn with other materials into a texture of its own.</summary>
-    public void PaintMarked(GraphicsDevice device, RenderTexture into, Func<Graphic, Material?> choose)
-    {
-        foreach (var canvas in UiWorld.Current.SortedCanvases())
-        {
-            if (!canvas.StandsAlone || !canvas.IsOnScreen)
-                continue;
-            var camera = canvas.Root.Camera.OrNull();
-            var picture = new Picture(device, camera, camera?.View ?? Matrix4x4.Identity, camera?.Projection ?? FrameRenderer.DisplayProjection(), into);
-            Begin(picture);
-            canvas.Content.PainterFor(device).PaintMarked(picture, choose);
         }
     }
 
