@@ -96,7 +96,7 @@ sealed class AnimatorLayer(ControllerLayer plan)
         AddStates(pose, parameters);
         if (plan.Parts.Length > 0 && mask?.Length != pose.Count)
             mask = pose.MaskOf(plan.Parts);
-        pose.Lay(isLowest ? 1f : Weight, mask, plan.IsAdditive);
+        pose.Lay(isLowest ? 1f : Weight, mask, plan.Blend);
     }
 
     void AddStates(Pose pose, AnimatorParameters parameters)
@@ -107,8 +107,8 @@ sealed class AnimatorLayer(ControllerLayer plan)
         if (fromFrozen)
             pose.AddFrozen(frozenSums, frozenCovers, 1f - share);
         else
-            current.AddTo(pose, 1f - share, parameters, plan.IsAdditive);
+            current.AddTo(pose, 1f - share, parameters, plan.Blend == LayerBlend.Add);
         if (IsFading)
-            next.AddTo(pose, share, parameters, plan.IsAdditive);
+            next.AddTo(pose, share, parameters, plan.Blend == LayerBlend.Add);
     }
 }

@@ -31,6 +31,7 @@ sealed class ClipTrack
 
     public TrackTarget Target => target;
     public bool Relative => relative;
+    public bool IsStepped => float.IsInfinity(keys[0].Out.X);
     public ReadOnlySpan<ClipKey> Keys => keys;
 
     public Vector4 Sample(float time)

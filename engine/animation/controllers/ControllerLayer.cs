@@ -1,5 +1,17 @@
 namespace Engine.Animation;
 
+/// <summary>How a layer meets what lies below it.</summary>
+public enum LayerBlend
+{
+    Cover,
+
+    /// <summary>Its movement comes on top of the one below.</summary>
+    Add,
+
+    /// <summary>Moves only what nothing below it moves.</summary>
+    Fill,
+}
+
 /// <summary>
 /// States of which one plays at a time, or two while it changes. Upper layers lie over the lower ones, on the whole body
 /// or a part of it.
@@ -21,8 +33,7 @@ public sealed class ControllerLayer
     /// <summary>At the start; each animator has its own from then on.</summary>
     [field: Saved] public float Weight { get; internal set; } = 1f;
 
-    /// <summary>Adds its movement to what lies below instead of covering it.</summary>
-    [field: Saved] public bool IsAdditive { get; internal set; }
+    [field: Saved] public LayerBlend Blend { get; internal set; }
 
     /// <summary>The first one plays at the start.</summary>
     public IReadOnlyList<ControllerState> States => StateList;

@@ -138,13 +138,19 @@ public sealed class PropertyMaker<T> where T : Component
 
     /// <summary><code>.Set(image => image.Color, (0, red), (0.5f, blue))</code></summary>
     public PropertyMaker<T> Set<TValue>(Expression<Func<T, TValue>> property, params (float Time, TValue Value)[] keys)
+        => Add(property, keys, FourNumbers.IsStepped(typeof(TValue)));
+
+    /// <summary>Jumps from value to value.</summary>
+    public PropertyMaker<T> Step<TValue>(Expression<Func<T, TValue>> property, params (float Time, TValue Value)[] keys) => Add(property, keys, stepped: true);
+
+    PropertyMaker<T> Add<TValue>(Expression<Func<T, TValue>> property, (float Time, TValue Value)[] keys, bool stepped)
     {
         var name = NameOf(property);
         if (AnimatedProperty.Find(typeof(T), name) is null)
             throw new ArgumentException($"{typeof(T).Name}.{name} can't be animated: it must be writable, and a number, vector, rotation, colour, truth or kind");
         var values = Array.ConvertAll(keys, k => (k.Time, FourNumbers.OfAny(k.Value)));
         var component = typeof(T).IsAssignableTo(typeof(Transform)) ? "" : typeof(T).FullName!;
-        clip.Add(new TrackTarget(path, component, name), FourNumbers.IsStepped(typeof(TValue)) ? Movement.Steps(values) : Movement.Through(values));
+        clip.Add(new TrackTarget(path, component, name), stepped ? Movement.Steps(values) : Movement.Through(values));
         return this;
     }
 

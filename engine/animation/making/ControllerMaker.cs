@@ -31,9 +31,9 @@ public sealed class ControllerMaker(string name)
     }
 
     /// <param name="parts">Objects that the layer is for, with all that hangs below them; the whole body when none is named.</param>
-    public ControllerMaker Layer(string name, float weight = 1f, bool additive = false, params string[] parts)
+    public ControllerMaker Layer(string name, float weight = 1f, LayerBlend blend = LayerBlend.Cover, params string[] parts)
     {
-        made.LayerList.Add(layer = new ControllerLayer(name) { Weight = weight, IsAdditive = additive, Parts = parts });
+        made.LayerList.Add(layer = new ControllerLayer(name) { Weight = weight, Blend = blend, Parts = parts });
         state = null;
         return this;
     }

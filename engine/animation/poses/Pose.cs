@@ -14,7 +14,10 @@ sealed class Pose
         public object? Target;
         public AnimatedProperty Property;
         public Vector4 Rest, Written;
-        public bool Held, Used;
+        public bool Held, Used, Stepped;
+
+        /// <summary>How far the layers so far have covered it.</summary>
+        public float Laid;
     }
 
     readonly SceneObject root;
@@ -46,7 +49,7 @@ sealed class Pose
     {
         for (var i = 0; i < count; i++)
         {
-            places[i].Used = false;
+            (places[i].Used, places[i].Laid) = (false, 0f);
             values[i] = places[i].Rest;
         }
     }
@@ -81,33 +84,52 @@ sealed class Pose
                 value -= tracks[i].Keys[0].Value;
             else if (!additive && tracks[i].Relative)
                 value += place.Rest;
-            sum += value * weight;
-            covers[map[i]] += weight;
+            place.Stepped = tracks[i].IsStepped;
+            Add(ref place, ref sum, ref covers[map[i]], value * weight, weight);
         }
     }
 
+    /// <summary>What changes in steps has nothing between two values: there the heavier clip decides alone.</summary>
+    static void Add(ref Place place, ref Vector4 sum, ref float cover, Vector4 value, float weight)
+    {
+        if (!place.Stepped)
+            (sum, cover) = (sum + value, cover + weight);
+        else if (weight >= cover)
+            (sum, cover) = (value, weight);
+    }
+
     /// <summary>Lays what was added since the last call over what stands already.</summary>
-    public void Lay(float weight, bool[]? mask = null, bool additive = false)
+    public void Lay(float weight, bool[]? mask = null, LayerBlend blend = LayerBlend.Cover)
     {
         for (var i = 0; i < count; i++)
         {
             var cover = covers[i];
             if (cover == 0f)
                 continue;
-            var sum = cover > 1f ? sums[i] / cover : sums[i];
-            cover = Math.Min(cover, 1f) * weight;
+            var sum = sums[i] / cover;
             (covers[i], sums[i]) = (0f, default);
             if (mask is not null && !mask[i])
                 continue;
-            ref var value = ref values[i];
-            if (!places[i].Property.IsRotation)
-                value = additive ? value + sum * weight : value * (1f - cover) + sum * weight;
-            else if (additive)
-                value = Turn(value, Vector4.Normalize(new Vector4(0, 0, 0, 1f - cover) + sum * (sum.W < 0f ? -weight : weight)));
-            else
-                value = Vector4.Normalize(value * (1f - cover) + sum * (Vector4.Dot(value, sum) < 0f ? -weight : weight));
+            ref var place = ref places[i];
+            var share = Math.Min(cover, 1f) * weight;
+            if (blend == LayerBlend.Fill)
+                share *= 1f - place.Laid;
+            if (place.Stepped)
+                share = MathF.Round(share, MidpointRounding.AwayFromZero);
+            place.Laid = Math.Max(place.Laid, share);
+            values[i] = blend == LayerBlend.Add ? Plus(place, values[i], sum, share) : Towards(place, values[i], sum, share);
         }
     }
+
+    static Vector4 Towards(in Place place, Vector4 value, Vector4 target, float share)
+    {
+        if (!place.Property.IsRotation)
+            return Vector4.Lerp(value, target, share);
+        return Vector4.Normalize(Vector4.Lerp(value, Vector4.Dot(value, target) < 0f ? -target : target, share));
+    }
+
+    static Vector4 Plus(in Place place, Vector4 value, Vector4 change, float share)
+        => place.Property.IsRotation ? Turn(value, Vector4.Normalize(Vector4.Lerp(Vector4.UnitW, change.W < 0f ? -change : change, share))) : value + change * share;
 
     /// <summary>Copies what was added and not laid yet, to fade out from it later.</summary>
     public void Freeze(ref Vector4[] sums, ref float[] covers)
@@ -131,8 +153,7 @@ sealed class Pose
             if (!places[i].Used)
                 Take(i);
             var flip = places[i].Property.IsRotation && Vector4.Dot(this.sums[i], sums[i]) < 0f;
-            this.sums[i] += sums[i] * (flip ? -weight : weight);
-            this.covers[i] += covers[i] * weight;
+            Add(ref places[i], ref this.sums[i], ref this.covers[i], sums[i] * (flip ? -weight : weight), covers[i] * weight);
         }
     }
 

@@ -117,8 +117,8 @@ public sealed class AnimatorTests
         AnimationClip raise = Clip.Make("raise", 1f).Bone("chest").Lift((0, 1)).Bone("arm").Lift((0, 1)).Roll((0, 90));
         var animator = Animate(new ControllerMaker("layers")
             .Layer("Base").State("Walk", Clip.Make("low", 1f).Bone("arm").Lift((0, 0.5f)).Roll((0, 30)))
-            .Layer("Arms", 0.5f, false, "arm").State("Raise", raise)
-            .Layer("More", 1f, true).State("Add", Clip.Make("more", 1f).Bone("arm").Lift((0, 0.25f)).Roll((0, 10))));
+            .Layer("Arms", 0.5f, LayerBlend.Cover, "arm").State("Raise", raise)
+            .Layer("More", 1f, LayerBlend.Add).State("Add", Clip.Make("more", 1f).Bone("arm").Lift((0, 0.25f)).Roll((0, 10))));
         world.Step(0.1f);
         Assert.Equal(0f, arm.Transform.Parent!.LocalPosition.Y);
         Assert.Equal(1f, arm.Transform.LocalPosition.Y, 0.001f);
@@ -140,6 +140,28 @@ public sealed class AnimatorTests
         animator.SetFloat("Speed", 9f);
         world.Step(0.1f);
         Assert.Equal(1f, arm.Transform.LocalPosition.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Steps_never_blend_and_a_filling_layer_moves_only_what_is_free()
+    {
+        AnimationClip Face(string name, float cell) => Clip.Make(name, 1f).On<Transform>("arm").Step(t => t.LocalPosition, (0, new Vector3(cell, 0, 0))).Loop();
+        var animator = Animate(new ControllerMaker("faces")
+            .Layer("Base").State("Free").State("Smile", Face("smile", 2f)).State("Cry", Face("cry", 9f))
+            .Layer("Blink", 1f, LayerBlend.Fill).State("Blink", Face("blink", 5f)));
+        var seen = new List<float>();
+        void Go(string state)
+        {
+            animator.CrossFade(state, 0.4f);
+            for (var i = 0; i < 5; i++)
+            {
+                world.Step(0.1f);
+                seen.Add(arm.Transform.LocalPosition.X);
+            }
+        }
+        Go("Smile");
+        Go("Cry");
+        Assert.Equal([5, 2, 2, 2, 2, 2, 9, 9, 9, 9], seen);
     }
 
     public sealed class Lamp : Component, IAnimationListener
@@ -228,7 +250,7 @@ public sealed class AnimatorTests
             return clip;
         }
         AnimationController controller = new ControllerMaker("crowd")
-            .Layer("A").State("A", Wave("a")).Layer("B", 0.5f).State("B", Wave("b")).Layer("C", 0.3f, true).State("C", Wave("c"));
+            .Layer("A").State("A", Wave("a")).Layer("B", 0.5f).State("B", Wave("b")).Layer("C", 0.3f, LayerBlend.Add).State("C", Wave("c"));
         for (var i = 0; i < 40; i++)
         {
             var at = new SceneObject("Cat");
