@@ -2,9 +2,12 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Authoring;
 using Authoring.Clay;
+using Authoring.Motions;
 
 if (args is ["clay", .. var words])
     return Gallery.Run(words);
+if (args is ["motion", .. var motions])
+    return Rehearsal.Run(motions);
 
 // Builds the content packages: authoring [folder]. Without a folder they go to build/content.
 var sources = SourceFolder();

@@ -24,8 +24,8 @@ public sealed record Mewkin : ClayModel
         new("j_hand_r", "j_arm_r", new(0.175f, 0.315f, 0.015f), new(0.21f, 0.27f, 0.025f), 0.05f),
         new("c_grip_l", "j_hand_l", new(-0.215f, 0.26f, 0.075f)),
         new("c_grip_r", "j_hand_r", new(0.215f, 0.26f, 0.075f)),
-        new("j_leg_l", "j_waist", new(-0.08f, 0.135f, 0), new(-0.085f, 0.03f, 0.03f), 0.07f),
-        new("j_leg_r", "j_waist", new(0.08f, 0.135f, 0), new(0.085f, 0.03f, 0.03f), 0.07f),
+        new("j_leg_l", "j_waist", new(-0.08f, 0.135f, 0), new(-0.085f, 0.03f, 0.03f), 0.11f),
+        new("j_leg_r", "j_waist", new(0.08f, 0.135f, 0), new(0.085f, 0.03f, 0.03f), 0.11f),
         new("j_tail", "j_waist", new(0, 0.14f, -0.13f), new(0, 0.155f, -0.22f), 0.05f),
         new("j_tail2", "j_tail", new(0, 0.18f, -0.26f), new(0, 0.25f, -0.32f), 0.05f),
         new("j_tail3", "j_tail2", new(0, 0.30f, -0.34f), new(0, 0.40f, -0.345f), 0.05f));
