@@ -6,9 +6,10 @@ namespace Authoring.Clay;
 
 /// <summary>
 /// A joint with the stretch of body that follows it, from the joint itself to <paramref name="Tip"/>. One with a reach
-/// of 0 moves no surface. All joints rest unturned, so that a rotation means the same for each of them.
+/// of 0 moves no surface. The model is made with unturned joints; <paramref name="Roll"/> is how far a joint leans at
+/// rest, in degrees, so that arms can be made held out and still hang down.
 /// </summary>
-public sealed record Bone(string Name, string? Parent, Vector3 Position, Vector3 Tip = default, float Reach = 0f);
+public sealed record Bone(string Name, string? Parent, Vector3 Position, Vector3 Tip = default, float Reach = 0f, float Roll = 0f);
 
 public sealed class Skeleton(params Bone[] bones)
 {
@@ -29,10 +30,11 @@ public sealed class Skeleton(params Bone[] bones)
     public void Build(Transform root)
     {
         var built = new Dictionary<string, Transform>();
-        foreach (var (name, parent, position, _, _) in bones)
+        foreach (var (name, parent, position, _, _, roll) in bones)
         {
             var bone = new SceneObject(name, parent is null ? root : built[parent]).Transform;
             bone.LocalPosition = parent is null ? position : position - this[parent].Position;
+            bone.LocalEuler = new Vector3(0, 0, roll);
             built[name] = bone;
         }
     }

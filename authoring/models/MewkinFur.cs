@@ -26,14 +26,14 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
         new(Color.Hex("#F7A25B"), Ball(0, 0.41f, -0.345f, 0.1f)));
 
     public static readonly MewkinFur Socks = new("socks", Color.Hex("#8F93AE"), Color.Hex("#FBF8F4"),
-        new(Color.Hex("#FBF8F4"), Ball(0.232f, 0.25f, 0.035f, 0.075f).Twice()),
+        new(Color.Hex("#FBF8F4"), Ball(Mewkin.AlongArm(1.22f), 0.075f).Twice()),
         new(Color.Hex("#FBF8F4"), Beyond(new(0, 0.075f, 0), Vector3.UnitY)),
         new(Color.Hex("#FBF8F4"), Ball(0, 0.445f, -0.345f, 0.07f)));
 
     public static readonly MewkinFur Points = new("points", Color.Hex("#FBEBD3"), Color.Hex("#FFF6E8"),
         new(Color.Hex("#C29A80"), Egg(0, 0.645f, 0.22f, 0.13f, 0.1f, 0.14f), 0.08f),
         new(Color.Hex("#8A6A5C"), Beyond(new(0, 0.945f, 0), -Vector3.UnitY), 0.07f),
-        new(Color.Hex("#8A6A5C"), Ball(0.232f, 0.25f, 0.035f, 0.085f).Twice(), 0.05f),
+        new(Color.Hex("#8A6A5C"), Ball(Mewkin.AlongArm(1.22f), 0.085f).Twice(), 0.05f),
         new(Color.Hex("#8A6A5C"), Beyond(new(0, 0.08f, 0), Vector3.UnitY), 0.05f),
         new(Color.Hex("#8A6A5C"), Ball(0, 0.38f, -0.36f, 0.15f), 0.06f));
 

@@ -10,10 +10,6 @@ public abstract record Costume : ClayModel
 {
     const float Cloth = 0.014f;
 
-    /// <summary>Where the arms end in hands.</summary>
-    static readonly Vector3 Wrist = new(0.196f, 0.318f, 0.02f);
-    static readonly Vector3 DownArm = Vector3.Normalize(new(0.095f, -0.125f, 0.025f));
-
     protected static Part OnBody(params Shape[] lumps) => new("mesh_deco_body", lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
     protected static Part OnHead(params Shape[] lumps) => new("mesh_deco_head", lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
 
@@ -21,7 +17,7 @@ public abstract record Costume : ClayModel
     protected static Shape Vest(float hem, float thickness = Cloth) => Mewkin.Belly.Grown(thickness).Within(Beyond(new(0, hem, 0), -Vector3.UnitY), 0.012f);
 
     /// <summary>The same with sleeves, which leave the hands free.</summary>
-    protected static Shape Shirt(float hem) => Vest(hem).Join(Mewkin.Arms.Grown(Cloth).Within(Beyond(Wrist, DownArm).Twice(), 0.012f), 0.035f);
+    protected static Shape Shirt(float hem) => Vest(hem).Join(Mewkin.Arms.Grown(Cloth).Within(Beyond(Mewkin.AlongArm(0.75f), Vector3.Normalize(Mewkin.Arm)).Twice(), 0.012f), 0.035f);
 
     /// <summary>Trousers from the belly down to the ankles, with room for the tail.</summary>
     protected static Shape Trousers(float waist, float ankle = 0.075f)

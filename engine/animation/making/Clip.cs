@@ -76,7 +76,7 @@ public sealed class BoneMaker
 
     internal BoneMaker(ClipMaker clip, string name) => (this.clip, this.name) = (clip, name);
 
-    /// <summary>Degrees about X, Y and Z, from where the bone rests.</summary>
+    /// <summary>Degrees from where the bone rests, about its parent's X, Y and Z.</summary>
     public BoneMaker Rotate(params (float Time, float X, float Y, float Z)[] keys) => Turn(Movement.Through(Vectors(keys)));
 
     /// <summary>Nods: positive angles tip the bone's upper end forward.</summary>

@@ -74,9 +74,9 @@ sealed class Pose
             if (place.Property.IsRotation)
             {
                 if (additive && !tracks[i].Relative)
-                    value = Turn(Vector4.Normalize(tracks[i].Keys[0].Value) * new Vector4(-1, -1, -1, 1), value);
+                    value = Turn(value, Vector4.Normalize(tracks[i].Keys[0].Value) * new Vector4(-1, -1, -1, 1));
                 else if (!additive && tracks[i].Relative)
-                    value = Turn(place.Rest, value);
+                    value = Turn(value, place.Rest);
                 if (Vector4.Dot(sum, value) < 0f)
                     value = -value;
             }
@@ -129,7 +129,7 @@ sealed class Pose
     }
 
     static Vector4 Plus(in Place place, Vector4 value, Vector4 change, float share)
-        => place.Property.IsRotation ? Turn(value, Vector4.Normalize(Vector4.Lerp(Vector4.UnitW, change.W < 0f ? -change : change, share))) : value + change * share;
+        => place.Property.IsRotation ? Turn(Vector4.Normalize(Vector4.Lerp(Vector4.UnitW, change.W < 0f ? -change : change, share)), value) : value + change * share;
 
     /// <summary>Copies what was added and not laid yet, to fade out from it later.</summary>
     public void Freeze(ref Vector4[] sums, ref float[] covers)
