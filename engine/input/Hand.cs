@@ -34,13 +34,16 @@ public sealed class Hand : IPoll
 
     /// <summary>An active object by its name, or by the end of its path: "Shop/Close".</summary>
     public static SceneObject Find(string path)
+        => TryFind(path) ?? throw new InvalidOperationException($"no active object is called '{path}'");
+
+    public static SceneObject? TryFind(string path)
     {
         var slash = path.IndexOf('/');
         var first = slash < 0 ? path : path[..slash];
         foreach (var root in World.Current.Roots)
             if (Search(root.Owner, first, slash < 0 ? null : path[(slash + 1)..]) is { } found)
                 return found;
-        throw new InvalidOperationException($"no active object is called '{path}'");
+        return null;
     }
 
     static SceneObject? Search(SceneObject at, string first, string? rest)

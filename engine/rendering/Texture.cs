@@ -31,6 +31,7 @@ public class Texture : Asset
 
     static int lastUid;
     internal int Uid { get; } = Interlocked.Increment(ref lastUid);
+    internal TextureStore? Store;
     internal uint Handle;
     internal int UploadedVersion;
 

@@ -15,6 +15,8 @@ sealed class TextureStore(GraphicsDevice device)
 
     public void Prepare(Texture texture)
     {
+        if (texture.Store != this)
+            Adopt(texture);
         if (texture.UploadedVersion == texture.Version)
             return;
         if (texture.IsGone)
@@ -29,6 +31,14 @@ sealed class TextureStore(GraphicsDevice device)
             Upload(texture, isNew);
         texture.ChangedRows = default;
         texture.UploadedVersion = texture.Version;
+    }
+
+    /// <summary>What an earlier window's device knew of it went with that device.</summary>
+    void Adopt(Texture texture)
+    {
+        (texture.Store, texture.Handle, texture.UploadedVersion) = (this, 0, 0);
+        if (texture is RenderTexture target)
+            (target.FrameBuffer, target.DepthHandle) = (0, 0);
     }
 
     /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using Engine.Input;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Engine;
+
+/// <summary>Plays the real game like a player who knows where to go. It waits for conditions, never for a time.</summary>
+public sealed class Journey(GameLoop loop)
+{
+    const float Step = 1f / 30f;
+
+    /// <summary>Whoever waits longer than this has met a fault.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(30);
+
+    public Hand Hand { get; } = new();
+
+    /// <summary>Plays on until the condition holds.</summary>
+    public void Until(Func<bool> condition, string what)
+    {
+        var started = Stopwatch.GetTimestamp();
+        while (!condition())
+        {
+            if (Stopwatch.GetElapsedTime(started) > Patience)
+                throw new TimeoutException($"waited {Patience.TotalSeconds} s in vain: {what}");
+            loop.Frame(Step);
+        }
+    }
+
+    /// <summary>Touches an object as soon as it is there with nothing in front of it.</summary>
+    public void Tap(string path)
+    {
+        Until(() => IsInReach(path), $"'{path}' can be touched");
+        Play(Hand.Tap(path));
+    }
+
+    public void Type(string path, string text)
+    {
+        Tap(path);
+        Play(Hand.Type(text));
+    }
+
+    /// <summary>Lets the hand finish, and the game answer.</summary>
+    public void Play(Hand hand)
+    {
+        Until(() => hand.Done, "the hand is done");
+        loop.Frame(Step);
+    }
+
+    public void SavePicture(string file) => ImageFile.SavePng(loop.Picture(), file);
+
+    static bool IsInReach(string path)
+        => Hand.TryFind(path) is { } target && (target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true);
+}
