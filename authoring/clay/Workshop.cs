@@ -7,17 +7,23 @@ namespace Authoring.Clay;
 /// <summary>Puts fired models together as objects: one for the model, and one for each of its parts below it.</summary>
 public static class Workshop
 {
-    public static readonly Material Plain = new("Toon") { Name = "mat_clay" };
-
     public static SceneObject Build(ClayModel model, Transform? parent = null) => Build(model.GetType().Name, Kiln.Fire(model), parent);
 
     public static SceneObject Build(string name, FiredPart[] parts, Transform? parent)
     {
         var root = new SceneObject(name, parent);
-        foreach (var (part, mesh) in parts)
-            Add(part.Name, mesh, Plain, root.Transform).Transform.LocalPosition = part.Pivot;
+        Fill(root.Transform, parts);
         return root;
     }
+
+    public static void Fill(Transform root, FiredPart[] parts)
+    {
+        var clay = Plain();
+        foreach (var (part, mesh) in parts)
+            Add(part.Name, mesh, clay, root).Transform.LocalPosition = part.Pivot;
+    }
+
+    public static Material Plain() => new("Toon") { Name = "mat_clay" };
 
     public static MeshRenderer Add(string name, Mesh mesh, Material material, Transform parent)
     {
@@ -32,6 +38,18 @@ public static class Workshop
         var renderer = new SceneObject(name, parent).Add<SkinnedMeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
         return renderer;
+    }
+
+    /// <summary>Saves a model so that other packages can use its meshes and materials too.</summary>
+    public static void Pack(PackageBuilder package, string name, Action<Transform> fill)
+    {
+        var root = SceneObject.Draft(name);
+        fill(root.Transform);
+        package.Add(name, Template.From(root));
+        var renderers = new List<MeshRenderer>();
+        root.FindAll(renderers, inactive: true);
+        foreach (var asset in renderers.SelectMany(r => (Asset?[])[r.Mesh, r.SharedMaterial]).OfType<Asset>().Distinct())
+            package.Add(asset.Name, asset);
     }
 
     /// <summary>Sets the renderers of a finished model up again in another tree; they go on sharing its meshes and materials.</summary>

@@ -70,6 +70,6 @@ public sealed class MewkinWardrobe
     {
         foreach (var (part, mesh) in Kiln.Fire(costume))
             if (which?.Invoke(part) ?? true)
-                Workshop.AddSkinned(part.Name, mesh, Workshop.Plain, mewkin);
+                Workshop.AddSkinned(part.Name, mesh, Workshop.Plain(), mewkin);
     }
 }

@@ -1,7 +1,5 @@
 using Authoring.Clay;
-using Authoring.Models.Costumes;
 using Engine;
-using Engine.Rendering;
 
 namespace Authoring.Models.Islands;
 
@@ -14,9 +12,9 @@ sealed class IslandContent : IContent
     public void Declare(ContentList list)
     {
         foreach (var model in IslandScene.Models)
-            list.Add(PathOf(model), () => Template.From(Workshop.Build(model, SceneObject.Draft("models").Transform)));
-        list.Add(Terrain, () => Tree("mdl_ter_0101", IslandScene.Lay));
-        list.Add("show/island", () => Tree("island", Whole));
+            list.AddMany(PathOf(model), package => Workshop.Pack(package, NameOf(PathOf(model)), root => Workshop.Fill(root, Kiln.Fire(model))));
+        list.AddMany(Terrain, package => Workshop.Pack(package, NameOf(Terrain), IslandScene.Lay));
+        list.AddMany("show/island", package => package.Add("island", Whole()));
     }
 
     /// <summary>A kind's first variant has the kind's name; further ones are numbered.</summary>
@@ -26,16 +24,13 @@ sealed class IslandContent : IContent
         return $"model/{model.GetType().Name.ToLowerInvariant()}" + (variant == 0 ? "" : $"_{variant + 1}");
     }
 
-    static void Whole(Transform root)
-    {
-        Workshop.Place(ContentBuild.Get<Template>(Terrain), root);
-        IslandScene.Furnish(root, (model, parent) => Workshop.Place(ContentBuild.Get<Template>(PathOf(model)), parent));
-    }
+    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
-    static Template Tree(string name, Action<Transform> fill)
+    static Template Whole()
     {
-        var root = SceneObject.Draft(name);
-        fill(root.Transform);
+        var root = SceneObject.Draft("island");
+        Workshop.Place(ContentBuild.Get<Template>(Terrain), root.Transform);
+        IslandScene.Furnish(root.Transform, (model, parent) => Workshop.Place(ContentBuild.Get<Template>(PathOf(model)), parent));
         return Template.From(root);
     }
 }

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace App;
+
+/// <summary>The content packages on this machine, as the authoring program built them.</summary>
+static class BuiltContent
+{
+    static bool mounted;
+
+    /// <summary><c>MEWKIN_CONTENT</c> names the folder; otherwise it is build/content, here or further up.</summary>
+    public static void Mount()
+    {
+        if (mounted)
+            return;
+        mounted = true;
+        var named = AppSettings.Get("CONTENT", "");
+        var folder = named != "" ? named : Nearest(AppContext.BaseDirectory);
+        foreach (var place in (string[])["builtin", "packages"])
+            Assets.Mount(new ContentFolder(Path.Combine(folder, place)));
+    }
+
+    static string Nearest(string start)
+    {
+        for (var at = new DirectoryInfo(start); at is not null; at = at.Parent)
+            if (Path.Combine(at.FullName, "build", "content") is var folder && Directory.Exists(folder))
+                return folder;
+        throw new DirectoryNotFoundException("the content has not been built yet: ./play does it, or the authoring program alone");
+    }
+}
