@@ -8,6 +8,9 @@ public interface IGameSession
     /// <summary>Everything is set up and the player is in control.</summary>
     bool IsGameStart { get; }
 
+    /// <summary>The screens leave the back key alone.</summary>
+    bool IsIgnoredEscape => false;
+
     void OnLevelUp();
     void ReloadMissionList();
     void UpdatePresentButton();

@@ -1,0 +1,31 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>The panel with tips that shortens the wait behind the clouds.</summary>
+public sealed partial class UITips : Component
+{
+    public CanvasGroup rootCanvasGroup = null!;
+    public Image? shadowImage;
+
+    /// <summary>Seconds of its coming and going.</summary>
+    public float fadeTime = 0.2f;
+
+    bool isShown;
+
+    protected override void OnCreate() => rootCanvasGroup.Owner.SetActive(false);
+
+    /// <summary>Does nothing when the panel is already as wanted.</summary>
+    public async Task SetFade(bool isIn, bool enableShadow)
+    {
+        if (isShown == isIn)
+            return;
+        isShown = isIn;
+        if (shadowImage is not null)
+            shadowImage.Enabled = enableShadow;
+        rootCanvasGroup.Owner.SetActive(true);
+        await rootCanvasGroup.FadeTo(isIn ? 1f : 0f, fadeTime).Unscaled();
+        if (!isShown)
+            rootCanvasGroup.Owner.SetActive(false);
+    }
+}

@@ -1,0 +1,55 @@
+using Engine.Rendering;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Every screen of the game: the back key closes it, and it can ask, show the shared header, and close everything.</summary>
+public abstract partial class AppStackableUIBase<TParam> : StackableUIBase<TParam> where TParam : class
+{
+    /// <summary>A sound tells that the player closed the screen.</summary>
+    public bool IsPlayCancelSE { get; set; } = true;
+
+    /// <summary>Whether the screen wants the header in a full-screen frame.</summary>
+    public virtual bool UseHeader => true;
+
+    /// <summary>Whether screens come or go right now.</summary>
+    public static bool IsUIStackProcessing
+        => GameUI.IsValid && GameUI.I.Stacker.IsProcessing || CommonUI.IsValid && CommonUI.I.Stacker.IsProcessing;
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (!Stacker.IsAlive() || ServiceLocator<IGameSession>.Instance is { IsIgnoredEscape: true })
+        {
+            // The next back key waits for this answer.
+            onComplete?.Invoke();
+            return;
+        }
+        if (IsPlayCancelSE)
+            PlayCancelSE();
+        if (Stacker.IsEmpty)
+            onComplete?.Invoke();
+        else
+            Stacker.Pop().ObserveComplete(onComplete);
+    }
+
+    protected static void PlayCancelSE() => SoundEffects.Play(SE_ID.UI_Cancel);
+
+    /// <summary>Goes back to the island and closes all screens of this one's stacker.</summary>
+    public void CloseAllSceneAndAllUI(Action? onClose = null)
+    {
+        if (IsPlayCancelSE)
+            PlayCancelSE();
+        AppGameScene.PopToInGameScene().Forget();
+        if (Stacker.IsAlive())
+            Stacker.PopAll(new UIStacker.PopToParam(isParallel: true, isTargetHide: false)).ObserveComplete(onClose);
+        else
+            onClose?.Invoke();
+    }
+
+    /// <summary>Asks above this screen, which stays in view.</summary>
+    public void OpenDialog(UIDialog.Param param)
+    {
+        (param.canHideAnimation, param.canHideCallback) = (false, false);
+        Stacker.OrNull()?.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+using Engine;
+using Vorneth.SceneManagement;
+using Xunit;
+
+namespace Game.Tests.Scenes;
+
+public class SharedEngineSceneTests
+{
+    readonly Loader scenes = new();
+    readonly World world = new();
+
+    sealed class Loader : SharedEngineScene
+    {
+        public readonly List<string> Calls = [];
+        public Action? Loading;
+
+        protected override IEnumerator LoadScene(string name)
+        {
+            Calls.Add("+" + name);
+            Loading?.Invoke();
+            yield break;
+        }
+
+        protected override IEnumerator UnloadScene(string name)
+        {
+            Calls.Add("-" + name);
+            yield break;
+        }
+    }
+
+    sealed class Place(string name) : GameScene, IRequireEngineScene
+    {
+        public Place() : this("") { }
+        public string GetRequiredEngineSceneName() => name;
+    }
+
+    string Middle()
+    {
+        scenes.Calls.Clear();
+        new SceneObject("host").Add<Ease>().StartRoutine(scenes.OnMiddleOfTransition(null)!);
+        world.Step(0.1f);
+        return string.Join(' ', scenes.Calls);
+    }
+
+    sealed class Ease : Component;
+
+    [Fact]
+    public void AnEngineSceneStaysWhileSomeSceneNeedsIt()
+    {
+        var (island, talk, title, menu) = (new Place("game"), new Place("game"), new Place("title"), new Place());
+        scenes.OnPrepareScene(island);
+        scenes.OnPrepareScene(menu);
+        Assert.Equal("+game", Middle());
+
+        scenes.OnPrepareScene(talk);
+        scenes.OnStartChangeTransition(talk, [island]);
+        Assert.Equal("", Middle());
+
+        scenes.SetDirty("game");
+        scenes.SetDirty("title");
+        Assert.Equal("-game +game", Middle());
+
+        scenes.OnPrepareScene(title);
+        scenes.OnStartExitTransition(menu, [talk]);
+        Assert.Equal("-game +title", Middle());
+    }
+
+    [Fact]
+    public void WhatIsAskedForWhileLoadingComesNext()
+    {
+        scenes.OnPrepareScene(new Place("game"));
+        scenes.Loading = () => scenes.OnPrepareScene(new Place("store"));
+        Assert.Equal("+game", Middle());
+        scenes.Loading = null;
+        Assert.Equal("+store", Middle());
+    }
+}
