@@ -1,6 +1,8 @@
 using Authoring.Clay;
 using Authoring.Models.Costumes;
+using Authoring.Motions;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using Mewkin2.Net;
 
@@ -21,7 +23,11 @@ sealed class MewkinContent : IContent
             var fur = MewkinFur.All[i];
             list.Add(SkinPath(fur), () => Wardrobe.Value.Skin(fur));
         }
-        list.Add(Model, () => Tree("mdl_chr_mewkin", root => Wardrobe.Value.FitOut(root, BareSkin())));
+        list.Add(Model, () => Tree("mdl_chr_mewkin", root =>
+        {
+            Wardrobe.Value.FitOut(root, BareSkin());
+            root.Owner.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
+        }));
         Head(list, CharaModel.DefaultHeadId, null);
         Body(list, CharaModel.DefaultBodyId, null);
         Body(list, 1201, new Overalls());

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Animation;
 
 namespace Authoring.Motions;
@@ -19,9 +20,9 @@ static class EverydayMotions
     }
 
     /// <summary>Two steps: the body rolls over the standing leg and bobs up as the feet pass.</summary>
-    public static AnimationClip Walk()
+    public static AnimationClip Walk(string name = "walk", float length = 0.5f)
     {
-        var clip = Clip.Make("walk", 0.72f).Loop().Tail(14, 1, 6);
+        var clip = Clip.Make(name, length).Loop().Tail(14, 1, 6);
         clip.Root().Sway(y: 0.012f, times: 2, late: 0.1f);
         clip.Waist().Swing(y: 7, z: 4).Pitch((0, 3));
         clip.Spine().Swing(y: -9, z: -3);
@@ -36,7 +37,7 @@ static class EverydayMotions
     /// <summary>Leans into it, arms back, both feet off the ground twice a turn.</summary>
     public static AnimationClip Run()
     {
-        var clip = Clip.Make("run", 0.44f).Loop().Tail(10, 1, 22);
+        var clip = Clip.Make("run", 0.32f).Loop().Tail(10, 1, 22);
         clip.Root().Sway(y: 0.028f, times: 2, late: 0.1f).Lift((0, 0.02f));
         clip.Waist().Pitch((0, 13)).Swing(y: 9, z: 3);
         clip.Spine().Pitch((0, 5)).Swing(y: -12);
@@ -62,4 +63,60 @@ static class EverydayMotions
         clip.Bone("j_tail2").Pitch((0, 0), (0.2f, 14), (0.36f, -26), (0.66f, 22), (0.9f, 0));
         return clip.Eyes((0, Eyes.Open), (0.2f, Eyes.Happy), (0.74f, Eyes.Open)).Mouth((0, Mouth.Shut), (0.2f, Mouth.Wide), (0.68f, Mouth.Shut));
     }
+
+    /// <summary>On the way up of a jump, arms high.</summary>
+    public static AnimationClip Rise()
+    {
+        var clip = Clip.Make("rise", 0.4f);
+        clip.Root().Stretch((0, 0.82f), (0.1f, 1.16f), (0.4f, 1.05f));
+        clip.Head().Pitch((0, 8), (0.12f, -12), (0.4f, -8));
+        clip.Arms().Raise((0, -10), (0.14f, 96), (0.4f, 84));
+        clip.Legs().Forward((0, 0), (0.4f, 18));
+        clip.Ears().Forward((0, 0), (0.1f, -20), (0.4f, -8));
+        clip.Bone("j_tail").Pitch((0, 20), (0.14f, -26), (0.4f, -10));
+        return clip.Eyes((0, Eyes.Happy)).Mouth((0, Mouth.Wide));
+    }
+
+    /// <summary>On the way down: everything light is still above.</summary>
+    public static AnimationClip Fall()
+    {
+        var clip = Clip.Make("fall", 0.3f).Loop();
+        clip.Root().Stretch((0, 1.05f));
+        clip.Head().Pitch((0, 6));
+        clip.Arms().Raise((0, 104)).Flap(12, 2);
+        clip.Legs().Forward((0, 18)).Stride(10);
+        clip.Ears().Forward((0, 14));
+        clip.Bone("j_tail").Pitch((0, 34));
+        return clip.Eyes((0, Eyes.Open)).Mouth((0, Mouth.Small));
+    }
+
+    public static AnimationClip Land()
+    {
+        var clip = Clip.Make("land", 0.36f);
+        clip.Root().Stretch((0, 1), (0.08f, 0.8f), (0.22f, 1.05f), (0.36f, 1));
+        clip.Spine().Pitch((0, 0), (0.08f, 10), (0.36f, 0));
+        clip.Arms().Raise((0, 80), (0.12f, 20), (0.36f, 0));
+        clip.Ears().Forward((0, 14), (0.14f, -10), (0.36f, 0));
+        return clip;
+    }
+
+    /// <summary>Held up by a finger: hangs, kicks a little, and swings the way it is dragged (-1 to 1).</summary>
+    public static AnimationClip Dangle(string name, float drag)
+    {
+        var clip = Clip.Make(name, 1.2f).Loop().Tail(10 + MathF.Abs(drag) * 10, 2, -30);
+        // The head stays where the finger is, and the rest swings below it.
+        var (lean, height) = (drag * 40f, 0.75f);
+        clip.Waist().Roll((0, lean)).Swing(z: 5).Move((0, height * MathF.Sin(lean * Angles.ToRadians), height * (1f - MathF.Cos(lean * Angles.ToRadians)), 0));
+        clip.Head().Roll((0, drag * -12)).Pitch((0, -6));
+        clip.Arms().Raise((0, 62)).Flap(10, 2);
+        clip.Legs().Stride(24, 2).Forward((0, 10));
+        clip.Ears().Forward((0, 6));
+        return clip.Eyes((0, drag == 0f ? Eyes.Open : Eyes.Surprised)).Mouth((0, Mouth.Small));
+    }
+
+    /// <summary>Lids down and up within a blink; the second time twice, as one does.</summary>
+    public static AnimationClip Blink()
+        => Clip.Make("blink", 6.5f).Loop().Eyes([(0, Eyes.Open), .. Close(2.4f), .. Close(5.1f), .. Close(5.38f)]);
+
+    static (float, Eyes)[] Close(float at) => [(at, Eyes.HalfClosed), (at + 0.04f, Eyes.Closed), (at + 0.12f, Eyes.HalfClosed), (at + 0.16f, Eyes.Open)];
 }

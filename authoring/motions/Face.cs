@@ -16,7 +16,7 @@ public enum Mouth { Shut, Small, Wide, Cry }
 /// </summary>
 static class Face
 {
-    const string Joint = "c_facial";
+    public const string Joint = "c_facial";
 
     public static ClipMaker Eyes(this ClipMaker clip, params (float Time, Eyes Look)[] looks)
     {

@@ -97,4 +97,39 @@ static class FeelingMotions
         clip.Ears().Raise((0, -24), (1.1f, -20), (1.7f, -28), (3, -24)).Forward((0, -8));
         return clip.Eyes((0, Eyes.Sad)).Mouth((0, Mouth.Cry), (1.1f, Mouth.Small), (1.8f, Mouth.Cry));
     }
+
+    /// <summary>Come along, this way.</summary>
+    public static AnimationClip Beckon()
+    {
+        var clip = Clip.Make("beckon", 1.4f).Loop().Tail(20, 2);
+        clip.Waist().Yaw((0, -8)).Swing(z: 3);
+        clip.Spine().Pitch((0, 5), (0.35f, 9), (0.7f, 5), (1.05f, 9), (1.4f, 5));
+        clip.Head().Roll((0, 6)).Swing(x: 4, times: 2);
+        clip.RightArm().Forward((0, 100), (0.35f, 54), (0.7f, 100), (1.05f, 54), (1.4f, 100)).Raise((0, -4)).Reach((0, 0.02f, 0.03f, 0.05f));
+        clip.LeftArm().Raise((0, 16)).Forward((0, -16));
+        return clip.Eyes((0, Eyes.Smile)).Mouth((0, Mouth.Small), (0.35f, Mouth.Wide), (0.7f, Mouth.Small), (1.05f, Mouth.Wide));
+    }
+
+    /// <summary>Can't stand still for expectation: quick little hops, paws before the chest.</summary>
+    public static AnimationClip Excited()
+    {
+        var clip = Clip.Make("excited", 0.9f).Loop().Tail(30, 3, 8);
+        clip.Root().Sway(y: 0.014f, times: 3).Lift((0, 0.014f)).Stretch((0, 0.97f), (0.15f, 1.03f), (0.3f, 0.97f), (0.45f, 1.03f), (0.6f, 0.97f), (0.75f, 1.03f), (0.9f, 0.97f));
+        clip.Waist().Swing(z: 4, y: 5);
+        clip.Head().Pitch((0, -6)).Swing(z: 5, late: 0.1f);
+        clip.Arms().Forward((0, 92)).Raise((0, -26)).Inward((0, 20)).Reach((0, 0, 0.03f, 0.05f)).Flap(6, 3);
+        clip.Ears().Flap(6, 3);
+        return clip.Eyes((0, Eyes.Sparkling)).Mouth((0, Mouth.Wide));
+    }
+
+    /// <summary>Shows off what has just been set down beside it.</summary>
+    public static AnimationClip Present()
+    {
+        var clip = Clip.Make("anm_chr_cmn_0125_0", 1.8f).Tail(24, 2);
+        clip.Root().Lift((0, 0), (0.12f, 0), (0.3f, 0.13f), (0.48f, 0), (1.8f, 0)).Stretch((0, 1), (0.12f, 0.86f), (0.26f, 1.12f), (0.5f, 0.88f), (0.66f, 1.04f), (0.8f, 1), (1.8f, 1));
+        clip.Waist().Yaw((0, 0), (0.5f, 0), (0.75f, 14), (1.5f, 14), (1.8f, 0));
+        clip.Head().Roll((0, 0), (0.7f, -10), (1.5f, -8), (1.8f, 0));
+        clip.Arms().Raise((0, 0), (0.12f, -10), (0.3f, 110), (0.55f, 60), (0.8f, 96), (1.5f, 92), (1.8f, 0)).Reach((0, 0, 0, 0), (0.8f, 0.03f, 0.02f, 0.03f), (1.5f, 0.03f, 0.02f, 0.03f), (1.8f, 0, 0, 0));
+        return clip.Eyes((0, Eyes.Open), (0.16f, Eyes.Happy), (1.6f, Eyes.Open)).Mouth((0, Mouth.Shut), (0.16f, Mouth.Wide), (1.6f, Mouth.Shut));
+    }
 }

@@ -1,15 +1,81 @@
+using Authoring.Models;
 using Engine.Animation;
 
 namespace Authoring.Motions;
 
-/// <summary>All clips of the Mewkins, by name.</summary>
-static class MewkinMotions
+/// <summary>How Mewkins move: the controller of every one of them, and the clips that code puts into it.</summary>
+[MadeWith("models")]
+public sealed class MewkinMotions : IContent
 {
-    public static SortedDictionary<string, AnimationClip> All { get; } = Collect(
-        EverydayMotions.Idle(), EverydayMotions.Walk(), EverydayMotions.Run(), EverydayMotions.Jump(),
-        FeelingMotions.Talk(), FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(), FeelingMotions.Tantrum(), FeelingMotions.Down(),
-        RestMotions.SitDown(), RestMotions.Sit(), RestMotions.SitQuietly(), RestMotions.SitUp(), RestMotions.FallAsleep(), RestMotions.Sleep(), RestMotions.WakeUp(),
-        WorkMotions.Hammer(), WorkMotions.Knead(), WorkMotions.Break());
+    public const string Controller = "animation/ctl_chr_mewkin";
 
-    static SortedDictionary<string, AnimationClip> Collect(params AnimationClip[] clips) => new(clips.ToDictionary(clip => clip.Name), StringComparer.Ordinal);
+    public void Declare(ContentList list)
+    {
+        list.Add(Controller, MakeController);
+        list.Add("animation/anm_chr_cmn_0125_0", () => Fitting(FeelingMotions.Present()));
+        foreach (var pause in PauseMotions.ByTemper)
+            list.Add($"animation/{pause.Name}", () => Fitting(pause));
+    }
+
+    /// <summary>Refuses clips that move what Mewkins don't have.</summary>
+    public static AnimationClip Fitting(AnimationClip clip)
+    {
+        foreach (var joint in clip.Paths)
+            if (joint != Face.Joint && Mewkin.Skeleton.Bones.All(bone => bone.Name != joint))
+                throw new InvalidOperationException($"clip {clip.Name} moves '{joint}', but a Mewkin has only {string.Join(", ", Mewkin.Skeleton.Bones.Select(bone => bone.Name))}");
+        return clip;
+    }
+
+    /// <summary>Code plays these states, and sets these parameters, by name.</summary>
+    public static AnimationController MakeController()
+    {
+        var maker = new ControllerMaker("ctl_chr_mewkin")
+            .Bool("IsMove").Float("MoveSpeed", 0.25f).Bool("JumpDown").Bool("JumpEnd")
+            .Bool("Assign").Float("Shake", 0.5f).Bool("Nav").Bool("Talk").Float("ForceAnimatorRate")
+            .Layer("Base Layer");
+        Stand(maker.State("Idle", EverydayMotions.Idle()))
+            .Blend("Move", "MoveSpeed", (0.1f, EverydayMotions.Walk("amble", 0.8f)), (0.25f, EverydayMotions.Walk()), (0.75f, EverydayMotions.Run()))
+            .Unless("IsMove").Go("Idle", 0.15f)
+            .State("Talk", FeelingMotions.Talk()).Unless("Talk").Go("Idle", 0.25f)
+            .State("Nav", FeelingMotions.Beckon()).Unless("Nav").Go("Idle", 0.25f)
+            .Blend("Assign", "Shake", (0f, EverydayMotions.Dangle("dangle_right", 1f)), (0.5f, EverydayMotions.Dangle("dangle", 0f)), (1f, EverydayMotions.Dangle("dangle_left", -1f)))
+            .Unless("Assign").Go("Idle", 0.15f);
+
+        maker.State("Jump", EverydayMotions.Jump()).After().Go("Idle")
+            .State("JumpDown", EverydayMotions.Rise()).When("JumpDown").Go("Fall", 0.12f).When("JumpEnd").Go("Land")
+            .State("Fall", EverydayMotions.Fall()).Unless("JumpDown").Go("Land", 0.04f)
+            .State("Land", EverydayMotions.Land()).After().Go("Idle");
+
+        maker.State("SitDown", RestMotions.SitDown()).After().Go("SitLoop")
+            .State("SitLoop", RestMotions.Sit())
+            .State("SitLoopQuietly", RestMotions.SitQuietly())
+            .State("SitUp", RestMotions.SitUp()).After().Go("Idle")
+            .State("SleepStart", RestMotions.FallAsleep()).After().Go("SleepLoop")
+            .State("SleepLoop", RestMotions.Sleep())
+            .State("SleepEnd", RestMotions.WakeUp()).After().Go("Idle");
+
+        Stand(maker.State("Down", FeelingMotions.Down()));
+        Stand(maker.State("Jidanda", FeelingMotions.Tantrum()));
+        Stand(maker.State("Excited", FeelingMotions.Excited()));
+        Stand(maker.State("PersonalPause", PauseMotions.Plain()));
+        Stand(maker.State("ShopModelPause", PauseMotions.Model()));
+        maker.State("PlacementJump", FeelingMotions.Present()).After().Go("Idle", 0.1f)
+            .State("Break", WorkMotions.Break()).After().Go("Idle", 0.1f);
+        AnimationController made = maker.Layer("Blink", blend: LayerBlend.Fill).State("Blink", EverydayMotions.Blink());
+        foreach (var clip in made.Clips)
+            Fitting(clip);
+        return made;
+    }
+
+    /// <summary>From wherever a Mewkin just stands, it can begin these.</summary>
+    static ControllerMaker Stand(ControllerMaker state)
+        => state.When("Assign").Go("Assign", 0.1f).When("IsMove").Go("Move", 0.12f).When("Talk").Go("Talk", 0.25f).When("Nav").Go("Nav", 0.25f);
+
+    /// <summary>Everything there is, by name, for rehearsals.</summary>
+    public static SortedDictionary<string, AnimationClip> All()
+    {
+        var clips = MakeController().Clips.Concat(PauseMotions.ByTemper)
+            .Concat([FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(), WorkMotions.Hammer(), WorkMotions.Knead()]);
+        return new(clips.ToDictionary(clip => clip.Name), StringComparer.Ordinal);
+    }
 }

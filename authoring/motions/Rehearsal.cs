@@ -16,7 +16,7 @@ public static class Rehearsal
 {
     public static int Run(string[] words)
     {
-        var all = MewkinMotions.All;
+        var all = MewkinMotions.All();
         var names = words.TakeWhile(word => !word.StartsWith("--")).ToArray();
         if (names.Length == 0)
         {
