@@ -108,7 +108,7 @@ public partial class UIStacker : Component
             if (this.IsAlive() && Owner.Active)
                 StartRoutine(Run(head));
             else
-                Abandon(head);
+                End(head);
             return;
         }
     }
@@ -128,18 +128,19 @@ public partial class UIStacker : Component
         }
         finally
         {
-            Abandon(request);
+            if (!request.IsFinished)
+            {
+                TakeBack();
+                OnAbandoned();
+            }
+            End(request);
         }
     }
 
-    void Abandon(QueueDataBase request)
+    void End(QueueDataBase request)
     {
         if (!request.IsFinished)
-        {
-            TakeBack();
-            OnAbandoned();
             request.Fail(new OperationCanceledException($"{Owner.Name}: {request} was cut off"));
-        }
         if (request.Process == Process.Push)
             EndPush();
     }

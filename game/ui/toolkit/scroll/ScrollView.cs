@@ -1,0 +1,168 @@
+using Engine.UI;
+using Vorneth.CanvasUIExtension.Scroll;
+using Vorneth.Logging;
+
+namespace Vorneth.CanvasUIExtension;
+
+/// <summary>
+/// A list of any length that needs only as many cells as are in view. A layout helper on the same object arranges the
+/// items; cells may change their size; an unrestricted list may go round for ever.
+/// </summary>
+public partial class ScrollView : ScrollRect
+{
+    const int DefaultContantCount = 10;
+
+    static readonly LogContext log = LibraryLogs.Context.CreateContext("scroll-view", LogForwardMode.Mixed);
+
+    /// <summary>The top left end.</summary>
+    public static readonly Vector2 DefaultScrollPosition = new(0, 1);
+
+    readonly CircularList<ItemHandler> m_HandlerList = new(0);
+    readonly AutoScroller m_AutoScroller = new(), m_SnapScroller = new();
+    SortedList<int, ItemHandler> m_VisibleHandlerList = [], m_WorkVisibleHandlerList = [];
+    ScrollViewLayoutHelper m_LayoutHelper = null!;
+    ItemPool? m_ItemPool;
+    bool hidesTemplate;
+
+    /// <summary>The item nearest the snap anchor glides onto it when the list has slowed down.</summary>
+    public bool m_IsSnap;
+    public RectTransform? m_SnapAnchor;
+
+    /// <summary>The speed at its end, in hundreds of units a second.</summary>
+    public float m_SnapPower = 6f;
+
+    /// <summary>The first item follows the last one; in unrestricted lists only.</summary>
+    public bool m_IsWrap;
+
+    /// <summary>The cell that <see cref="Rebuild{T}(IEnumerable{T}, Vector2?)"/> goes on using.</summary>
+    public SceneObject? m_OriginalCell;
+
+    /// <summary>Cells to create ahead.</summary>
+    public int m_ContentCount = DefaultContantCount;
+
+    public bool IsSnap => m_IsSnap;
+    public RectTransform? SnapAnchor => m_SnapAnchor;
+    public bool IsWrap => m_IsWrap && Limit == ScrollLimit.Unrestricted;
+
+    /// <summary>There is a finished list.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public bool IsAutoScrolling => m_AutoScroller.IsMoving || m_SnapScroller.IsMoving;
+
+    /// <summary>While set, the list doesn't follow the finger.</summary>
+    public bool IsInvalidDrag { get; set; }
+
+    bool IsHorizontal => !Vertical;
+    bool IsValidList => m_HandlerList.Count > 0 && Content.IsAlive();
+    RectTransform View => Viewport.OrNull() ?? Owner.RectTransform;
+    Vector2 ContentPosition => Content!.LocalPosition.ToVector2();
+
+    /// <summary>Shows the items in cells like the given one, a part of the screen or a template's top.</summary>
+    public void Build<T>(IEnumerable<T> data, SceneObject cell, int cellCount = DefaultContantCount, Vector2? startPosition = null)
+    {
+        IsInitialized = false;
+        m_AutoScroller.Stop();
+        m_SnapScroller.Stop();
+        StopMovement();
+        TakeBackCells();
+        m_LayoutHelper = Owner.Get<ScrollViewLayoutHelper>() ?? AddPlainLayout();
+        PrepareCells(cell, cellCount);
+        foreach (var item in data)
+            m_HandlerList.Add(new ItemHandler(typeof(T), item, m_ItemPool!.CellSize));
+        ResizeContent(m_LayoutHelper.Alignment(Content!, m_HandlerList));
+        Layout.RebuildNow(View);
+        if (startPosition is { } start)
+            NormalizedPosition = start;
+        if (IsValidList)
+        {
+            var position = startPosition ?? NormalizedPosition;
+            UpdateScrollItems();
+            NormalizedPosition = position;
+        }
+        IsInitialized = true;
+    }
+
+    /// <summary>Shows other items in the same way, from the top left unless told otherwise.</summary>
+    public void Rebuild<T>(IEnumerable<T> data, Vector2? startPosition = null)
+        => Build(data, m_OriginalCell!, m_ContentCount, startPosition ?? DefaultScrollPosition);
+
+    ScrollViewLayoutHelper AddPlainLayout()
+        => IsHorizontal ? Owner.Add<HorizontalScrollViewLayoutHelper>() : Owner.Add<VerticalScrollViewLayoutHelper>();
+
+    void TakeBackCells()
+    {
+        for (var i = 0; i < m_HandlerList.Count; i++)
+            m_HandlerList[i].Hide(m_ItemPool!);
+        m_HandlerList.Clear();
+        m_VisibleHandlerList.Clear();
+    }
+
+    void PrepareCells(SceneObject cell, int count)
+    {
+        (m_OriginalCell, m_ContentCount) = (cell, count);
+        if (m_ItemPool?.Template == cell)
+            return;
+        m_ItemPool?.DestroyAll();
+        m_ItemPool = new ItemPool(cell, Content!);
+        HideTemplate();
+        m_ItemPool.Create(Math.Max(1, count));
+    }
+
+    /// <summary>A cell that is laid out on the screen serves as a pattern only.</summary>
+    void HideTemplate()
+    {
+        if (m_OriginalCell is not { ActiveSelf: true } cell || !cell.Transform.IsChildOf(Transform))
+            return;
+        hidesTemplate = true;
+        cell.SetActive(false);
+    }
+
+    /// <summary>A vertical list keeps its width, a horizontal one its height.</summary>
+    void ResizeContent(Vector2 size)
+        => Content!.SizeDelta = IsHorizontal ? Content.SizeDelta with { X = size.X } : Content.SizeDelta with { Y = size.Y };
+
+    protected override void OnEnable()
+    {
+        Moved.Add(OnMoved);
+        HideTemplate();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Moved.Remove(OnMoved);
+        if (hidesTemplate && m_OriginalCell.IsAlive())
+            m_OriginalCell.SetActive(true);
+        hidesTemplate = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        for (var i = 0; i < m_VisibleHandlerList.Count; i++)
+            m_VisibleHandlerList.GetValueAtIndex(i).Item?.Destroy();
+        m_ItemPool?.DestroyAll();
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (!IsInvalidDrag)
+            base.OnDrag(e);
+    }
+
+    void OnMoved(Vector2 position)
+    {
+        if (IsValidList)
+            UpdateScrollItems();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (IsValidList)
+        {
+            Content!.LocalPosition += m_AutoScroller.Update();
+            Content.LocalPosition += m_SnapScroller.Update();
+            NoticeCellSizes();
+        }
+        base.OnLateUpdate();
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+using Vorneth.CanvasUIExtension.Scroll;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+/// <summary>A viewport of 400 by 1000 with rows of 100, ten apart.</summary>
+public class ScrollViewTests
+{
+    readonly World world;
+    readonly ScrollView list;
+    readonly Hand hand = new();
+
+    public ScrollViewTests()
+    {
+        Display.Set(400, 1000);
+        world = new World();
+        var canvas = SceneObject.Rect("canvas").Add<Canvas>();
+        canvas.Reference = new Vector2(400, 1000);
+        list = SceneObject.Rect("list", canvas.Transform).Add<ScrollView>();
+        list.Owner.RectTransform.Stretch();
+        list.Owner.Add<TouchArea>();
+        list.Horizontal = false;
+        list.Content = SceneObject.Rect("content", list.Transform).RectTransform;
+        (list.Content.AnchorMin, list.Content.AnchorMax, list.Content.Pivot, list.Content.SizeDelta)
+            = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero);
+        list.Owner.Add<VerticalScrollViewLayoutHelper>().spacing = new Vector2(0, 10);
+        Step();
+    }
+
+    sealed class Row : ScrollViewItemBase<string>
+    {
+        public string? Shown;
+        public float Rate;
+        public override bool UpdateData(string? data)
+        {
+            Shown = data;
+            return false;
+        }
+
+        public override void UpdateByVisibleRate(float rate) => Rate = rate;
+    }
+
+    static SceneObject RowTemplate(float height = 100)
+    {
+        var row = SceneObject.Rect("row");
+        row.RectTransform.SizeDelta = new Vector2(400, height);
+        row.Add<Row>();
+        return row;
+    }
+
+    static IEnumerable<string> Names(int count) => Enumerable.Range(0, count).Select(i => $"{i}");
+
+    void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+            world.Step(1 / 30f);
+    }
+
+    /// <summary>What the player sees from top to bottom.</summary>
+    Row[] Rows => [.. list.Owner.FindAll<Row>().OrderByDescending(row => row.Transform.Position.Y)];
+
+    string Shown => string.Join(' ', Rows.Select(row => row.Shown));
+
+    static float TopOf(Row row) => 1000 - row.RectTransform.WorldRect.Top;
+
+    [Fact]
+    public void OnlyRowsInViewHaveCells()
+    {
+        list.Build(Names(5000), RowTemplate(), 12, ScrollView.DefaultScrollPosition);
+        Assert.Equal("0 1 2 3 4 5 6 7 8 9", Shown);
+        Assert.Equal(5000 * 110, list.Content!.Size.Y);
+        list.NormalizedPosition = Vector2.Zero;
+        Step();
+        Assert.Equal("4990 4991 4992 4993 4994 4995 4996 4997 4998 4999", Shown);
+        list.Rebuild(["a", "b"]);
+        Assert.Equal("a b", Shown);
+        list.Rebuild<string>([]);
+        Step();
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void ScrollingAllocatesNothing()
+    {
+        list.Build(Names(5000), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
+        Scroll(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(200);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Scroll(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                list.Content!.AnchoredPosition += new Vector2(0, 47);
+                Step();
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(2500, 0.5f, 450)]
+    [InlineData(0, 0.5f, 5)]
+    [InlineData(4999, 0, 895)]
+    public void AnItemComesToItsPlaceUnlessAnEndWouldShow(int index, float anchor, float top)
+    {
+        list.Build(Names(5000), RowTemplate(), 14, new Vector2(0, 0.4f));
+        list.ScrollTo(index, anchor);
+        for (var i = 0; i < 400 && list.IsAutoScrolling; i++)
+            Step();
+        Assert.False(list.IsAutoScrolling);
+        Step();
+        Assert.Equal(top, TopOf(Rows.Single(row => row.Shown == $"{index}")), 1f);
+    }
+
+    [Fact]
+    public void AGrowingRowPushesTheOthersAside()
+    {
+        list.Build(Names(100), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
+        Rows[1].RectTransform.SizeDelta += new Vector2(0, 60);
+        Step(2);
+        Assert.Equal([5, 115, 285], Rows.Take(3).Select(row => MathF.Round(TopOf(row))));
+        Assert.Equal(100 * 110 + 60, list.Content!.Size.Y);
+    }
+
+    [Fact]
+    public void AWrappingListGoesRoundBothWays()
+    {
+        list.Limit = ScrollLimit.Unrestricted;
+        list.m_IsWrap = true;
+        list.Build(Names(15), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
+        Assert.Equal("0 1 2 3 4 5 6 7 8 9", Shown);
+        list.Content!.AnchoredPosition += new Vector2(0, 1100);
+        Step();
+        Assert.Equal("10 11 12 13 14 0 1 2 3 4", Shown);
+        list.Content.AnchoredPosition -= new Vector2(0, 1430);
+        Step();
+        Assert.Equal("12 13 14 0 1 2 3 4 5 6", Shown);
+    }
+
+    [Fact]
+    public void TheNearestItemSnapsOntoTheAnchorWhenTheFingerHasGone()
+    {
+        var anchor = SceneObject.Rect("anchor", list.Transform).RectTransform;
+        (list.m_IsSnap, list.m_SnapAnchor) = (true, anchor);
+        list.Build(Names(100), RowTemplate(), 14, new Vector2(0, 0.5f));
+        hand.Press(new Vector2(200, 500)).Move(new Vector2(0, 37)).Wait(8).Lift();
+        while (!hand.Done)
+            Step();
+        for (var i = 0; i < 100 && (i < 3 || list.IsAutoScrolling); i++)
+            Step();
+        var middle = Rows.MinBy(row => Math.Abs(row.Transform.Position.Y - 500))!;
+        Assert.Equal(500, middle.RectTransform.WorldRect.Center.Y, 0.5f);
+        Assert.Equal(1, middle.Rate, 0.01f);
+    }
+}
