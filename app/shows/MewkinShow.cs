@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 
 namespace App.Shows;
@@ -19,8 +20,8 @@ static class MewkinShow
         IslandShow.AddCamera(new Vector3(0, 2.1f, -5.6f), new Vector3(0, 0.62f, 0.3f)).FieldOfView = 30;
         var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate().Transform;
         ground.Position = new Vector3(-0.1f, -1.05f, -1f);
-        foreach (var (i, x, z) in ((int, float, float)[])[(0, 0, -0.75f), (1, -0.72f, 0.25f), (2, 0.72f, 0.25f), (3, -0.36f, 1.3f), (4, 0.4f, 1.3f)])
-            Add(i, new Vector3(x, 0, z), 180 - x * 22).Add<Bobbing>().Phase = i * 1.7f;
+        foreach (var (i, x, z, state) in ((int, float, float, string)[])[(0, 0, -0.75f, "PersonalPause"), (1, -0.72f, 0.25f, "Idle"), (2, 0.72f, 0.25f, "Nav"), (3, -0.36f, 1.3f, "Excited"), (4, 0.4f, 1.3f, "Talk")])
+            Play(Add(i, new Vector3(x, 0, z), 180 - x * 22), state, i * 0.23f);
     }
 
     public static SceneObject Add(int look, Vector3 at, float yaw, Transform? parent = null)
@@ -32,7 +33,17 @@ static class MewkinShow
         var fur = Assets.Load<Material>($"chara/mat_chr_mk_skin_{skin:D5}");
         Wear(mewkin, "mesh_head", head, fur);
         Wear(mewkin, "mesh_body", body, fur);
+        Play(mewkin, "Idle", look * 0.23f);
         return mewkin;
+    }
+
+    /// <summary>Keeps a Mewkin in one state of its controller, so that it doesn't follow the parameters that nobody sets here.</summary>
+    public static void Play(SceneObject mewkin, string state, float time)
+    {
+        var animator = mewkin.Get<Animator>()!;
+        foreach (var parameter in (string[])["IsMove", "Talk", "Nav"])
+            animator.SetBool(parameter, parameter == state || parameter == "IsMove" && state == "Move");
+        animator.Play(state, animator.FindLayer("Base Layer"), time);
     }
 
     static void Wear(SceneObject mewkin, string part, int number, Material fur)
@@ -46,22 +57,5 @@ static class MewkinShow
                 piece.Owner.Get<Renderer>()!.SharedMaterial = fur;
         }
         clothes.Destroy();
-    }
-
-    /// <summary>Breathes and looks around a little, until there is a clip for it.</summary>
-    sealed class Bobbing : Component
-    {
-        public float Phase;
-
-        protected override void OnUpdate()
-        {
-            var time = (float)Clock.Now * 2.2f + Phase;
-            Turn("j_head", MathF.Sin(time * 0.5f) * 4f, MathF.Sin(time * 0.37f) * 12f, MathF.Sin(time * 0.5f + 1f) * 5f);
-            Turn("j_tail", 0, MathF.Sin(time) * 18f, 0);
-            Turn("j_arm_l", 0, 0, -8f - MathF.Sin(time) * 5f);
-            Turn("j_arm_r", 0, 0, 8f + MathF.Sin(time) * 5f);
-        }
-
-        void Turn(string joint, float x, float y, float z) => Owner.FindByName(joint)!.Transform.LocalEuler = new Vector3(x, y, z);
     }
 }

@@ -19,7 +19,9 @@ public sealed class UIShield : Component
         public readonly bool IsHeld = isHeld;
 
         public readonly double Since = Clock.UnscaledNow;
+#if DEBUG
         public bool IsReported;
+#endif
     }
 
     /// <summary>A fill with an owner. Disposing it once or more often takes away this very fill.</summary>
