@@ -6,6 +6,9 @@ namespace Engine.Rendering;
 /// <summary>Vertices, indices or shader values on the graphics side. Grows by itself.</summary>
 public sealed class GpuBuffer : IDisposable
 {
+    /// <summary>Drivers that work in a thread of their own queue small pieces, but let the game wait for large ones.</summary>
+    const int Piece = 7 * 1024;
+
     readonly GraphicsDevice device;
     readonly BufferTargetARB target;
     nuint capacity;
@@ -18,26 +21,40 @@ public sealed class GpuBuffer : IDisposable
 
     internal uint Handle { get; }
 
-    /// <summary>Replaces the content. What is replaced often gets fresh memory, so that no frame waits for the last one.</summary>
+    /// <summary>Replaces the content. What changes often gets fresh memory, so that no frame waits for the last one.</summary>
     public unsafe void Upload<T>(ReadOnlySpan<T> data, bool often = false) where T : unmanaged
     {
-        var size = (nuint)(data.Length * Unsafe.SizeOf<T>());
+        if (often)
+        {
+            Renew(data, default);
+            return;
+        }
+        Bind();
+        capacity = (nuint)(data.Length * Unsafe.SizeOf<T>());
+        fixed (T* first = data)
+            device.Gl.BufferData(target, capacity, first, BufferUsageARB.StaticDraw);
+    }
+
+    /// <summary>Puts two stretches of data into fresh memory, one after the other.</summary>
+    public unsafe void Renew<T>(ReadOnlySpan<T> data, ReadOnlySpan<T> more) where T : unmanaged
+    {
+        var size = (nuint)((data.Length + more.Length) * Unsafe.SizeOf<T>());
         if (size == 0)
             return;
         Bind();
+        if (size > capacity)
+            capacity = Math.Max(size, capacity * 2);
+        device.Gl.BufferData(target, capacity, null, BufferUsageARB.StreamDraw);
+        Write(data, 0);
+        Write(more, (nuint)(data.Length * Unsafe.SizeOf<T>()));
+    }
+
+    unsafe void Write<T>(ReadOnlySpan<T> data, nuint at) where T : unmanaged
+    {
+        var size = (nuint)(data.Length * Unsafe.SizeOf<T>());
         fixed (T* first = data)
-        {
-            if (!often)
-            {
-                device.Gl.BufferData(target, size, first, BufferUsageARB.StaticDraw);
-                capacity = size;
-                return;
-            }
-            if (size > capacity)
-                capacity = Math.Max(size, capacity * 2);
-            device.Gl.BufferData(target, capacity, null, BufferUsageARB.StreamDraw);
-            device.Gl.BufferSubData(target, 0, size, first);
-        }
+            for (nuint done = 0; done < size; done += Piece)
+                device.Gl.BufferSubData(target, (nint)(at + done), Math.Min(Piece, size - done), (byte*)first + done);
     }
 
     /// <summary>Index buffers belong to a vertex array, so they are bound without touching the current one.</summary>

@@ -25,6 +25,7 @@ public sealed class GraphicsDevice : IDisposable
         if (major < 3 || major == 3 && minor < 3)
             throw new WindowException($"OpenGL 3.3 is needed; this machine offers {version}");
         Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
+        HasFirstInstance = major > 4 || major == 4 && minor >= 2;
         textures = new TextureStore(this);
         Current = this;
         Reset();
@@ -35,6 +36,9 @@ public sealed class GraphicsDevice : IDisposable
 
     public GL Gl { get; }
     public string Description { get; }
+
+    /// <summary>Whether a draw call can begin at any instance; from OpenGL 4.2 on.</summary>
+    public bool HasFirstInstance { get; }
 
     /// <summary>Counted since <see cref="BeginFrame"/>.</summary>
     public int DrawCalls { get; private set; }
@@ -160,13 +164,21 @@ public sealed class GraphicsDevice : IDisposable
         Gl.Clear(mask);
     }
 
-    public unsafe void DrawIndexed(int firstIndex, int count, int instances = 1)
+    /// <param name="firstIndex">Where the triangles begin in the index buffer.</param>
+    /// <param name="count">How many indices to draw.</param>
+    /// <param name="instances">How often.</param>
+    /// <param name="firstInstance">Where the inputs of single instances begin; needs <see cref="HasFirstInstance"/>.</param>
+    public unsafe void DrawIndexed(int firstIndex, int count, int instances = 1, int firstInstance = 0)
     {
         Count(count / 3, instances);
-        if (instances == 1)
-            Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)));
+        var start = (void*)(firstIndex * sizeof(int));
+        const DrawElementsType type = DrawElementsType.UnsignedInt;
+        if (firstInstance != 0)
+            Gl.DrawElementsInstancedBaseInstance(PrimitiveType.Triangles, (uint)count, type, start, (uint)instances, (uint)firstInstance);
+        else if (instances == 1)
+            Gl.DrawElements(PrimitiveType.Triangles, (uint)count, type, start);
         else
-            Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)), (uint)instances);
+            Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, type, start, (uint)instances);
     }
 
     public void Draw(int firstVertex, int count)

@@ -102,7 +102,14 @@ sealed class DrawList(BoneBuffer? bones = null)
         (batchCount, OpaqueCount, instanceCount) = (1, 1, 1);
     }
 
-    void Clear()
+    /// <summary>The instances lie behind those of another list.</summary>
+    public void ShiftInstances(int by)
+    {
+        foreach (ref var batch in batches.AsSpan(0, batchCount))
+            batch.FirstInstance += by;
+    }
+
+    public void Clear()
     {
         opaque.Clear();
         transparent.Clear();

@@ -41,13 +41,13 @@ public sealed class FrameRenderer
         display.Resize(Engine.Display.Width, Engine.Display.Height);
         var cameras = RenderWorld.Current.Cameras;
         var worldDrawn = false;
-        foreach (var camera in cameras)
-            if (!camera.IsInterface)
-                worldDrawn |= DrawWorld(camera);
+        for (var i = 0; i < cameras.Count; i++)
+            if (!cameras[i].IsInterface)
+                worldDrawn |= DrawWorld(cameras[i]);
         Compose(worldDrawn);
-        foreach (var camera in cameras)
-            if (camera.IsInterface)
-                DrawCamera(camera, camera.Target ?? display);
+        for (var i = 0; i < cameras.Count; i++)
+            if (cameras[i].IsInterface)
+                DrawCamera(cameras[i], cameras[i].Target ?? display);
         Paint(null, Matrix4x4.Identity, DisplayProjection(), display);
         composer.Glow(cameras, display);
     }
@@ -76,8 +76,9 @@ public sealed class FrameRenderer
         var values = ValuesFor(camera, view, target);
         values.SetLight(light, 1f - Spotlight.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
-        shadows.Draw(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);
-        painter.Upload(list);
+        shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);
+        painter.Upload(list, shadows.Casters);
+        shadows.Draw();
         painter.Begin(values);
         device.SetTarget(target);
         ClearPicture(camera);

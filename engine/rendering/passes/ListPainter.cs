@@ -17,10 +17,12 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         device.BindValues(ShaderVariant.FrameSlot, frame);
     }
 
-    public void Upload(DrawList list)
+    /// <summary>Sends what the lists hold. All that is drawn next goes at once: the driver's queue is still short then.</summary>
+    public void Upload(DrawList list, DrawList? further = null)
     {
         bones.Upload();
-        instances.Upload(list.Instances, often: true);
+        instances.Renew(list.Instances, further is null ? default : further.Instances);
+        further?.ShiftInstances(list.Instances.Length);
     }
 
     /// <summary>Draws with the batches' own materials, or all with one in their place.</summary>
@@ -33,8 +35,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             variant.Apply(material, instead is null ? batch.Values : null, instead is null ? batch.Key : 1);
             BindShared(variant);
             device.Apply(batch.Above ? material.State with { DepthTest = Compare.Always, DepthWrite = false } : material.State);
-            MeshBuffers.Of(device, batch.Mesh).Use(instances, batch.FirstInstance);
-            device.DrawIndexed(batch.FirstIndex, batch.IndexCount, batch.Count);
+            MeshBuffers.Of(device, batch.Mesh).Draw(batch, instances);
         }
     }
 

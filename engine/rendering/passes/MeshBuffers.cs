@@ -25,6 +25,7 @@ sealed class MeshBuffers : IDisposable
     readonly GraphicsDevice device;
     readonly GpuBuffer vertices, indices;
     readonly VertexArray array;
+    (GpuBuffer?, int) pointedAt;
     int version;
 
     MeshBuffers(GraphicsDevice device)
@@ -70,10 +71,15 @@ sealed class MeshBuffers : IDisposable
         return (bones, new Color(w.W0, w.W1, w.W2, w.W3).Packed());
     }
 
-    /// <summary>Makes the mesh the one to draw, with its instances read from here on.</summary>
-    public void Use(GpuBuffer instances, int first)
+    public void Draw(in DrawBatch batch, GpuBuffer instances)
     {
-        array.Read(instances, Instance.Size, Instance.Inputs, instanced: true, start: first * Instance.Size);
+        // Where draw calls can't tell their first instance, the inputs are pointed at it each time.
+        var start = device.HasFirstInstance ? 0 : batch.FirstInstance;
+        if (pointedAt != (instances, start))
+            array.Read(instances, Instance.Size, Instance.Inputs, instanced: true, start: start * Instance.Size);
+        pointedAt = (instances, start);
+        array.Use();
+        device.DrawIndexed(batch.FirstIndex, batch.IndexCount, batch.Count, firstInstance: batch.FirstInstance - start);
     }
 
     public void Dispose()

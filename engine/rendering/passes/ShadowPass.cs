@@ -8,36 +8,50 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     /// <summary>How far towards the sun things still cast shadows into the picture.</summary>
     const float Reach = 60f;
 
-    readonly DrawList casters = new(bones);
     readonly RenderTexture map = new(1024, 1024, PixelFormat.Depth) { Name = "Shadows" };
     readonly Material material = new("Shadow");
+    Matrix4x4 toSun;
+    bool isOn;
 
-    /// <param name="camera">Whose picture needs shadows.</param>
+    public DrawList Casters { get; } = new(bones);
+
+    /// <summary>Finds out what casts shadows into a picture, and where they lie.</summary>
+    /// <param name="camera">Whose picture it is.</param>
     /// <param name="light">The sun's rotation.</param>
     /// <param name="settings">How to draw them.</param>
     /// <param name="seen">The box around all that the camera shows.</param>
-    /// <param name="values">Learns where the shadows are.</param>
-    public void Draw(Camera camera, Quaternion light, in ShadowSettings settings, in Bounds seen, ref FrameValues values)
+    /// <param name="values">Learns how to find a shadow.</param>
+    public void Collect(Camera camera, Quaternion light, in ShadowSettings settings, in Bounds seen, ref FrameValues values)
     {
         painter.ShadowMap = map;
-        values.Sun.W = settings.On ? settings.Strength : 0;
-        if (!settings.On || seen.IsEmpty)
+        isOn = settings.On && !seen.IsEmpty;
+        values.Sun.W = isOn ? settings.Strength : 0;
+        if (!isOn)
+        {
+            Casters.Clear();
             return;
+        }
         var size = Math.Clamp(settings.MapSize, 64, 4096);
         map.Resize(size, size);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        casters.CollectCasters(RenderWorld.Current.Renderers, sun);
-        painter.Begin(new FrameValues { ViewProjection = sun.ViewProjection });
-        painter.Upload(casters);
-        device.SetTarget(map);
-        device.Clear(null);
-        painter.Draw(casters.Opaque, material);
+        Casters.CollectCasters(RenderWorld.Current.Renderers, sun);
+        toSun = sun.ViewProjection;
 
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
         var toMap = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - settings.Bias / depth);
-        values.ShadowProjection = sun.ViewProjection * toMap;
+        values.ShadowProjection = toSun * toMap;
         values.Ranges.Z = 1f / size;
+    }
+
+    public void Draw()
+    {
+        if (!isOn)
+            return;
+        painter.Begin(new FrameValues { ViewProjection = toSun });
+        device.SetTarget(map);
+        device.Clear(null);
+        painter.Draw(Casters.Opaque, material);
     }
 
     /// <summary>A box along the light around the part of the world that can show shadows.</summary>
