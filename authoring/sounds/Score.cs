@@ -43,7 +43,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     }
 
     /// <summary>Chords in eighths: D and U strum down and up, x mutes, anything else lets it ring.</summary>
-    public Score Strum(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0)
+    public Score Strum(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
@@ -54,7 +54,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
                 if (stroke is not ('D' or 'U' or 'x'))
                     continue;
                 for (var s = 0; s < tones.Length; s++)
-                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s], start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : 1.2, strength * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
+                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : 1.2, strength * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
             }
         });
         return this;
@@ -73,25 +73,25 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         return this;
     }
 
-    public Score Hold(Instrument instrument, string chords, int lowest, double strength = 0.3, double pan = 0)
+    public Score Hold(Instrument instrument, string chords, int lowest, double strength = 0.3, double pan = 0, int shift = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
             foreach (var tone in Pitch.Chord(chord, lowest))
-                Add(instrument, tone, start, length * 0.98, strength, pan);
+                Add(instrument, tone + shift, start, length * 0.98, strength, pan);
         });
         return this;
     }
 
     /// <summary>The bass: r plays the chord's root, f the fifth above it, o the octave, in eighths.</summary>
-    public Score Walk(Instrument instrument, string chords, string pattern, int lowest = 40, double strength = 0.7)
+    public Score Walk(Instrument instrument, string chords, string pattern, int lowest = 40, double strength = 0.7, int shift = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
             var root = Pitch.Root(chord, lowest);
             for (var e = 0; e < length * 2; e++)
                 if ("rfo".IndexOf(pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length]) is >= 0 and var part)
-                    Add(instrument, root + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, 0.9, strength, 0);
+                    Add(instrument, root + shift + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, 0.9, strength, 0);
         });
         return this;
     }

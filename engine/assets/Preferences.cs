@@ -41,6 +41,11 @@ public static class Preferences
 
     public static void SetInt(string name, int value) => SetText(name, value.ToString(CultureInfo.InvariantCulture));
 
+    public static float GetFloat(string name, float standard = 0f)
+        => float.TryParse(GetText(name), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : standard;
+
+    public static void SetFloat(string name, float value) => SetText(name, value.ToString(CultureInfo.InvariantCulture));
+
     public static bool Has(string name)
     {
         lock (gate)

@@ -22,7 +22,7 @@ public sealed class PackedSound
     {
         var encoder = OpusCodecFactory.CreateEncoder(SoundClip.Rate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
         encoder.Bitrate = BitsPerChannel * channels;
-        encoder.Complexity = 6;
+        encoder.Complexity = 4;
         var frames = samples.Length / channels;
         var lead = encoder.Lookahead;
         using var packets = new MemoryStream();

@@ -4,6 +4,7 @@ namespace Engine.Sound;
 /// The groups that sounds belong to, by path ("Master/Effects/Voices"). A group's level is its exposed value where
 /// code has set one, else a blend of the snapshots; the levels of the groups above count too. Levels are decibels.
 /// </summary>
+[SavedBy(typeof(SoundMixCodec))]
 public sealed class SoundMix : Asset
 {
     public const float Silence = -80f;
@@ -14,6 +15,10 @@ public sealed class SoundMix : Asset
     readonly Dictionary<SoundSnapshot, float> weights = [];
     Dictionary<SoundSnapshot, float>? leaving;
     float blend = 1, blendSpeed;
+
+    internal IReadOnlyList<SoundGroup> Groups => groups;
+    internal IReadOnlyDictionary<string, SoundGroup> Exposed => exposed;
+    internal IEnumerable<SoundSnapshot> Snapshots => snapshots.Values;
 
     /// <summary>The mix that the frame moves on.</summary>
     public static SoundMix? Current { get; set; }
@@ -124,5 +129,54 @@ public sealed class SoundSnapshot(string name, Dictionary<SoundGroup, float> lev
 {
     public string Name { get; } = name;
 
+    internal IReadOnlyDictionary<SoundGroup, float> Levels => levels;
+
     internal float LevelOf(SoundGroup group) => levels.GetValueOrDefault(group);
+}
+
+sealed class SoundMixCodec : AssetCodec<SoundMix>
+{
+    public override void Write(SoundMix mix, AssetWriter writer)
+    {
+        writer.Write(mix.Groups.Count);
+        foreach (var group in mix.Groups)
+            writer.WriteText(group.Path);
+        writer.Write(mix.Exposed.Count);
+        foreach (var (parameter, group) in mix.Exposed)
+        {
+            writer.WriteText(parameter);
+            writer.WriteText(group.Path);
+        }
+        writer.Write(mix.Snapshots.Count());
+        foreach (var snapshot in mix.Snapshots)
+        {
+            writer.WriteText(snapshot.Name);
+            writer.Write(snapshot.Levels.Count);
+            foreach (var (group, level) in snapshot.Levels)
+            {
+                writer.WriteText(group.Path);
+                writer.Write(level);
+            }
+        }
+    }
+
+    public override SoundMix Read(AssetReader reader)
+    {
+        var mix = new SoundMix();
+        for (var i = reader.Read<int>(); i > 0; i--)
+            mix.Group(Text());
+        for (var i = reader.Read<int>(); i > 0; i--)
+            mix.Expose(Text(), Text());
+        for (var i = reader.Read<int>(); i > 0; i--)
+        {
+            var name = Text();
+            var levels = new (string, float)[Math.Clamp(reader.Read<int>(), 0, mix.Groups.Count)];
+            for (var l = 0; l < levels.Length; l++)
+                levels[l] = (Text(), reader.Read<float>());
+            mix.AddSnapshot(name, levels);
+        }
+        return mix;
+
+        string Text() => reader.ReadText() ?? "";
+    }
 }

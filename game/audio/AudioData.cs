@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Sound;
 
 namespace Mewkin2;
@@ -32,4 +31,11 @@ public sealed class AudioData : DataAsset
     public float averagingMagnification;
     public CullingType cullingType;
     public SoundClip? clip;
+
+    /// <summary>Lets the clip and the record itself leave memory.</summary>
+    public void Unload()
+    {
+        clip?.Destroy();
+        Destroy();
+    }
 }

@@ -11,6 +11,8 @@ sealed class Struck(double ring, double knock, params (double Ratio, double Leve
 
     public static Struck WoodBlock() => new(0.045, 0.5, (1, 1, 1), (1.52, 0.4, 0.6), (2.7, 0.15, 0.4)) { Room = 0.2f };
 
+    protected override bool IsHeld => false;
+
     protected override float[] Sound(float frequency, float seconds, float strength, Random random)
     {
         // Long bars ring longer than short ones.
@@ -24,8 +26,14 @@ sealed class Struck(double ring, double knock, params (double Ratio, double Leve
             // A soft mallet leaves the high partials asleep.
             var loud = level * strength * (ratio > 1 ? 0.4 + 0.6 * strength : 1);
             var fade = Math.Exp(-1 / (time * part * Rate));
+            // A pointer that turns a little each sample and gets shorter: its height is the sound.
+            var (sin, cos) = Math.SinCos(turn);
+            var (x, y) = (loud, 0.0);
             for (var i = 0; i < samples.Length && loud > 1e-5; i++, loud *= fade)
-                samples[i] += (float)(Math.Sin(turn * i) * loud);
+            {
+                samples[i] += (float)y;
+                (x, y) = ((x * cos - y * sin) * fade, (x * sin + y * cos) * fade);
+            }
         }
         var dull = 0f;
         for (var i = 0; i < Rate / 50 && i < samples.Length; i++)

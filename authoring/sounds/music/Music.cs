@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Mewkin2;
 
 namespace Authoring.Sounds;
@@ -13,8 +14,8 @@ sealed class Music : IContent
         Add(list, 1100, Park);
     }
 
-    static void Add(ContentList list, uint id, Func<Score> write)
-        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = id, clip = write().Render(loops: true, level: 0.3), attackDuration = 1, releaseDuration = 1 });
+    internal static void Add(ContentList list, uint id, Func<Score> write, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = id, clip = write().Render(loops: true, level: 0.3), attackDuration = 1, releaseDuration = 1 }, file, line);
 
     /// <summary>Seen from the sea: recorder over picked strings, first alone, then with everyone.</summary>
     static Score Title()

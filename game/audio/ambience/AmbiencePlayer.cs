@@ -1,0 +1,32 @@
+using Engine.Sound;
+
+namespace Mewkin2;
+
+/// <summary>The lasting sound of an object that has a source of its own: a brook, a mill. Silent until the field is ready.</summary>
+public sealed class AmbiencePlayer : Component
+{
+    public AudioData? audioData;
+
+    AudioHandler? audioHandler;
+
+    public bool IsValid => audioHandler is { IsValid: true };
+
+    protected override void OnCreate() => Prepare().Forget();
+
+    async Task Prepare()
+    {
+        await Wait.Until(static () => SoundManager.IsValid, DestroyToken);
+        if (Get<SoundSource>() is not { } source || audioData is null)
+            return;
+        var voice = AudioObject.Create(source, isInitialize: false);
+        var binder = SoundManager.I.SE.Play(audioData, Owner, new AudioControlGroup.Option(true, 1f, true, true, true, voice));
+        audioHandler = binder?.LatestAudioHandler;
+        SoundManager.I.AmbienceList.AddList(this);
+    }
+
+    public void Play() => audioHandler?.Play();
+    public void Pause(bool isImmidiate) => audioHandler?.Pause(isImmidiate);
+    public void UnPause(bool isImmidiate) => audioHandler?.UnPause(-1f, isImmidiate);
+
+    protected override void OnDestroy() => audioHandler?.Release(isImmidiate: true);
+}

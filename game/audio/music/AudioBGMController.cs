@@ -1,0 +1,150 @@
+using System.Collections;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The music as a stack: the top piece plays, those below wait where they were left. Who brings music of its own pushes
+/// it and pops it again.
+/// </summary>
+public sealed class AudioBGMController : Component
+{
+    public sealed class BGMCacheController : AudioCacheController
+    {
+        protected override string CreateAssetPath(int id) => $"bgm/bgm_{id:0000}";
+    }
+
+    public sealed class Option
+    {
+        /// <summary>Handed on to the new piece, which starts at full level anyway.</summary>
+        public bool isPlayImmidiate;
+
+        /// <summary>The piece that is left ends at once, without its fade.</summary>
+        public bool isEndImmidiate;
+
+        /// <summary>Seconds to wait before the next piece is heard, whatever the game's speed.</summary>
+        public float delay;
+
+        /// <summary>Off: the next piece waits until the one before has faded.</summary>
+        public bool isCrossFade = true;
+    }
+
+    static readonly Option DefaultOption = new();
+
+    readonly BGMCacheController m_CacheController = new();
+    readonly Stack<AudioHandler> m_Stack = new();
+    AudioPlayer m_Player = null!;
+    Tween? pushDelayTween, popDelayTween;
+
+    public float Volume => m_Player.Volume;
+    public void SetVolume(float volume) => m_Player.SetVolume(volume);
+
+    public void Initialize(AudioMixerControl mixer) => m_Player = new AudioPlayer(mixer, mixer.BgmGroup, AudioMixerControl.ParamLabelConfigBGMVolume);
+
+    public void PlayOnLoaded(int id, Action<AudioHandler>? onPlayStart = null, Action<Exception>? onError = null, Option? option = null)
+        => StartRoutine(PlayOnLoadedWait(id, onPlayStart, onError, option));
+
+    public IEnumerator PlayOnLoadedWait(int id, Action<AudioHandler>? onPlayStart, Action<Exception>? onError, Option? option)
+    {
+        var (isLoaded, isFailed) = (false, false);
+        m_CacheController.LoadASync(id, _ => isLoaded = true, error =>
+        {
+            isFailed = true;
+            onError?.Invoke(error);
+        });
+        while (!isLoaded && !isFailed)
+            yield return null;
+        if (isLoaded)
+            yield return PushWait(id, onPlayStart, option);
+    }
+
+    public IEnumerator PushWait(int id, Action<AudioHandler>? onPlayStart, Option? option)
+    {
+        if (m_CacheController.LoadFromCache(id) is not { } data)
+            yield break;
+        option ??= DefaultOption;
+        if (m_Stack.TryPeek(out var previous))
+        {
+            if (previous.Id == id)
+                yield break;
+            KillDelayTween();
+            previous.Pause(option.isEndImmidiate);
+        }
+        // Without a free voice the piece below goes on.
+        if (m_Player.Play(data, new AudioControlGroup.Option(true, 1f, option.isPlayImmidiate, true, false, null)) is not { } handler)
+        {
+            previous?.UnPause(-1f, isImmidiate: false);
+            yield break;
+        }
+        m_Stack.Push(handler);
+        while (!option.isCrossFade && previous is { IsFading: true })
+            yield return null;
+        if (option.delay > 0f)
+            pushDelayTween = Tweens.Call(option.delay, Begin).Unscaled().EndWith(this);
+        else
+            Begin();
+
+        void Begin()
+        {
+            if (m_Stack.TryPeek(out var top) && top != handler)
+                return;
+            handler.UnPause(-1f, isImmidiate: true);
+            onPlayStart?.Invoke(handler);
+        }
+    }
+
+    /// <param name="popBGMId">The piece to end, if it is on top; 0 for whatever is.</param>
+    /// <param name="forceTime">Where the piece below goes on, in seconds; below 0 where it was left.</param>
+    /// <param name="option">How the two change places.</param>
+    public void Pop(int popBGMId = 0, float forceTime = -1f, Option? option = null) => StartRoutine(PopWait(popBGMId, forceTime, option));
+
+    public IEnumerator PopWait(int popBGMId, float forceTime, Option? option)
+    {
+        if (m_Stack.Count < 2)
+            yield break;
+        option ??= DefaultOption;
+        if (popBGMId == 0 || popBGMId == m_Stack.Peek().Id)
+        {
+            var popped = m_Stack.Pop();
+            var id = popped.Id;
+            popped.AddListener(() =>
+            {
+                if (!IsStacked(id))
+                    m_CacheController.Unload(id);
+            });
+            KillDelayTween();
+            popped.Release(option.isEndImmidiate);
+            while (!option.isCrossFade && popped.IsFading)
+                yield return null;
+        }
+        if (!m_Stack.TryPeek(out var next))
+            yield break;
+        if (option.delay > 0f)
+            popDelayTween = Tweens.Call(option.delay, Resume).Unscaled().EndWith(this);
+        else
+            Resume();
+
+        void Resume()
+        {
+            if (m_Stack.TryPeek(out var top) && top == next)
+                next.UnPause(forceTime, option.isEndImmidiate);
+        }
+    }
+
+    public bool IsStacked(int id) => m_Stack.Any(handler => handler.Id == id);
+
+    /// <summary>0 when there is no music.</summary>
+    public int GetCurrentID() => m_Stack.TryPeek(out var top) ? top.Id : 0;
+
+    public void UnloadAll()
+    {
+        for (var isTop = true; m_Stack.TryPop(out var handler); isTop = false)
+            handler.Stop(isImmidiate: !isTop);
+        m_CacheController.UnloadAll();
+    }
+
+    public void KillDelayTween()
+    {
+        pushDelayTween?.Kill();
+        popDelayTween?.Kill();
+    }
+}

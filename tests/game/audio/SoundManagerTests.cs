@@ -1,0 +1,172 @@
+using Engine;
+using Engine.Sound;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Audio;
+
+public sealed class SoundManagerTests : IDisposable
+{
+    sealed class Shelf : IContentLoader
+    {
+        public readonly List<string> Asked = [];
+        public readonly List<(Future<AudioData> Future, string Path)> Waiting = [];
+
+        public IFuture<T> LoadAsync<T>(string path) where T : Asset
+        {
+            Asked.Add(path);
+            var future = new Future<AudioData>();
+            Waiting.Add((future, path));
+            return (IFuture<T>)future;
+        }
+
+        public void Deliver()
+        {
+            foreach (var (future, path) in Waiting.ToArray())
+                future.Success(Sound(uint.Parse(path[(path.LastIndexOf('_') + 1)..])));
+            Waiting.Clear();
+        }
+    }
+
+    const float Frame = 1f / 30f;
+
+    readonly World world = new();
+    readonly Shelf shelf = new();
+    readonly SoundManager sounds;
+
+    public SoundManagerTests()
+    {
+        ServiceLocator<IContentLoader>.Bind(shelf);
+        Preferences.DeleteAll();
+        sounds = new SceneObject("SoundManager").Add<SoundManager>();
+    }
+
+    public void Dispose()
+    {
+        SoundManager.Release();
+        Run(0.2f);
+        ServiceLocator<IContentLoader>.Unbind();
+    }
+
+    static AudioData Sound(uint id, float seconds = 5f, Action<AudioData>? with = null)
+    {
+        var data = new AudioData { id = id, clip = new SoundClip(new short[(int)(SoundClip.Rate * seconds)], 1) };
+        with?.Invoke(data);
+        return data;
+    }
+
+    void Run(float seconds)
+    {
+        var block = new float[(int)(SoundClip.Rate * Frame) * 2];
+        for (var time = 0f; time < seconds; time += Frame)
+        {
+            world.Step(Frame);
+            SoundMixer.Mix(block);
+        }
+    }
+
+    void PushMusic(int id, AudioBGMController.Option? option = null)
+    {
+        sounds.BGM.PlayOnLoaded(id, option: option);
+        shelf.Deliver();
+        Run(0.1f);
+    }
+
+    [Theory]
+    [InlineData(1f, 0f)]
+    [InlineData(0.5f, -6.02f)]
+    [InlineData(0f, -80f)]
+    public void Volumes_are_heard_in_decibels(float volume, float level)
+        => Assert.Equal(level, SoundManager.VolumeToDecibel(volume), 2);
+
+    [Fact]
+    public void The_players_levels_are_there_again_next_time()
+    {
+        sounds.SetVolume(SoundManager.VolumeType.BGM, 0.3f);
+        sounds.SaveVolume();
+        sounds.InitVolume();
+        Assert.Equal(0.3f, sounds.GetVolume(SoundManager.VolumeType.BGM));
+        Assert.Equal(1f, sounds.GetVolume(SoundManager.VolumeType.SE));
+    }
+
+    [Fact]
+    public void An_ended_sound_frees_its_voice_and_empties_its_handle()
+    {
+        var handler = sounds.SE.Play(Sound(7, 0.2f))!;
+        Run(0.1f);
+        Assert.True(handler.IsPlaying && handler.Id == 7);
+        Run(0.3f);
+        Assert.False(handler.IsValid);
+        Assert.Equal(0, AudioObjectPool.RentedCount);
+    }
+
+    [Fact]
+    public void A_clip_sounds_no_more_often_at_once_than_it_may()
+    {
+        var data = Sound(8, with: d => d.limitNum = 2);
+        var handlers = Enumerable.Range(0, 3).Select(_ => sounds.SE.Play(data)!).ToArray();
+        Assert.Equal([true, true, false], handlers.Select(h => h.IsPlaying));
+        Run(0.1f);
+        Assert.False(handlers[2].IsValid);
+    }
+
+    [Fact]
+    public void An_overwriting_clip_begins_anew_only_after_its_interval_and_fades_the_old_one()
+    {
+        var data = Sound(9, with: d => (d.cullingType, d.intervalLimit, d.releaseDuration) = (AudioData.CullingType.OverWrite, 0.2f, 0.1f));
+        var first = sounds.SE.Play(data)!;
+        Run(0.1f);
+        Assert.False(sounds.SE.Play(data)!.IsPlaying);
+        Run(0.2f);
+        var second = sounds.SE.Play(data)!;
+        Run(0.4f);
+        Assert.False(first.IsValid);
+        Assert.True(second.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_below_waits_where_it_was_left()
+    {
+        PushMusic(1);
+        Run(1f);
+        PushMusic(2);
+        Assert.Equal(2, sounds.BGM.GetCurrentID());
+        Run(1f);
+        PushMusic(2);
+        sounds.BGM.Pop(popBGMId: 1);
+        Assert.Equal(2, sounds.BGM.GetCurrentID());
+        sounds.BGM.Pop();
+        Run(1f);
+        Assert.Equal(1, sounds.BGM.GetCurrentID());
+        Assert.False(sounds.BGM.IsStacked(2));
+        sounds.BGM.Pop();
+        Assert.Equal(1, sounds.BGM.GetCurrentID());
+        PushMusic(2);
+        Assert.Equal(["bgm/bgm_0001", "bgm/bgm_0002", "bgm/bgm_0002"], shelf.Asked);
+    }
+
+    [Fact]
+    public void A_preload_ends_though_a_sound_is_missing()
+    {
+        var loading = sounds.SE.Preload([1, 2], TestContext.Current.CancellationToken);
+        shelf.Waiting[0].Future.Fail(new FileNotFoundException());
+        shelf.Waiting[1].Future.Success(Sound(2));
+        Run(0.1f);
+        Assert.True(loading.IsCompletedSuccessfully);
+        Assert.True(!sounds.SE.IsLoaded(1) && sounds.SE.IsLoaded(2));
+    }
+
+    [Fact]
+    public void Sounds_of_an_object_end_with_it()
+    {
+        var cat = new SceneObject("cat");
+        cat.Transform.Position = new(3, 0, 0);
+        var handler = sounds.SE.Play(Sound(5, with: d => d.isSpatial = true), cat)!.LatestAudioHandler!;
+        Run(0.1f);
+        Assert.True(handler.IsPlaying);
+        cat.Destroy();
+        Run(0.1f);
+        Assert.False(handler.IsValid);
+    }
+}
