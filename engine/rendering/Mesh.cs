@@ -54,6 +54,23 @@ public sealed class Mesh : Asset, ISaveHooks
         return (SlotStarts[slot], end - SlotStarts[slot]);
     }
 
+    /// <summary>What casts the shadow: all triangles, or the coarse ones behind them in the index buffer where a unit has few pixels.</summary>
+    internal (int First, int Count) CasterRange(float pixelsPerUnit)
+        => CasterTriangles.Length > 0 && CasterShape.IsEnough(this, pixelsPerUnit) ? (Triangles.Length, CasterTriangles.Length) : (0, Triangles.Length);
+
+    internal int[] CasterTriangles
+    {
+        get
+        {
+            if (casterVersion != Version)
+                (casterVersion, casterTriangles) = (Version, CasterShape.Thin(this));
+            return casterTriangles;
+        }
+    }
+
+    int[] casterTriangles = [];
+    int casterVersion;
+
     protected override void OnDestroy()
     {
         GC.SuppressFinalize(this);

@@ -65,9 +65,14 @@ public sealed class GameLoop
     /// <summary>The picture of the last frame.</summary>
     public Texture Picture() => Window.Graphics.Read(frames.Display, frames.Display.Width, frames.Display.Height);
 
+    /// <summary>Without a graphics card the last picture is shown while the next one is prepared, so that all cores have work.</summary>
     void Draw()
     {
+        var showsLast = Window.Graphics.IsSoftware;
+        if (showsLast)
+            frames.Show(Window.Width, Window.Height);
         frames.Draw();
-        frames.Show(Window.Width, Window.Height);
+        if (!showsLast)
+            frames.Show(Window.Width, Window.Height);
     }
 }

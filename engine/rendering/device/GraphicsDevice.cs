@@ -37,6 +37,9 @@ public sealed class GraphicsDevice : IDisposable
     public GL Gl { get; }
     public string Description { get; }
 
+    /// <summary>The processor draws, for want of a graphics card.</summary>
+    public bool IsSoftware => Description.Contains("llvmpipe", StringComparison.Ordinal) || Description.Contains("softpipe", StringComparison.Ordinal);
+
     /// <summary>Whether a draw call can begin at any instance; from OpenGL 4.2 on.</summary>
     public bool HasFirstInstance { get; }
 

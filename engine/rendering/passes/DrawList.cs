@@ -41,6 +41,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     DrawBatch[] batches = new DrawBatch[32];
     Instance[] instances = new Instance[64];
     int instanceCount, batchCount;
+    float casterPixels;
 
     public ReadOnlySpan<DrawBatch> Opaque => batches.AsSpan(0, OpaqueCount);
     public ReadOnlySpan<DrawBatch> Transparent => batches.AsSpan(OpaqueCount, batchCount - OpaqueCount);
@@ -73,9 +74,10 @@ sealed class DrawList(BoneBuffer? bones = null)
     }
 
     /// <summary>Lists whole meshes, whatever they wear, for depth alone.</summary>
-    public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view)
+    public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, float pixelsPerUnit)
     {
         Clear();
+        casterPixels = pixelsPerUnit;
         foreach (var renderer in renderers)
         {
             if (!renderer.CastsShadow || (view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
@@ -198,7 +200,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         if (batchCount == batches.Length)
             Array.Resize(ref batches, batchCount * 2);
         var mesh = item.Renderer.CurrentMesh!;
-        var (first, count) = item.Part < 0 ? (0, mesh.Triangles.Length) : mesh.SlotRange(item.Part);
+        var (first, count) = item.Part < 0 ? mesh.CasterRange(casterPixels) : mesh.SlotRange(item.Part);
         batches[batchCount] = new DrawBatch
         {
             Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Renderer.AboveEverything,

@@ -35,7 +35,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         map.Resize(size, size);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        Casters.CollectCasters(RenderWorld.Current.Renderers, sun);
+        Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2);
         toSun = sun.ViewProjection;
 
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
