@@ -6,8 +6,8 @@ public static class Sky
     /// <summary>The colour at the horizon; its alpha is the most that haze covers.</summary>
     public static Color Haze { get; set; } = Color.Hex("#CDEBF2") with { A = 0.75f };
 
-    public static float HazeStart { get; set; } = 25f;
-    public static float HazeLength { get; set; } = 90f;
+    public static float HazeStart { get; set; } = 45f;
+    public static float HazeLength { get; set; } = 120f;
 
     public static Material Material { get; set; } = new("Sky");
 }

@@ -13,7 +13,7 @@ static class BuiltinShaders
     static bool LoadAll()
     {
         Add("Toon", DrawState.Opaque, RenderQueue.Opaque);
-        Add("Sea", DrawState.Opaque, RenderQueue.Opaque);
+        Add("Sea", DrawState.Transparent with { DepthWrite = true }, RenderQueue.Water);
         Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);

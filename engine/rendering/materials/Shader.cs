@@ -78,5 +78,5 @@ public sealed partial class Shader : Asset
 /// <summary>When a material is drawn within a camera's picture.</summary>
 public static class RenderQueue
 {
-    public const int Opaque = 2000, Sky = 2900, Transparent = 3000, Overlay = 4000;
+    public const int Opaque = 2000, Sky = 2900, Water = 2950, Transparent = 3000, Overlay = 4000;
 }

@@ -66,7 +66,7 @@ sealed class DrawList(BoneBuffer? bones = null)
             var depth = view.DepthOf(renderer.WorldBounds.Center);
             for (var i = 0; i < renderer.Parts.Length; i++)
                 if (renderer.Parts[i].Material is { } material)
-                    (material.Queue < RenderQueue.Transparent && !renderer.AboveEverything ? opaque : transparent)
+                    (material.Queue < RenderQueue.Sky && !renderer.AboveEverything ? opaque : transparent)
                         .Add(new Item { Renderer = renderer, Part = i, Depth = depth });
         }
         BatchOpaque();
