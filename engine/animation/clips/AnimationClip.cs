@@ -7,12 +7,13 @@ namespace Engine.Animation;
 public sealed class AnimationClip : DataAsset
 {
     [Saved] ClipTrack[] tracks = [];
+    [Saved] SwapTrack[] swaps = [];
     [Saved] ClipEvent[] events = [];
 
     AnimationClip() { }
 
-    internal AnimationClip(string name, float length, bool loops, ClipTrack[] tracks, ClipEvent[] events)
-        => (Name, Length, Loops, this.tracks, this.events) = (name, length, loops, tracks, events);
+    internal AnimationClip(string name, float length, bool loops, ClipTrack[] tracks, SwapTrack[] swaps, ClipEvent[] events)
+        => (Name, Length, Loops, this.tracks, this.swaps, this.events) = (name, length, loops, tracks, swaps, events);
 
     /// <summary>In seconds.</summary>
     [field: Saved] public float Length { get; private set; } = 1f;
@@ -24,9 +25,10 @@ public sealed class AnimationClip : DataAsset
     public IReadOnlyList<ClipEvent> Events => events;
 
     internal ClipTrack[] Tracks => tracks;
+    internal SwapTrack[] Swaps => swaps;
 
     /// <summary>The names and paths of all objects that it moves.</summary>
-    public IEnumerable<string> Paths => tracks.Select(t => t.Target.Path).Distinct();
+    public IEnumerable<string> Paths => tracks.Select(t => t.Target.Path).Concat(swaps.Select(s => s.Target.Path)).Distinct();
 
     /// <summary>A moment within the clip for any time since its start.</summary>
     internal float Within(double seconds)

@@ -16,6 +16,7 @@ public static class Clip
 public sealed class ClipMaker
 {
     readonly Dictionary<(TrackTarget, bool Relative), Movement> movements = [];
+    readonly List<SwapTrack> swaps = [];
     readonly List<ClipEvent> events = [];
     readonly string name;
     bool loops;
@@ -61,9 +62,11 @@ public sealed class ClipMaker
         return this;
     }
 
+    internal void Add(SwapTrack swap) => swaps.Add(swap);
+
     public AnimationClip Done() => new(name, Length, loops,
         [.. movements.Select(m => new ClipTrack(m.Key.Item1, m.Value.Keys(Length, loops), m.Key.Relative))],
-        [.. events.OrderBy(e => e.Time)]);
+        [.. swaps], [.. events.OrderBy(e => e.Time)]);
 
     public static implicit operator AnimationClip(ClipMaker maker) => maker.Done();
 }
@@ -143,14 +146,26 @@ public sealed class PropertyMaker<T> where T : Component
     /// <summary>Jumps from value to value.</summary>
     public PropertyMaker<T> Step<TValue>(Expression<Func<T, TValue>> property, params (float Time, TValue Value)[] keys) => Add(property, keys, stepped: true);
 
+    /// <summary>Exchanges an asset, such as an image's sprite.</summary>
+    public PropertyMaker<T> Swap<TAsset>(Expression<Func<T, TAsset?>> property, params (float Time, TAsset? Value)[] keys) where TAsset : Asset
+    {
+        var name = NameOf(property);
+        if (!SwapPose.Knows(typeof(T), name))
+            throw new ArgumentException($"{typeof(T).Name}.{name} can't be exchanged: it must be writable");
+        var ordered = keys.OrderBy(k => k.Time).ToArray();
+        clip.Add(new SwapTrack(Target(name), [.. ordered.Select(k => k.Time)], [.. ordered.Select(k => k.Value)]));
+        return this;
+    }
+
+    TrackTarget Target(string property) => new(path, typeof(T).IsAssignableTo(typeof(Transform)) ? "" : typeof(T).FullName!, property);
+
     PropertyMaker<T> Add<TValue>(Expression<Func<T, TValue>> property, (float Time, TValue Value)[] keys, bool stepped)
     {
         var name = NameOf(property);
         if (AnimatedProperty.Find(typeof(T), name) is null)
             throw new ArgumentException($"{typeof(T).Name}.{name} can't be animated: it must be writable, and a number, vector, rotation, colour, truth or kind");
         var values = Array.ConvertAll(keys, k => (k.Time, FourNumbers.OfAny(k.Value)));
-        var component = typeof(T).IsAssignableTo(typeof(Transform)) ? "" : typeof(T).FullName!;
-        clip.Add(new TrackTarget(path, component, name), stepped ? Movement.Steps(values) : Movement.Through(values));
+        clip.Add(Target(name), stepped ? Movement.Steps(values) : Movement.Through(values));
         return this;
     }
 

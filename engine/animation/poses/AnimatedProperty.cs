@@ -60,7 +60,7 @@ sealed class AnimatedProperty
     };
 
     /// <summary>A public property or field, or a private field that is saved.</summary>
-    static MemberExpression? Member(Expression of, string name)
+    public static MemberExpression? Member(Expression of, string name)
     {
         const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = of.Type; type is not null; type = type.BaseType)

@@ -26,6 +26,7 @@ sealed class Pose
     readonly Dictionary<AnimationClip, int[]> otherMaps = [];
     readonly List<IAnimationListener> listeners = [];
     readonly List<ClipEvent> due = [];
+    SwapPose? swaps;
     Place[] places = [];
     Vector4[] values = [], sums = [];
     float[] covers = [];
@@ -62,6 +63,8 @@ sealed class Pose
         var map = layout.MapOf(clip) ?? MapOther(clip);
         var tracks = clip.Tracks;
         var time = clip.Within(seconds);
+        if (clip.Swaps.Length > 0)
+            (swaps ??= new SwapPose(Find, KeepsLast)).Add(clip.Swaps, time, weight);
         for (var i = 0; i < tracks.Length; i++)
         {
             ref var place = ref places[map[i]];
@@ -101,6 +104,7 @@ sealed class Pose
     /// <summary>Lays what was added since the last call over what stands already.</summary>
     public void Lay(float weight, bool[]? mask = null, LayerBlend blend = LayerBlend.Cover)
     {
+        swaps?.Lay(weight);
         for (var i = 0; i < count; i++)
         {
             var cover = covers[i];
@@ -160,6 +164,7 @@ sealed class Pose
     /// <summary>Writes the values to the objects and tells components whose values changed.</summary>
     public void Apply()
     {
+        swaps?.Apply();
         var changed = false;
         for (var i = 0; i < count; i++)
         {
@@ -183,6 +188,7 @@ sealed class Pose
     /// <summary>Puts everything back to where it rested before.</summary>
     public void Restore()
     {
+        swaps?.Restore();
         for (var i = 0; i < count; i++)
             if (places[i].Held && places[i].Target.IsAlive())
                 Write(ref places[i], places[i].Rest);
@@ -286,17 +292,19 @@ sealed class Pose
             Array.Resize(ref sums, size);
             Array.Resize(ref covers, size);
         }
-        if (Find(track.Path) is { } owner && TargetOn(owner, track.Component) is { } target)
+        if (Find(track) is { } target)
         {
             if (AnimatedProperty.Find(target.GetType(), track.Property) is { } property)
                 places[count] = new Place { Target = target, Property = property };
             else
-                Faults.Warn($"{target.GetType().Name} on {owner.Path} has no property '{track.Property}' for a clip to move");
+                Faults.Warn($"{target.GetType().Name} in {root.Path} has no property '{track.Property}' for a clip to move");
             if (target is IAnimationListener listener && !listeners.Contains(listener))
                 listeners.Add(listener);
         }
         return count++;
     }
+
+    object? Find(TrackTarget track) => Find(track.Path) is { } owner ? TargetOn(owner, track.Component) : null;
 
     SceneObject? Find(string path) => path.Length == 0 ? root : path.Contains('/') ? root.FindPath(path) : root.FindByName(path);
 

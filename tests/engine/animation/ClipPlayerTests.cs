@@ -1,4 +1,6 @@
 using Engine.Animation;
+using Engine.Rendering;
+using Engine.UI;
 using Xunit;
 
 namespace Engine.Tests;
@@ -58,5 +60,25 @@ public sealed class ClipPlayerTests
         Assert.Equal(2f, house.Transform.LocalPosition.Y, 0.01f);
         Run(2);
         Assert.Equal(3f, house.Transform.LocalPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Sprites_change_like_a_film()
+    {
+        var (one, two) = (new Sprite(Texture.White), new Sprite(Texture.White));
+        var image = SceneObject.Rect("Bird").Add<Image>();
+        var animator = image.Owner.Add<Animator>();
+        animator.Controller = new ControllerMaker("bird").Layer("Base").State("Sit").State("Fly", Clip.Make("fly", 0.2f).On<Image>().Swap(i => i.Sprite, (0, one), (0.1f, two)).Loop());
+        animator.Play("Fly");
+        var seen = new List<Sprite?>();
+        for (var i = 0; i < 5; i++)
+        {
+            world.Step(0.05f);
+            seen.Add(image.Sprite);
+        }
+        Assert.Equal([one, two, two, one, one], seen);
+        animator.Play("Sit");
+        world.Step(0.05f);
+        Assert.Null(image.Sprite);
     }
 }

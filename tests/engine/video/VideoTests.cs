@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Engine.Video;
 using Xunit;
 
@@ -96,5 +97,19 @@ public sealed class VideoTests : IDisposable
         }
         player.File = "";
         File.Delete(path);
+    }
+
+    [Fact]
+    public void The_picture_reaches_its_target_upright_and_in_its_size()
+    {
+        using var window = new Window("test", 64, 64);
+        var sky = new byte[16 * 8 * 4];
+        for (var i = 0; i < sky.Length; i += 4)
+            (sky[i], sky[i + 2], sky[i + 3]) = (i < sky.Length / 2 ? (byte)0 : (byte)255, i < sky.Length / 2 ? (byte)255 : (byte)0, 255);
+        var target = new RenderTexture(32, 32, depth: false);
+        window.Graphics.Copy(new Texture(16, 8, sky), target);
+        var seen = window.Graphics.Read(target, 32, 32).Pixels;
+        Assert.Equal((0, 255), (seen[0], seen[2]));
+        Assert.Equal((255, 0), (seen[^4], seen[^2]));
     }
 }
