@@ -16,6 +16,7 @@ static class BuiltinShaders
         Add("Sea", DrawState.Transparent with { DepthWrite = true }, RenderQueue.Water);
         Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
+        Add("Particle", DrawState.Transparent with { Blend = Blend.Premultiplied, Cull = Cull.None }, RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
         Add("Blur", new DrawState(), RenderQueue.Overlay);
         Add("Glow", new DrawState { Blend = Blend.Add }, RenderQueue.Overlay);

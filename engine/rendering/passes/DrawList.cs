@@ -31,6 +31,8 @@ sealed class DrawList(BoneBuffer? bones = null)
         public int Part;
         public float Depth;
         public int Batch;
+
+        public readonly int Count => Math.Max(1, Renderer.Copies);
     }
 
     readonly List<Item> opaque = [], transparent = [];
@@ -42,6 +44,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     Instance[] instances = new Instance[64];
     int instanceCount, batchCount;
     float casterPixels;
+    CameraView view;
 
     public ReadOnlySpan<DrawBatch> Opaque => batches.AsSpan(0, OpaqueCount);
     public ReadOnlySpan<DrawBatch> Transparent => batches.AsSpan(OpaqueCount, batchCount - OpaqueCount);
@@ -55,6 +58,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     public void CollectParts(ReadOnlySpan<Renderer> renderers, in CameraView view)
     {
         Clear();
+        this.view = view;
         foreach (var renderer in renderers)
         {
             if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
@@ -78,6 +82,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         Clear();
         casterPixels = pixelsPerUnit;
+        this.view = view;
         foreach (var renderer in renderers)
         {
             if (!renderer.CastsShadow || (view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
@@ -127,9 +132,9 @@ sealed class DrawList(BoneBuffer? bones = null)
         {
             ref var item = ref items[i];
             item.Batch = FindBatch(item);
-            batches[item.Batch].Count++;
+            batches[item.Batch].Count += item.Count;
         }
-        MakeRoom(items.Length);
+        MakeRoom(items);
         foreach (ref var batch in batches.AsSpan(0, batchCount))
         {
             batch.FirstInstance = instanceCount;
@@ -139,7 +144,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         foreach (var i in order.AsSpan(0, items.Length))
         {
             ref var batch = ref batches[items[i].Batch];
-            Write(items[i], ref instances[batch.FirstInstance + batch.Count++]);
+            batch.Count += Write(items[i], batch.FirstInstance + batch.Count);
         }
         OpaqueCount = batchCount;
     }
@@ -214,7 +219,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         var items = CollectionsMarshal.AsSpan(transparent);
         SortTransparent(items);
-        MakeRoom(items.Length);
+        MakeRoom(items);
         foreach (var i in order.AsSpan(0, items.Length))
         {
             var key = KeyOf(items[i]);
@@ -222,8 +227,9 @@ sealed class DrawList(BoneBuffer? bones = null)
             var at = joins ? batchCount - 1 : AddBatch(items[i], key);
             if (!joins)
                 batches[at].FirstInstance = instanceCount;
-            batches[at].Count++;
-            Write(items[i], ref instances[instanceCount++]);
+            var written = Write(items[i], instanceCount);
+            batches[at].Count += written;
+            instanceCount += written;
         }
     }
 
@@ -247,19 +253,29 @@ sealed class DrawList(BoneBuffer? bones = null)
         Array.Sort(sortKeys, order, 0, items.Length);
     }
 
-    void MakeRoom(int more)
+    void MakeRoom(ReadOnlySpan<Item> items)
     {
+        var more = 0;
+        foreach (ref readonly var item in items)
+            more += item.Count;
         if (instanceCount + more > instances.Length)
             Array.Resize(ref instances, Math.Max(instances.Length * 2, instanceCount + more));
     }
 
-    static void Write(in Item item, ref Instance to)
+    /// <summary>How many instances it wrote.</summary>
+    int Write(in Item item, int at)
     {
         var renderer = item.Renderer;
+        if (renderer.Copies > 0)
+        {
+            renderer.WriteCopies(item.Part, view, instances.AsSpan(at, renderer.Copies));
+            return renderer.Copies;
+        }
+        ref var to = ref instances[at];
         (to.Row0, to.Row1, to.Row2) = (renderer.Row0, renderer.Row1, renderer.Row2);
         to.FirstBone = renderer.FirstBone;
-        if (item.Part < 0)
-            return;
-        renderer.Parts[item.Part].WriteTo(ref to);
+        if (item.Part >= 0)
+            renderer.Parts[item.Part].WriteTo(ref to);
+        return 1;
     }
 }

@@ -33,6 +33,9 @@ public abstract class Renderer : Component
     internal DrawPart[] Parts = [];
     internal Vector4 Row0, Row1, Row2;
 
+    /// <summary>How often its mesh is drawn, if it writes the places itself; 0 for once, where the object is.</summary>
+    internal int Copies;
+
     /// <summary>What it is drawn with, shared with others. Changing one of these changes all that wear it.</summary>
     public IReadOnlyList<Material?> SharedMaterials => materials;
 
@@ -106,6 +109,9 @@ public abstract class Renderer : Component
 
     /// <summary>Brings the bones of this frame into the shared buffer; the number of the first one.</summary>
     internal virtual int WriteBones(BoneBuffer bones) => 0;
+
+    /// <summary>Writes the places of all <see cref="Copies"/> as a view sees them, for one part or (-1) for depth alone.</summary>
+    internal virtual void WriteCopies(int part, in CameraView view, Span<Instance> to) { }
 
     /// <summary>Placement or size changed in a way that the transform does not tell.</summary>
     protected void MarkMoved() => placedVersion = 0;

@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>Draws a sprite in the world, upright in the object's XY plane.</summary>
 public sealed class SpriteRenderer : Renderer
 {
-    static readonly Mesh Quad = MakeQuad();
+    internal static readonly Mesh Quad = MakeQuad();
 
     [Saved] Sprite? sprite;
     [Saved] Color color = Color.White;

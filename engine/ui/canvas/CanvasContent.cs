@@ -193,10 +193,10 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 continue;
             if (components[i] is Graphic graphic)
                 pieces.Add(new Piece { Graphic = graphic, Group = group, Clip = limits.AddHoles(graphic, clip) });
-            else if (components[i] is Renderer model)
-                pieces.Add(new Piece { Model = model, Group = group, Clip = clip });
             else if (components[i] is ICanvasDrawable drawable)
                 pieces.Add(new Piece { Drawable = drawable, Group = group, Clip = clip });
+            else if (components[i] is Renderer model)
+                pieces.Add(new Piece { Model = model, Group = group, Clip = clip });
         }
         return (group, inner);
     }

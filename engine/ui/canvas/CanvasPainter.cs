@@ -101,7 +101,6 @@ sealed class CanvasPainter : IDisposable
     {
         var area = content.Limits.Area(batch.Clip);
         device.SetClip(PixelsOf(area, picture));
-        device.Clear(null);
         drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, batch.Alpha));
         InterfacePainter.StandStill(device);
     }

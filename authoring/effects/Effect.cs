@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+using Engine.Particles;
+using Engine.Rendering;
+
+namespace Authoring.Effects;
+
+/// <summary>How one system of an effect plays.</summary>
+sealed record Playing
+{
+    public float Seconds { get; init; } = 1;
+    public float Delay { get; init; }
+    public bool Loop { get; init; }
+
+    /// <summary>A loop that looks as if it had always been there.</summary>
+    public bool StartsFull { get; init; }
+
+    /// <summary>What was sent out stays where it was born when the effect moves on.</summary>
+    public bool LeavesBehind { get; init; }
+
+    public Vector3 At { get; init; }
+    public Vector3 Turned { get; init; }
+
+    /// <summary>Higher ones lie over lower ones.</summary>
+    public int Over { get; init; }
+}
+
+/// <summary>
+/// An effect in the making: a tree of particle systems, later ones in front. One unit is a Mewkin's height; for the
+/// interface the whole is enlarged.
+/// </summary>
+sealed class Effect(string name, float size = 1)
+{
+    readonly SceneObject root = SceneObject.Draft(name);
+
+    /// <summary>The sprites of the shared sheet, by their names.</summary>
+    public static Sprite[] Paper(params ReadOnlySpan<string> names)
+    {
+        var sheet = ContentBuild.Get<SpriteSheet>(PaperShapes.Path);
+        var sprites = new Sprite[names.Length];
+        for (var i = 0; i < names.Length; i++)
+            sprites[i] = sheet[names[i]];
+        return sprites;
+    }
+
+    public Effect Add(Emitter emitter, Playing? playing = null) => Add(emitter, playing ?? new Playing(), out _);
+
+    public Effect Add(Emitter emitter, Playing playing, out ParticleSystem system)
+    {
+        var place = new SceneObject(emitter.Sprites is [var first, ..] ? first.Name : "particles", root.Transform).Transform;
+        (place.LocalPosition, place.LocalEuler, place.LocalScale) = (playing.At * size, playing.Turned, new Vector3(size));
+        system = place.Owner.Add<ParticleSystem>();
+        (system.Emitter, system.Duration, system.StartDelay, system.Loop) = (emitter, playing.Seconds, playing.Delay, playing.Loop);
+        (system.StartsFull, system.LeavesBehind) = (playing.StartsFull, playing.LeavesBehind);
+        place.Owner.Add<ParticleRenderer>().SortingOrder = playing.Over;
+        return this;
+    }
+
+    public Template Done() => Template.From(root);
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine.Rendering;
+using SkiaSharp;
+
+namespace Authoring.Effects;
+
+/// <summary>Everything that flies, falls or floats in effects, on one sheet: whatever is drawn with it shares its draw calls.</summary>
+sealed class PaperShapes : IContent
+{
+    public const string Path = "effect/paper";
+
+    const string Star = "M50 14 Q54 14 56 19 L63 35 L81 37 Q90 39 83 46 L70 58 L74 76 Q75 85 67 81 L50 71 L33 81 Q25 85 26 76 L30 58 L17 46 Q10 39 19 37 L37 35 L44 19 Q46 14 50 14 Z";
+    const string Heart = "M50 84 Q14 60 16 38 Q18 20 34 20 Q45 20 50 31 Q55 20 66 20 Q82 20 84 38 Q86 60 50 84 Z";
+    const string Twinkle = "M50 8 Q54 44 92 50 Q54 56 50 92 Q46 56 8 50 Q46 44 50 8 Z";
+    const string Leaf = "M50 10 Q80 34 74 62 Q68 82 50 90 Q32 82 26 62 Q20 34 50 10 Z";
+    const string Petal = "M50 88 Q22 66 26 38 Q30 16 44 14 Q50 22 56 14 Q70 16 74 38 Q78 66 50 88 Z";
+    const string Drop = "M50 12 Q76 46 76 62 A26 26 0 0 1 24 62 Q24 46 50 12 Z";
+    const string Puff = "M28 78 A19 19 0 0 1 18 45 A20 20 0 0 1 38 22 A22 22 0 0 1 72 28 A19 19 0 0 1 82 62 A18 18 0 0 1 62 82 Q50 92 40 82 Q34 84 28 78 Z";
+    const string Zed = "M29 22 L71 22 Q79 22 79 30 Q79 34 76 38 L51 66 L72 66 Q80 66 80 74 Q80 82 72 82 L30 82 Q21 82 21 74 Q21 70 24 66 L49 38 L29 38 Q21 38 21 30 Q21 22 29 22 Z";
+    const string Note = "M44 18 L74 24 Q79 25 79 31 L79 40 Q79 44 74 43 L56 39 L56 70 A17 14 0 1 1 44 58 Z";
+    const string Notes = "M34 22 L80 14 Q86 13 86 19 L86 62 A13 11 0 1 1 75 52 L75 34 L45 39 L45 74 A13 11 0 1 1 34 64 Z";
+
+    public void Declare(ContentList list) => list.Add(Path, () => Cut().Lay("paper"));
+
+    static Scissors Cut() => new Scissors()
+        // To be coloured by whoever uses them.
+        .Plain("dot", "M50 14 A36 36 0 1 1 49.9 14 Z")
+        .Free("glow", Glow)
+        .Free("puff", CutPuff)
+        .Free("ring", canvas => CutRing(canvas, 9))
+        .Free("ripple", canvas => CutRing(canvas, 5))
+        .Plain("ray", "M46 96 L30 10 Q50 2 70 10 L54 96 Z", 1.2f, new Vector2(0.5f, 0.04f))
+        .Plain("paper", "M26 18 L74 18 Q80 18 80 24 L80 76 Q80 82 74 82 L26 82 Q20 82 20 76 L20 24 Q20 18 26 18 Z")
+        .Plain("strip", "M42 10 L58 10 Q62 10 62 16 L62 84 Q62 90 58 90 L42 90 Q38 90 38 84 L38 16 Q38 10 42 10 Z")
+        .Plain("twinkle", Twinkle)
+        .Plain("streak", "M50 6 Q58 40 56 78 A6 8 0 0 1 44 78 Q42 40 50 6 Z")
+        // In their own colours.
+        .Cut("star", Star, "#FFC93C", "#F2A33A", more: Shine(34, 36))
+        .Cut("star-green", Star, "#8FD982", "#66B45E", more: Shine(34, 36))
+        .Cut("star-pink", Star, "#FF8FA8", "#EE6A8E", more: Shine(34, 36))
+        .Cut("heart", Heart, "#FF7A9A", "#EE5A86", more: Shine(30, 32))
+        .Cut("heart-pale", Heart, "#FFB3C0", "#F791AA", more: Shine(30, 32))
+        .Cut("coin", "M50 12 A38 38 0 1 1 49.9 12 Z", "#FFC93C", "#EFA030", 4, CoinFace)
+        .Cut("zed", Zed, "#8E84C8", "#6F66AE", 8)
+        .Cut("note", Note, "#F2785C", "#D85F50", 7)
+        .Cut("notes", Notes, "#5DB5AC", "#44938B", 7)
+        .Cut("drop", Drop, "#8FDDF0", "#5FBCDC", 5, Shine(40, 56))
+        .Cut("leaf", Leaf, "#8CCB5E", "#6FB552", 0, Rib("#5C9C48"))
+        .Cut("leaf-gold", Leaf, "#F7C65A", "#EBA64A", 0, Rib("#D38A3C"))
+        .Cut("leaf-red", Leaf, "#F2936C", "#E27658", 0, Rib("#C65F4B"))
+        .Cut("petal", Petal, "#FFC4D0", "#F9A3B8", 0)
+        .Cut("petal-pale", Petal, "#FFE6E4", "#FBCBD2", 0)
+        .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => Scissors.Fill(canvas, "M50 42 A9 9 0 1 1 49.9 42 Z", "#FFC93C"));
+
+    static Action<SKCanvas> Shine(float x, float y) => canvas =>
+    {
+        using var shine = new SKPaint { IsAntialias = true, Color = new SKColor(255, 255, 255, 190) };
+        canvas.Save();
+        canvas.RotateDegrees(-35, x, y);
+        canvas.DrawOval(x, y, 7, 4, shine);
+        canvas.Restore();
+    };
+
+    static Action<SKCanvas> Rib(string color) => canvas =>
+    {
+        using var rib = SKPath.ParseSvgPathData("M50 24 Q52 56 50 88 M51 48 L62 40 M51 48 L39 42 M51 64 L64 55 M50 64 L37 57");
+        Scissors.Stroke(canvas, rib, SKColor.Parse(color), 4);
+    };
+
+    /// <summary>A paw on a lighter face.</summary>
+    static void CoinFace(SKCanvas canvas)
+    {
+        Scissors.Fill(canvas, "M50 21 A28 28 0 1 1 49.9 21 Z", "#FFDC72");
+        Scissors.Fill(canvas, "M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z", "#EFA030");
+    }
+
+    static void Glow(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(50, 50), 48, [SKColors.White, SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(28), SKColors.White.WithAlpha(0)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(50, 50, 48, paint);
+    }
+
+    /// <summary>A tuft of felt: white above, a breath of violet below.</summary>
+    static void CutPuff(SKCanvas canvas)
+    {
+        using var path = SKPath.ParseSvgPathData(Puff);
+        Scissors.Fill(canvas, path, SKColor.Parse("#DED6EA"), 1.5f);
+        canvas.Save();
+        canvas.ClipPath(path, antialias: true);
+        using var lit = new SKPath(path);
+        lit.Offset(-5, -11);
+        Scissors.Fill(canvas, lit, SKColors.White, 3);
+        canvas.Restore();
+    }
+
+    /// <summary>Drawn by hand: thicker on one side.</summary>
+    static void CutRing(SKCanvas canvas, float width)
+    {
+        var (shift, inner) = (width * 0.12f, 46 - width);
+        using var path = SKPath.ParseSvgPathData(FormattableString.Invariant(
+            $"M50 4 A46 46 0 1 1 49.9 4 Z M{50 + shift} {50 - shift - inner} A{inner} {inner} 0 1 0 {50.1f + shift} {50 - shift - inner} Z"));
+        Scissors.Fill(canvas, path, SKColors.White);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Engine.Particles;
+
+/// <summary>
+/// Shows the particles of the system beside it. Its values hold for all of them: `_MainTex` takes the place of their
+/// sprites, `_Color` and `_Alpha` are multiplied with theirs.
+/// </summary>
+public sealed class ParticleRenderer : Renderer, ICanvasDrawable
+{
+    static readonly int Alpha = Shader.Id("_Alpha");
+    static Material? standard;
+
+    ParticleSystem? found;
+    float shown = 1;
+
+    public ParticleRenderer() => CastsShadow = false;
+
+    /// <summary>In place of the emitter's own, such as the letters of a text.</summary>
+    public Mesh? Mesh;
+
+    ParticleSystem Source => found ??= Owner.Get<ParticleSystem>() ?? throw new InvalidOperationException($"{Owner.Path} shows particles but has no ParticleSystem");
+
+    Mesh? Solid => Mesh.OrNull() ?? Source.Emitter?.Mesh;
+
+    protected internal override Mesh? CurrentMesh
+    {
+        get
+        {
+            if (Source.Cloud is not { Count: > 0 } cloud)
+                return null;
+            SharedMaterial ??= Source.Emitter!.Material ?? (standard ??= new Material("Particle"));
+            Copies = cloud.Count * (1 + (cloud.Ribbons is null ? 0 : Ribbons.Corners));
+            if (Solid is { } solid)
+                return solid;
+            if (Values.GetTexture(ShaderIds.MainTexture) is null && Source.Emitter!.Sprites is [var first, ..])
+                Values.Set(ShaderIds.MainTexture, first.Texture);
+            return SpriteRenderer.Quad;
+        }
+    }
+
+    protected override uint PlacementVersion => Source.Moves + Transform.Version;
+
+    protected override Bounds ComputeBounds(Mesh mesh, in Matrix4x4 placement)
+    {
+        var (cloud, scale) = (Source.Cloud!, Source.Scale);
+        return cloud.Bounds.Transformed(Source.Space).Grown(new Vector3(cloud.Largest * scale * (Source.Emitter!.Stretch > 0 ? 2 : 0.75f)));
+    }
+
+    internal override void WriteCopies(int part, in CameraView view, Span<Instance> to)
+    {
+        var model = new Instance();
+        if (part >= 0)
+            Parts[part].WriteTo(ref model);
+        model.Value0 *= Source.Tint;
+        model.Value0.W *= shown * (OwnValues?.TryGet(Alpha, out var alpha) == true ? alpha.X : 1);
+        var writer = new ParticleWriter(Source, view, model);
+        if (Solid is not null)
+            writer.WriteSolids(to);
+        else
+            writer.WriteSprites(to, OwnTextureArea());
+    }
+
+    /// <summary>Where a texture that takes the place of the sprites is read; null when they show themselves.</summary>
+    Vector4? OwnTextureArea()
+    {
+        var sprites = Source.Emitter!.Sprites;
+        if (sprites.Length > 0 && Values.GetTexture(ShaderIds.MainTexture) == sprites[0].Texture)
+            return null;
+        return Values.TryGet(ShaderIds.MainTextureArea, out var area) ? area : new Vector4(1, 1, 0, 0);
+    }
+
+    Rect ICanvasDrawable.Area
+    {
+        get
+        {
+            // Nowhere, so that the canvas leaves it out.
+            if (CurrentMesh is null)
+                return new Rect(-2e9f, -2e9f, 0, 0);
+            var box = Bounds;
+            return new Rect(box.Min.X, box.Min.Y, box.Size.X, box.Size.Y);
+        }
+    }
+
+    void ICanvasDrawable.Draw(in CanvasPass pass)
+    {
+        shown = pass.Alpha;
+        CanvasParticles.For(pass.Device).Draw(this, pass);
+        shown = 1;
+    }
+}
