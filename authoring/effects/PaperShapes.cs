@@ -15,12 +15,18 @@ sealed class PaperShapes : IContent
     const string Leaf = "M50 10 Q80 34 74 62 Q68 82 50 90 Q32 82 26 62 Q20 34 50 10 Z";
     const string Petal = "M50 88 Q22 66 26 38 Q30 16 44 14 Q50 22 56 14 Q70 16 74 38 Q78 66 50 88 Z";
     const string Drop = "M50 12 Q76 46 76 62 A26 26 0 0 1 24 62 Q24 46 50 12 Z";
-    const string Puff = "M28 78 A19 19 0 0 1 18 45 A20 20 0 0 1 38 22 A22 22 0 0 1 72 28 A19 19 0 0 1 82 62 A18 18 0 0 1 62 82 Q50 92 40 82 Q34 84 28 78 Z";
     const string Zed = "M29 22 L71 22 Q79 22 79 30 Q79 34 76 38 L51 66 L72 66 Q80 66 80 74 Q80 82 72 82 L30 82 Q21 82 21 74 Q21 70 24 66 L49 38 L29 38 Q21 38 21 30 Q21 22 29 22 Z";
     const string Note = "M44 18 L74 24 Q79 25 79 31 L79 40 Q79 44 74 43 L56 39 L56 70 A17 14 0 1 1 44 58 Z";
     const string Notes = "M34 22 L80 14 Q86 13 86 19 L86 62 A13 11 0 1 1 75 52 L75 34 L45 39 L45 74 A13 11 0 1 1 34 64 Z";
 
-    public void Declare(ContentList list) => list.Add(Path, () => Cut().Lay("paper"));
+    public void Declare(ContentList list) => list.AddMany(Path, package =>
+    {
+        var sheet = Cut().Lay("paper");
+        package.Add(sheet.Name, sheet);
+        // Effects in other packages refer to single sprites.
+        foreach (var sprite in sheet.Sprites)
+            package.Add(sprite.Name, sprite);
+    });
 
     static Scissors Cut() => new Scissors()
         // To be coloured by whoever uses them.
@@ -29,7 +35,7 @@ sealed class PaperShapes : IContent
         .Free("puff", CutPuff)
         .Free("ring", canvas => CutRing(canvas, 9))
         .Free("ripple", canvas => CutRing(canvas, 5))
-        .Plain("ray", "M46 96 L30 10 Q50 2 70 10 L54 96 Z", 1.2f, new Vector2(0.5f, 0.04f))
+        .Free("ray", CutRay, new Vector2(0.5f, 0.02f))
         .Plain("paper", "M26 18 L74 18 Q80 18 80 24 L80 76 Q80 82 74 82 L26 82 Q20 82 20 76 L20 24 Q20 18 26 18 Z")
         .Plain("strip", "M42 10 L58 10 Q62 10 62 16 L62 84 Q62 90 58 90 L42 90 Q38 90 38 84 L38 16 Q38 10 42 10 Z")
         .Plain("twinkle", Twinkle)
@@ -84,14 +90,26 @@ sealed class PaperShapes : IContent
     /// <summary>A tuft of felt: white above, a breath of violet below.</summary>
     static void CutPuff(SKCanvas canvas)
     {
-        using var path = SKPath.ParseSvgPathData(Puff);
-        Scissors.Fill(canvas, path, SKColor.Parse("#DED6EA"), 1.5f);
-        canvas.Save();
-        canvas.ClipPath(path, antialias: true);
-        using var lit = new SKPath(path);
-        lit.Offset(-5, -11);
-        Scissors.Fill(canvas, lit, SKColors.White, 3);
-        canvas.Restore();
+        ReadOnlySpan<(float X, float Y, float Radius)> tufts = [(50, 52, 30), (28, 58, 19), (72, 60, 20), (38, 34, 20), (64, 35, 21), (50, 74, 18)];
+        foreach (var (color, shift, grow) in ((SKColor, float, float)[])[(SKColor.Parse("#E3DBEC"), 0, 1), (SKColors.White, -4, 0.86f)])
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = color };
+            using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shift == 0 ? 1.2f : 3);
+            paint.MaskFilter = soft;
+            foreach (var (x, y, radius) in tufts)
+                canvas.DrawCircle(x + shift * 0.4f, y + shift, radius * grow, paint);
+        }
+    }
+
+    /// <summary>A beam that widens and loses itself.</summary>
+    static void CutRay(SKCanvas canvas)
+    {
+        using var path = SKPath.ParseSvgPathData("M49 98 L36 2 L64 2 L51 98 Z");
+        using var paint = new SKPaint { IsAntialias = true };
+        using var light = SKShader.CreateLinearGradient(new SKPoint(50, 98), new SKPoint(50, 2), [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, 0.2f, 0.6f, 1], SKShaderTileMode.Clamp);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 1);
+        (paint.Shader, paint.MaskFilter) = (light, soft);
+        canvas.DrawPath(path, paint);
     }
 
     /// <summary>Drawn by hand: thicker on one side.</summary>

@@ -1,5 +1,5 @@
 using Authoring.Clay;
-using Authoring.Models;
+using Engine;
 using Engine.Rendering;
 using static Authoring.Clay.Forms;
 
@@ -9,7 +9,7 @@ namespace Authoring.Effects;
 sealed record Planks : ClayModel
 {
     public override IEnumerable<Part> Parts()
-        => [new("plank", Block(0, 0, 0, 0.11f, 0.42f, 0.05f, 0.02f).In(Palette.Wood)) { Triangles = 60 }];
+        => [new("plank", Block(0, 0, 0, 0.11f, 0.42f, 0.05f, 0.02f).In(Color.Hex("#E0AE78"))) { Triangles = 60, Shade = 0 }];
 
     public static Mesh Mesh() => Kiln.Fire(new Planks())[0].Mesh;
 }

@@ -103,7 +103,7 @@ sealed class SharedEffects : IContent
     static Template Building() => new Effect("building")
         .Add(new Emitter
         {
-            Sprites = Paper("puff"), Rate = 16, Shape = EmitterShape.Ring(0.8f, 18, 0.5f), Colors = [Cream, Color.Hex("#F3E2C4"), Color.White], Nearer = 0.6f,
+            Sprites = Paper("puff"), Rate = 15, Bursts = [new(7)], Shape = EmitterShape.Ring(0.8f, 18, 0.5f), Colors = [Cream, Color.Hex("#FBEBD0"), Color.White], Nearer = 0.6f,
             Lifetime = (0.7f, 1.1f), Speed = (0.9f, 1.5f), Drag = 1.6f, Size = (0.6f, 1), Angle = (0, 360), Spin = (-40, 40), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         }, new() { Seconds = 1.6f, At = new(0, 0.25f, 0) })
         .Add(new Emitter
@@ -130,13 +130,13 @@ sealed class SharedEffects : IContent
     static Template LevelUp() => new Effect("levelup")
         .Add(new Emitter
         {
-            Sprites = Paper("ray"), Blend = ParticleBlend.Soft, Bursts = [new(12)], Colors = [Sun.WithAlpha(0.55f), Cream.WithAlpha(0.5f)],
-            Lifetime = (2, 2.3f), Size = (1.6f, 2.4f), Angle = (0, 360), Spin = 26, SizeOverLife = Over.Through((0, 0.2f), (0.2f, 1), (1, 1.1f)), AlphaOverLife = Over.Breathe,
-        }, new() { Seconds = 0.2f, At = new(0, 0.9f, 0) })
+            Sprites = Paper("ray"), Nearer = -0.7f, Bursts = [new(11)], Colors = [Cream.WithAlpha(0.5f), Sun.WithAlpha(0.55f)],
+            Lifetime = (2, 2.3f), Size = (1.7f, 2.5f), Angle = (-82, 82), Spin = (-9, 9), SizeOverLife = Over.Through((0, 0.2f), (0.15f, 1), (1, 1.1f)), AlphaOverLife = Over.Breathe,
+        }, new() { Seconds = 0.2f, At = new(0, 0.6f, 0) })
         .Add(new Emitter
         {
-            Sprites = Paper("glow"), Blend = ParticleBlend.Soft, Bursts = [new(1)], Colors = [Cream], Lifetime = 2, Size = 2.6f, SizeOverLife = Over.Grow, AlphaOverLife = Over.Breathe,
-        }, new() { Seconds = 0.2f, At = new(0, 0.9f, 0), Over = 1 })
+            Sprites = Paper("glow"), Nearer = -0.6f, Bursts = [new(1)], Colors = [Cream.WithAlpha(0.8f)], Lifetime = 2, Size = 2.4f, SizeOverLife = Over.Grow, AlphaOverLife = Over.Breathe,
+        }, new() { Seconds = 0.2f, At = new(0, 0.75f, 0), Over = 1 })
         .Add(new Emitter
         {
             Sprites = Paper("star", "star", "star-pink", "star-green"), Bursts = [new(10), new(3, 0.2f, 4, 0.15f)], Shape = EmitterShape.Ball(0.4f, 0), Ribbon = new(0.25f, 0.45f, 0.4f),

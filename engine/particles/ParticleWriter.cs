@@ -93,7 +93,7 @@ ref struct ParticleWriter
                 var turn = Quaternion.CreateFromAxisAngle(particle.Axis, particle.Angle);
                 var (x, y) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
                 // Paper catches the light when it lies flat.
-                return (x, y, 0.8f + 0.2f * Math.Abs(Vector3.Cross(x, y).Y));
+                return (x, y, 0.88f + 0.12f * Math.Abs(Vector3.Cross(x, y).Y));
             case Facing.Ground:
                 return Roll(Vector3.UnitX, Vector3.UnitZ, particle.Angle);
             case Facing.Object:

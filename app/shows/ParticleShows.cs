@@ -1,0 +1,132 @@
+using System.Numerics;
+using Engine;
+using Engine.Particles;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace App.Shows;
+
+/// <summary>The shared effects where they belong: on the grass, around a Mewkin, above a house, on the sea.</summary>
+static class ParticleShows
+{
+    [Show("effect/tap")]
+    static void Tap() => OnGrass("tap");
+
+    [Show("effect/sparkle")]
+    static void Sparkle() => OnGrass("sparkle");
+
+    [Show("effect/coins")]
+    static void Coins() => OnGrass("coins");
+
+    [Show("effect/experience")]
+    static void Experience() => WithMewkin("experience");
+
+    [Show("effect/hearts")]
+    static void Hearts() => WithMewkin("hearts");
+
+    [Show("effect/sleep")]
+    static void Sleep() => WithMewkin("sleep");
+
+    [Show("effect/music")]
+    static void Music() => WithMewkin("music");
+
+    [Show("effect/levelup")]
+    static void LevelUp() => WithMewkin("levelup");
+
+    [Show("effect/confetti")]
+    static void Confetti() => WithMewkin("confetti");
+
+    [Show("effect/petals")]
+    static void Petals() => WithMewkin("petals");
+
+    [Show("effect/leaves")]
+    static void Leaves() => WithMewkin("leaves");
+
+    [Show("effect/building")]
+    static void Building() => OnGrass("building");
+
+    [Show("effect/smoke")]
+    static void Smoke()
+    {
+        OnGrass("smoke").Transform.Position = new Vector3(0.45f, 2.2f, 0.2f);
+        Assets.Load<Template>("model/bakery").Instantiate().Transform.Euler = new Vector3(0, 180, 0);
+    }
+
+    [Show("effect/splash")]
+    static void Splash()
+    {
+        OnGrass("splash");
+        IslandShow.Place("Sea", Plane(Color.White), new Material("Sea"), new Vector3(0, 0.01f, 0));
+    }
+
+    /// <summary>
+    /// Every effect at eight moments side by side, a row each. <c>MEWKIN_EFFECTS</c> names the ones to show,
+    /// <c>MEWKIN_SECONDS</c> the last moment.
+    /// </summary>
+    [Show("effect-strips")]
+    static void Strips()
+    {
+        BuiltContent.Mount();
+        IslandShow.AddSun();
+        var names = AppSettings.Get("EFFECTS", "tap coins experience hearts building confetti levelup").Split(' ');
+        var seconds = float.Parse(AppSettings.Get("SECONDS", "1.4"));
+        IslandShow.Place("Grass", Plane(Color.Hex("#A5D66B")), new Material("Toon"), default);
+        var camera = IslandShow.AddCamera(new Vector3(0, 60, -104), Vector3.Zero);
+        (camera.Orthographic, camera.OrthographicSize, camera.Far, camera.Clear) = (true, names.Length * 1.5f, 300, ClearRule.Color);
+        for (var row = 0; row < names.Length; row++)
+            for (var column = 0; column < 8; column++)
+            {
+                var effect = Assets.Load<Template>("effect/shared/" + names[row]).Instantiate();
+                effect.Transform.Position = new Vector3((column - 3.5f) * 2.6f, 0, (names.Length / 2f - row) * 6 - 5);
+                foreach (var system in effect.FindAll<ParticleSystem>())
+                {
+                    system.Stop();
+                    system.Clear();
+                    system.Simulate(seconds * (column + 0.5f) / 8, withChildren: false);
+                }
+            }
+    }
+
+    static SceneObject OnGrass(string name)
+    {
+        BuiltContent.Mount();
+        IslandShow.AddSun();
+        IslandShow.AddCamera(new Vector3(0, 4.4f, -8.2f), new Vector3(0, 1.1f, 0)).FieldOfView = 34;
+        IslandShow.Place("Grass", Plane(Color.Hex("#A5D66B")), new Material("Toon"), default);
+        var effect = Assets.Load<Template>("effect/shared/" + name).Instantiate();
+        effect.Add<Again>();
+        return effect;
+    }
+
+    static void WithMewkin(string name)
+    {
+        OnGrass(name);
+        MewkinShow.Add(name.Length, new Vector3(0, 0, 0.2f), 180);
+    }
+
+    static Mesh Plane(Color color)
+    {
+        var builder = new Shapes.MeshBuilder();
+        for (var z = 0; z <= 20; z++)
+            for (var x = 0; x <= 20; x++)
+                builder.Add(new Vector3(x - 10, 0, 10 - z) * 6, color);
+        builder.Grid(21, 21);
+        return builder.Build("Plane");
+    }
+
+    /// <summary>Plays it again a moment after it has ended.</summary>
+    sealed class Again : Component
+    {
+        float rest;
+
+        protected override void OnUpdate()
+        {
+            var system = Owner.Transform.Child(0).Owner.Get<ParticleSystem>()!;
+            if (Owner.FindAll<ParticleSystem>().Exists(s => s.IsPlaying))
+                rest = 0.6f;
+            else if ((rest -= Clock.Delta) <= 0)
+                foreach (var each in Owner.FindAll<ParticleSystem>())
+                    each.Play();
+        }
+    }
+}
