@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using Engine.UI;
 
@@ -24,9 +25,16 @@ static class EffectsShow
     static void SpotlightOnCat()
     {
         Island();
-        Spotlight.Darkness = 0.6f;
-        foreach (var renderer in World.Current.FindByName("Cat")!.FindAll<Renderer>())
+        Effects.Base = new EffectValues { Darkness = 0.6f };
+        foreach (var renderer in World.Current.Find<Animator>()!.Owner.FindAll<Renderer>())
             renderer.Spotlit = true;
+    }
+
+    [Show("effect-tilt-shift")]
+    static void SmallModel()
+    {
+        Island();
+        Effects.Base = new EffectValues { TiltShift = 1, Saturation = 1.15f, Warmth = 0.2f };
     }
 
     [Show("effect-bloom")]

@@ -46,6 +46,18 @@ public sealed class Mesh : Asset, ISaveHooks
         Version++;
     }
 
+    /// <summary>A mesh of its own with the same content, to be edited.</summary>
+    public Mesh Copy()
+    {
+        var copy = new Mesh
+        {
+            Name = Name, Positions = [.. Positions], Normals = [.. Normals], Uvs = [.. Uvs], Colors = [.. Colors], Weights = [.. Weights],
+            Triangles = [.. Triangles], SlotStarts = [.. SlotStarts], BoneNames = BoneNames, BindPoses = BindPoses,
+        };
+        copy.Changed();
+        return copy;
+    }
+
     /// <summary>The triangles of a material slot as a stretch of <see cref="Triangles"/>; of the last one when there are fewer.</summary>
     internal (int First, int Count) SlotRange(int slot)
     {

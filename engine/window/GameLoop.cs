@@ -7,6 +7,8 @@ namespace Engine;
 /// <summary>Runs frames in a window: events, the world's step, the picture.</summary>
 public sealed class GameLoop
 {
+    static readonly TimeSpan ShortestFrame = TimeSpan.FromSeconds(1 / 62.0);
+
     readonly FrameRenderer frames;
     long last = Stopwatch.GetTimestamp();
     Rect? typing;
@@ -27,7 +29,14 @@ public sealed class GameLoop
     public void Run()
     {
         while (!Window.CloseWanted)
+        {
+            var started = Stopwatch.GetTimestamp();
             Frame();
+            // Not every display sets a pace.
+            var left = ShortestFrame - Stopwatch.GetElapsedTime(started);
+            if (left > TimeSpan.Zero)
+                Thread.Sleep(left);
+        }
         AppLife.Quit();
         World.End();
     }

@@ -10,6 +10,7 @@ sealed class TextureStore(GraphicsDevice device)
 
     readonly List<PendingRead> reads = [];
     byte[] rows = [];
+    GpuBuffer? staging;
 
     GL Gl => device.Gl;
 
@@ -48,20 +49,22 @@ sealed class TextureStore(GraphicsDevice device)
         if (isNew)
             SetSampling(texture);
         var (from, to) = isNew ? (0, height) : (texture.ChangedRows.First, texture.ChangedRows.First + texture.ChangedRows.Count);
-        if (rows.Length < (to - from) * width * 4)
-            rows = new byte[(to - from) * width * 4];
+        var size = (to - from) * width * 4;
+        if (rows.Length < size)
+            rows = new byte[size];
         if (texture.Pixels.Length == 0)
             Array.Clear(rows);
         else
             for (var row = from; row < to; row++)
                 texture.Pixels.AsSpan(row * width * 4, width * 4).CopyTo(rows.AsSpan((to - 1 - row) * width * 4));
-        fixed (byte* first = rows)
-        {
-            if (isNew)
-                Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, first);
-            else
-                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, first);
-        }
+        // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
+        staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
+        staging.Upload<byte>(rows.AsSpan(0, size), often: true);
+        if (isNew)
+            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
+        else
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
         if (texture.Mipmaps)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }

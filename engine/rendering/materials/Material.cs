@@ -26,6 +26,9 @@ public sealed class Material : Asset
 
     public Material(string shader) : this(Shader.Find(shader)) { }
 
+    /// <summary>The one renderer whose own copy this is.</summary>
+    internal Renderer? Wearer { get; init; }
+
     public Shader Shader { get; private set; }
     public ValueTable Values { get; } = new();
 

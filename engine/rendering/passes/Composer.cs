@@ -7,7 +7,10 @@ sealed class Composer
 {
     const int TiltShiftHeight = 320;
 
-    static readonly int BlurTexture = Shader.Id("_BlurTex"), TiltShiftValues = Shader.Id("_TiltShift"), Intensity = Shader.Id("_Intensity");
+    /// <summary>How far from the sharp height, of the whole picture.</summary>
+    const float BlurBegins = 0.2f, BlurComplete = 0.6f;
+
+    static readonly int BlurTexture = Shader.Id("_BlurTex"), TiltShiftValues = Shader.Id("_TiltShift"), GradeValues = Shader.Id("_Grade"), Intensity = Shader.Id("_Intensity");
 
     readonly GraphicsDevice device;
     readonly ListPainter painter;
@@ -30,13 +33,16 @@ sealed class Composer
 
     public void ShowWorld(RenderTexture world, RenderTexture display)
     {
-        var tiltShift = TiltShift.Strength > 0.001f;
+        var effects = Effects.Now;
+        var tiltShift = effects.TiltShift > 0.001f;
         compose.Switch("TILTSHIFT", tiltShift);
         if (tiltShift)
         {
             compose.Set(BlurTexture, softWorld.Run(world, TiltShiftHeight));
-            compose.Set(TiltShiftValues, new Vector4(TiltShift.Focus, TiltShift.Begin, 1 / Math.Max(0.01f, TiltShift.Full - TiltShift.Begin), TiltShift.Strength));
+            compose.Set(TiltShiftValues, new Vector4(effects.Focus, BlurBegins, 1 / (BlurComplete - BlurBegins), effects.TiltShift));
         }
+        compose.Switch("GRADE", effects.GradesColors);
+        compose.Set(GradeValues, new Vector4(effects.Saturation, effects.Contrast, effects.Brightness, effects.Warmth));
         compose.MainTexture = world;
         painter.Begin(new FrameValues { PictureSize = FrameValues.SizeOf(world) });
         device.SetTarget(display);

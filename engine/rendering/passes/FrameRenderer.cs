@@ -37,13 +37,14 @@ public sealed class FrameRenderer
     {
         device.BeginFrame();
         RenderHooks.Begin();
+        Effects.Blend(RenderWorld.Current.Volumes);
         bones.Begin();
         display.Resize(Engine.Display.Width, Engine.Display.Height);
         var cameras = RenderWorld.Current.Cameras;
         var worldDrawn = false;
         for (var i = 0; i < cameras.Count; i++)
             if (!cameras[i].IsInterface)
-                worldDrawn |= DrawWorld(cameras[i]);
+                worldDrawn |= DrawWorld(cameras[i], worldDrawn);
         Compose(worldDrawn);
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].IsInterface)
@@ -55,9 +56,10 @@ public sealed class FrameRenderer
     /// <summary>Brings the finished picture into the window.</summary>
     public void Show(int width, int height) => device.Copy(display, null, width, height);
 
-    bool DrawWorld(Camera camera)
+    /// <summary>Cameras of the world share one picture, in the size that the first one wants.</summary>
+    bool DrawWorld(Camera camera, bool worldDrawn)
     {
-        if (camera.Target is null && !camera.Sleeping)
+        if (camera.Target is null && !camera.Sleeping && !worldDrawn)
             world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y);
         DrawCamera(camera, camera.Target ?? world);
         return camera.Target is null;
@@ -74,7 +76,7 @@ public sealed class FrameRenderer
 
         var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask);
         var values = ValuesFor(camera, view, target);
-        values.SetLight(light, 1f - Spotlight.Darkness);
+        values.SetLight(light, 1f - Effects.Now.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
         shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);
         painter.Upload(list, shadows.Casters);

@@ -26,6 +26,7 @@ public sealed class RenderWorld
     }
 
     internal List<Light> Lights { get; } = [];
+    internal List<EffectVolume> Volumes { get; } = [];
     internal ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);
 
     internal void Add(Camera camera) => cameras.Add(camera);

@@ -8,7 +8,6 @@ public abstract class Renderer : Component
 {
     [Saved] Material?[] materials = [];
     ValueTable? own;
-    bool ownsMaterials;
     uint placedVersion;
     Mesh? placedMesh;
     int placedMeshVersion;
@@ -48,7 +47,6 @@ public abstract class Renderer : Component
                 materials = [value];
             else
                 materials[0] = value;
-            ownsMaterials = false;
         }
     }
 
@@ -64,14 +62,14 @@ public abstract class Renderer : Component
     {
         get
         {
-            if (ownsMaterials)
-                return materials;
-            ownsMaterials = true;
-            return materials = Array.ConvertAll(materials, static m => m is null ? null : new Material(m));
+            for (var i = 0; i < materials.Length; i++)
+                if (materials[i] is { } material && material.Wearer != this)
+                    materials[i] = new Material(material) { Wearer = this };
+            return materials;
         }
     }
 
-    public void SetMaterials(params ReadOnlySpan<Material?> shared) => (materials, ownsMaterials) = (shared.ToArray(), false);
+    public void SetMaterials(params ReadOnlySpan<Material?> shared) => materials = shared.ToArray();
 
     /// <summary>Values for this renderer alone; they come before its materials'.</summary>
     public ValueTable Values => own ??= new ValueTable();

@@ -1,10 +1,13 @@
 // Brings the world's picture onto the display and smooths its edges.
-keywords SMOOTH TILTSHIFT
+keywords SMOOTH TILTSHIFT GRADE
 uniform sampler2D _MainTex;
 uniform sampler2D _BlurTex;
 
 // The height that stays sharp, where the blur begins, one over the way to its full strength, and that strength.
 uniform vec4 _TiltShift = vec4(0.0);
+
+// Saturation, contrast, brightness, warmth.
+uniform vec4 _Grade = vec4(1.0, 1.0, 1.0, 0.0);
 
 [vertex]
 out vec2 uv;
@@ -42,6 +45,10 @@ void main()
 #ifdef TILTSHIFT
     float blur = clamp((abs(uv.y - _TiltShift.x) - _TiltShift.y) * _TiltShift.z, 0.0, 1.0) * _TiltShift.w;
     color = mix(color, texture(_BlurTex, uv).rgb, blur);
+#endif
+#ifdef GRADE
+    color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, _Grade.x);
+    color = ((color - 0.5) * _Grade.y + 0.5) * _Grade.z * vec3(1.0 + 0.15 * _Grade.w, 1.0, 1.0 - 0.15 * _Grade.w);
 #endif
     outColor = vec4(color, 1.0);
 }

@@ -35,7 +35,7 @@ sealed class InterfacePainter : IPicturePainter
             CameraPlace = new Vector4(0, 0, 0, (float)(Clock.Now % 3600)),
             PictureSize = FrameValues.SizeOf(picture.Target),
         };
-        values.SetLight(Light.Main, 1 - Spotlight.Darkness);
+        values.SetLight(Light.Main, 1 - Effects.Now.Darkness);
         values.Sun.W = 0;
         if (models?.Device != picture.Device)
             models = new ModelPainter(picture.Device);

@@ -32,7 +32,7 @@ public sealed class PictureTests : IDisposable
 
     public void Dispose()
     {
-        Spotlight.Darkness = 0;
+        Effects.Base = new EffectValues();
         window.Dispose();
     }
 
@@ -88,7 +88,8 @@ public sealed class PictureTests : IDisposable
     {
         Put(new Vector3(-1, 0, 0), Color.White).Spotlit = true;
         Put(new Vector3(1, 0, 0), Color.White);
-        Spotlight.Darkness = 0.6f;
+        var volume = new SceneObject("dusk").Add<EffectVolume>();
+        (volume.Profile, volume.Weight) = (new EffectProfile { Darkness = 0.8f }, 0.75f);
         var picture = Draw();
         Assert.Equal(("FFFFFF", "666666"), (At(picture, 0.25f, 0.5f), At(picture, 0.75f, 0.5f)));
     }
