@@ -12,10 +12,16 @@ public sealed class MewkinMotions : IContent
     public void Declare(ContentList list)
     {
         list.Add(Controller, MakeController);
-        list.Add("animation/anm_chr_cmn_0125_0", () => Fitting(FeelingMotions.Present()));
-        foreach (var pause in PauseMotions.ByTemper)
-            list.Add($"animation/{pause.Name}", () => Fitting(pause));
+        foreach (var clip in Singles())
+            list.Add($"animation/{clip.Name}", () => Fitting(clip));
     }
+
+    /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
+    static IEnumerable<AnimationClip> Singles() =>
+    [
+        .. PauseMotions.ByTemper, FeelingMotions.Present(), FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(),
+        WorkMotions.Hammer(), WorkMotions.Knead(),
+    ];
 
     /// <summary>Refuses clips that move what Mewkins don't have.</summary>
     public static AnimationClip Fitting(AnimationClip clip)
@@ -74,8 +80,7 @@ public sealed class MewkinMotions : IContent
     /// <summary>Everything there is, by name, for rehearsals.</summary>
     public static SortedDictionary<string, AnimationClip> All()
     {
-        var clips = MakeController().Clips.Concat(PauseMotions.ByTemper)
-            .Concat([FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(), WorkMotions.Hammer(), WorkMotions.Knead()]);
+        var clips = MakeController().Clips.Concat(Singles()).DistinctBy(clip => clip.Name);
         return new(clips.ToDictionary(clip => clip.Name), StringComparer.Ordinal);
     }
 }
