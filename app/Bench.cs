@@ -9,12 +9,15 @@ namespace App;
 /// </summary>
 static class Bench
 {
-    const int WarmUp = 60, Measured = 200;
+    const int Measured = 200;
+
+    /// <summary>Until then the runtime has compiled in earnest what a frame needs.</summary>
+    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
 
     public static void Run(string name, Action build, GameLoop loop)
     {
         build();
-        for (var i = 0; i < WarmUp; i++)
+        for (var begun = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begun) < WarmUp;)
             loop.Frame(1f / 60f);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var started = Stopwatch.GetTimestamp();
@@ -27,6 +30,6 @@ static class Bench
         var whole = Stopwatch.GetElapsedTime(started);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         var graphics = loop.Window.Graphics;
-        Console.WriteLine($"{name,-24} {own.TotalMilliseconds / Measured,7:0.00} ms own {whole.TotalMilliseconds / Measured,7:0.00} ms whole {bytes / Measured,8} bytes {graphics.DrawCalls,5} draw calls {graphics.Triangles,9} triangles");
+        Console.WriteLine($"{name,-24} {own.TotalMilliseconds / Measured,7:0.00} ms CPU {whole.TotalMilliseconds / Measured,7:0.00} ms a frame {bytes / Measured,8} bytes {graphics.DrawCalls,5} draw calls {graphics.Triangles,9} triangles");
     }
 }

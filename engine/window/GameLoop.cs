@@ -23,7 +23,7 @@ public sealed class GameLoop
 
     public Window Window { get; }
 
-    /// <summary>What the last frame took on the main thread, without waiting for the display.</summary>
+    /// <summary>How long the main thread worked on the last frame, up to handing over the picture.</summary>
     public TimeSpan OwnTime { get; private set; }
 
     public void Run()
@@ -52,12 +52,12 @@ public sealed class GameLoop
     /// <summary>One frame of the given length; tests and pictures choose it.</summary>
     public void Frame(float seconds)
     {
-        var started = Stopwatch.GetTimestamp();
+        var before = ThreadTime.Used;
         Window.TakeEvents();
         World.Current.Step(seconds);
         OfferTyping();
         Draw();
-        OwnTime = Stopwatch.GetElapsedTime(started);
+        OwnTime = ThreadTime.Used - before;
         Window.Present();
     }
 
