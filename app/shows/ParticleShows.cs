@@ -87,6 +87,26 @@ static class ParticleShows
             }
     }
 
+    /// <summary>2,000 living particles that turn, shrink and drift, in ten systems.</summary>
+    [Show("bench-particles")]
+    static void Crowd()
+    {
+        OnGrass("confetti").Destroy();
+        var emitter = new Emitter
+        {
+            Rate = 200, Most = 200, Shape = EmitterShape.Cone(30, 0.5f), Lifetime = 1, Speed = (1, 2), Gravity = 1, Drag = 0.4f, Breeze = new(0.4f),
+            Size = 0.06f, Spin = 90, SizeOverLife = Curve.Linear(0, 1, 1, 0), AlphaOverLife = Curve.Linear(0, 1, 1, 0),
+        };
+        for (var i = 0; i < 10; i++)
+        {
+            var system = new SceneObject("Particles").Add<ParticleSystem>();
+            system.Transform.Position = new Vector3(i % 5 - 2, 0, i / 5);
+            (system.Emitter, system.Loop) = (emitter, true);
+            system.Owner.Add<ParticleRenderer>();
+            system.Play();
+        }
+    }
+
     static SceneObject OnGrass(string name)
     {
         BuiltContent.Mount();

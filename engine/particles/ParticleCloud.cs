@@ -73,7 +73,11 @@ sealed class ParticleCloud(Emitter emitter)
             if (particle.Age >= particle.Life)
             {
                 Ribbons?.Free(particle.Slot);
-                mourner?.PassOn(particle.Place);
+                if (mourner is not null)
+                {
+                    Move(ref particle, seconds - (particle.Age - particle.Life), around);
+                    mourner.PassOn(particle.Place);
+                }
                 continue;
             }
             Move(ref particle, seconds, around);

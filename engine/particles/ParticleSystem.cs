@@ -160,7 +160,10 @@ public sealed class ParticleSystem : Component
     void Restart(uint newSeed, bool clear = true)
     {
         if (clear)
+        {
             Empty();
+            lived = 0;
+        }
         seed = newSeed == 0 ? 1 : newSeed;
         chance = new Chance(seed);
         (time, waiting, owedByTime, owedByWay, IsEmitting) = (0, StartDelay, 0, 0, emitter is not null);
@@ -175,7 +178,7 @@ public sealed class ParticleSystem : Component
 
     protected override void OnEnable()
     {
-        home = Canvas.Above(Transform);
+        (home, crossed) = (Canvas.Above(Transform), false);
         if (PlayOnEnable)
             Begin();
     }
@@ -336,9 +339,11 @@ public sealed class ParticleSystem : Component
     void CarryAlong()
     {
         crossed = false;
-        if (!Matrix4x4.Invert(lastPlace, out var back))
+        var from = lastPlace;
+        lastPlace = Transform.LocalToWorld;
+        if (!Matrix4x4.Invert(from, out var back))
             return;
-        var by = back * Transform.LocalToWorld;
+        var by = back * lastPlace;
         if (LeavesBehind)
             cloud!.Carry(by, MathF.Cbrt(Math.Abs(by.GetDeterminant())));
         cloud!.Ribbons?.Carry(by);
