@@ -43,21 +43,51 @@ static class ParticleShows
     static void Leaves() => WithMewkin("leaves");
 
     [Show("effect/building")]
-    static void Building() => OnGrass("building");
+    static void Building()
+    {
+        OnGrass("building");
+        Step(back: 1.6f);
+    }
 
     [Show("effect/smoke")]
     static void Smoke()
     {
-        OnGrass("smoke").Transform.Position = new Vector3(0.45f, 2.2f, 0.2f);
-        Assets.Load<Template>("model/bakery").Instantiate().Transform.Euler = new Vector3(0, 180, 0);
+        var smoke = OnGrass("smoke");
+        var house = Assets.Load<Template>("model/bakery").Instantiate().Transform;
+        house.Euler = new Vector3(0, 160, 0);
+        smoke.Transform.Position = house.TransformPoint(new Vector3(-0.95f, 3.2f, -0.45f));
+        Step(back: 2.4f);
     }
 
     [Show("effect/splash")]
     static void Splash()
     {
         OnGrass("splash");
-        IslandShow.Place("Sea", Plane(Color.White), new Material("Sea"), new Vector3(0, 0.01f, 0));
+        World.Current.FindByName("Ground")!.Transform.Position = new Vector3(0, 0, -18);
     }
+
+    /// <summary>Behind and before the images of a window.</summary>
+    [Show("effect/window")]
+    static void InWindow()
+    {
+        BuiltContent.Mount();
+        var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
+        Add("levelup", 260);
+        var panel = Page.Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), new Vector2(0, -160), new Vector2(760, 520));
+        Page.Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Page.Write("Text", panel.Transform, "しまレベル 12", 84, Page.Ink);
+        Add("confetti", 220);
+        Add("hearts", 200);
+
+        void Add(string name, float size)
+        {
+            var place = SceneObject.Rect(name, canvas.Transform).Transform;
+            place.LocalScale = new Vector3(size);
+            Assets.Load<Template>("effect/shared/" + name).Instantiate(place).Add<Again>();
+        }
+    }
+
+    static void Step(float back) => Camera.Main!.Transform.Position *= back;
 
     /// <summary>
     /// Every effect at eight moments side by side, a row each. <c>MEWKIN_EFFECTS</c> names the ones to show,
@@ -111,8 +141,9 @@ static class ParticleShows
     {
         BuiltContent.Mount();
         IslandShow.AddSun();
-        IslandShow.AddCamera(new Vector3(0, 4.4f, -8.2f), new Vector3(0, 1.1f, 0)).FieldOfView = 34;
-        IslandShow.Place("Grass", Plane(Color.Hex("#A5D66B")), new Material("Toon"), default);
+        IslandShow.AddCamera(new Vector3(0, 3.4f, -6.4f), new Vector3(0, 0.95f, 0)).FieldOfView = 34;
+        var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate();
+        (ground.Name, ground.Transform.Position) = ("Ground", new Vector3(3.1f, -1.05f, -1));
         var effect = Assets.Load<Template>("effect/shared/" + name).Instantiate();
         effect.Add<Again>();
         return effect;

@@ -46,7 +46,7 @@ sealed class PaperShapes : IContent
         .Cut("star-pink", Star, "#FF8FA8", "#EE6A8E", more: Shine(34, 36))
         .Cut("heart", Heart, "#FF7A9A", "#EE5A86", more: Shine(30, 32))
         .Cut("heart-pale", Heart, "#FFB3C0", "#F791AA", more: Shine(30, 32))
-        .Cut("coin", "M50 12 A38 38 0 1 1 49.9 12 Z", "#FFC93C", "#EFA030", 4, CoinFace)
+        .Cut("coin", "M50 12 A38 38 0 1 1 49.9 12 Z", "#FFCF4A", "#F5AE38", 4, CoinFace)
         .Cut("zed", Zed, "#8E84C8", "#6F66AE", 8)
         .Cut("note", Note, "#F2785C", "#D85F50", 7)
         .Cut("notes", Notes, "#5DB5AC", "#44938B", 7)
@@ -76,8 +76,8 @@ sealed class PaperShapes : IContent
     /// <summary>A paw on a lighter face.</summary>
     static void CoinFace(SKCanvas canvas)
     {
-        Scissors.Fill(canvas, "M50 21 A28 28 0 1 1 49.9 21 Z", "#FFDC72");
-        Scissors.Fill(canvas, "M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z", "#EFA030");
+        Scissors.Fill(canvas, "M50 21 A28 28 0 1 1 49.9 21 Z", "#FFE28A");
+        Scissors.Fill(canvas, "M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z", "#F5AE38");
     }
 
     static void Glow(SKCanvas canvas)

@@ -47,13 +47,13 @@ sealed class SharedEffects : IContent
     static Template Sparkle() => new Effect("sparkle")
         .Add(new Emitter
         {
-            Sprites = Paper("glow"), Blend = ParticleBlend.Soft, Rate = 5, Shape = EmitterShape.Ball(0.45f), Colors = [Sun],
-            Lifetime = (0.8f, 1.1f), Size = (0.4f, 0.7f), AlphaOverLife = Over.Breathe,
+            Sprites = Paper("glow"), Rate = 4, Shape = EmitterShape.Ball(0.35f), Colors = [Cream.WithAlpha(0.5f)],
+            Lifetime = (0.9f, 1.3f), Size = (0.7f, 1.1f), AlphaOverLife = Over.Breathe,
         }, new() { Loop = true, At = new(0, 0.6f, 0) })
         .Add(new Emitter
         {
-            Sprites = Paper("twinkle"), Rate = 9, Shape = EmitterShape.Ball(0.7f), Colors = [Cream, Cream, Sun],
-            Lifetime = (0.7f, 1.1f), Size = (0.16f, 0.38f), Angle = (-12, 12), Spin = (-30, 30), Force = new(0, 0.3f, 0), SizeOverLife = Over.Twinkle,
+            Sprites = Paper("twinkle", "twinkle", "star"), Rate = 10, Shape = EmitterShape.Ball(0.75f), Colors = [Color.White, Cream],
+            Lifetime = (0.8f, 1.2f), Size = (0.18f, 0.42f), Angle = (-12, 12), Spin = (-30, 30), Force = new(0, 0.3f, 0), SizeOverLife = Over.Twinkle,
         }, new() { Loop = true, At = new(0, 0.6f, 0), Over = 1 })
         .Done();
 
@@ -61,8 +61,8 @@ sealed class SharedEffects : IContent
     static Template Coins() => new Effect("coins")
         .Add(new Emitter
         {
-            Sprites = Paper("coin"), Facing = Facing.Tumbling, Bursts = [new((9, 11)), new(4, 0.12f)], Shape = EmitterShape.Cone(24, 0.15f),
-            Lifetime = (1.1f, 1.5f), Speed = (3.6f, 5.2f), Gravity = 11, Bounce = 0.45f, Size = (0.3f, 0.4f), Angle = (0, 360), Spin = (260, 620), SizeOverLife = Over.Pop,
+            Sprites = Paper("coin"), Facing = Facing.Tumbling, Bursts = [new((9, 11)), new(4, 0.12f)], Shape = EmitterShape.Cone(15, 0.15f), Nearer = 0.2f,
+            Lifetime = (1.1f, 1.5f), Speed = (3.6f, 5.4f), Gravity = 11, Bounce = 0.45f, Size = (0.3f, 0.4f), Angle = (0, 360), Spin = (260, 620), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.3f, At = new(0, 0.05f, 0) })
         .Add(new Emitter
         {
@@ -75,7 +75,7 @@ sealed class SharedEffects : IContent
     static Template Experience() => new Effect("experience")
         .Add(new Emitter
         {
-            Sprites = Paper("star-green"), Bursts = [new(3), new(2, 0.08f, 3, 0.08f)], Shape = EmitterShape.Cone(40, 0.2f), Ribbon = new(0.35f, 0.5f, 0.55f), Colors = [Color.White],
+            Sprites = Paper("star-green"), Bursts = [new(3), new(2, 0.08f, 3, 0.08f)], Shape = EmitterShape.Cone(40, 0.2f), Ribbon = new(0.35f, 0.5f, 0.55f),
             Lifetime = (1.1f, 1.4f), Speed = (2.4f, 3.2f), SpeedOverLife = Over.Through((0, 1.3f), (0.3f, 0.25f), (0.5f, 0.3f), (1, 3.2f)),
             Size = (0.32f, 0.46f), Angle = (-30, 30), Spin = (-160, 160), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.4f, At = new(0, 0.3f, 0) })
@@ -85,7 +85,7 @@ sealed class SharedEffects : IContent
         .Add(new Emitter
         {
             Sprites = Paper("heart", "heart", "heart-pale"), Bursts = [new(3), new(1, 0.15f, 5, 0.13f)], Shape = EmitterShape.Cone(28, 0.3f), Breeze = new(0.5f, 0.8f),
-            Lifetime = (1.2f, 1.7f), Speed = (0.9f, 1.5f), Drag = 0.5f, Size = (0.22f, 0.46f), Angle = (-18, 18), Spin = (-25, 25), SizeOverLife = Over.Pop,
+            Lifetime = (1.2f, 1.7f), Speed = (0.9f, 1.5f), Drag = 0.5f, Size = (0.2f, 0.42f), Angle = (-18, 18), Spin = (-25, 25), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.9f, At = new(0, 0.9f, 0) })
         .Done();
 
@@ -122,7 +122,7 @@ sealed class SharedEffects : IContent
         .Add(new Emitter
         {
             Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Bursts = [new(45), new(25, 0.15f)], Shape = EmitterShape.Cone(38, 0.1f), Colors = Party,
-            Lifetime = (2, 3), Speed = (4, 8.5f), Drag = 2.2f, Gravity = 3, Breeze = new(0.9f, 0.7f), Size = (0.1f, 0.2f), Angle = (0, 360), Spin = (180, 560), SizeOverLife = Over.Pop,
+            Lifetime = (2, 3), Speed = (4, 8.5f), Drag = 2.2f, Gravity = 3, Breeze = new(0.9f, 0.7f), Size = (0.13f, 0.24f), Angle = (0, 360), Spin = (180, 560), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.4f, At = new(0, 0.2f, 0) })
         .Done();
 
@@ -139,8 +139,8 @@ sealed class SharedEffects : IContent
         }, new() { Seconds = 0.2f, At = new(0, 0.75f, 0), Over = 1 })
         .Add(new Emitter
         {
-            Sprites = Paper("star", "star", "star-pink", "star-green"), Bursts = [new(10), new(3, 0.2f, 4, 0.15f)], Shape = EmitterShape.Ball(0.4f, 0), Ribbon = new(0.25f, 0.45f, 0.4f),
-            Lifetime = (1.1f, 1.6f), Speed = (2, 3.4f), Drag = 1.7f, Gravity = 0.8f, Size = (0.28f, 0.52f), Angle = (-40, 40), Spin = (-120, 120), SizeOverLife = Over.Pop,
+            Sprites = Paper("star", "star", "star-pink", "star-green"), Bursts = [new(10), new(3, 0.2f, 4, 0.15f)], Shape = EmitterShape.Dome(0.4f, 0), Ribbon = new(0.25f, 0.45f, 0.4f), Nearer = 0.8f,
+            Lifetime = (1.1f, 1.6f), Speed = (2, 3.4f), Drag = 1.7f, Gravity = 1, Size = (0.28f, 0.52f), Angle = (-40, 40), Spin = (-120, 120), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.9f, At = new(0, 0.9f, 0), Over = 2 })
         .Done();
 
@@ -148,9 +148,9 @@ sealed class SharedEffects : IContent
     static Template Leaves() => new Effect("leaves")
         .Add(new Emitter
         {
-            Sprites = Paper("leaf", "leaf", "leaf-gold", "leaf-red"), Facing = Facing.Tumbling, Rate = 2.4f, Shape = EmitterShape.Box(1, 1.6f, 2),
-            Lifetime = (3.2f, 4.2f), Force = new(0.35f, -0.12f, 0), Breeze = new(0.55f, 1.1f, 0.3f), Size = (0.2f, 0.3f), Angle = (0, 360), Spin = (70, 190), SizeOverLife = Over.Pop,
-        }, new() { Loop = true, StartsFull = true, LeavesBehind = true, At = new(-2, 1.7f, 0) })
+            Sprites = Paper("leaf", "leaf-gold", "leaf-red", "leaf-gold"), Facing = Facing.Tumbling, Rate = 4, Shape = EmitterShape.Box(1, 1.4f, 2.4f),
+            Lifetime = (3.4f, 4.4f), Force = new(1.5f, -0.35f, 0), Drag = 1, Breeze = new(0.5f, 1.1f, 0.3f), Size = (0.24f, 0.36f), Angle = (0, 360), Spin = (70, 190), SizeOverLife = Over.Pop,
+        }, new() { Loop = true, StartsFull = true, LeavesBehind = true, At = new(-2.6f, 2.1f, 0) })
         .Done();
 
     /// <summary>Drops in a crown, and rings that run outwards.</summary>
@@ -162,7 +162,7 @@ sealed class SharedEffects : IContent
         }, new() { Seconds = 0.9f, At = new(0, 0.04f, 0) })
         .Add(new Emitter
         {
-            Sprites = Paper("drop"), Facing = Facing.Flight, Stretch = 0.05f, Bursts = [new(12), new(5, 0.1f)], Shape = EmitterShape.Cone(30, 0.25f),
+            Sprites = Paper("drop"), Facing = Facing.Flight, Stretch = 0.05f, Nearer = 0.2f, Bursts = [new(12), new(5, 0.1f)], Shape = EmitterShape.Cone(30, 0.25f),
             Lifetime = (0.6f, 0.8f), Speed = (2.4f, 3.8f), Gravity = 10, Size = (0.14f, 0.26f), SizeOverLife = Over.Shrink,
         }, new() { Seconds = 0.3f, Over = 1 })
         .Done();
@@ -170,17 +170,17 @@ sealed class SharedEffects : IContent
     static Template Sleep() => new Effect("sleep")
         .Add(new Emitter
         {
-            Sprites = Paper("zed"), Rate = 0.9f, Colors = [Color.White], Force = new(0.14f, 0, 0), Breeze = new(0.14f, 0.6f, 0.25f),
-            Lifetime = 2.6f, Speed = 0.42f, Size = (0.3f, 0.34f), Angle = (4, 14), Spin = (-10, 4), SizeOverLife = Over.Through((0, 0), (0.15f, 0.5f), (0.8f, 1.1f), (1, 1.15f)),
+            Sprites = Paper("zed"), Rate = 1.1f, Force = new(0.14f, 0, 0), Breeze = new(0.14f, 0.6f, 0.25f),
+            Lifetime = 2.6f, Speed = 0.45f, Size = (0.34f, 0.38f), Angle = (4, 14), Spin = (-10, 4), SizeOverLife = Over.Through((0, 0), (0.15f, 0.5f), (0.8f, 1.1f), (1, 1.15f)),
             AlphaOverLife = Over.Through((0, 0), (0.1f, 1), (0.75f, 1), (1, 0)),
-        }, new() { Loop = true, At = new(0.2f, 0.85f, 0) })
+        }, new() { Loop = true, StartsFull = true, At = new(0.25f, 0.85f, 0) })
         .Done();
 
     static Template Music() => new Effect("music")
         .Add(new Emitter
         {
             Sprites = Paper("note", "notes", "note"), Rate = 2.2f, Shape = EmitterShape.Cone(40, 0.25f), Breeze = new(0.4f, 0.7f, 0.6f),
-            Lifetime = (1.5f, 1.9f), Speed = (0.7f, 1), Size = (0.3f, 0.42f), Angle = (-14, 14), Spin = (-20, 20), SizeOverLife = Over.Pop,
+            Lifetime = (1.5f, 1.9f), Speed = (0.7f, 1), Size = (0.27f, 0.37f), Angle = (-14, 14), Spin = (-20, 20), SizeOverLife = Over.Pop,
         }, new() { Loop = true, At = new(0, 0.9f, 0) })
         .Done();
 
@@ -188,7 +188,7 @@ sealed class SharedEffects : IContent
         .Add(new Emitter
         {
             Sprites = Paper("petal", "petal", "petal-pale", "flower"), Facing = Facing.Tumbling, Rate = 7, Shape = EmitterShape.Box(3, 0.3f, 2),
-            Lifetime = (2.6f, 3.4f), Gravity = 0.3f, Drag = 0.6f, Force = new(0.15f, 0, 0), Breeze = new(0.5f, 0.9f, 0.35f), Size = (0.14f, 0.22f), Angle = (0, 360), Spin = (60, 200), SizeOverLife = Over.Pop,
+            Lifetime = (3.4f, 4.2f), Gravity = 0.8f, Drag = 1, Force = new(0.2f, 0, 0), Breeze = new(0.45f, 0.9f, 0.35f), Size = (0.17f, 0.27f), Angle = (0, 360), Spin = (60, 200), SizeOverLife = Over.Pop,
         }, new() { Loop = true, StartsFull = true, At = new(0, 2.2f, 0) })
         .Done();
 }

@@ -20,7 +20,7 @@ public sealed class ParticleSystem : Component
     ParticleCloud? cloud;
     Chance chance;
     uint seed;
-    bool held, crossed;
+    bool held, crossed, fresh;
     float time, waiting, owedByTime, owedByWay;
     double lived;
     Canvas? home;
@@ -149,10 +149,8 @@ public sealed class ParticleSystem : Component
     {
         if (!IsEmitting && !held)
         {
-            var kept = cloud;
             Restart((uint)GlobalRandom.Range(1, int.MaxValue), clear: false);
-            if (StartsFull && Loop && kept is null or { Count: 0 })
-                Advance(StartLifetime);
+            fresh = true;
         }
         held = false;
     }
@@ -167,7 +165,6 @@ public sealed class ParticleSystem : Component
         seed = newSeed == 0 ? 1 : newSeed;
         chance = new Chance(seed);
         (time, waiting, owedByTime, owedByWay, IsEmitting) = (0, StartDelay, 0, 0, emitter is not null);
-        lastPlace = Transform.LocalToWorld;
     }
 
     void Empty()
@@ -178,7 +175,7 @@ public sealed class ParticleSystem : Component
 
     protected override void OnEnable()
     {
-        (home, crossed) = (Canvas.Above(Transform), false);
+        home = Canvas.Above(Transform);
         if (PlayOnEnable)
             Begin();
     }
@@ -207,6 +204,8 @@ public sealed class ParticleSystem : Component
         if (emitter is null)
             return;
         cloud ??= new ParticleCloud(emitter);
+        if (fresh)
+            seconds += Settle();
         if (crossed)
             CarryAlong();
         var steps = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep - 0.01f));
@@ -214,6 +213,17 @@ public sealed class ParticleSystem : Component
             Step(seconds / steps);
         lastPlace = Transform.LocalToWorld;
         Moves++;
+    }
+
+    /// <summary>Whoever plays an effect may put it in its place afterwards, so its way begins with the first step.</summary>
+    /// <returns>How much time to make up for.</returns>
+    float Settle()
+    {
+        fresh = false;
+        if (Count > 0)
+            return 0;
+        (lastPlace, crossed) = (Transform.LocalToWorld, false);
+        return StartsFull && Loop ? StartLifetime : 0;
     }
 
     void Step(float seconds)

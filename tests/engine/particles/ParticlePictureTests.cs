@@ -18,7 +18,7 @@ public sealed class ParticlePictureTests : IDisposable
 
     public void Dispose()
     {
-        Spotlight.Darkness = 0;
+        Effects.Base = new EffectValues();
         window.Dispose();
     }
 
@@ -70,7 +70,7 @@ public sealed class ParticlePictureTests : IDisposable
         Assert.Equal("FF8000", Look(25, 50));
         Assert.Equal("00FF00", Look(75, 50));
 
-        Spotlight.Darkness = 0.5f;
+        Effects.Base = new EffectValues { Darkness = 0.5f };
         Assert.Equal("008000", Look(75, 50));
         marked.Spotlit = true;
         Assert.Equal("00FF00", Look(75, 50));
