@@ -65,5 +65,10 @@ public sealed class GpuBuffer : IDisposable
         device.Gl.BindBuffer(target, Handle);
     }
 
-    public void Dispose() => device.Gl.DeleteBuffer(Handle);
+    /// <summary>What an earlier window knew went with it; its numbers may mean something else by now.</summary>
+    public void Dispose()
+    {
+        if (device == GraphicsDevice.Current)
+            device.Gl.DeleteBuffer(Handle);
+    }
 }

@@ -109,7 +109,8 @@ public sealed class GraphicsDevice : IDisposable
 
     internal void Forget(Texture texture)
     {
-        bound.AsSpan().Replace(texture.Handle, uint.MaxValue);
+        if (texture.Store == textures)
+            bound.AsSpan().Replace(texture.Handle, uint.MaxValue);
         if (texture == target)
             targetKnown = false;
         textures.Delete(texture);

@@ -129,6 +129,8 @@ sealed class TextureStore(GraphicsDevice device)
 
     public void Delete(Texture texture)
     {
+        if (texture.Store != this)
+            return;
         if (texture.Handle != 0)
             Gl.DeleteTexture(texture.Handle);
         texture.Handle = 0;

@@ -58,6 +58,8 @@ public sealed class VertexArray : IDisposable
 
     public void Dispose()
     {
+        if (device != GraphicsDevice.Current)
+            return;
         device.BindVertexArray(0);
         device.Gl.DeleteVertexArray(handle);
     }

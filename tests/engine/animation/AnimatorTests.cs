@@ -258,11 +258,12 @@ public sealed class AnimatorTests
             foreach (var bone in bones)
                 at = new SceneObject(bone, at.Transform);
         }
-        for (var i = 0; i < 200; i++)
+        // The runtime compiles what runs often anew in the background; only then the time counts.
+        for (var started = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(started).TotalSeconds < 0.6;)
             world.Step(1 / 30f);
         var best = double.MaxValue;
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++)
+        for (var i = 0; i < 100; i++)
         {
             var start = Stopwatch.GetTimestamp();
             world.Step(1 / 30f);
