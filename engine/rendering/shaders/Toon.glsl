@@ -50,7 +50,7 @@ void main()
 
     // A band of warm light along edges that face the sky.
     float edge = 1.0 - dot(n, normalize(toEye));
-    float upwards = clamp(n.y + 0.15, 0.0, 1.0) * smoothstep(0.99, 0.8, n.y);
+    float upwards = clamp(n.y + 0.15, 0.0, 1.0) * smoothstep(0.95, 0.6, n.y);
     color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sun));
 
     color += _AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a;
