@@ -72,19 +72,11 @@ static class ParticleShows
     {
         BuiltContent.Mount();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
-        Add("levelup", 260);
-        var panel = Page.Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), new Vector2(0, -160), new Vector2(760, 520));
+        Assets.Load<Template>("effect/ef_00000375").Instantiate(canvas.Transform);
+        var panel = Page.Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(760, 520));
         Page.Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
         Page.Write("Text", panel.Transform, "しまレベル 12", 84, Page.Ink);
-        Add("confetti", 220);
-        Add("hearts", 200);
-
-        void Add(string name, float size)
-        {
-            var place = SceneObject.Rect(name, canvas.Transform).Transform;
-            place.LocalScale = new Vector3(size);
-            Assets.Load<Template>("effect/shared/" + name).Instantiate(place).Add<Again>();
-        }
+        Assets.Load<Template>("effect/ef_00000033").Instantiate(canvas.Transform);
     }
 
     static void Step(float back) => Camera.Main!.Transform.Position *= back;

@@ -10,27 +10,27 @@ sealed class SharedEffects : IContent
 {
     public void Declare(ContentList list)
     {
-        list.Add("effect/shared/tap", Tap);
-        list.Add("effect/shared/sparkle", Sparkle);
-        list.Add("effect/shared/coins", Coins);
-        list.Add("effect/shared/experience", Experience);
-        list.Add("effect/shared/hearts", Hearts);
-        list.Add("effect/shared/smoke", Smoke);
-        list.Add("effect/shared/building", Building);
-        list.Add("effect/shared/confetti", Confetti);
-        list.Add("effect/shared/levelup", LevelUp);
-        list.Add("effect/shared/leaves", Leaves);
-        list.Add("effect/shared/splash", Splash);
-        list.Add("effect/shared/sleep", Sleep);
-        list.Add("effect/shared/music", Music);
-        list.Add("effect/shared/petals", Petals);
+        list.Add("effect/shared/tap", () => Tap(1));
+        list.Add("effect/shared/sparkle", () => Sparkle(1));
+        list.Add("effect/shared/coins", () => Coins(1));
+        list.Add("effect/shared/experience", () => Experience(1));
+        list.Add("effect/shared/hearts", () => Hearts(1));
+        list.Add("effect/shared/smoke", () => Smoke(1));
+        list.Add("effect/shared/building", () => Building(1));
+        list.Add("effect/shared/confetti", () => Confetti(1));
+        list.Add("effect/shared/levelup", () => LevelUp(1));
+        list.Add("effect/shared/leaves", () => Leaves(1));
+        list.Add("effect/shared/splash", () => Splash(1));
+        list.Add("effect/shared/sleep", () => Sleep(1));
+        list.Add("effect/shared/music", () => Music(1));
+        list.Add("effect/shared/petals", () => Petals(1));
     }
 
-    static readonly Color Cream = Color.Hex("#FFF6E0"), Sun = Color.Hex("#FFE08A"), Sea = Color.Hex("#D8F4F5");
-    static readonly Color[] Party = [.. new[] { "#FF8FA8", "#FFC93C", "#7CCBC0", "#8FD982", "#B5A6E0", "#FF9A4D", "#FFF6E0" }.Select(Color.Hex)];
+    public static readonly Color Cream = Color.Hex("#FFF6E0"), Sun = Color.Hex("#FFE08A"), Sea = Color.Hex("#D8F4F5");
+    public static readonly Color[] Party = [.. new[] { "#FF8FA8", "#FFC93C", "#7CCBC0", "#8FD982", "#B5A6E0", "#FF9A4D", "#FFF6E0" }.Select(Color.Hex)];
 
     /// <summary>A ring opens on the ground where it was touched, with a few dots that hop away.</summary>
-    static Template Tap() => new Effect("tap")
+    public static Template Tap(float size) => new Effect("tap", size)
         .Add(new Emitter
         {
             Sprites = Paper("ring"), Facing = Facing.Ground, Nearer = 0.15f, Bursts = [new(1), new(1, 0.12f)], Colors = [Cream],
@@ -44,7 +44,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Something here is special.</summary>
-    static Template Sparkle() => new Effect("sparkle")
+    public static Template Sparkle(float size) => new Effect("sparkle", size)
         .Add(new Emitter
         {
             Sprites = Paper("glow"), Rate = 4, Shape = EmitterShape.Ball(0.35f), Colors = [Cream.WithAlpha(0.5f)],
@@ -58,7 +58,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Coins jump out, turn in the air, and bounce before they go.</summary>
-    static Template Coins() => new Effect("coins")
+    public static Template Coins(float size) => new Effect("coins", size)
         .Add(new Emitter
         {
             Sprites = Paper("coin"), Facing = Facing.Tumbling, Bursts = [new((9, 11)), new(4, 0.12f)], Shape = EmitterShape.Cone(15, 0.15f), Nearer = 0.2f,
@@ -72,16 +72,16 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Green stars hop out and fly up to where experience is counted.</summary>
-    static Template Experience() => new Effect("experience")
+    public static Template Experience(float size) => new Effect("experience", size)
         .Add(new Emitter
         {
             Sprites = Paper("star-green"), Bursts = [new(3), new(2, 0.08f, 3, 0.08f)], Shape = EmitterShape.Cone(40, 0.2f), Ribbon = new(0.35f, 0.5f, 0.55f),
             Lifetime = (1.1f, 1.4f), Speed = (2.4f, 3.2f), SpeedOverLife = Over.Through((0, 1.3f), (0.3f, 0.25f), (0.5f, 0.3f), (1, 3.2f)),
-            Size = (0.32f, 0.46f), Angle = (-30, 30), Spin = (-160, 160), SizeOverLife = Over.Pop,
-        }, new() { Seconds = 0.4f, At = new(0, 0.3f, 0) })
+            Size = (0.26f, 0.38f), Angle = (-30, 30), Spin = (-160, 160), SizeOverLife = Over.Pop,
+        }, new() { Seconds = 0.4f, At = new(0, 0.85f, 0) })
         .Done();
 
-    static Template Hearts() => new Effect("hearts")
+    public static Template Hearts(float size) => new Effect("hearts", size)
         .Add(new Emitter
         {
             Sprites = Paper("heart", "heart", "heart-pale"), Bursts = [new(3), new(1, 0.15f, 5, 0.13f)], Shape = EmitterShape.Cone(28, 0.3f), Breeze = new(0.5f, 0.8f),
@@ -90,7 +90,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Tufts of felt from a chimney, one after the other, as if a house breathed.</summary>
-    static Template Smoke() => new Effect("smoke")
+    public static Template Smoke(float size) => new Effect("smoke", size)
         .Add(new Emitter
         {
             Sprites = Paper("puff"), Rate = 1.7f, Shape = EmitterShape.Cone(8, 0.04f), Colors = [Color.White, Cream], Breeze = new(0.12f), Force = new(0.16f, 0, 0),
@@ -100,7 +100,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Dust all around, and planks that fly out of it: somebody builds with zeal.</summary>
-    static Template Building() => new Effect("building")
+    public static Template Building(float size) => new Effect("building", size)
         .Add(new Emitter
         {
             Sprites = Paper("puff"), Rate = 15, Bursts = [new(7)], Shape = EmitterShape.Ring(0.8f, 18, 0.5f), Colors = [Cream, Color.Hex("#FBEBD0"), Color.White], Nearer = 0.6f,
@@ -118,7 +118,7 @@ sealed class SharedEffects : IContent
         }, new() { Seconds = 1.6f, At = new(0, 0.5f, 0), Over = 1 })
         .Done();
 
-    static Template Confetti() => new Effect("confetti")
+    public static Template Confetti(float size) => new Effect("confetti", size)
         .Add(new Emitter
         {
             Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Bursts = [new(45), new(25, 0.15f)], Shape = EmitterShape.Cone(38, 0.1f), Colors = Party,
@@ -127,7 +127,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Slow rays behind whoever has grown, and stars that spring out of them.</summary>
-    static Template LevelUp() => new Effect("levelup")
+    public static Template LevelUp(float size) => new Effect("levelup", size)
         .Add(new Emitter
         {
             Sprites = Paper("ray"), Nearer = -0.7f, Bursts = [new(11)], Colors = [Cream.WithAlpha(0.5f), Sun.WithAlpha(0.55f)],
@@ -145,7 +145,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>A few leaves, always on their way across.</summary>
-    static Template Leaves() => new Effect("leaves")
+    public static Template Leaves(float size) => new Effect("leaves", size)
         .Add(new Emitter
         {
             Sprites = Paper("leaf", "leaf-gold", "leaf-red", "leaf-gold"), Facing = Facing.Tumbling, Rate = 4, Shape = EmitterShape.Box(1, 1.4f, 2.4f),
@@ -154,7 +154,7 @@ sealed class SharedEffects : IContent
         .Done();
 
     /// <summary>Drops in a crown, and rings that run outwards.</summary>
-    static Template Splash() => new Effect("splash")
+    public static Template Splash(float size) => new Effect("splash", size)
         .Add(new Emitter
         {
             Sprites = Paper("ripple"), Facing = Facing.Ground, Nearer = 0.15f, Bursts = [new(1, 0, 4, 0.2f)], Colors = [Color.White, Sea],
@@ -167,7 +167,7 @@ sealed class SharedEffects : IContent
         }, new() { Seconds = 0.3f, Over = 1 })
         .Done();
 
-    static Template Sleep() => new Effect("sleep")
+    public static Template Sleep(float size) => new Effect("sleep", size)
         .Add(new Emitter
         {
             Sprites = Paper("zed"), Rate = 1.1f, Force = new(0.14f, 0, 0), Breeze = new(0.14f, 0.6f, 0.25f),
@@ -176,7 +176,7 @@ sealed class SharedEffects : IContent
         }, new() { Loop = true, StartsFull = true, At = new(0.25f, 0.85f, 0) })
         .Done();
 
-    static Template Music() => new Effect("music")
+    public static Template Music(float size) => new Effect("music", size)
         .Add(new Emitter
         {
             Sprites = Paper("note", "notes", "note"), Rate = 2.2f, Shape = EmitterShape.Cone(40, 0.25f), Breeze = new(0.4f, 0.7f, 0.6f),
@@ -184,7 +184,7 @@ sealed class SharedEffects : IContent
         }, new() { Loop = true, At = new(0, 0.9f, 0) })
         .Done();
 
-    static Template Petals() => new Effect("petals")
+    public static Template Petals(float size) => new Effect("petals", size)
         .Add(new Emitter
         {
             Sprites = Paper("petal", "petal", "petal-pale", "flower"), Facing = Facing.Tumbling, Rate = 7, Shape = EmitterShape.Box(3, 0.3f, 2),

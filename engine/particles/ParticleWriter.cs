@@ -28,7 +28,7 @@ ref struct ParticleWriter
         (right, up, ahead) = (new Vector3(v.M11, v.M21, v.M31), new Vector3(v.M12, v.M22, v.M32), new Vector3(v.M13, v.M23, v.M33));
         eye = -(right * v.M41 + up * v.M42 + ahead * v.M43);
         // Without perspective everything is seen along the same line.
-        isFlat = Math.Abs(view.ViewProjection.M34 * view.ViewProjection.M34 + view.ViewProjection.M14 * view.ViewProjection.M14 + view.ViewProjection.M24 * view.ViewProjection.M24) < 1e-12f;
+        isFlat = new Vector3(view.ViewProjection.M14, view.ViewProjection.M24, view.ViewProjection.M34) == default;
     }
 
     public readonly void WriteSprites(Span<Instance> to, Vector4? area)
@@ -190,12 +190,23 @@ ref struct ParticleWriter
         {
             ref readonly var particle = ref living[i];
             var moment = particle.Moment;
-            var turn = emitter.Facing == Facing.Tumbling ? Quaternion.CreateFromAxisAngle(particle.Axis, particle.Angle) : Quaternion.CreateFromAxisAngle(Vector3.UnitY, particle.Angle);
-            var place = Matrix4x4.CreateScale(particle.Size * tables.Size[moment]) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(particle.Place) * space;
+            var place = TurnSolid(particle) * (particle.Size * tables.Size[moment] * scale);
+            place.M44 = 1;
+            place.Translation = Vector3.Transform(particle.Place, space);
             to[i] = model;
             (to[i].Row0, to[i].Row1, to[i].Row2) = Instance.RowsOf(place);
             to[i].Value0 = particle.Color * tables.Color[moment] * model.Value0;
         }
         to[living.Length..].Clear();
+    }
+
+    /// <summary>Things turn as sprites do; those on the ground stand upright there.</summary>
+    readonly Matrix4x4 TurnSolid(in Particle particle)
+    {
+        if (emitter.Facing == Facing.Ground)
+            return Matrix4x4.CreateRotationY(particle.Angle);
+        var (x, y, _) = Turn(particle);
+        var z = Vector3.Cross(x, y);
+        return new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1);
     }
 }

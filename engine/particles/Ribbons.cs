@@ -42,15 +42,21 @@ sealed class Ribbons(Ribbon look)
     public void Follow(ReadOnlySpan<Particle> living, float seconds, in Matrix4x4 toWorld)
     {
         since += seconds;
-        if (since < interval)
-            return;
-        since %= interval;
-        newest = (newest + 1) % Corners;
-        foreach (ref readonly var particle in living)
-        {
-            points[particle.Slot * Corners + newest] = Vector3.Transform(particle.Place, toWorld);
-            noted[particle.Slot] = Math.Min(noted[particle.Slot] + 1, Corners);
-        }
+        var notes = (int)(since / interval);
+        since -= notes * interval;
+        foreach (ref readonly var particle in notes > 0 ? living : default)
+            Note(particle.Slot, Vector3.Transform(particle.Place, toWorld), notes);
+        newest = (newest + notes) % Corners;
+    }
+
+    /// <summary>A slow frame notes several points at once, evenly on the way since the last one.</summary>
+    void Note(int slot, Vector3 place, int notes)
+    {
+        var way = points.AsSpan(slot * Corners, Corners);
+        var last = noted[slot] > 0 ? way[newest] : place;
+        for (var i = 1; i <= Math.Min(notes, Corners); i++)
+            way[(newest + notes - Math.Min(notes, Corners) + i) % Corners] = Vector3.Lerp(last, place, i / (float)Math.Min(notes, Corners));
+        noted[slot] = Math.Min(noted[slot] + notes, Corners);
     }
 
     /// <summary>From the particle back to the end; the end moves on smoothly between two notes.</summary>

@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Particles;
+using static Authoring.Effects.Effect;
+using static Authoring.Effects.SharedEffects;
+
+namespace Authoring.Effects;
+
+/// <summary>Effects by the numbers under which the game asks for them: shared ones in the size of their place, and variations.</summary>
+[MadeWith("clay")]
+sealed class NumberedEffects : IContent
+{
+    /// <summary>On the field a Mewkin is one unit high; on the screen, so many.</summary>
+    const float Field = 1, Screen = 170;
+
+    public void Declare(ContentList list)
+    {
+        Add(1, () => Warp(Field));
+        Add(2, () => Coins(Field));
+        Add(22, () => Building(Field));
+        Add(23, () => Building(Field * 1.5f));
+        Add(26, () => Sparkle(Field));
+        Add(33, () => Rain(Screen));
+        Add(35, () => Sparkle(Screen));
+        Add(80, () => Experience(Screen));
+        Add(271, () => Sleep(Field));
+        Add(374, () => Glory(Screen));
+        Add(375, () => Glory(Screen));
+        Add(501, () => Tap(Field));
+        Add(503, () => Splash(Field));
+
+        void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
+            => list.Add($"effect/ef_{id:D8}", make, line: line);
+    }
+
+    /// <summary>Somebody is gone in a tuft of felt, or comes out of it.</summary>
+    static Template Warp(float size) => new Effect("warp", size)
+        .Add(new Emitter
+        {
+            Sprites = Paper("puff"), Nearer = 0.7f, Bursts = [new(9)], Shape = EmitterShape.Ball(0.3f), Colors = [Color.White, Cream],
+            Lifetime = (0.5f, 0.8f), Speed = (0.8f, 1.4f), Drag = 2.5f, Size = (0.5f, 0.8f), Angle = (0, 360), Spin = (-60, 60), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+        }, new() { Seconds = 0.1f, At = new(0, 0.5f, 0) })
+        .Add(new Emitter
+        {
+            Sprites = Paper("star", "twinkle"), Nearer = 0.8f, Bursts = [new(7)], Shape = EmitterShape.Dome(0.3f, 0),
+            Lifetime = (0.5f, 0.8f), Speed = (1.6f, 2.4f), Drag = 2, Size = (0.16f, 0.28f), Angle = (-30, 30), SizeOverLife = Over.Pop,
+        }, new() { Seconds = 0.1f, At = new(0, 0.5f, 0), Over = 1 })
+        .Done();
+
+    /// <summary>Confetti over the whole screen, for as long as there is something to celebrate.</summary>
+    static Template Rain(float size) => new Effect("rain", size)
+        .Add(new Emitter
+        {
+            Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Rate = 22, Bursts = [new(12)], Shape = EmitterShape.Box(6.6f, 1, 0), Colors = Party,
+            Lifetime = (4.2f, 5.4f), Gravity = 3.4f, Drag = 1.4f, Breeze = new(0.6f, 1.2f), Size = (0.12f, 0.24f), Angle = (0, 360), Spin = (160, 480), SizeOverLife = Over.Arrive,
+        }, new() { Seconds = 2, Loop = true, At = new(0, 6.4f, 0) })
+        .Done();
+
+    /// <summary>Rays that turn slowly behind a window, with stars that drift out of them.</summary>
+    static Template Glory(float size) => new Effect("glory", size)
+        .Add(new Emitter
+        {
+            Sprites = Paper("ray"), Rate = 4.5f, Colors = [Cream.WithAlpha(0.5f), Color.Hex("#FFE08A").WithAlpha(0.5f)],
+            Lifetime = (3, 4), Size = (4, 5.4f), Angle = (0, 360), Spin = 8, AlphaOverLife = Over.Breathe,
+        }, new() { Loop = true, StartsFull = true })
+        .Add(new Emitter
+        {
+            Sprites = Paper("star", "twinkle", "star-pink", "twinkle"), Rate = 6, Shape = EmitterShape.Ball(1.6f, 0.3f),
+            Lifetime = (1.6f, 2.4f), Speed = (0.5f, 0.9f), Size = (0.2f, 0.42f), Angle = (-30, 30), Spin = (-40, 40), SizeOverLife = Over.Pop,
+        }, new() { Loop = true, StartsFull = true, Over = 1 })
+        .Done();
+}
