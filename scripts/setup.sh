@@ -38,7 +38,7 @@ ensure_display() {
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return
     local number
     number="$(mktemp)"
-    Xvfb -displayfd 3 -screen 0 1600x1600x24 -nolisten tcp 3>"$number" 2>/dev/null &
+    Xvfb -displayfd 3 -screen 0 1600x1600x24 -nolisten tcp -noreset 3>"$number" 2>/dev/null &
     screen_pid=$!
     trap 'kill $screen_pid 2>/dev/null' EXIT
     for _ in $(seq 100); do [ -s "$number" ] && break; sleep 0.1; done

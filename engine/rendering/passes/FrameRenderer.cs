@@ -118,11 +118,7 @@ public sealed class FrameRenderer
     }
 
     void Paint(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, RenderTexture target)
-    {
-        var picture = new Picture(device, camera, view, projection, target);
-        foreach (var further in RenderHooks.Painters)
-            further.Paint(picture);
-    }
+        => RenderHooks.Paint(new Picture(device, camera, view, projection, target));
 
     /// <summary>One unit a pixel, from the bottom left, with room for models in front and behind.</summary>
     static Matrix4x4 DisplayProjection()

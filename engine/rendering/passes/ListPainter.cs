@@ -6,6 +6,7 @@ namespace Engine.Rendering;
 sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
 {
     readonly GpuBuffer instances = new(device, BufferTargetARB.ArrayBuffer);
+    readonly Dictionary<Material, int> refused = [];
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
 
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
@@ -31,11 +32,30 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         foreach (ref readonly var batch in batches)
         {
             var material = instead ?? batch.Material!;
-            var variant = material.Shader.Variant(device, KeywordsOf(material, batch));
-            variant.Apply(material, instead is null ? batch.Values : null, instead is null ? batch.Key : 1);
-            BindShared(variant);
+            if (!TryDress(material, batch, instead is null))
+                continue;
             device.Apply(batch.Above ? material.State with { DepthTest = Compare.Always, DepthWrite = false } : material.State);
             MeshBuffers.Of(device, batch.Mesh).Draw(batch, instances);
+        }
+    }
+
+    /// <summary>Makes the material the one to draw with. One that can't be drawn is reported once, and left out until it changes.</summary>
+    bool TryDress(Material material, in DrawBatch batch, bool isOwn)
+    {
+        if (refused.TryGetValue(material, out var version) && version == material.Version)
+            return false;
+        try
+        {
+            var variant = material.Shader.Variant(device, KeywordsOf(material, batch));
+            variant.Apply(material, isOwn ? batch.Values : null, isOwn ? batch.Key : 1);
+            BindShared(variant);
+            return true;
+        }
+        catch (ShaderException error)
+        {
+            refused[material] = material.Version;
+            Faults.Report($"material '{material.Name}' can't be drawn: {error.Message}");
+            return false;
         }
     }
 

@@ -51,8 +51,27 @@ public static class RenderHooks
 
     public static List<IPicturePainter> Painters { get; } = [];
 
-    internal static void Begin() => Beginning?.Invoke();
-    internal static void Before(CameraFrame frame) => BeforeCamera?.Invoke(frame);
-    internal static void After(CameraFrame frame) => AfterCamera?.Invoke(frame);
-    internal static void Before(CompositeFrame frame) => BeforeComposite?.Invoke(frame);
+    internal static void Begin() => Guard(static _ => Beginning?.Invoke(), 0);
+    internal static void Before(CameraFrame frame) => Guard(static f => BeforeCamera?.Invoke(f), frame);
+    internal static void After(CameraFrame frame) => Guard(static f => AfterCamera?.Invoke(f), frame);
+    internal static void Before(CompositeFrame frame) => Guard(static f => BeforeComposite?.Invoke(f), frame);
+
+    internal static void Paint(in Picture picture)
+    {
+        foreach (var further in Painters)
+            Guard(static p => p.Painter.Paint(p.Picture), (Painter: further, Picture: picture));
+    }
+
+    /// <summary>Whoever fails here misses this frame, and the others go on.</summary>
+    static void Guard<T>(Action<T> call, T with)
+    {
+        try
+        {
+            call(with);
+        }
+        catch (Exception error)
+        {
+            Faults.Report($"while drawing: {error}");
+        }
+    }
 }

@@ -168,10 +168,20 @@ public abstract class Renderer : Component
     /// <summary>A camera sees it and will draw it.</summary>
     internal void Seen(Camera? by)
     {
-        if (lastSeen < Clock.Frame - 1)
-            BecameVisible?.Invoke();
+        var isNew = lastSeen < Clock.Frame - 1;
         lastSeen = Clock.Frame;
-        if (by is not null)
-            Drawing?.Invoke(by);
+        if (BecameVisible is null && Drawing is null)
+            return;
+        try
+        {
+            if (isNew)
+                BecameVisible?.Invoke();
+            if (by is not null)
+                Drawing?.Invoke(by);
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, this, "a hook before drawing");
+        }
     }
 }

@@ -162,18 +162,26 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void FaultsInShadersNameTheShader()
+    public void AFaultyMaterialIsReportedOnceAndTheRestIsDrawn()
     {
-        var square = Put(default, Color.White);
-        square.SharedMaterial = new Material(new Shader("torn", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
-        Assert.Contains("'torn'", Assert.Throws<ShaderException>(frames.Draw).Message);
-        square.SharedMaterial = new Material(new Shader("lacking", """
+        var lacking = new Shader("lacking", """
             uniform mat4 _Turn;
             [vertex]
             void vertex() { gl_Position = _Turn * vec4(inPosition, 1.0); passBright = 1.0; }
             [fragment]
             void main() { outColor = vec4(1.0); }
-            """));
-        Assert.Contains("_Turn", Assert.Throws<ShaderException>(frames.Draw).Message);
+            """);
+        Put(new Vector3(0, 0, -1), Color.White).SharedMaterial = new Material(new Shader("torn", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
+        Put(new Vector3(0, 0, -2), Color.White).SharedMaterial = new Material(lacking);
+        Put(default, new Color(0, 1, 0));
+        var (sink, reports) = (Faults.Sink, new List<string>());
+        Faults.Sink = reports.Add;
+        Draw();
+        var picture = Draw();
+        Faults.Sink = sink;
+        Assert.Equal("00FF00", At(picture, 0.5f, 0.5f));
+        Assert.Equal(2, reports.Count);
+        Assert.Contains(reports, r => r.Contains("'torn' does not compile"));
+        Assert.Contains(reports, r => r.Contains("lacks the matrix _Turn"));
     }
 }
