@@ -164,7 +164,6 @@ static class ParticleShows
 
         protected override void OnUpdate()
         {
-            var system = Owner.Transform.Child(0).Owner.Get<ParticleSystem>()!;
             if (Owner.FindAll<ParticleSystem>().Exists(s => s.IsPlaying))
                 rest = 0.6f;
             else if ((rest -= Clock.Delta) <= 0)

@@ -148,10 +148,7 @@ public sealed class ParticleSystem : Component
     void Begin()
     {
         if (!IsEmitting && !held)
-        {
             Restart((uint)GlobalRandom.Range(1, int.MaxValue), clear: false);
-            fresh = true;
-        }
         held = false;
     }
 
@@ -164,7 +161,7 @@ public sealed class ParticleSystem : Component
         }
         seed = newSeed == 0 ? 1 : newSeed;
         chance = new Chance(seed);
-        (time, waiting, owedByTime, owedByWay, IsEmitting) = (0, StartDelay, 0, 0, emitter is not null);
+        (time, waiting, owedByTime, owedByWay, fresh, IsEmitting) = (0, StartDelay, 0, 0, true, emitter is not null);
     }
 
     void Empty()
