@@ -30,6 +30,26 @@ static class EffectsShow
             renderer.Spotlit = true;
     }
 
+    /// <summary>From the left: in front of everything, glowing, and with a flat shadow in place of the sun's.</summary>
+    [Show("effect-materials")]
+    static void ShadersOfModels()
+    {
+        Island();
+        var (front, glowing, flat) = (MewkinShow.Add(0, new Vector3(-4.6f, 1, 4.6f), 180), MewkinShow.Add(2, new Vector3(-0.7f, 0.45f, -7), 180), MewkinShow.Add(0, new Vector3(1.2f, 0.5f, -7), 180));
+        foreach (var renderer in front.FindAll<Renderer>())
+            foreach (var material in renderer.Materials)
+                material!.Set("_MostTop", 1f);
+        foreach (var renderer in glowing.FindAll<Renderer>())
+            foreach (var material in renderer.Materials)
+                material!.Set("_RimColor", Color.Hex("#FFF1A0"));
+        foreach (var renderer in flat.FindAll<SkinnedMeshRenderer>())
+        {
+            renderer.CastsShadow = false;
+            renderer.SetMaterials([.. renderer.Materials, new Material("FlattenShadow")]);
+            renderer.Materials[^1]!.Set("_PlanePosition", new Vector4(flat.Transform.Position, 0));
+        }
+    }
+
     [Show("effect-tilt-shift")]
     static void SmallModel()
     {

@@ -17,6 +17,8 @@ static class BuiltinShaders
         Add("Sky", new DrawState { DepthTest = Compare.LessEqual }, RenderQueue.Sky);
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
         Add("Particle", DrawState.Transparent with { Blend = Blend.Premultiplied, Cull = Cull.None }, RenderQueue.Transparent);
+        // The stencil lets each place darken once, however many parts of a body cast it.
+        Add("FlattenShadow", DrawState.Transparent with { Cull = Cull.None, Stencil = new StencilRule(Compare.Equal, 0, OnPass: StencilOp.Increase) }, RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
         Add("Blur", new DrawState(), RenderQueue.Overlay);
         Add("Glow", new DrawState { Blend = Blend.Add }, RenderQueue.Overlay);

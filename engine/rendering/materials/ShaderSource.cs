@@ -36,16 +36,21 @@ sealed partial class ShaderSource
         (head, vertex, fragment) = (KeywordLine.Replace(parts[0], ""), parts[1], parts[2]);
         foreach (Match declared in Declaration.Matches(head))
             Values.Add(Read(name, declared));
+        // The common part has values of its own; the engine's inputs there bear no such names.
+        foreach (Match declared in Declaration.Matches(BuiltinShaders.Read("CommonFragment")))
+            if (declared.Groups[3].Value.StartsWith('_'))
+                Values.Add(Read(name, declared));
         InstanceValues = Values.FindAll(v => v.PerInstance);
         Values.Add(new ShaderValue(ShaderIds.Spotlight, "_Spotlight", ShaderValueKind.Float, default, true));
         if (InstanceValues.Count > MostInstanceValues)
             throw new ShaderException($"shader '{name}' has more than {MostInstanceValues} values for single instances");
     }
 
-    const string Skinned = "SKINNED", Textured = "TEXTURED";
+    const string Skinned = "SKINNED";
 
-    /// <summary>Set by the engine: the mesh has bones; the material has a main texture.</summary>
-    public static readonly ulong SkinnedBit = Rendering.Keywords.Bit(Skinned), TexturedBit = Rendering.Keywords.Bit(Textured);
+    /// <summary>Set by the engine: the mesh has bones; the material has a main texture, or glows; clouds cast shadows.</summary>
+    public static readonly ulong SkinnedBit = Rendering.Keywords.Bit(Skinned), TexturedBit = Rendering.Keywords.Bit("TEXTURED"),
+        GlowBit = Rendering.Keywords.Bit("GLOW"), CloudsBit = Rendering.Keywords.Bit("CLOUDS");
 
     public List<ShaderValue> Values { get; } = [];
 

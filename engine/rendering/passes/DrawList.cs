@@ -31,6 +31,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         public int Part;
         public float Depth;
         public int Batch;
+        public bool Above;
 
         public readonly int Count => Math.Max(1, Renderer.Copies);
     }
@@ -70,8 +71,11 @@ sealed class DrawList(BoneBuffer? bones = null)
             var depth = view.DepthOf(renderer.WorldBounds.Center);
             for (var i = 0; i < renderer.Parts.Length; i++)
                 if (renderer.Parts[i].Material is { } material)
-                    (material.Queue < RenderQueue.Sky && !renderer.AboveEverything ? opaque : transparent)
-                        .Add(new Item { Renderer = renderer, Part = i, Depth = depth });
+                {
+                    var above = renderer.AboveEverything || renderer.Parts[i].Above;
+                    (material.Queue < RenderQueue.Sky && !above ? opaque : transparent)
+                        .Add(new Item { Renderer = renderer, Part = i, Depth = depth, Above = above });
+                }
         }
         BatchOpaque();
         BatchTransparent();
@@ -208,7 +212,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         var (first, count) = item.Part < 0 ? mesh.CasterRange(casterPixels) : mesh.SlotRange(item.Part);
         batches[batchCount] = new DrawBatch
         {
-            Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Renderer.AboveEverything,
+            Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Above,
             Material = item.Part < 0 ? null : item.Renderer.Parts[item.Part].Material,
             Values = item.Renderer.OwnValues,
         };
@@ -223,7 +227,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         foreach (var i in order.AsSpan(0, items.Length))
         {
             var key = KeyOf(items[i]);
-            var joins = batchCount > OpaqueCount && batches[batchCount - 1].Key == key && batches[batchCount - 1].Above == items[i].Renderer.AboveEverything;
+            var joins = batchCount > OpaqueCount && batches[batchCount - 1].Key == key && batches[batchCount - 1].Above == items[i].Above;
             var at = joins ? batchCount - 1 : AddBatch(items[i], key);
             if (!joins)
                 batches[at].FirstInstance = instanceCount;
@@ -247,7 +251,7 @@ sealed class DrawList(BoneBuffer? bones = null)
             var sorting = (ulong)(Math.Clamp(renderer.SortingOrder, -0x7FFF, 0x7FFF) + 0x8000);
             // The bits of a positive float order like the float itself.
             var farFirst = uint.MaxValue - BitConverter.SingleToUInt32Bits(Math.Max(0, items[i].Depth));
-            sortKeys[i] = (renderer.AboveEverything ? 1ul << 63 : 0) | queue << 48 | sorting << 32 | farFirst;
+            sortKeys[i] = (items[i].Above ? 1ul << 63 : 0) | queue << 48 | sorting << 32 | farFirst;
             order[i] = i;
         }
         Array.Sort(sortKeys, order, 0, items.Length);

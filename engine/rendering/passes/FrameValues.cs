@@ -34,7 +34,8 @@ struct FrameValues
     {
         var towards = -Vector3.Transform(Vector3.UnitZ, light?.Transform.Rotation ?? Light.UsualRotation);
         SunDirection = new Vector4(towards, leftBySpotlight);
-        Sun = Shown((light?.Sun ?? new Vector3(1.08f, 1.02f, 0.90f)) * (light?.Intensity ?? 1f));
+        var (tint, intensity) = (light?.Color ?? Color.White, light?.Intensity ?? 1f);
+        Sun = Shown((light?.Sun ?? new Vector3(1.08f, 1.02f, 0.90f)) * new Vector3(tint.R, tint.G, tint.B) * intensity);
         Shade = Shown(light?.Shade ?? new Vector3(0.50f, 0.46f, 0.74f));
         Rim = light?.Rim ?? new Color(1f, 0.93f, 0.76f, 0.35f);
     }

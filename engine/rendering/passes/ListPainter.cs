@@ -29,12 +29,17 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     /// <summary>Draws with the batches' own materials, or all with one in their place.</summary>
     public void Draw(ReadOnlySpan<DrawBatch> batches, Material? instead = null)
     {
+        var isAbove = false;
         foreach (ref readonly var batch in batches)
         {
+            // What is above everything comes last and only hides its own kind.
+            if (batch.Above && !isAbove)
+                device.Clear(null);
+            isAbove = batch.Above;
             var material = instead ?? batch.Material!;
             if (!TryDress(material, batch, instead is null))
                 continue;
-            device.Apply(batch.Above ? material.State with { DepthTest = Compare.Always, DepthWrite = false } : material.State);
+            device.Apply(material.State);
             MeshBuffers.Of(device, batch.Mesh).Draw(batch, instances);
         }
     }
@@ -66,6 +71,10 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             keywords |= ShaderSource.SkinnedBit;
         if ((batch.Values?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)
             keywords |= ShaderSource.TexturedBit;
+        if (material.Values.TryGet(ShaderIds.RimColor, out var rim) && rim.W > 0)
+            keywords |= ShaderSource.GlowBit;
+        if (Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null)
+            keywords |= ShaderSource.CloudsBit;
         return keywords;
     }
 

@@ -9,6 +9,9 @@ static class ShaderIds
     public static readonly int MainTextureArea = Shader.Id("_MainTex_ST");
     public static readonly int Color = Shader.Id("_Color");
     public static readonly int Spotlight = Shader.Id("_Spotlight");
+    public static readonly int MostTop = Shader.Id("_MostTop");
+    public static readonly int RimColor = Shader.Id("_RimColor");
+    public static readonly int CloudTexture = Shader.Id("_CloudTex");
 }
 
 /// <summary>
@@ -21,6 +24,9 @@ struct DrawPart
     public ulong Key;
     public Vector4 Value0, Value1, Value2;
     public float Spotlight;
+
+    /// <summary>Its material asks to be drawn above everything.</summary>
+    public bool Above;
     int materialVersion, ownVersion;
     Mesh? mesh;
 
@@ -35,6 +41,7 @@ struct DrawPart
         if (own?.ContentHash(shader) is > 0 and var difference)
             Key = Hashing.Mix(Key, difference);
         Spotlight = Value(ShaderIds.Spotlight, default, material, own).X;
+        Above = Value(ShaderIds.MostTop, default, material, own).X > 0;
         var instanceValues = shader.Source.InstanceValues;
         if (instanceValues.Count > 0)
             Value0 = Value(instanceValues[0].Id, instanceValues[0].Default, material, own);

@@ -14,6 +14,8 @@ public sealed class Light : Component
     /// <summary>The thin light along upper edges; its last part is its strength.</summary>
     public Color Rim = new(1f, 0.93f, 0.76f, 0.35f);
 
+    /// <summary>Tints the light of the sun.</summary>
+    public Color Color = Color.White;
     public float Intensity = 1f;
     public ShadowSettings Shadows = new();
 

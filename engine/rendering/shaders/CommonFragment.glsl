@@ -13,6 +13,21 @@ float sunAt(vec3 place)
     return mix(1.0, sum * 0.25, Sun.w);
 }
 
+#ifdef CLOUDS
+uniform sampler2D _CloudTex;
+uniform vec4 _CloudColor = vec4(0.73, 0.70, 0.87, 1.0);
+uniform float _CloudScale = 0.03;
+uniform float _CloudStrength = 1.0;
+uniform float _CloudSpeed = 0.02;
+
+// The tint of the shadows that clouds draw over the island.
+vec3 cloudsOver(vec3 place)
+{
+    float cloud = texture(_CloudTex, place.xz * _CloudScale + vec2(1.0, 0.35) * CameraPlace.w * _CloudSpeed).r;
+    return mix(vec3(1.0), _CloudColor.rgb, cloud * _CloudStrength);
+}
+#endif
+
 // Two soft steps from the violet shade to the warm sun.
 vec3 lightOn(vec3 normal, float sun)
 {

@@ -1,4 +1,5 @@
 // The mesh tells the distance from the shore in its first texture coordinate and the way along it in the second.
+keywords CLOUDS
 uniform vec4 _Shallow = vec4(0.561, 0.867, 0.847, 1.0);
 uniform vec4 _Deep = vec4(0.247, 0.655, 0.788, 1.0);
 uniform vec4 _Foam = vec4(1.0, 0.995, 0.97, 1.0);
@@ -53,6 +54,10 @@ void main()
     vec3 color = mix(_Shallow.rgb, _Deep.rgb, smoothstep(0.0, 1.0, d / _Breadth));
     color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes(place3.xz, time) * smoothstep(1.5, 4.0, d) * (1.0 - shadowHaze.w));
     color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));
+
+#ifdef CLOUDS
+    color *= cloudsOver(place3);
+#endif
 
     // The first line is where the water ends; two more wander towards it.
     float edge = d + 0.3 - lap - wave * 0.5;

@@ -1,6 +1,13 @@
-keywords ENABLE_DITHER TEXTURED
+keywords ENABLE_DITHER TEXTURED GLOW CLOUDS _RECEIVE_SHADOWS_OFF
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
+uniform float _Receive_Shadows = 1.0;
+uniform float _MostTop = 0.0;
+
+// A glow around the whole body: how sharply it keeps to the edges, and how much of it covers the rest.
+uniform vec4 _RimColor = vec4(0.0);
+uniform float _RimFresnelPower = 3.0;
+uniform float _RimLift = 0.0;
 instance vec4 _Color = vec4(1.0);
 instance vec4 _AddColor_ForHightlight = vec4(0.0);
 
@@ -45,13 +52,24 @@ void main()
     albedo *= texture(_MainTex, uv);
 #endif
     vec3 n = normalize(normal);
-    float sun = sunAt(shadowHaze.xyz);
+#ifdef _RECEIVE_SHADOWS_OFF
+    float sun = 1.0;
+#else
+    float sun = max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
+#endif
     vec3 color = albedo.rgb * lightOn(n, sun) + Shade.rgb * (0.03 - 0.03 * sun);
 
     // A band of warm light along edges that face the sky.
     float edge = 1.0 - dot(n, normalize(toEye));
     float upwards = clamp(n.y + 0.15, 0.0, 1.0) * smoothstep(0.95, 0.6, n.y);
     color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sun));
+
+#ifdef GLOW
+    color += _RimColor.rgb * _RimColor.a * clamp(pow(max(edge, 0.001), _RimFresnelPower) + _RimLift, 0.0, 1.0);
+#endif
+#ifdef CLOUDS
+    color *= cloudsOver(CameraPlace.xyz - toEye);
+#endif
 
     color += _AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a;
     color = mix(color, Haze.rgb, shadowHaze.w) * passBright;
