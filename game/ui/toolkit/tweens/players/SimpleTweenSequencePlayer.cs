@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace UI.TweenAnimation;
+
+/// <summary>Plays any of several sequences, or all of them in a row whenever its object appears.</summary>
+public sealed class SimpleTweenSequencePlayer : Component, ITweenAnimationPlayer
+{
+    /// <summary>Entries may be missing.</summary>
+    public TweenDataSequence?[] list = [];
+
+    public bool isPlayOnEnable = true;
+
+    public SimpleTweenSequencePlayer() => Plays = new TweenPlays(this);
+
+    /// <summary>The whole list has been played.</summary>
+    [NotSaved] public Action? CompletedEvent;
+
+    /// <summary>A pass of the sequence with this index has ended.</summary>
+    [NotSaved] public Action<int>? OnStepCompleteEvent;
+
+    public TweenPlays Plays { get; }
+    public TweenDataSequence?[] Data => list;
+    public Transform Root => Transform;
+
+    /// <summary>Null when idle.</summary>
+    public TweenSequence? PlayingSequnece => Plays.Sequence;
+
+    protected override void OnCreate() => Init();
+
+    protected override void OnEnable()
+    {
+        if (isPlayOnEnable)
+            PlayAll();
+    }
+
+    protected override void OnDisable() => Stop();
+    protected override void OnDestroy() => Plays.Destroy();
+
+    public void Init() => Plays.Init(list);
+
+    public void Play(int index)
+    {
+        if (Plays.Find(index) is not null)
+            Play(new TweenAnimationPlayParameter { targetDataIndex = index });
+        else if (Plays.IsInitialized)
+            Faults.Report("データなし");
+    }
+
+    public void Play(TweenAnimationPlayParameter? parameter = null) => Plays.Play(parameter);
+
+    public void PlayAll()
+    {
+        Stop();
+        Plays.Run(PlayOneByOne());
+    }
+
+    IEnumerator PlayOneByOne()
+    {
+        for (var i = 0; i < Plays.Count; i++)
+            if (Plays.Find(i) is not null)
+                yield return TweenDataUtility.Play(this, i);
+        CompletedEvent?.Invoke();
+    }
+
+    /// <summary>Ends with the play. A cancelled token ends the wait; the animation goes on.</summary>
+    /// <exception cref="InvalidOperationException">The player was destroyed meanwhile.</exception>
+    public async Task PlayAsync(TweenAnimationPlayParameter? parameter = null, bool skip = false, CancellationToken token = default)
+    {
+        parameter ??= new TweenAnimationPlayParameter();
+        var isOver = false;
+        parameter.onEnd += () => isOver = true;
+        Play(parameter);
+        if (skip)
+            Skip();
+        while (!isOver)
+        {
+            if (!this.IsAlive())
+                throw new InvalidOperationException("destroyed while animating");
+            // Nothing plays on a hidden object, nor will it.
+            if (!Owner.Active)
+                return;
+            await Wait.NextFrame(token);
+        }
+        token.ThrowIfCancellationRequested();
+    }
+
+    public void Stop() => Plays.Stop();
+    public void Skip() => Plays.Skip();
+    public void Reset(int index = 0) => Plays.Find(index)?.Reset();
+    public TweenSequence? CreateSequence(int index, CreateSequenceParameter? parameter = null) => Plays.CreateSequence(index, parameter);
+
+    void ITweenAnimationPlayer.OnStepComplete(int index)
+    {
+        Plays.Find(index)?.OnStepComplete();
+        OnStepCompleteEvent?.Invoke(index);
+    }
+}
