@@ -7,4 +7,9 @@ public sealed partial class GameUI : Singleton<GameUI>
 {
     [field: Saved]
     public GameUIStacker Stacker { get; set; } = null!;
+
+    [field: Saved]
+    public FrontUIManager FrontUI { get; set; } = null!;
+
+    protected override void Init() => FrontUI.OrNull()?.Init();
 }
