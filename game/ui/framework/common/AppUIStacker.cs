@@ -1,39 +1,82 @@
+using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>What the game's stackers share: while one opens or closes something, the player can't touch anything.</summary>
+/// <summary>
+/// What the game's stackers share: while one opens or closes something, the player can't touch anything, and what lies
+/// beneath a screen is dimmed if that screen wants it.
+/// </summary>
 public abstract partial class AppUIStacker : UIStacker
 {
+    /// <summary>Lies among the screens and dims those behind it.</summary>
+    public Graphic? fader;
+
+    readonly Dictionary<string, Template> resourceCache = [];
+    FaderStack? faderStack;
     UIShield.Hold? hold;
 
-    public event Action? BeginStackChange;
-    public event Action? StackChanged;
+    event Action? beginStackChange, stackChanged;
 
-    public void AddBeginStackerChangeListener(Action listener) => BeginStackChange += listener;
-    public void RemoveBeginStackerChangeListener(Action listener) => BeginStackChange -= listener;
+    public void AddBeginStackerChangeListener(Action listener) => beginStackChange += listener;
+    public void RemoveBeginStackerChangeListener(Action listener) => beginStackChange -= listener;
+    public void AddListener(Action listener) => stackChanged += listener;
+    public void RemoveListener(Action listener) => stackChanged -= listener;
+
+    /// <summary>Keeps a template at hand, so that its screen opens at once.</summary>
+    public void AddCache(string path) => resourceCache.TryAdd(path, Assets.Load<Template>(path));
+
+    protected override void OnCreate()
+    {
+        if (fader is not null)
+            faderStack = new FaderStack(fader);
+    }
 
     protected override DefaultParam GetDefaultParam() => new AppUIStackerDefaultParam();
 
-    protected override IFuture OnBeginPush() => Begin();
+    protected override IFuture<Template> Load(string assetPath, DefaultParam param)
+    {
+        if (!resourceCache.TryGetValue(assetPath, out var template))
+            return base.Load(assetPath, param);
+        var loaded = new Future<Template>();
+        loaded.Success(template);
+        return loaded;
+    }
+
+    protected override IFuture OnBeginPush()
+    {
+        Begin();
+        var param = Running?.Param as AppUIStackerDefaultParam;
+        faderStack?.Push(param?.enableFader ?? false, param?.changeBGSibling ?? true);
+        return Done;
+    }
+
     protected override IFuture OnEndPush() => End();
-    protected override IFuture OnBeginPop() => Begin();
+
+    protected override IFuture OnBeginPop()
+    {
+        Begin();
+        return Done;
+    }
+
     protected override IFuture OnEndPop() => End();
     protected override void OnAbandoned() => End();
 
-    IFuture Begin()
+    void Begin()
     {
         hold?.Dispose();
         hold = CommonUI.KeepTouchesOff(file: GetType().Name, member: $"{Running}");
-        BeginStackChange?.Invoke();
-        return Done;
+        beginStackChange?.Invoke();
     }
 
     IFuture End()
     {
         hold?.Dispose();
         hold = null;
-        StackChanged?.Invoke();
+        // After a failed push there is one entry too many as well.
+        while (faderStack?.Count > Count)
+            faderStack.Pop();
+        stackChanged?.Invoke();
         return Done;
     }
 }

@@ -52,4 +52,16 @@ public abstract partial class AppStackableUIBase<TParam> : StackableUIBase<TPara
         (param.canHideAnimation, param.canHideCallback) = (false, false);
         Stacker.OrNull()?.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
     }
+
+    /// <summary>The same with a picture beside the text.</summary>
+    public void OpenDialog(Sprite icon, UIDialog.Param param)
+    {
+        if (!Stacker.IsAlive())
+            return;
+        var content = Assets.Load<Template>(DialogContentIcon.AssetPath).Instantiate<DialogContentIcon>();
+        content.Set(icon, param.Title ?? "", param.Body ?? "");
+        (param.Title, param.BodyRect) = (null, content.Owner.RectTransform);
+        param.OnClosed += _ => content.Owner.Destroy();
+        OpenDialog(param);
+    }
 }

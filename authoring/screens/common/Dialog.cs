@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+sealed class Dialog : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(UIDialog.AssetPath, () => Template.From(Make()));
+        list.BuiltIn(DialogContentIcon.AssetPath, () => Template.From(MakeIconContent()));
+    }
+
+    static SceneObject Make()
+    {
+        var top = Kit.New("Dialog");
+        var dialog = top.Add<UIDialog>();
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+
+        var panel = top.Panel("Window", Place.Center(0, 0, 888, 560));
+        panel.FindByName("Paper")!.Add<LayoutElement>().Ignore = true;
+        var column = panel.Add<VerticalLayout>();
+        (column.Padding, column.Spacing, column.Align) = (new Vector4(64, 56, 64, 104), 48, new Vector2(0.5f, 1));
+        (column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (true, true, true);
+        panel.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        dialog.window = panel.Add<UIWindow>();
+        dialog.m_Transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+
+        dialog.m_Title = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 620, 124), "");
+        dialog.m_Title.Owner.Transform.Parent!.Owner.Add<LayoutElement>().Ignore = true;
+        dialog.m_Body = panel.Text("Body", Place.Fill(), "", Style.Body.Centered() with { Overflow = TextOverflow.Show });
+        dialog.m_Body.Owner.Add<LayoutElement>().Min = new Vector2(-1, 200);
+        dialog.m_BodyRectRoot = panel.Box("Content", Place.Fill()).Add<LayoutElement>();
+
+        var buttons = panel.Box("Buttons", Place.Fill()).Add<HorizontalLayout>();
+        (buttons.Spacing, buttons.Align) = (40, new Vector2(0.5f));
+        buttons.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, 124);
+        Button Add(string name, ButtonKind kind, string text) => buttons.Owner.Button(name, Place.Center(0, 0, 340, 116), kind, text);
+        dialog.m_NOButton = Add("No", Style.No, "やめる");
+        dialog.m_OKButton = Add("Ok", Style.Go, "OK");
+        dialog.m_YESButton = Add("Yes", Style.Go, "はい");
+        dialog.m_NegativeButton = Add("Negative", Style.Calm, "はい");
+        (dialog.m_NOButtonText, dialog.m_YESButtonText, dialog.m_NegativeButtonText)
+            = (TextOf(dialog.m_NOButton), TextOf(dialog.m_YESButton), TextOf(dialog.m_NegativeButton));
+        return top;
+    }
+
+    static Label TextOf(Button button) => button.Owner.FindByName("Text")!.Get<Label>()!;
+
+    static SceneObject MakeIconContent()
+    {
+        var top = Kit.New("DialogContentIcon", Place.Center(0, 0, 760, 420));
+        var content = top.Add<DialogContentIcon>();
+        top.Surface("Well", Place.At(0.5f, 1, 0, 0, 220, 220), "well");
+        content.icon = top.Picture("Icon", Place.At(0.5f, 1, 0, -20, 180, 180), null);
+        content.icon.KeepAspect = true;
+        content.textTitle = top.Text("Title", Place.Top(236, 64), "", Style.Body.Centered() with { Size = 44, Weight = FontWeight.ExtraBold });
+        content.textBody = top.Text("Body", Place.Top(304, 116), "", Style.Body.Centered(), Style.Faint);
+        return top;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The island's canvas: its screens, and the small overlays above them.</summary>
+sealed class GameCanvas : IContent
+{
+    public const string Path = "UI/GameUI";
+    const string Hint = "UI/Front/HintWindow", Arrow = "UI/Front/ArrowIcon";
+
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(Path, () => Template.From(Make()));
+        list.BuiltIn(Hint, () => Template.From(MakeHint()));
+        list.BuiltIn(Arrow, () => Template.From(MakeArrow()));
+    }
+
+    static SceneObject Make()
+    {
+        var top = Kit.New("GameUI");
+        top.Add<Canvas>().Order = 10;
+        var game = top.Add<GameUI>();
+        game.Stacker = top.Box("Stacker", Place.Fill()).Add<GameUIStacker>();
+        game.Stacker.fader = CommonCanvas.Dim(game.Stacker.Owner);
+        var front = top.Box("Front", Place.Fill());
+        game.FrontUI = front.Add<FrontUIManager>();
+        game.FrontUI.screenMargin = new Vector2(24);
+        game.FrontUI.rentRootTrans = front.Box("Open", Place.Fill()).RectTransform;
+        var pool = front.Box("Pool", Place.Fill());
+        game.FrontUI.poolRootTrans = pool.RectTransform;
+        pool.SetActive(false);
+        game.FrontUI.uiDatas =
+        [
+            new() { Type = FrontUIType.HintWindow, Template = ContentBuild.Get<Template>(Hint) },
+            new() { Type = FrontUIType.ArrowIcon, Template = ContentBuild.Get<Template>(Arrow) },
+        ];
+        return top;
+    }
+
+    static SceneObject MakeHint()
+    {
+        var top = Kit.New("HintWindow", Place.Center(0, 0, 0, 0));
+        var hint = top.Add<UIHintWindow>();
+        hint.transition = top.Add<SimpleTweenSequencePlayer>();
+        (hint.transition.list, hint.transition.isPlayOnEnable) = ([Moves.Hint(2.4f, "balloon")], false);
+        var life = top.Box("Life", Place.Center(0, 0, 0, 0));
+        life.Tag("balloon");
+        life.Picture("Tail", Place.Center(0, 16, 56, 40), Skins.Get("balloon-tail"));
+        hint.bg = life.Surface("Balloon", Place.Center(0, 88, 480, 132), "balloon");
+        hint.bg.TouchTarget = false;
+        var row = hint.bg.Owner.Add<HorizontalLayout>();
+        (row.Padding, row.ControlWidth, row.ControlHeight) = (new Vector4(60, 40, 60, 40), true, true);
+        var fit = hint.bg.Owner.Add<SizeFitter>();
+        (fit.Horizontal, fit.Vertical) = (FitMode.Preferred, FitMode.Preferred);
+        hint.text = hint.bg.Owner.Text("Text", Place.Fill(), "", Style.Body.Centered() with { Overflow = TextOverflow.Show });
+        return top;
+    }
+
+    static SceneObject MakeArrow()
+    {
+        var top = Kit.New("ArrowIcon", Place.Center(0, 0, 0, 0));
+        var arrow = top.Add<UIArrowIcon>();
+        arrow.arrowRoot = top.Box("Root", Place.Center(0, 0, 0, 0)).RectTransform;
+        var picture = arrow.arrowRoot.Owner.Picture("Arrow", Place.Center(0, 90, 140, 160), Skins.Get("pointer"));
+        picture.Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(30, 0.7f)];
+        return top;
+    }
+}

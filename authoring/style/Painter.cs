@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using SkiaSharp;
+
+namespace Authoring;
+
+/// <summary>Paints the art of the interface with shapes that are measured in units of the layout.</summary>
+public static class Painter
+{
+    /// <summary>Pixels a unit, so that the art stays sharp on large screens.</summary>
+    const int Density = 2;
+
+    /// <param name="border">What stays unstretched: left, bottom, right, top.</param>
+    public static Sprite Draw(int width, int height, Action<SKCanvas> paint, Vector4 border = default)
+    {
+        var info = new SKImageInfo(width * Density, height * Density, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Scale(Density);
+            paint(canvas);
+        }
+        using var straight = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
+        using (var pixels = bitmap.PeekPixels())
+            pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
+        return new Sprite(new Texture(info.Width, info.Height, straight.Bytes)) { Border = border * Density, PixelsPerUnit = Density };
+    }
+
+    public static SKColor Ink(this Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
+
+    public static SKRoundRect Round(float x, float y, float width, float height, float corner) => new(SKRect.Create(x, y, width, height), corner);
+
+    public static void Fill(this SKCanvas canvas, SKRoundRect shape, Color color, float blur = 0)
+    {
+        using var paint = PaintOf(color, blur);
+        canvas.DrawRoundRect(shape, paint);
+    }
+
+    /// <summary>From the top colour to the bottom one.</summary>
+    public static void Fill(this SKCanvas canvas, SKRoundRect shape, Color top, Color bottom)
+    {
+        using var paint = PaintOf(top);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, shape.Rect.Top), new SKPoint(0, shape.Rect.Bottom), [top.Ink(), bottom.Ink()], SKShaderTileMode.Clamp);
+        canvas.DrawRoundRect(shape, paint);
+    }
+
+    /// <summary>An outline in the notation of SVG.</summary>
+    public static void Fill(this SKCanvas canvas, string outline, Color color, float blur = 0)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        using var paint = PaintOf(color, blur);
+        canvas.DrawPath(path, paint);
+    }
+
+    public static void Stroke(this SKCanvas canvas, string outline, Color color, float width)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        using var paint = PaintOf(color);
+        (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeCap.Round, SKStrokeJoin.Round);
+        canvas.DrawPath(path, paint);
+    }
+
+    static SKPaint PaintOf(Color color, float blur = 0)
+    {
+        var paint = new SKPaint { IsAntialias = true, Color = color.Ink() };
+        if (blur > 0)
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        return paint;
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using SkiaSharp;
+using static Authoring.Painter;
+
+namespace Authoring;
+
+/// <summary>The surfaces of the interface. Screens take them by name from here, so that there is one panel and one button in the game.</summary>
+public sealed class Skins : IContent
+{
+    const string Folder = "ui/kit/";
+
+    /// <summary>How far the shadow of a panel reaches beyond the panel itself, on every side.</summary>
+    public const int PanelShadow = 28;
+
+    public static Sprite Get(string name) => ContentBuild.Get<Sprite>(Folder + name);
+
+    static readonly Color Soft = Style.Shadow.WithAlpha(0.32f), White = Color.White;
+
+    public void Declare(ContentList list)
+    {
+        void Add(string name, Func<Sprite> paint) => list.BuiltIn(Folder + name, () =>
+        {
+            var sprite = paint();
+            sprite.Name = name;
+            return sprite;
+        });
+
+        Add("panel", () => Sheet(Style.Paper, Style.PaperEdge, Style.PanelCorner, PanelShadow));
+        Add("card", () => Sheet(Style.Card, Style.PaperEdge, Style.CardCorner, 8));
+        Add("card-chosen", () => Sheet(Style.Chosen, Style.Go.Top, Style.CardCorner, 8));
+        Add("well", () => Well(Style.PaperEdge, 20));
+        Add("field", () => Sheet(White, Style.PaperEdge, Style.CardCorner, 0));
+        Add("sign", Sign);
+        foreach (var kind in Style.ButtonKinds)
+        {
+            Add($"pill-{kind.Name}", () => PillFace(kind));
+            Add($"edge-{kind.Name}", () => PillEdge(kind));
+        }
+        Add("track", () => Well(Style.PaperEdge, 18));
+        Add("fill", () => Filling(Style.Exp));
+        Add("badge", () => Draw(56, 56, canvas =>
+        {
+            canvas.Fill(Round(2, 2, 52, 52, 26), White);
+            canvas.Fill(Round(7, 7, 42, 42, 21), Style.Mark);
+        }, new Vector4(27)));
+        Add("tab", () => Tab(Style.Card));
+        Add("tab-rest", () => Tab(Style.PaperEdge));
+        Add("balloon", () => Sheet(White, Style.PaperEdge, 44, 16));
+        Add("balloon-tail", () => Draw(56, 40, canvas =>
+        {
+            canvas.Fill("M4 0 L52 0 Q36 12 30 34 Q28 38 26 34 Q20 12 4 0 Z", Style.PaperEdge);
+            canvas.Fill("M8 0 L48 0 Q34 10 28 30 Q22 10 8 0 Z", White);
+        }));
+        Add("pointer", Pointer);
+        Add("disc", () => Draw(120, 120, canvas => canvas.Fill(Round(0, 0, 120, 120, 60), White), new Vector4(59)));
+    }
+
+    /// <summary>Paper with a darker edge, a lighter inner line and a soft shadow below.</summary>
+    static Sprite Sheet(Color fill, Color edge, int corner, int shadow)
+    {
+        var size = corner * 2 + 16 + shadow * 2;
+        return Draw(size, size, canvas =>
+        {
+            var inner = size - shadow * 2;
+            if (shadow > 0)
+                canvas.Fill(Round(shadow, shadow + shadow * 0.4f, inner, inner, corner), Soft, shadow * 0.35f);
+            canvas.Fill(Round(shadow, shadow, inner, inner, corner), edge);
+            canvas.Fill(Round(shadow + 4, shadow + 4, inner - 8, inner - 8, corner - 4), White);
+            canvas.Fill(Round(shadow + 8, shadow + 8, inner - 16, inner - 16, corner - 8), fill);
+        }, new Vector4(corner + shadow + 4));
+    }
+
+    /// <summary>Something pressed into the paper.</summary>
+    static Sprite Well(Color color, int corner) => Draw(corner * 2 + 8, corner * 2 + 8, canvas =>
+    {
+        var size = corner * 2 + 8;
+        canvas.Fill(Round(0, 0, size, size, corner), Color.Lerp(color, Style.Faint, 0.35f));
+        canvas.Fill(Round(0, 4, size, size - 4, corner - 1), color);
+    }, new Vector4(corner + 2));
+
+    static Sprite Filling(Color color) => Draw(44, 36, canvas =>
+    {
+        canvas.Fill(Round(0, 0, 44, 36, 18), Color.Lerp(color, Style.Leaf, 0.8f));
+        canvas.Fill(Round(0, 0, 44, 31, 15.5f), color);
+        canvas.Fill(Round(12, 5, 20, 7, 3.5f), White.WithAlpha(0.45f));
+    }, new Vector4(20, 17, 20, 17));
+
+    /// <summary>A plank with a carved line, for titles.</summary>
+    static Sprite Sign() => Draw(128, 124, canvas =>
+    {
+        canvas.Fill(Round(8, 18, 112, 96, 24), Soft, 8);
+        canvas.Fill(Round(8, 12, 112, 96, 24), Style.WoodEdge);
+        canvas.Fill(Round(8, 6, 112, 92, 24), Color.Lerp(Style.Wood, White, 0.1f), Style.Wood);
+        canvas.Stroke("M32 14 H96 Q112 14 112 30 V74 Q112 90 96 90 H32 Q16 90 16 74 V30 Q16 14 32 14 Z", White.WithAlpha(0.4f), 3);
+    }, new Vector4(48, 44, 48, 44));
+
+    static Sprite PillFace(ButtonKind kind)
+    {
+        const int height = Style.PillHeight, width = height + 24;
+        return Draw(width, height, canvas =>
+        {
+            canvas.Fill(Round(0, 0, width, height, height / 2f), kind.Top, kind.Bottom);
+            canvas.Fill(Round(height * 0.26f, 9, width - height * 0.52f, height * 0.24f, height * 0.12f), White.WithAlpha(0.3f));
+        }, new Vector4(height / 2f + 2, 30, height / 2f + 2, height - 40));
+    }
+
+    /// <summary>What a pill stands on: its own darker side and the shadow.</summary>
+    static Sprite PillEdge(ButtonKind kind)
+    {
+        const int height = Style.PillHeight, width = height + 24, shadow = 16;
+        return Draw(width + shadow * 2, height + shadow * 2, canvas =>
+        {
+            canvas.Fill(Round(shadow, shadow + 8, width, height, height / 2f), Soft, 5);
+            canvas.Fill(Round(shadow, shadow, width, height, height / 2f), kind.Edge);
+        }, new Vector4(height / 2f + shadow + 2));
+    }
+
+    /// <summary>Open below, where it meets its panel.</summary>
+    static Sprite Tab(Color color) => Draw(96, 96, canvas =>
+    {
+        canvas.Fill("M0 96 V36 Q0 0 36 0 H60 Q96 0 96 36 V96 Z", Style.PaperEdge);
+        canvas.Fill("M4 96 V38 Q4 4 38 4 H58 Q92 4 92 38 V96 Z", White);
+        canvas.Fill("M8 96 V40 Q8 8 40 8 H56 Q88 8 88 40 V96 Z", color);
+    }, new Vector4(44, 4, 44, 44));
+
+    static Sprite Pointer() => Draw(140, 160, canvas =>
+    {
+        const string arrow = "M50 14 H90 Q100 14 100 24 V74 H118 Q132 74 124 86 L80 140 Q70 150 60 140 L16 86 Q8 74 22 74 H40 V24 Q40 14 50 14 Z";
+        canvas.Save();
+        canvas.Translate(0, 6);
+        canvas.Fill(arrow, Soft, 5);
+        canvas.Restore();
+        canvas.Stroke(arrow, White, 14);
+        canvas.Fill(arrow, Style.Go.Top);
+        canvas.Fill("M52 22 H66 V84 H30 Q26 84 30 80 H52 Z", White.WithAlpha(0.25f));
+    });
+}

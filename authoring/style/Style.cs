@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Text;
+
+namespace Authoring;
+
+/// <summary>A kind of button: its face from top to bottom, and the edge on which it stands.</summary>
+public sealed record ButtonKind(string Name, Color Top, Color Bottom, Color Edge);
+
+/// <summary>The colours, sizes and letters of everything on the screen. Lengths are units of a layout of 1080 × 1920.</summary>
+public static class Style
+{
+    public static readonly Color
+        Paper = Color.Hex("#FFF6E0"), PaperEdge = Color.Hex("#F0DDB8"), Card = Color.Hex("#FFFBF0"), Chosen = Color.Hex("#FFE7BC"),
+        Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C"), OnDark = Color.White,
+        Mark = Color.Hex("#FF497C"), Coin = Color.Hex("#FFC93C"), Ruby = Color.Hex("#FF5C8A"), Exp = Color.Hex("#7BC96F"),
+        Wood = Color.Hex("#B98354"), WoodEdge = Color.Hex("#8A5C3A"), Leaf = Color.Hex("#6FB552"), Sky = Color.Hex("#BFE8F5"),
+        Shadow = Color.Hex("#7A6FA8");
+
+    /// <summary>What lies beneath a dialog is dimmed with it.</summary>
+    public static readonly Color Dim = Color.Hex("#4A4070").WithAlpha(0.5f);
+
+    public static readonly ButtonKind
+        Go = new("go", Color.Hex("#FF9A4D"), Color.Hex("#FF7E3D"), Color.Hex("#D9622A")),
+        Calm = new("calm", Color.Hex("#7CCBC0"), Color.Hex("#5DB5AC"), Color.Hex("#44938B")),
+        No = new("no", Color.Hex("#D8C7A8"), Color.Hex("#C6B18C"), Color.Hex("#A58F6B"));
+
+    public static readonly ButtonKind[] ButtonKinds = [Go, Calm, No];
+
+    public const float Margin = 48, Gap = 24, SmallestTarget = 120;
+    public const int PanelCorner = 40, CardCorner = 28, PillHeight = 120, PillEdge = 8;
+
+    public static readonly TextStyle
+        Title = new() { Size = 52, Weight = FontWeight.ExtraBold, Align = TextAlign.Center, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink },
+        Body = new() { Size = 36, Weight = FontWeight.Bold, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 26 },
+        Small = new() { Size = 28, Weight = FontWeight.Medium, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink },
+        Number = new() { Size = 40, Weight = FontWeight.ExtraBold, Align = TextAlign.Right, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, Wrap = false };
+
+    /// <summary>For words on coloured ground and over the world.</summary>
+    public static TextStyle Outlined(this TextStyle style, Color color, float width = 6) => style with { Outline = width, OutlineColor = color };
+
+    public static TextStyle Centered(this TextStyle style) => style with { Align = TextAlign.Center };
+}
