@@ -27,6 +27,7 @@ public static class Workshop
 
     public static MeshRenderer Add(string name, Mesh mesh, Material material, Transform parent)
     {
+        FarShape.Add(mesh);
         var renderer = new SceneObject(name, parent).Add<MeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
         return renderer;
@@ -35,6 +36,7 @@ public static class Workshop
     /// <summary>The joints are looked for below the parent.</summary>
     public static SkinnedMeshRenderer AddSkinned(string name, Mesh mesh, Material material, Transform parent)
     {
+        FarShape.Add(mesh);
         var renderer = new SceneObject(name, parent).Add<SkinnedMeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
         return renderer;

@@ -11,7 +11,7 @@ namespace Authoring;
 sealed class SourceKeys(string sources, ContentList list)
 {
     /// <summary>To be raised when the engine writes an asset in another form.</summary>
-    const string Format = "3";
+    const string Format = "4";
 
     readonly HashSet<string> declaring = [.. list.Items.Select(i => i.File)];
     readonly ConcurrentDictionary<string, string> folders = new();

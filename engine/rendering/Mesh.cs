@@ -23,6 +23,12 @@ public sealed class Mesh : Asset, ISaveHooks
     /// <summary>Where the triangles of each further material slot begin; the first slot begins at 0.</summary>
     public int[] SlotStarts = [0];
 
+    /// <summary>Fewer triangles over the same vertices, for meshes with one material slot that are small in the picture; may be missing.</summary>
+    public int[] CoarseTriangles = [];
+
+    /// <summary>How far, in units, those lie off the others.</summary>
+    public float CoarseError;
+
     public string[] BoneNames = [];
 
     /// <summary>From the mesh's space into each bone's, in the pose in which it was made.</summary>
@@ -52,7 +58,7 @@ public sealed class Mesh : Asset, ISaveHooks
         var copy = new Mesh
         {
             Name = Name, Positions = [.. Positions], Normals = [.. Normals], Uvs = [.. Uvs], Colors = [.. Colors], Weights = [.. Weights],
-            Triangles = [.. Triangles], SlotStarts = [.. SlotStarts], BoneNames = BoneNames, BindPoses = BindPoses,
+            Triangles = [.. Triangles], CoarseTriangles = CoarseTriangles, CoarseError = CoarseError, SlotStarts = [.. SlotStarts], BoneNames = BoneNames, BindPoses = BindPoses,
         };
         copy.Changed();
         return copy;
@@ -66,9 +72,19 @@ public sealed class Mesh : Asset, ISaveHooks
         return (SlotStarts[slot], end - SlotStarts[slot]);
     }
 
-    /// <summary>What casts the shadow: all triangles, or the coarse ones behind them in the index buffer where a unit has few pixels.</summary>
+    /// <summary>Whether nobody would see the coarse triangles' fault.</summary>
+    internal bool IsCoarseEnough(float pixelsPerUnit) => CoarseTriangles.Length > 0 && SlotStarts.Length == 1 && CoarseError * pixelsPerUnit < 1f;
+
+    // In the index buffer all triangles come first, then the coarse ones, then those that only cast shadows.
+    internal (int First, int Count) CoarseRange => (Triangles.Length, CoarseTriangles.Length);
+
+    /// <summary>What casts the shadow, in a map that gives a unit so many pixels.</summary>
     internal (int First, int Count) CasterRange(float pixelsPerUnit)
-        => CasterTriangles.Length > 0 && CasterShape.IsEnough(this, pixelsPerUnit) ? (Triangles.Length, CasterTriangles.Length) : (0, Triangles.Length);
+    {
+        if (CasterTriangles.Length > 0 && CasterShape.IsEnough(this, pixelsPerUnit))
+            return (Triangles.Length + CoarseTriangles.Length, CasterTriangles.Length);
+        return IsCoarseEnough(pixelsPerUnit) ? CoarseRange : (0, Triangles.Length);
+    }
 
     internal int[] CasterTriangles
     {

@@ -109,14 +109,14 @@ public sealed class ValueTable
         }
     }
 
-    /// <summary>The same for equal values, whatever the order in which they were set; leaves out those that may differ between instances.</summary>
+    /// <summary>The same for equal values, whatever the order in which they were set; leaves out defaults and what may differ between instances.</summary>
     internal ulong ContentHash(Shader shader)
     {
         var sum = 0ul;
         for (var i = 0; i < count; i++)
         {
             ref readonly var entry = ref entries[i];
-            if (shader.IsPerInstance(entry.Id))
+            if (shader.IsPerInstance(entry.Id) || entry is { Texture: null, Matrix: null } && shader.ValueOf(entry.Id)?.Default == entry.Vector)
                 continue;
             var hash = Hashing.Mix((ulong)entry.Id, (ulong)(entry.Texture?.Uid ?? 0));
             hash = Hashing.Mix(hash, entry.Vector);

@@ -32,6 +32,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         public float Depth;
         public int Batch;
         public bool Above;
+        public bool Coarse;
 
         public readonly int Count => Math.Max(1, Renderer.Copies);
     }
@@ -69,12 +70,13 @@ sealed class DrawList(BoneBuffer? bones = null)
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
+            var coarse = renderer.CurrentMesh!.IsCoarseEnough(view.PixelsPerUnit(depth) * renderer.Scale);
             for (var i = 0; i < renderer.Parts.Length; i++)
                 if (renderer.Parts[i].Material is { } material)
                 {
                     var above = renderer.AboveEverything || renderer.Parts[i].Above;
                     (material.Queue < RenderQueue.Sky && !above ? opaque : transparent)
-                        .Add(new Item { Renderer = renderer, Part = i, Depth = depth, Above = above });
+                        .Add(new Item { Renderer = renderer, Part = i, Depth = depth, Above = above, Coarse = coarse });
                 }
         }
         BatchOpaque();
@@ -202,14 +204,20 @@ sealed class DrawList(BoneBuffer? bones = null)
         }
     }
 
-    static ulong KeyOf(in Item item) => item.Part < 0 ? Hashing.Mix((ulong)item.Renderer.CurrentMesh!.Uid, 1) : item.Renderer.Parts[item.Part].Key;
+    static ulong KeyOf(in Item item)
+    {
+        if (item.Part < 0)
+            return Hashing.Mix((ulong)item.Renderer.CurrentMesh!.Uid, 1);
+        var key = item.Renderer.Parts[item.Part].Key;
+        return item.Coarse ? Hashing.Mix(key, 2) : key;
+    }
 
     int AddBatch(in Item item, ulong key)
     {
         if (batchCount == batches.Length)
             Array.Resize(ref batches, batchCount * 2);
         var mesh = item.Renderer.CurrentMesh!;
-        var (first, count) = item.Part < 0 ? mesh.CasterRange(casterPixels) : mesh.SlotRange(item.Part);
+        var (first, count) = item.Part < 0 ? mesh.CasterRange(casterPixels) : item.Coarse ? mesh.CoarseRange : mesh.SlotRange(item.Part);
         batches[batchCount] = new DrawBatch
         {
             Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Above,

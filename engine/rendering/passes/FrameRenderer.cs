@@ -74,8 +74,9 @@ public sealed class FrameRenderer
         cameraFrame.Shadows.On &= camera.Shadows && !camera.IsInterface;
         RenderHooks.Before(cameraFrame);
 
-        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask);
+        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height);
         var values = ValuesFor(camera, view, target);
+        values.SetEye(camera, view.ViewProjection, target);
         values.SetLight(light, 1f - Effects.Now.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
         shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);

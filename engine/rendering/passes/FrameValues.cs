@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 
 /// <summary>What all shaders of one picture read; the same fields as the block Frame in Common.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
-struct FrameValues
+struct FrameValues()
 {
     public Matrix4x4 ViewProjection;
     public Matrix4x4 ShadowProjection;
@@ -27,6 +27,31 @@ struct FrameValues
     /// <summary>Where haze begins, one over its length, and the size of a shadow map's pixel.</summary>
     public Vector4 Ranges;
     public Vector4 PictureSize;
+
+    /// <summary>From the picture's lower left corner to the eye, and what each pixel to the right and upwards adds.</summary>
+    public Vector4 EyeCorner = new(0, 0, -1, 0);
+    public Vector4 EyeRight;
+    public Vector4 EyeUp;
+
+    /// <summary>Lets shaders tell for each pixel from where it is seen.</summary>
+    public void SetEye(Camera camera, in Matrix4x4 viewProjection, Texture picture)
+    {
+        if (camera.Orthographic)
+        {
+            EyeCorner = new Vector4(-camera.Transform.Forward, 0);
+            return;
+        }
+        Matrix4x4.Invert(viewProjection, out var back);
+        var eye = camera.Transform.Position;
+        var corner = eye - Unproject(-1, -1, back);
+        (EyeCorner, EyeRight, EyeUp) = (new(corner, 0), new((eye - Unproject(1, -1, back) - corner) / picture.Width, 0), new((eye - Unproject(-1, 1, back) - corner) / picture.Height, 0));
+    }
+
+    static Vector3 Unproject(float x, float y, in Matrix4x4 back)
+    {
+        var point = Vector4.Transform(new Vector4(x, y, 1, 1), back);
+        return new Vector3(point.X, point.Y, point.Z) / point.W;
+    }
 
     public static Vector4 SizeOf(Texture picture) => new(picture.Width, picture.Height, 1f / picture.Width, 1f / picture.Height);
 

@@ -62,7 +62,7 @@ sealed class MeshBuffers : IDisposable
                 (vertex.Bones, vertex.Weights) = Pack(mesh.Weights[i]);
         }
         vertices.Upload<Vertex>(data, often);
-        indices.Upload<int>([.. mesh.Triangles, .. mesh.CasterTriangles], often);
+        indices.Upload<int>([.. mesh.Triangles, .. mesh.CoarseTriangles, .. mesh.CasterTriangles], often);
     }
 
     static (uint, uint) Pack(in BoneWeights w)

@@ -92,6 +92,10 @@ public abstract class Renderer : Component
     }
 
     internal Bounds WorldBounds;
+
+    /// <summary>The size of one of the mesh's units in the world.</summary>
+    internal float Scale => new Vector3(Row0.X, Row1.X, Row2.X).Length();
+
     internal ValueTable? OwnValues => own;
 
     /// <summary>What it shows now, or null.</summary>

@@ -10,4 +10,7 @@ layout(std140) uniform Frame
     vec4 Haze;
     vec4 Ranges;
     vec4 PictureSize;
+    vec4 EyeCorner;
+    vec4 EyeRight;
+    vec4 EyeUp;
 };

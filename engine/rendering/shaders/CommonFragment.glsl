@@ -13,6 +13,12 @@ float sunAt(vec3 place)
     return mix(1.0, sum * 0.25, Sun.w);
 }
 
+// The direction in which this pixel is looked at from.
+vec3 towardsEye()
+{
+    return normalize(EyeCorner.xyz + gl_FragCoord.x * EyeRight.xyz + gl_FragCoord.y * EyeUp.xyz);
+}
+
 #ifdef CLOUDS
 uniform sampler2D _CloudTex;
 uniform vec4 _CloudColor = vec4(0.73, 0.70, 0.87, 1.0);
@@ -21,9 +27,9 @@ uniform float _CloudStrength = 1.0;
 uniform float _CloudSpeed = 0.02;
 
 // The tint of the shadows that clouds draw over the island.
-vec3 cloudsOver(vec3 place)
+vec3 cloudsOver(vec2 place)
 {
-    float cloud = texture(_CloudTex, place.xz * _CloudScale + vec2(1.0, 0.35) * CameraPlace.w * _CloudSpeed).r;
+    float cloud = texture(_CloudTex, place * _CloudScale + vec2(1.0, 0.35) * CameraPlace.w * _CloudSpeed).r;
     return mix(vec3(1.0), _CloudColor.rgb, cloud * _CloudStrength);
 }
 #endif

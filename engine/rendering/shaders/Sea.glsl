@@ -56,7 +56,7 @@ void main()
     color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));
 
 #ifdef CLOUDS
-    color *= cloudsOver(place3);
+    color *= cloudsOver(place3.xz);
 #endif
 
     // The first line is where the water ends; two more wander towards it.

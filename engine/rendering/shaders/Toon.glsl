@@ -9,47 +9,40 @@ uniform vec4 _RimColor = vec4(0.0);
 uniform float _RimFresnelPower = 3.0;
 uniform float _RimLift = 0.0;
 instance vec4 _Color = vec4(1.0);
-instance vec4 _AddColor_ForHightlight = vec4(0.0);
+uniform vec4 _AddColor_ForHightlight = vec4(0.0);
 
 [vertex]
+// Each of these costs time for every triangle, so they are few and full. The last one tells the place in the texture
+// and beneath the clouds.
 out vec4 tint;
 out vec3 normal;
 out vec4 shadowHaze;
-out vec3 toEye;
-#ifdef TEXTURED
-out vec2 uv;
-#endif
+out vec4 places;
 
 void vertex()
 {
     vec3 position;
     place(position, normal);
     gl_Position = ViewProjection * vec4(position, 1.0);
-    tint = inColor * vec4(_Color.rgb, 1.0);
-    toEye = CameraPlace.xyz - position;
+    tint = inColor * _Color;
     shadowHaze = vec4(toShadowMap(position), hazeAt(position));
-#ifdef TEXTURED
-    uv = inUv * _MainTex_ST.xy + _MainTex_ST.zw;
-#endif
+    places = vec4(inUv * _MainTex_ST.xy + _MainTex_ST.zw, position.xz);
 }
 
 [fragment]
 in vec4 tint;
 in vec3 normal;
 in vec4 shadowHaze;
-in vec3 toEye;
-#ifdef TEXTURED
-in vec2 uv;
-#endif
+in vec4 places;
 
 void main()
 {
 #ifdef ENABLE_DITHER
-    dither(_Color.a);
+    dither(tint.a);
 #endif
     vec4 albedo = tint;
 #ifdef TEXTURED
-    albedo *= texture(_MainTex, uv);
+    albedo *= texture(_MainTex, places.xy);
 #endif
     vec3 n = normalize(normal);
 #ifdef _RECEIVE_SHADOWS_OFF
@@ -60,7 +53,7 @@ void main()
     vec3 color = albedo.rgb * lightOn(n, sun) + Shade.rgb * (0.03 - 0.03 * sun);
 
     // A band of warm light along edges that face the sky.
-    float edge = 1.0 - dot(n, normalize(toEye));
+    float edge = 1.0 - dot(n, towardsEye());
     float upwards = clamp(n.y + 0.15, 0.0, 1.0) * smoothstep(0.95, 0.6, n.y);
     color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sun));
 
@@ -68,10 +61,10 @@ void main()
     color += _RimColor.rgb * _RimColor.a * clamp(pow(max(edge, 0.001), _RimFresnelPower) + _RimLift, 0.0, 1.0);
 #endif
 #ifdef CLOUDS
-    color *= cloudsOver(CameraPlace.xyz - toEye);
+    color *= cloudsOver(places.zw);
 #endif
 
     color += _AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a;
     color = mix(color, Haze.rgb, shadowHaze.w) * passBright;
-    outColor = vec4(color, albedo.a * _Color.a);
+    outColor = vec4(color, albedo.a);
 }

@@ -41,7 +41,9 @@ public sealed class DrawListTests
         var shared = new Material("Toon") { MainTexture = texture };
         for (var i = 0; i < 5; i++)
             Put(5 + i, shared).Material!.Set("_Color", new Color(i / 5f, 0, 0));
-        Put(5, new Material("Toon") { MainTexture = texture }).Values.Set("_AddColor_ForHightlight", Color.White);
+        var last = Put(5, new Material("Toon") { MainTexture = texture });
+        last.Values.Set("_Color", Color.White);
+        last.Material!.Set("_AddColor_ForHightlight", Color.Clear);
         Collect();
         Assert.Equal(6, Assert.Single(list.Opaque.ToArray()).Count);
         Assert.Equal([0f, 0.2f, 0.4f, 0.6f, 0.8f, 1f], list.Instances.ToArray().Select(i => i.Value0.X).Order());
@@ -114,6 +116,20 @@ public sealed class DrawListTests
         moved.Transform.Position = new Vector3(0, 0, 5);
         Collect();
         Assert.Equal(1, list.Opaque.Length);
+    }
+
+    [Theory]
+    [InlineData(5, 1, 6)]
+    [InlineData(50, 1, 3)]
+    [InlineData(50, 12, 6)]
+    public void WhatIsSmallInThePictureGetsTheCoarseTriangles(float depth, float size, int indices)
+    {
+        var mesh = Box("stone");
+        (mesh.Triangles, mesh.CoarseTriangles, mesh.CoarseError) = ([0, 1, 2, 2, 1, 0], [0, 1, 2], 0.05f);
+        mesh.Changed();
+        Put(depth, new Material("Toon"), mesh).Transform.LocalScale = new Vector3(size);
+        list.CollectParts(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, view.Projection, 1, pictureHeight: 500));
+        Assert.Equal(indices, list.Opaque[0].IndexCount);
     }
 
     float[] Depths(ReadOnlySpan<DrawBatch> batches) => [.. batches.ToArray().Select(b => list.Instances[b.FirstInstance].Row2.W)];
