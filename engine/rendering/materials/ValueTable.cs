@@ -109,14 +109,17 @@ public sealed class ValueTable
         }
     }
 
-    /// <summary>The same for equal values, whatever the order in which they were set; leaves out defaults and what may differ between instances.</summary>
-    internal ulong ContentHash(Shader shader)
+    /// <summary>
+    /// The same for equal values, whatever the order in which they were set. Leaves out what may differ between
+    /// instances, and what changes nothing: the shader's defaults, or values that lie beneath already.
+    /// </summary>
+    internal ulong ContentHash(Shader shader, ValueTable? beneath = null)
     {
         var sum = 0ul;
         for (var i = 0; i < count; i++)
         {
             ref readonly var entry = ref entries[i];
-            if (shader.IsPerInstance(entry.Id) || entry is { Texture: null, Matrix: null } && shader.ValueOf(entry.Id)?.Default == entry.Vector)
+            if (shader.IsPerInstance(entry.Id) || entry is { Texture: null, Matrix: null } && entry.Vector == Otherwise(entry.Id, shader, beneath))
                 continue;
             var hash = Hashing.Mix((ulong)entry.Id, (ulong)(entry.Texture?.Uid ?? 0));
             hash = Hashing.Mix(hash, entry.Vector);
@@ -126,6 +129,9 @@ public sealed class ValueTable
         }
         return sum;
     }
+
+    static Vector4? Otherwise(int id, Shader shader, ValueTable? beneath)
+        => beneath is not null && beneath.TryGet(id, out var value) ? value : shader.ValueOf(id)?.Default;
 
     int Find(int id)
     {

@@ -38,7 +38,7 @@ struct DrawPart
         (Material, materialVersion, ownVersion, this.mesh) = (material, material.Version, own?.Version ?? 0, mesh);
         var shader = material.Shader;
         Key = Hashing.Mix(material.ContentHash(), (ulong)mesh.Uid << 8 | (uint)slot);
-        if (own?.ContentHash(shader) is > 0 and var difference)
+        if (own?.ContentHash(shader, material.Values) is > 0 and var difference)
             Key = Hashing.Mix(Key, difference);
         Spotlight = Value(ShaderIds.Spotlight, default, material, own).X;
         Above = Value(ShaderIds.MostTop, default, material, own).X > 0;

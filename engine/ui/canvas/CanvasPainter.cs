@@ -137,7 +137,7 @@ sealed class CanvasPainter : IDisposable
         if (behind is not null && Backdrop.IsWanted(material))
             keywords |= Backdrop.Keyword;
         var variant = material.Shader.Variant(device, keywords);
-        variant.Apply(material, values, Hashing.Mix(material.ContentHash(), values.ContentHash(material.Shader)));
+        variant.Apply(material, values, Hashing.Mix(material.ContentHash(), values.ContentHash(material.Shader, material.Values)));
         device.Apply(material.State);
         // What travels with instances elsewhere is the same for the whole batch here.
         var place = (uint)ShaderSource.FirstInstanceInput;

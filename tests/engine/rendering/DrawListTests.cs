@@ -56,6 +56,7 @@ public sealed class DrawListTests
         { "own texture", r => r.Values.Set("_MainTex", new Texture(1, 1, new byte[4])) },
         { "keyword", r => r.Material!.Enable("ENABLE_DITHER") },
         { "state", r => r.Material!.State = r.Material.State with { Cull = Cull.None } },
+        { "own value that is only the shader's default", r => r.Values.Set("_RimLift", 0f) },
         { "plain value", r => r.Material!.Set("_MainTex_ST", new Vector4(2, 2, 0, 0)) },
     };
 
@@ -63,6 +64,7 @@ public sealed class DrawListTests
     public void WhatDiffersIsDrawnApart(string what, Action<MeshRenderer> change)
     {
         var material = new Material("Toon");
+        material.Set("_RimLift", 0.5f);
         Put(5, material);
         var other = Put(5, material);
         Collect();
