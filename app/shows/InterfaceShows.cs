@@ -1,6 +1,10 @@
+using System.Collections;
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Vorneth;
+using Vorneth.CanvasUIExtension;
 
 namespace App.Shows;
 
@@ -27,5 +31,68 @@ static class InterfaceShows
         var param = UIDialog.Param.Create(UIDialog.Type.YesNo, "おやすみの じかん", "きょうは もう おうちに かえる？\nあしたも いいてんき だニャ。", "かえる", "まだ あそぶ");
         param.enableFader = true;
         CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
+    }
+
+    [Show("clouds")]
+    static void Clouds()
+    {
+        OpenCanvases();
+        CommonUI.I.StartRoutine(CloseAndOpen());
+    }
+
+    static IEnumerator CloseAndOpen()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(0.5f);
+            yield return TaskSteps.Run(() => CommonUI.I.TransitionCloud.ShowCloud());
+            yield return TaskSteps.Run(() => CommonUI.I.Tips.SetFade(isIn: true, enableShadow: true));
+            yield return new WaitSeconds(1);
+            yield return TaskSteps.Run(() => CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true));
+            yield return TaskSteps.Run(() => CommonUI.I.TransitionCloud.HideCloud());
+        }
+    }
+
+    [Show("list")]
+    static void List()
+    {
+        OpenCanvases();
+        var page = Assets.Load<Template>("show/list").Instantiate(GameUI.I.Stacker.Transform);
+        var row = Assets.Load<Template>("show/row").Instantiate(GameUI.I.Transform);
+        row.Add<CatRow>();
+        row.SetActive(false);
+        string[] names = ["みけ", "とら", "くろ", "しろ", "ちゃちゃ", "ぶち", "さび", "はちわれ"];
+        var cats = Enumerable.Range(1, 5000).Select(i => new Cat($"{names[i * 7 % names.Length]}の {i}ばん", $"すきな たべものは {names[i % 5]}やき")).ToArray();
+        page.Find<ScrollView>()!.Build(cats, row, 12);
+    }
+
+    sealed record Cat(string Name, string Note);
+
+    sealed class CatRow : ScrollViewItemBase<Cat>
+    {
+        Label? name, note;
+
+        public override bool UpdateData(Cat? cat)
+        {
+            name ??= Owner.FindByName("Name")!.Get<Label>();
+            note ??= Owner.FindByName("Note")!.Get<Label>();
+            (name!.Text, note!.Text) = (cat!.Name, cat.Note);
+            return false;
+        }
+    }
+
+    [Show("parts")]
+    static void Parts()
+    {
+        OpenCanvases();
+        var page = Assets.Load<Template>("show/parts").Instantiate(GameUI.I.Stacker.Transform);
+        var (tabs, chosen) = (page.Find<UITabRoot>()!, page.FindByName("Chosen")!.Get<Label>()!);
+        tabs.OnClick.Add(index => chosen.Text = tabs.tabs[index].texts[0].Text);
+        tabs.ChangeTab(0);
+        var cat = page.FindByName("Cat")!.RectTransform;
+        foreach (var button in page.FindAll<Button>())
+            button.Click.Add(() => GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("いたた！ …うそだニャ。", Canvas.ToScreen(cat, cat.Position)) { Offset = new Vector3(0, 110, 0) }));
+        GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = page.FindByName("つくる")!.Transform, Position = new Vector3(0, 50, 0), Scale = 0.7f });
+        page.Find<Button>()!.Click.Invoke();
     }
 }

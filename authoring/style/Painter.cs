@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine;
 using Engine.Rendering;
 using SkiaSharp;
@@ -25,7 +26,32 @@ public static class Painter
         using var straight = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
         using (var pixels = bitmap.PeekPixels())
             pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
-        return new Sprite(new Texture(info.Width, info.Height, straight.Bytes)) { Border = border * Density, PixelsPerUnit = Density };
+        return new Sprite(new Texture(info.Width, info.Height, Bleed(straight.Bytes, info.Width))) { Border = border * Density, PixelsPerUnit = Density };
+    }
+
+    /// <summary>Clear pixels take the colour of their neighbour, so that no dark seam shows when the picture is scaled.</summary>
+    static byte[] Bleed(byte[] bytes, int width)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        for (var start = 0; start < pixels.Length; start += width)
+        {
+            var row = pixels.Slice(start, width);
+            Spread(row, 0, 1);
+            Spread(row, width - 1, -1);
+        }
+        return bytes;
+    }
+
+    static void Spread(Span<uint> row, int from, int step)
+    {
+        const uint alpha = 0xFF000000;
+        for (var (i, color) = (from, 0u); (uint)i < (uint)row.Length; i += step)
+        {
+            if ((row[i] & alpha) != 0)
+                color = row[i] & ~alpha;
+            else if (row[i] == 0)
+                row[i] = color;
+        }
     }
 
     public static SKColor Ink(this Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));

@@ -45,7 +45,7 @@ public sealed class Skins : IContent
             canvas.Fill(Round(2, 2, 52, 52, 26), White);
             canvas.Fill(Round(7, 7, 42, 42, 21), Style.Mark);
         }, new Vector4(27)));
-        Add("tab", () => Tab(Style.Card));
+        Add("tab", () => Tab(Style.Paper));
         Add("tab-rest", () => Tab(Style.PaperEdge));
         Add("balloon", () => Sheet(White, Style.PaperEdge, 44, 16));
         Add("balloon-tail", () => Draw(56, 40, canvas =>

@@ -10,29 +10,50 @@ namespace Authoring.Screens;
 /// <summary>The clouds that close over the screen. Each side is a bank of puffs, the nearer ones larger and quicker.</summary>
 sealed class Clouds : IContent
 {
-    const string Art = "ui/cloud/bank", ArtFar = "ui/cloud/bank-far";
+    const string Art = "ui/cloud/";
 
     /// <summary>Covers a screen of the widest shape from its edge to beyond the middle.</summary>
     const int Width = 1900, Height = 2600;
 
+    /// <summary>Clouds are soft: a quarter of the pixels will do.</summary>
+    const int Coarse = 4;
+
+    sealed record Layer(string Name, int Seed, string Light, string Rim, float Reach, float Late);
+
+    /// <summary>The farthest comes first and reaches least.</summary>
+    static readonly Layer[] Layers =
+    [
+        new("far", 3, "#CFE6F5", "#B9D8EE", 60, 0f),
+        new("middle", 8, "#E6F2FA", "#CFE4F3", 150, 0.07f),
+        new("near", 12, "#FFFFFF", "#E3EFF8", 250, 0.14f),
+    ];
+
     public void Declare(ContentList list)
     {
-        list.BuiltIn(Art, () => Bank(7, Color.White, Color.Hex("#DDEBF7")));
-        list.BuiltIn(ArtFar, () => Bank(3, Color.Hex("#E4F1FA"), Color.Hex("#C6DFF2")));
+        foreach (var layer in Layers)
+            list.BuiltIn(Art + layer.Name, () => Bank(layer));
     }
 
-    /// <summary>Puffs up and down the inner edge, and a full body behind them; drawn at a quarter of its size, for clouds are soft.</summary>
-    static Sprite Bank(int seed, Color light, Color shade) => Painter.Draw(Width / 4, Height / 4, canvas =>
+    /// <summary>A body with large puffs along its right side, each with a soft rim, and a few on the body itself.</summary>
+    static Sprite Bank(Layer layer) => Painter.Draw(Width / Coarse, Height / Coarse, canvas =>
     {
-        var chance = new Random(seed);
-        var puffs = new List<(float X, float Y, float Size)>();
-        for (var y = -20f; y < Height / 4 + 40; y += 34 + 14 * chance.NextSingle())
-            puffs.Add((Width / 4 - 92 + 24 * chance.NextSingle(), y, 46 + 22 * chance.NextSingle()));
-        canvas.Fill(Painter.Round(-40, -40, Width / 4 - 60, Height / 4 + 80, 40), light);
-        foreach (var (x, y, size) in puffs)
-            canvas.Fill(Painter.Round(x - size, y - size + 9, size * 2, size * 2, size), shade);
-        foreach (var (x, y, size) in puffs)
-            canvas.Fill(Painter.Round(x - size - 5, y - size, size * 2, size * 2 - 4, size), light);
+        var (chance, light, rim) = (new Random(layer.Seed), Color.Hex(layer.Light), Color.Hex(layer.Rim));
+        var edge = Width / Coarse - 78f;
+        canvas.Fill(Painter.Round(-40, -40, edge + 40, Height / Coarse + 80, 0), light);
+        for (var y = -20f; y < Height / Coarse + 60;)
+        {
+            var size = 42 + 30 * chance.NextSingle();
+            Puff(edge - size * 0.15f + 8 * chance.NextSingle(), y + size * 0.5f, size);
+            y += size * 1.25f;
+        }
+        for (var i = 0; i < 14; i++)
+            Puff(edge - 70 - (i * 53 + 20 * chance.NextSingle()) % 170, (i + 0.6f * chance.NextSingle()) * Height / Coarse / 14, 24 + 26 * chance.NextSingle());
+
+        void Puff(float x, float y, float size)
+        {
+            canvas.Fill(Painter.Round(x - size, y - size, size * 2, size * 2, size), rim);
+            canvas.Fill(Painter.Round(x - size - 3, y - size - 4, size * 2, size * 2, size), light);
+        }
     });
 
     public static TransitionCloud Make(SceneObject parent)
@@ -50,30 +71,33 @@ sealed class Clouds : IContent
     static RectTransform Half(SceneObject top, string name, int side)
     {
         var half = top.Box(name, Place.Fill());
-        foreach (var (layer, art) in new[] { ("far", ArtFar), ("near", Art) })
+        foreach (var layer in Layers)
         {
-            var bank = half.Picture(layer, Place.At(0.5f, 0.5f, 0, 0, Width, Height), ContentBuild.Get<Sprite>(art));
-            // The near bank reaches a little over the middle, the far one shows beyond it while they move.
+            var bank = half.Picture(layer.Name, Place.Center(0, 0, Width, Height), ContentBuild.Get<Sprite>(Art + layer.Name));
+            // Both halves reach over the middle, so that nothing shines through.
             bank.Rect.Pivot = new Vector2(1, 0.5f);
-            bank.Rect.AnchoredPosition = new Vector2(side == 0 ? 120 : -120, 0);
+            bank.Rect.AnchoredPosition = new Vector2(side == 0 ? layer.Reach : -layer.Reach, side * 90);
             bank.Rect.LocalScale = new Vector3(side == 0 ? 1 : -1, 1, 1);
             bank.TouchTarget = true;
-            bank.Owner.Tag($"{name.ToLowerInvariant()}-{layer}");
+            bank.Owner.Tag($"{name.ToLowerInvariant()}-{layer.Name}");
         }
         return half.RectTransform;
     }
 
     static IEnumerable<AbstractTweenData> Slides(string side, int way, bool closes)
     {
-        const float away = 1500;
-        foreach (var (layer, late) in new[] { ("far", 0f), ("near", 0.12f) })
+        const float away = 1100, last = 0.14f;
+        foreach (var layer in Layers)
+        {
+            var (early, late) = (last - layer.Late, layer.Late);
             yield return new TweenDataMove
             {
-                TargetTag = $"{side}-{layer}",
+                TargetTag = $"{side}-{layer.Name}",
                 TargetAxis = Axis.X,
                 Curve = closes
-                    ? new Curve(new CurveKey(late, way * away, 0, -way * away * 3.2f), new CurveKey(late + 0.5f, -way * 26), new CurveKey(late + 0.68f, 0))
-                    : new Curve(new CurveKey(0.12f - late, 0), new CurveKey(0.22f - late, -way * 30), new CurveKey(0.75f - late, way * away, way * away * 3f, 0)),
+                    ? new Curve(new CurveKey(late, way * away, 0, -way * away * 2.6f), new CurveKey(late + 0.5f, -way * 30), new CurveKey(late + 0.72f, 0))
+                    : new Curve(new CurveKey(early, 0), new CurveKey(early + 0.14f, -way * 36), new CurveKey(early + 0.62f, way * away, way * away * 3f, 0)),
             };
+        }
     }
 }

@@ -99,7 +99,9 @@ public static class Kit
         face = image.Owner;
         face.Add<TweenTargetTag>().tagName = Face;
         var button = root.Add<Button>();
-        (button.Target, button.PressedTint) = (image, Color.White);
+        // Disabled, the whole button pales; its own tint would reach the face only.
+        (button.PressedTint, button.DisabledTint) = (Color.White, Color.White);
+        root.Add<UIButtonInteractableGroup>().disabledColor = new Color(1, 1, 1, 0.45f);
         var motion = root.Add<ButtonAnimation>();
         (motion.press, motion.release) = (CommonMoves.Get(CommonMoves.Press), CommonMoves.Get(CommonMoves.Release));
         root.Add<ButtonSE>().button = button;
@@ -132,7 +134,7 @@ public static class Kit
     public static SlicedImageFillHorizon Gauge(this SceneObject parent, string name, Place place, float amount)
     {
         var fill = parent.Surface(name, place, "track").Owner.Surface("Fill", Place.Fill(4, 4, 4, 4), "fill").Owner.Add<SlicedImageFillHorizon>();
-        fill.FillAmount = amount;
+        (fill.innerOnly, fill.FillAmount) = (true, amount);
         return fill;
     }
 

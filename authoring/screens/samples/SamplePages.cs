@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+
+namespace Authoring.Screens;
+
+/// <summary>Pages on which the interface's parts can be tried out: ./play --show list, tabs, buttons.</summary>
+sealed class SamplePages : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn("show/list", () => Template.From(MakeList()));
+        list.BuiltIn("show/row", () => Template.From(MakeRow()));
+        list.BuiltIn("show/parts", () => Template.From(MakeParts()));
+    }
+
+    static SceneObject MakeList()
+    {
+        var top = Kit.New("ListPage");
+        var panel = top.Panel("Panel", Place.Fill(Style.Margin, 160, Style.Margin, 240), "ねこの めいぼ");
+        panel.CloseButton();
+        panel.List("List", Place.Fill(24, 40, 24, 96));
+        return top;
+    }
+
+    static SceneObject MakeRow()
+    {
+        var row = Kit.New("Row", Place.Center(0, 0, 880, 168));
+        var card = row.Card("Row", Place.Fill()).Owner;
+        card.Surface("Well", Place.At(0, 0.5f, 30, 0, 128, 128), "well");
+        card.Picture("Icon", Place.At(0, 0.5f, 40, 0, 108, 108), Icons.Get("cat"));
+        card.Text("Name", Place.Fill(190, 76, 30, 24), "", Style.Body with { Size = 40 });
+        card.Text("Note", Place.Fill(190, 26, 30, 92), "", Style.Small, Style.Faint);
+        return row;
+    }
+
+    static SceneObject MakeParts()
+    {
+        var top = Kit.New("PartsPage");
+        var panel = top.Panel("Panel", Place.Fill(Style.Margin, 220, Style.Margin, 320));
+        var tabs = top.Tabs("Tabs", Place.Top(228, 104, Style.Margin + 24), "ごはん", "おもちゃ", "ようふく");
+        panel.Text("Chosen", Place.Top(72, 60), "ごはん", Style.Title);
+
+        var line = panel.Box("Buttons", Place.Top(180, 140)).Add<HorizontalLayout>();
+        (line.Spacing, line.Align) = (28, new Vector2(0.5f));
+        foreach (var (kind, text) in new[] { (Style.Go, "つくる"), (Style.Calm, "みせる"), (Style.No, "やめる") })
+            line.Owner.Button(text, Place.Center(0, 0, 280, 116), kind, text);
+        panel.Button("Resting", Place.At(0.5f, 1, 0, -352, 560, 116), Style.Go, "ざいりょうが たりない").Interactable = false;
+
+        panel.Text("GaugeName", Place.Top(512, 44, 72), "おいしさ", Style.Body);
+        panel.Gauge("Gauge", Place.Top(568, 56, 64), 0.62f);
+        panel.Text("GaugeName2", Place.Top(668, 44, 72), "げんき", Style.Body);
+        panel.Gauge("Gauge2", Place.Top(724, 56, 64), 0.08f);
+
+        var balloon = panel.Surface("Balloon", Place.Bottom(260, 180, 64), "balloon").Owner;
+        balloon.Text("Text", Place.Fill(56, 40, 56, 40), "さわってみてニャ！", Style.Body.Centered());
+        panel.Picture("Cat", Place.At(0.5f, 0, 0, 56, 200, 200), Icons.Get("cat")).Owner.Tag("cat");
+        top.Transform.Child(1).SetAsLastSibling();
+        _ = tabs;
+        return top;
+    }
+}

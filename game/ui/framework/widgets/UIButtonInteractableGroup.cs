@@ -1,0 +1,51 @@
+using Engine.UI;
+
+/// <summary>Lets everything that belongs to a button look disabled with it.</summary>
+public sealed class UIButtonInteractableGroup : Component
+{
+    public Color defaultColor = Color.White;
+    public Color disabledColor = new(0.7f, 0.7f, 0.7f);
+
+    Color defaultDisabledColor;
+    Button? button;
+    Graphic[] graphics = [];
+    bool preInteractable;
+
+    protected override void OnCreate()
+    {
+        button = Get<Button>();
+        graphics = [.. Owner.FindAll<Graphic>(inactive: true)];
+        defaultDisabledColor = disabledColor;
+    }
+
+    protected override void OnEnable() => Reload();
+
+    protected override void OnLateUpdate()
+    {
+        if (button is not null && button.Interactable != preInteractable)
+            Reload();
+    }
+
+    public void Reload()
+    {
+        preInteractable = button?.Interactable ?? true;
+        foreach (var graphic in graphics)
+            if (graphic.IsAlive())
+                graphic.Tint = preInteractable ? defaultColor : disabledColor;
+    }
+
+    public void SetDisabledColor(Color color)
+    {
+        disabledColor = color;
+        Reload();
+    }
+
+    public void ResetDisabledColor() => SetDisabledColor(defaultDisabledColor);
+
+    /// <summary>Only this group colours the button from now on.</summary>
+    public void Reset()
+    {
+        if (button is not null)
+            (button.NormalTint, button.PressedTint, button.DisabledTint) = (Color.White, Color.White, Color.White);
+    }
+}
