@@ -1,0 +1,49 @@
+namespace Vorneth.FileDownload;
+
+/// <summary>Streams the body into a file beside its place in the cache and moves it there when it is complete.</summary>
+public sealed class WebRequestCacheFileDownload : HttpDownload
+{
+    const int BufferSize = 1 << 16;
+
+    protected override async Task Store(Stream body, long length, string fullFilePath, CancellationToken token)
+    {
+        var tempCachePath = fullFilePath + "__tmp";
+        try
+        {
+            await using (var file = Guard(() => Create(tempCachePath, length), static e => new CreateFileException(e)))
+                await Copy(body, file, token);
+            Guard(() => Commit(tempCachePath, fullFilePath), static e => new MoveFileException(e));
+        }
+        finally
+        {
+            Guard(() => File.Delete(tempCachePath), static e => new DeleteFileException(e));
+        }
+    }
+
+    /// <summary>A full disk shows before the transfer.</summary>
+    static FileStream Create(string path, long length)
+    {
+        var free = new DriveInfo(Path.GetDirectoryName(path)!).AvailableFreeSpace;
+        return free >= length
+            ? new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0)
+            : throw FileDownloaderIOException.NoRoomFor(length, path, free);
+    }
+
+    async Task Copy(Stream body, FileStream file, CancellationToken token)
+    {
+        var buffer = new byte[BufferSize];
+        while (await body.ReadAsync(buffer, token) is > 0 and var count)
+        {
+            Guard(() => file.Write(buffer, 0, count), static e => new CreateFileException(e));
+            ReportDownloadBytes(count);
+        }
+    }
+
+    void Commit(string tempCachePath, string fullFilePath)
+    {
+        if (Downloader.Caching.HeaderSize < 1)
+            File.Move(tempCachePath, fullFilePath, overwrite: true);
+        else
+            Downloader.Caching.WriteFile(fullFilePath, info.Version, File.ReadAllBytes(tempCachePath));
+    }
+}

@@ -1,0 +1,188 @@
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using Vorneth;
+using Vorneth.FileDownload;
+using Xunit;
+
+namespace Game.Tests.Content;
+
+public sealed class FileDownloaderTests : ContentFixture
+{
+    readonly FileDownloaderConfig config = FileDownloaderConfig.CreateDefault();
+    FileDownloader? downloader;
+
+    public FileDownloaderTests()
+    {
+        config.RootDirectory = Folder;
+        Server.Answer = context => Send(context, Encoding.UTF8.GetBytes(context.Request.Path + context.Request.QueryString));
+    }
+
+    FileDownloader Downloader => downloader ??= new FileDownloader(config);
+
+    DownloadRequestContext Ask(string path, string version = "1", Priority priority = Priority.Normal)
+        => Downloader.Request($"{Server.Uri}{path}?v={version}", path, version, (int)priority);
+
+    string[] Cached => [.. Directory.GetFiles(Downloader.cacheDirectoryPath, "*", SearchOption.AllDirectories)
+        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f != ".nomedia").Order(StringComparer.Ordinal)];
+
+    [Fact]
+    public void AFileIsFetchedOnceAndItsNewVersionReplacesIt()
+    {
+        var (first, second) = (Ask("ui/common.ab"), Ask("ui/common.ab"));
+        var progress = 0f;
+        first.Progress += value => progress = value;
+        Finish(first);
+        Assert.True(second.IsSucceeded);
+        Assert.Equal("/ui/common.ab?v=1", File.ReadAllText(first.Value));
+        Assert.Equal(1, progress);
+
+        Assert.True(Ask("ui/common.ab").IsSucceeded);
+        Assert.Single(Server.Requests);
+
+        Finish(Ask("ui/common.abc"));
+        Finish(Ask("ui/common.ab", "2"));
+        Assert.Equal(["ui/common.ab.2", "ui/common.abc.1"], Cached);
+    }
+
+    [Fact]
+    public void TwoVersionsAtOnceAreNotTakenForEachOther()
+    {
+        var (old, fresh) = (Ask("a.ab", "1"), Ask("a.ab", "2"));
+        Finish(old);
+        Finish(fresh);
+        Assert.EndsWith("a.ab.2", fresh.Value);
+        Assert.Equal("/a.ab?v=2", File.ReadAllText(fresh.Value));
+    }
+
+    [Fact]
+    public void UrgentRequestsGoFirstEvenIfTheyBecomeUrgentLater()
+    {
+        config.Concurrency = 1;
+        DownloadRequestContext[] all = [Ask("low", priority: Priority.Low), Ask("normal"), Ask("raised", priority: Priority.Low), Ask("high", priority: Priority.High), Ask("raised", priority: Priority.High)];
+        Until(() => all.All(c => c.IsCompleted));
+        Assert.Equal(["/raised", "/high", "/normal", "/low"], Server.Requests.Select(r => r.Path));
+    }
+
+    [Fact]
+    public void AForcedCancelStopsTheTransferOnlyWhenNobodyElseWaits()
+    {
+        var held = new TaskCompletionSource();
+        Server.Answer = async context =>
+        {
+            context.Response.ContentLength = 8;
+            await context.Response.Body.WriteAsync("half"u8.ToArray());
+            await held.Task.WaitAsync(context.RequestAborted);
+            await context.Response.Body.WriteAsync("full"u8.ToArray());
+        };
+        var (shared, other, alone) = (Ask("shared"), Ask("shared"), Ask("alone"));
+        Until(() => Cached.Length == 2);
+        shared.Completed += (_, _) => Assert.Fail("a cancelled request tells nothing");
+        shared.Cancel(force: true);
+        alone.Cancel(force: true);
+        Until(() => Cached.Length == 1);
+        held.SetResult();
+        Assert.Equal("halffull", File.ReadAllText(Finish(other).Value));
+        Assert.False(alone.IsCompleted);
+        Assert.Equal("halffull", File.ReadAllText(Finish(Ask("alone")).Value));
+    }
+
+    [Fact]
+    public void ACutTransferBeginsAnewAsOftenAsAllowed()
+    {
+        config.AutoRetry = 1;
+        var cuts = 1;
+        Server.Answer = async context =>
+        {
+            if (Interlocked.Decrement(ref cuts) < 0)
+            {
+                await Send(context, "whole"u8.ToArray());
+                return;
+            }
+            context.Response.ContentLength = 100;
+            await context.Response.Body.WriteAsync("wh"u8.ToArray());
+            context.Abort();
+        };
+        Assert.Equal("whole", File.ReadAllText(Finish(Ask("a")).Value));
+        cuts = 2;
+        var lost = Finish(Ask("b"));
+        Assert.True(lost.Error is WebRequestException { IsRetryable: true, SubErrorCode: 0, RelativeFilePath: "b" });
+        Assert.Equal(["a.1"], Cached);
+    }
+
+    [Fact]
+    public void OnlyATransferWithoutProgressTimesOut()
+    {
+        var steps = new SemaphoreSlim(0);
+        Server.Answer = async context =>
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                await context.Response.Body.WriteAsync("."u8.ToArray());
+                await steps.WaitAsync(context.RequestAborted);
+            }
+        };
+        config.Timeout = 1;
+        var slow = Ask("slow");
+        var received = Diagnostics.GetTotalDownloadBytes();
+        for (var i = 1; i < 5; i++)
+        {
+            Until(() => Diagnostics.GetTotalDownloadBytes() == received + i);
+            Pass(2);
+            steps.Release();
+        }
+        Assert.False(slow.IsCompleted);
+        Until(() => Diagnostics.GetTotalDownloadBytes() == received + 5);
+        Pass(5);
+        Assert.IsType<DownloadTimeOutException>(slow.Error);
+
+        void Pass(int thirds)
+        {
+            for (var i = 0; i < thirds; i++)
+                World.Step(1 / 3f);
+        }
+    }
+
+    [Theory]
+    [InlineData("missing", 3, 404, true)]
+    [InlineData("../../outside", 4, 11, false)]
+    [InlineData("full", 4, 21, false)]
+    public void FailuresSayWhatWentWrongAndLeaveNothingBehind(string path, int code, int subCode, bool retryable)
+    {
+        var full = 0;
+        config.DiskFull = () => full++;
+        Server.Answer = context =>
+        {
+            context.Response.StatusCode = context.Request.Path == "/missing" ? 404 : 200;
+            context.Response.ContentLength = path == "full" ? new DriveInfo(Folder).TotalSize : 0;
+            return path == "full" ? context.Response.Body.WriteAsync(new byte[100]).AsTask() : Task.CompletedTask;
+        };
+        var failed = Finish(Ask(path));
+        var error = Assert.IsAssignableFrom<FileDownloaderException>(failed.Error);
+        Assert.Equal((code, subCode, retryable), (error.ErrorCode, error.SubErrorCode, error.IsRetryable));
+        Assert.Equal(path == "full" ? 1 : 0, full);
+        Assert.Empty(Cached);
+    }
+
+    [Fact]
+    public void AnAbortEndsWhatWaitsAndWhatRuns()
+    {
+        config.Concurrency = 1;
+        Server.Answer = context => Task.Delay(Timeout.Infinite, context.RequestAborted);
+        var (running, waiting) = (Ask("running"), Ask("waiting"));
+        Until(() => !Server.Requests.IsEmpty);
+        Downloader.Abort();
+        Assert.IsType<AbortRequestException>(waiting.Error);
+        Assert.False(running.IsCompleted);
+        Assert.Null(FileDownloadManager.Instance);
+    }
+
+    [Fact]
+    public void AVersionWrittenIntoTheFileIsRecognisedThere()
+    {
+        config.Caching = CachingStrategy.EmbeddedVersionToBody;
+        var version = new string('a', 32);
+        Assert.Equal($"{version}/a?v={version}", File.ReadAllText(Finish(Ask("a", version)).Value));
+        Assert.True(Downloader.CheckCacheFileVersion("a", version));
+        Assert.False(Downloader.CheckCacheFileVersion("a", new string('b', 32)));
+    }
+}
