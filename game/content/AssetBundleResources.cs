@@ -1,14 +1,134 @@
+using Mewkin2;
+using Vorneth.AssetBundles;
+using Vorneth.AssetBundles.Manifest;
+using Vorneth.FileDownload;
+
 /// <summary>The game's way to all content: any asset by its path, from the cache or the content server.</summary>
 public static class AssetBundleResources
 {
     public const string ASSETBUNDLE_EXT = ".ab";
+    public const string ASSETBUNDLE_VERSION = "01"; // the layout of the server's folders
 
-    const string CustomManifestName = "custom_manifest";
+    const string ContentPath = $"/assets/{ASSETBUNDLE_VERSION}/a/";
+
+    static readonly Action<Holder, Exception?> completedGlobal = static (_, _) => ServiceLocator<IDownloadIndicator>.Instance?.SubShowCount();
+
+    /// <summary>A folder of built content, to develop without downloads: <c>MEWKIN_CONTENT=build/content</c>.</summary>
+    public static string LocalContent { get; set; } = AppSettings.Get("CONTENT", "");
+
+    public static bool Initialized => AssetBundleLoader.Initialized;
+
+    /// <summary>For moments when a long frame does no harm: everything on the device is loaded at once.</summary>
+    public static bool ForceSync
+    {
+        get => AssetBundleLoader.ForceSync;
+        set => AssetBundleLoader.ForceSync = value;
+    }
+
+    public static void Initialize()
+    {
+        if (Initialized)
+            return;
+        AssetBundleLoader.Initialize(CreateConfig());
+        ServiceLocator<IContentLoader>.Bind(new ContentLoader());
+    }
+
+    /// <summary>Loads the manifest that the server named last.</summary>
+    public static async Task<IManifest?> LoadManifest()
+    {
+        if (ServiceLocator<INetworkManager>.Instance?.ManifestHash is { } hash)
+            AssetBundleLoader.SetManifestVersion(GetCustomManifestAssetName(hash), hash);
+        return await AssetBundleLoader.LoadManifest();
+    }
+
+    /// <summary>
+    /// The asset is taken out of its package within a frame, so that it is there as soon as the package is. Fails when
+    /// there is no such asset.
+    /// </summary>
+    /// <param name="onCacheHolder">Receives the path and the package's holder, to keep it and release it.</param>
+    public static IFuture<T> Load<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
+        => Load<T>(assetPath, priority, onCacheHolder, static (holder, name, future) => Finish(future, holder, name, holder.LoadAsset(name, typeof(T))));
+
+    /// <summary>As <see cref="Load{T}(string, Priority, Action{string, Holder}?)"/>, but the asset is read in the background.</summary>
+    public static IFuture<T> LoadAsync<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
+        => Load<T>(assetPath, priority, onCacheHolder, static (holder, name, future) => holder.LoadAssetAsync<T>(name).Observe((asset, error) =>
+        {
+            if (error is null)
+                Finish(future, holder, name, asset);
+            else
+                future.Fail(error);
+        }));
+
+    /// <summary>Whether the device has the asset's package as it is now.</summary>
+    public static bool IsCached(string assetPath) => AssetBundleLoader.IsCached(assetPath + ASSETBUNDLE_EXT);
+
+    public static void RemoveCache() => AssetBundleLoader.RemoveCache();
+
+    /// <summary>Ends all loads and closes all packages. <see cref="Initialize"/> begins anew.</summary>
+    /// <param name="unloadAll">Destroys what was loaded, too.</param>
+    public static IFuture<bool> Abort(bool unloadAll) => AssetBundleLoader.Abort(unloadAll);
 
     /// <summary>An asset is called like its package: the last part of the path.</summary>
     public static string PathToAssetName(string assetPath) => Path.GetFileNameWithoutExtension(assetPath);
 
-    public static string GetCustomManifestAssetName(string hash) => $"{CustomManifestName}/{hash}_{CustomManifestName}";
+    public static string GetCustomManifestAssetName(string hash) => $"custom_manifest/{hash}_custom_manifest";
 
-    public static string GetCustomManifestName() => CustomManifestName;
+    public static string GetCustomManifestName() => DefaultCustomManifestDataAsset.AssetName;
+
+    static IFuture<T> Load<T>(string assetPath, Priority priority, Action<string, Holder>? onCacheHolder, Action<Holder, string, Future<T>> take) where T : Asset
+    {
+        var future = new Future<T>();
+        if (!Initialized)
+        {
+            future.Fail(new NoManifestException(assetPath));
+            return future;
+        }
+        var loading = AssetBundleLoader.Load(assetPath, priority);
+        if (AssetBundleLoader.Impl!.GetManifest() is not null && !IsCached(assetPath) && ServiceLocator<IDownloadIndicator>.Instance is { } indicator)
+        {
+            indicator.AddShowCount();
+            loading.Completed += completedGlobal;
+        }
+        loading.Observe((holder, error) =>
+        {
+            if (error is not null)
+            {
+                future.Fail(error);
+                return;
+            }
+            onCacheHolder?.Invoke(assetPath, holder);
+            take(holder, PathToAssetName(assetPath), future);
+        });
+        return future;
+    }
+
+    static void Finish<T>(Future<T> future, Holder holder, string name, Asset? asset) where T : Asset
+    {
+        if (asset is T found)
+            future.Success(found);
+        else
+            future.Fail(new FileNotFoundException($"{holder.GetRoot().Name} has no {typeof(T).Name} '{name}'"));
+    }
+
+    static AssetBundleLoaderConfig CreateConfig()
+    {
+        var config = AssetBundleLoaderConfig.CreateDefault();
+        config.BundleExt = config.ManifestExt = ASSETBUNDLE_EXT;
+        config.FileDownloaderConfig.DiskFull = static () => ServiceLocator<IDownloadIndicator>.Instance?.ShowDiskFull();
+        if (LocalContent != "")
+        {
+            config.BundleEnvironmentType = BundleEnvironmentType.Editor;
+            config.StreamingAssetsPrefix = new BuiltContent(LocalContent).PackagesFolder;
+        }
+        else if (ServiceLocator<INetworkManager>.Instance?.Settings is { } settings)
+            config.AssetBaseUrl = (settings.ImageHost == "" ? settings.AssetBaseUri : DevelopmentHost + settings.ImageHost) + ContentPath;
+        return config;
+    }
+
+    static string DevelopmentHost => AppSettings.Get("CONTENT_HOSTS", "https://");
+
+    sealed class ContentLoader : IContentLoader
+    {
+        IFuture<T> IContentLoader.LoadAsync<T>(string path) => AssetBundleResources.LoadAsync<T>(path);
+    }
 }

@@ -95,6 +95,20 @@ public sealed class Package : IDisposable
 
     public static Task<Package> OpenAsync(string file, uint crc = 0, long offset = 0) => Task.Run(() => Open(file, crc, offset));
 
+    /// <summary>Reads every byte and throws when one is wrong. What stays unchecked otherwise is checked when it is loaded.</summary>
+    public void Check()
+    {
+        try
+        {
+            foreach (var entry in entries)
+                file.Check(entry);
+        }
+        catch (Exception error)
+        {
+            throw Damaged(Source, error);
+        }
+    }
+
     public bool Has<T>(string path) where T : Asset => Find(path, typeof(T)) >= 0;
 
     /// <summary>The asset of that type at that path, or null when the package has none.</summary>

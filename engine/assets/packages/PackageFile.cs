@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 using System.IO.Hashing;
 using System.Runtime.CompilerServices;
@@ -34,6 +35,27 @@ sealed class PackageFile : IDisposable
 
     public byte[] Unpack(in PackageEntry entry) => Unpack(contentStart + entry.Offset, entry.Stored, entry.Length, entry.Crc);
 
+    public void Check(in PackageEntry entry)
+    {
+        var buffer = ArrayPool<byte>.Shared.Rent(1 << 16);
+        try
+        {
+            var crc = new Crc32();
+            for (var done = 0; done < entry.Stored; done += buffer.Length)
+            {
+                var part = buffer.AsSpan(0, Math.Min(buffer.Length, entry.Stored - done));
+                ReadBytes(contentStart + entry.Offset + done, part);
+                crc.Append(part);
+            }
+            if (crc.GetCurrentHashAsUInt32() != entry.Crc)
+                throw new InvalidDataException("its CRC is wrong");
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer);
+        }
+    }
+
     public void Dispose() => stream.Dispose();
 
     byte[] Unpack(long start, int stored, int length, uint crc)
@@ -52,14 +74,21 @@ sealed class PackageFile : IDisposable
 
     byte[] ReadBytes(long start, int count)
     {
+        if (count < 0 || count > stream.Length)
+            throw new InvalidDataException("it is cut off");
+        var bytes = new byte[count];
+        ReadBytes(start, bytes);
+        return bytes;
+    }
+
+    void ReadBytes(long start, Span<byte> into)
+    {
         lock (stream)
         {
-            if (start < 0 || count < 0 || count > stream.Length - start)
+            if (start < 0 || into.Length > stream.Length - start)
                 throw new InvalidDataException("it is cut off");
-            var bytes = new byte[count];
             stream.Position = start;
-            stream.ReadExactly(bytes);
-            return bytes;
+            stream.ReadExactly(into);
         }
     }
 }

@@ -14,4 +14,8 @@ public abstract class CustomManifestDataAsset<T> : DataAsset where T : BundleDat
     public virtual IManifest CreateManifest(string version) => new CustomManifest<T>(version, m_Data, m_Dependencies);
 }
 
-public sealed class DefaultCustomManifestDataAsset : CustomManifestDataAsset<BundleData>;
+public sealed class DefaultCustomManifestDataAsset : CustomManifestDataAsset<BundleData>
+{
+    /// <summary>What it is called in the manifest's package.</summary>
+    public const string AssetName = "custom_manifest";
+}

@@ -33,7 +33,7 @@ public abstract class ContentFixture : IDisposable
         return future;
     }
 
-    protected static Task Send(HttpContext context, byte[] body)
+    public static Task Send(HttpContext context, byte[] body)
     {
         context.Response.ContentLength = body.Length;
         return context.Response.Body.WriteAsync(body).AsTask();

@@ -1,0 +1,45 @@
+namespace Vorneth.AssetBundles;
+
+/// <summary>A loaded package with all it depends on, shared by everyone who asked for it.</summary>
+public sealed class HolderRoot
+{
+    readonly BundleKey key;
+    readonly ReferenceCount refCount = new();
+    readonly BundleHolder? m_MainHolder;
+    readonly List<BundleHolder> m_DepHolders;
+    bool m_UnloadAll;
+    bool m_UnloadAllDepend;
+
+    internal HolderRoot(BundleKey key, BundleHolder? mainHolder, List<BundleHolder> depHolders)
+        => (this.key, m_MainHolder, m_DepHolders) = (key, mainHolder, depHolders);
+
+    public string Name => key.Name;
+    public string Hash => key.Hash;
+    public int RefCount => refCount.Count;
+
+    internal BundleKey Key => key;
+
+    /// <summary>None once it was unloaded.</summary>
+    public Package? Bundle => m_MainHolder?.Bundle;
+
+    public Holder Duplicate() => new(this);
+
+    internal void AddRef() => refCount.AddRef();
+
+    /// <summary>From any thread.</summary>
+    internal void Release(bool unloadAll = false, bool unloadAllDepend = false)
+    {
+        m_UnloadAll |= unloadAll;
+        m_UnloadAllDepend |= unloadAllDepend;
+        if (refCount.Release())
+            AssetBundleLoader.Impl?.Release(key);
+    }
+
+    internal void Clear()
+    {
+        m_MainHolder?.Release(m_UnloadAll);
+        foreach (var dependency in m_DepHolders)
+            dependency.Release(m_UnloadAll && m_UnloadAllDepend);
+        m_DepHolders.Clear();
+    }
+}

@@ -1,0 +1,72 @@
+using Vorneth.FileDownload;
+
+namespace Vorneth.AssetBundles;
+
+public sealed partial class AssetBundleLoaderImpl
+{
+    string m_CurrentManifestName = "";
+    string m_CurrentManifestVersion = "";
+    uint m_CurrentManifestCrc;
+    IManifest? m_Manifest;
+    AssetLoading<IManifest?>? m_ManifestLoading;
+
+    public IManifest? GetManifest() => m_Manifest;
+
+    public string GetAssetBundleVersion(string path) => m_Manifest?.GetAssetBundleVersion(path) ?? "";
+
+    /// <summary>False when this manifest is set already. Until a new one is there, packages can't be loaded.</summary>
+    public bool SetManifestVersion(string manifestName, string manifestVersion, uint crc)
+    {
+        if (manifestName == m_CurrentManifestName && manifestVersion == m_CurrentManifestVersion)
+            return false;
+        (m_CurrentManifestName, m_CurrentManifestVersion, m_CurrentManifestCrc) = (manifestName, manifestVersion, crc);
+        (m_Manifest, m_ManifestLoading) = (null, null);
+        LoadManifest();
+        return true;
+    }
+
+    /// <summary>Succeeds without a manifest where none is needed.</summary>
+    public AssetLoading<IManifest?> LoadManifest()
+    {
+        if (m_ManifestLoading is { } known)
+            return known;
+        var loading = m_ManifestLoading = new AssetLoading<IManifest?>();
+        if (!Environment.RequireManifest)
+            loading.Success(null);
+        else if (Config.ManifestLoader is { } read)
+        {
+            var name = WithExtension(m_CurrentManifestName, Config.ManifestExt);
+            Downloader.Request(CreateUrl(name, m_CurrentManifestVersion), name, m_CurrentManifestVersion, (int)Priority.High)
+                .Observe((file, error) => Complete(loading, error, () => read(m_CurrentManifestName, file)));
+        }
+        else
+            LoadImpl(isManifest: true, m_CurrentManifestName, Priority.High).Observe((package, error) =>
+            {
+                Complete(loading, error, () => Config.ManifestCreator(m_CurrentManifestName, package));
+                package?.Release();
+            });
+        return loading;
+    }
+
+    void Complete(AssetLoading<IManifest?> loading, Exception? error, Func<IManifest?> create)
+    {
+        // Another manifest may have been set meanwhile.
+        if (loading != m_ManifestLoading)
+            return;
+        if (error is null)
+        {
+            try
+            {
+                m_Manifest = create();
+            }
+            catch (Exception damage)
+            {
+                error = damage;
+            }
+        }
+        if (m_Manifest is null)
+            loading.Fail(error ?? new InvalidDataException("invalid manifest"));
+        else
+            loading.Success(m_Manifest);
+    }
+}

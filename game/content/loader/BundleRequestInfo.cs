@@ -1,0 +1,79 @@
+using System.Collections;
+using Vorneth.FileDownload;
+
+namespace Vorneth.AssetBundles;
+
+/// <summary>One package on its way into memory, for however many requests.</summary>
+public sealed class BundleRequestInfo
+{
+    readonly BundleHolderManager m_Parent;
+    LoadingMethod? m_Method;
+    Package? bundle;
+
+    internal BundleRequestInfo(BundleHolderManager parent, BundleKey key, uint crc, Priority priority, int subPriority)
+    {
+        (m_Parent, Key, Crc, Priority, SubPriority) = (parent, key, crc, priority, subPriority);
+        Path = Loader.CreateUrl(Name, Hash);
+        Cached = Loader.IsCached(Name, Hash);
+    }
+
+    internal BundleKey Key { get; }
+    internal Action<BundleHolderRoot>? OnLoaded { get; set; }
+    internal Action<AssetBundleLoaderException>? OnError { get; set; }
+
+    public AssetBundleLoaderImpl Loader => m_Parent.Loader;
+    public string Name => Key.Name;
+    public string Hash => Key.Hash;
+
+    /// <summary>Where it is downloaded from.</summary>
+    public string Path { get; }
+
+    public uint Crc { get; }
+    public Priority Priority { get; private set; }
+    public int SubPriority { get; private set; }
+
+    /// <summary>It was on the device when it was asked for.</summary>
+    public bool Cached { get; }
+
+    public void SetBundle(Package package) => bundle = package;
+
+    public void TriggerError(AssetBundleLoaderException error)
+    {
+        m_Parent.FailRequest(this);
+        OnError?.Invoke(error);
+    }
+
+    public override string ToString() => $"BundleRequetsInfo({Name}, {Hash})";
+
+    internal void ResetPriority(Priority priority, int subPriority) => (Priority, SubPriority) = (priority, subPriority);
+
+    internal void StartLoading()
+    {
+        m_Method = Loader.Config.Method.Create(Name);
+        m_Method.Start(this);
+    }
+
+    /// <summary>True once the method has finished.</summary>
+    internal bool Update() => m_Method!.Update();
+
+    internal IEnumerator? Abort() => m_Method?.Abort();
+
+    internal void TriggerSuccess()
+    {
+        var root = new BundleHolderRoot(m_Parent, Key, bundle!);
+        m_Parent.SuccessRequest(this, root);
+        OnLoaded?.Invoke(root);
+        // All who wanted it may have failed meanwhile.
+        if (root.RefCount == 0)
+            m_Parent.Release(root);
+    }
+}
+
+sealed class BundleRequestInfoPriorityComparer : IComparer<BundleRequestInfo>
+{
+    public int Compare(BundleRequestInfo? x, BundleRequestInfo? y)
+    {
+        var order = x!.Priority.CompareTo(y!.Priority);
+        return order != 0 ? order : x.SubPriority.CompareTo(y.SubPriority);
+    }
+}

@@ -1,0 +1,243 @@
+using System.Diagnostics;
+using Engine;
+using Vorneth;
+using Vorneth.AssetBundles;
+using Vorneth.FileDownload;
+using Xunit;
+
+namespace Game.Tests.Content;
+
+public sealed class AssetBundleLoaderTests : ContentFixture
+{
+    readonly BuiltPackages packages = new();
+    readonly AssetBundleLoaderConfig config = AssetBundleLoaderConfig.CreateDefault();
+
+    public AssetBundleLoaderTests()
+    {
+        Server.Answer = packages.Answer;
+        config.FileDownloaderConfig.RootDirectory = Folder;
+        config.AssetBaseUrl = Server.Uri.ToString();
+        config.ManifestExt = ".ab";
+    }
+
+    void Open()
+    {
+        packages.AddManifest();
+        AssetBundleLoader.Initialize(config);
+        AssetBundleLoader.SetManifestVersion(AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), BuiltPackages.ManifestHash);
+        Assert.Null(Finish(AssetBundleLoader.LoadManifest()).Error);
+        Server.Requests.Clear();
+    }
+
+    /// <summary>The next start of the program, with what the cache holds now.</summary>
+    void Restart()
+    {
+        Finish(AssetBundleLoader.Abort());
+        Open();
+    }
+
+    Holder Load(string name)
+    {
+        var loading = Finish(AssetBundleLoader.Load(name));
+        Assert.Null(loading.Error);
+        return loading.Value;
+    }
+
+    static Note? Take(Holder holder, string name) => (Note?)holder.LoadAsset(name, typeof(Note));
+
+    string CacheFile(string name) => Path.Combine(Folder, "caches", name);
+
+    [Fact]
+    public void APackageBringsWhatItDependsOnAndLeavesWithItsLastHolder()
+    {
+        var flour = packages.Add("food/flour", new Note { Text = "flour" });
+        var dough = packages.Add("food/dough", new Note { Other = flour }, "1", 0);
+        packages.Add("food/bread", new Note { Other = dough }, "1", 1);
+        Open();
+
+        var (bread, again) = (Load("food/bread"), Load("food/bread"));
+        var asset = Take(bread, "bread")!;
+        Assert.Equal("flour", asset.Other!.Other!.Text);
+        Assert.Equal(["/food/bread.ab", "/food/dough.ab", "/food/flour.ab"], Server.Requests.Select(r => r.Path).Order());
+
+        bread.Release();
+        bread.Release();
+        World.Step(0);
+        Assert.True(again.CheckAssetBundle());
+        again.Release();
+        var kept = Load("food/bread");
+        World.Step(0);
+        Assert.True(kept.CheckAssetBundle());
+        kept.Release();
+        World.Step(0);
+        World.Step(0);
+        Assert.False(kept.CheckAssetBundle());
+        Assert.Equal(0, AssetBundleLoader.GetLoadeds());
+        Assert.Null(Take(bread, "bread"));
+        Assert.Equal("flour", asset.Other.Other.Text);
+    }
+
+    [Fact]
+    public void PackagesOfEqualVersionAreNotTakenForEachOther()
+    {
+        packages.Add("cat", new Note { Text = "cat" }, "same");
+        packages.Add("dog", new Note { Text = "dog" }, "same");
+        Open();
+        var (cat, dog) = (AssetBundleLoader.Load("cat"), AssetBundleLoader.Load("dog"));
+        Finish(cat);
+        Finish(dog);
+        Assert.Equal(("cat", "dog"), (Take(cat.Value, "cat")!.Text, Take(dog.Value, "dog")!.Text));
+    }
+
+    public enum Damage { LastByte, CutOff, Empty }
+
+    [Theory]
+    [InlineData(Damage.LastByte)]
+    [InlineData(Damage.CutOff)]
+    [InlineData(Damage.Empty)]
+    public void ADamagedFileIsFetchedOnceMoreAndNeverLoadedUnchecked(Damage damage)
+    {
+        packages.Add("cat", new Note { Text = "cat", Weight = new byte[100] });
+        Open();
+        Load("cat").Release();
+        Restart();
+        var sound = packages.Files["cat.ab"];
+        File.WriteAllBytes(CacheFile("cat.ab.1"), Spoil(sound));
+        Assert.Equal("cat", Take(Load("cat"), "cat")!.Text);
+        Assert.Single(Server.Requests);
+
+        Restart();
+        packages.Files["cat.ab"] = Spoil(sound);
+        File.Delete(CacheFile("cat.ab.1"));
+        var failed = Finish(AssetBundleLoader.Load("cat"));
+        Assert.IsType<FaildLoadFromFileException>(failed.Error);
+        Assert.Equal(2, Server.Requests.Count);
+        Assert.False(File.Exists(CacheFile("cat.ab.1")));
+
+        byte[] Spoil(byte[] bytes) => damage switch
+        {
+            Damage.LastByte => [.. bytes[..^1], (byte)~bytes[^1]],
+            Damage.CutOff => bytes[..^5],
+            _ => [],
+        };
+    }
+
+    [Fact]
+    public void AFailedDownloadIsTriedAgainAndEveryoneGetsAHolderOfTheirOwn()
+    {
+        packages.Add("cat", new Note { Text = "cat" });
+        Open();
+        var failures = 3;
+        Server.Answer = context =>
+        {
+            if (Interlocked.Decrement(ref failures) < 0)
+                return packages.Answer(context);
+            context.Abort();
+            return Task.CompletedTask;
+        };
+        var (first, second) = (AssetBundleLoader.Load("cat"), AssetBundleLoader.Load("cat"));
+        Finish(first);
+        Finish(second).Value.Release();
+        World.Step(0);
+        World.Step(0);
+        Assert.Equal("cat", Take(first.Value, "cat")!.Text);
+
+        failures = int.MaxValue;
+        Server.Requests.Clear();
+        var lost = Finish(AssetBundleLoader.Load("unknown"));
+        Assert.True(lost.Error is AssetBundleDownloadException { IsRetryable: true, SubErrorCode: 30000 });
+        Assert.Equal(4, Server.Requests.Count);
+    }
+
+    [Fact]
+    public void OneAnswerDecidesForAllThatWaitForIt()
+    {
+        var questions = new List<Action<bool>>();
+        config.Retry = Retry.Intercept(1, questions.Add);
+        packages.Add("cat", new Note());
+        packages.Add("dog", new Note());
+        Open();
+        Server.Answer = context =>
+        {
+            context.Response.StatusCode = 503;
+            return Task.CompletedTask;
+        };
+        BundleLoading[] loads = [AssetBundleLoader.Load("cat"), AssetBundleLoader.Load("dog")];
+        Until(() => questions.Count == 1 && AssetBundleLoader.GetNumberOfProcessings() == 0);
+        Server.Answer = packages.Answer;
+        questions[0](true);
+        Until(() => loads.All(l => l.IsCompleted));
+        Assert.All(loads, l => Assert.Null(l.Error));
+
+        Assert.IsType<AssetBundleDownloadException>(Finish(AssetBundleLoader.Load("missing")).Error);
+        Assert.Single(questions);
+    }
+
+    [Fact]
+    public void NothingIsLoadedWithoutAManifestOrAfterAnAbort()
+    {
+        packages.Add("cat", new Note());
+        AssetBundleLoader.Initialize(config);
+        Assert.Equal("cat.ab : no manifest.", AssetBundleLoader.Load("cat").Error!.Message);
+        Open();
+        Server.Answer = context => Task.Delay(Timeout.Infinite, context.RequestAborted);
+        var pending = AssetBundleLoader.Load("cat");
+        Until(() => !Server.Requests.IsEmpty);
+        Finish(AssetBundleLoader.Abort());
+        Assert.Equal("cat.ab : avort loading request.", pending.Error!.Message);
+        Assert.False(AssetBundleLoader.Initialized);
+        Assert.Equal(-1, AssetBundleLoader.GetLoadeds());
+    }
+
+    [Fact]
+    public void APreDownloadFetchesWhatIsMissingAndGoesOnWhereItWasCut()
+    {
+        packages.Add("a", new Note { Text = "a" });
+        packages.Add("b", new Note { Text = "b" }, "1", 0);
+        packages.Add("c", new Note { Text = "c" });
+        Open();
+        Load("c").Release();
+        Server.Requests.Clear();
+        var cuts = 3;
+        Server.Answer = async context =>
+        {
+            if (Interlocked.Decrement(ref cuts) < 0)
+                await packages.Answer(context);
+            else
+                context.Abort();
+        };
+        string[] names = ["b.ab", "c.ab"];
+        var size = packages.Files["a.ab"].Length + packages.Files["b.ab"].Length;
+        Assert.Equal(size, AssetBundleLoader.GetPreDownloadSize(names));
+        var download = AssetBundleLoader.PreDownload(names);
+        Assert.Equal($"Size = 0/{size}, Count = 0/2", download.ToString());
+        Assert.Null(Finish(download).Error);
+        Assert.Equal($"Size = {size}/{size}, Count = 2/2", download.ToString());
+        Assert.True(AssetBundleLoader.PreDownload(names) is { IsCompleted: true, TotalCount: 0 });
+
+        cuts = int.MaxValue;
+        var lost = AssetBundleLoader.PreDownload(["unknown.ab"]);
+        Until(() => lost.IsCompleted);
+        Assert.IsType<WebRequestException>(lost.Exception);
+    }
+
+    [Fact]
+    public void WhatIsOnTheDeviceArrivesWithinTheFrame()
+    {
+        packages.Add("cat", new Note { Text = "cat" });
+        packages.Add("dog", new Note { Text = "dog" });
+        Open();
+        Load("cat").Release();
+        Load("dog").Release();
+        Restart();
+        var loading = AssetBundleLoader.Load("cat");
+        var watch = Stopwatch.StartNew();
+        Until(() => loading.IsCompleted);
+        Assert.InRange(watch.ElapsedMilliseconds, 0, 50);
+
+        AssetBundleLoader.ForceSync = true;
+        var dog = AssetBundleLoader.Load("dog");
+        World.Step(0);
+        Assert.Equal("dog", dog.Value.LoadAssetAsync<Note>("dog").Value!.Text);
+    }
+}
