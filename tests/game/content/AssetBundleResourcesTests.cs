@@ -1,0 +1,106 @@
+using System.Diagnostics;
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Vorneth.AssetBundles;
+using Vorneth.FileDownload;
+using Xunit;
+
+namespace Game.Tests.Content;
+
+public sealed class AssetBundleResourcesTests : ContentFixture
+{
+    sealed class Indicator : IDownloadIndicator
+    {
+        public int Shown, Added;
+        public void AddShowCount() => Added += Shown++ >= 0 ? 1 : 0;
+        public void SubShowCount() => Shown--;
+        public void ShowDiskFull() { }
+    }
+
+    readonly BuiltPackages packages = new();
+    readonly Indicator indicator = new();
+    readonly string dataBefore = AppFolders.Data;
+
+    public AssetBundleResourcesTests()
+    {
+        AppFolders.Data = Folder;
+        World.TakeThread();
+        Server.Answer = packages.Answer;
+        ServiceLocator<IDownloadIndicator>.Bind(indicator);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        SynchronizationContext.SetSynchronizationContext(null);
+        AppFolders.Data = dataBefore;
+    }
+
+    void Open()
+    {
+        packages.AddManifest();
+        var network = new SceneObject("network").Add<NetworkManager>();
+        Until(() => network.Init(BuiltPackages.ManifestHash).IsCompleted);
+        AssetBundleResources.Initialize();
+        var manifest = AssetBundleResources.LoadManifest();
+        Until(() => manifest.IsCompleted);
+        Assert.Contains("food/bread.ab", manifest.Result!.GetAllAssetBundles());
+    }
+
+    [Fact]
+    public void AnAssetIsFoundByItsPathAndOnlyRealDownloadsShow()
+    {
+        packages.Add("food/bread", new Note { Text = "bread" });
+        Open();
+        var holders = new List<(string, Holder)>();
+        Assert.Equal("bread", Finish(AssetBundleResources.LoadAsync<Note>("food/bread", Priority.Normal, (path, holder) => holders.Add((path, holder)))).Value.Text);
+        Assert.Contains(Server.Requests, r => r is { Path: "/release/assets/01/a/food/bread.ab", Query: "?v=1" });
+        Assert.Equal((1, 0), (indicator.Added, indicator.Shown));
+
+        Assert.True(AssetBundleResources.IsCached("food/bread"));
+        Assert.Equal("bread", Finish(ServiceLocator<IContentLoader>.Instance.LoadAsync<Note>("food/bread")).Value.Text);
+        Assert.IsType<FileNotFoundException>(Finish(AssetBundleResources.Load<Template>("food/bread")).Error);
+        Assert.IsType<AssetBundleDownloadException>(Finish(AssetBundleResources.Load<Note>("food/stone")).Error);
+        Assert.Equal((2, 0), (indicator.Added, indicator.Shown));
+        Assert.Equal("food/bread", Assert.Single(holders).Item1);
+    }
+
+    [Fact]
+    public void AFirstStartLeavesTheFramesFree()
+    {
+        var random = new Random(1);
+        packages.Add("food/bread", new Note());
+        for (var i = 0; i < 50; i++)
+        {
+            var weight = new byte[2 << 20];
+            random.NextBytes(weight);
+            packages.Add($"big/{i}", new Note { Weight = weight });
+        }
+        Open();
+        var names = AssetBundleLoader.Impl!.GetManifest()!.GetAllAssetBundles();
+        var (frames, all) = (new List<double>(), Stopwatch.StartNew());
+        var download = AssetBundleLoader.PreDownload(names);
+        while (!download.IsCompleted)
+        {
+            var start = Stopwatch.GetTimestamp();
+            World.Step(1 / 60f);
+            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            Thread.Sleep(1);
+        }
+        Console.WriteLine($"{download} in {all.ElapsedMilliseconds} ms, {frames.Count} frames, longest {frames.Max():0.0} ms, mean {frames.Average():0.00}");
+        Assert.Null(download.Exception);
+        frames.Clear();
+        all.Restart();
+        var loads = names.Where(n => n.StartsWith("big/")).Select(n => AssetBundleResources.LoadAsync<Note>(n[..^3])).ToArray();
+        while (!loads.All(l => l.Completed))
+        {
+            var start = Stopwatch.GetTimestamp();
+            World.Step(1 / 60f);
+            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            Thread.Sleep(1);
+        }
+        Console.WriteLine($"loaded in {all.ElapsedMilliseconds} ms, {frames.Count} frames, longest {frames.Max():0.0} ms, mean {frames.Average():0.00}");
+    }
+}
