@@ -53,8 +53,20 @@ static class InterfaceShows
         }
     }
 
+    [Show("bench-long-list")]
+    static void RunningList() => List().Owner.Add<Runner>();
+
+    /// <summary>Goes down a list as fast as a finger flings it, and up again.</summary>
+    sealed class Runner : Component
+    {
+        protected override void OnUpdate()
+            => Get<ScrollView>()!.Content!.AnchoredPosition += new Vector2(0, 3000 * Clock.Delta * (Clock.Now % 20 < 10 ? 1 : -1));
+    }
+
     [Show("list")]
-    static void List()
+    static void ShowList() => List();
+
+    static ScrollView List()
     {
         OpenCanvases();
         var page = Assets.Load<Template>("show/list").Instantiate(GameUI.I.Stacker.Transform);
@@ -63,7 +75,9 @@ static class InterfaceShows
         row.SetActive(false);
         string[] names = ["みけ", "とら", "くろ", "しろ", "ちゃちゃ", "ぶち", "さび", "はちわれ"];
         var cats = Enumerable.Range(1, 5000).Select(i => new Cat($"{names[i * 7 % names.Length]}の {i}ばん", $"すきな たべものは {names[i % 5]}やき")).ToArray();
-        page.Find<ScrollView>()!.Build(cats, row, 12);
+        var list = page.Find<ScrollView>()!;
+        list.Build(cats, row, 12);
+        return list;
     }
 
     sealed record Cat(string Name, string Note);
@@ -92,6 +106,7 @@ static class InterfaceShows
         var cat = page.FindByName("Cat")!.RectTransform;
         foreach (var button in page.FindAll<Button>())
             button.Click.Add(() => GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("いたた！ …うそだニャ。", Canvas.ToScreen(cat, cat.Position)) { Offset = new Vector3(0, 110, 0) }));
+        GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam { Name = "りんごジャム", Amount = 1280, EnableUserAmount = true, Position = page.FindByName("Gauge")!.Transform.Position, Offset = new Vector3(0, 30, 0) });
         GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = page.FindByName("つくる")!.Transform, Position = new Vector3(0, 50, 0), Scale = 0.7f });
         page.Find<Button>()!.Click.Invoke();
     }

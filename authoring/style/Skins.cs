@@ -48,10 +48,11 @@ public sealed class Skins : IContent
         Add("tab", () => Tab(Style.Paper));
         Add("tab-rest", () => Tab(Style.PaperEdge));
         Add("balloon", () => Sheet(White, Style.PaperEdge, 44, 16));
-        Add("balloon-tail", () => Draw(56, 40, canvas =>
+        // Lies over the balloon's edge, so that both become one shape.
+        Add("balloon-tail", () => Draw(72, 56, canvas =>
         {
-            canvas.Fill("M4 0 L52 0 Q36 12 30 34 Q28 38 26 34 Q20 12 4 0 Z", Style.PaperEdge);
-            canvas.Fill("M8 0 L48 0 Q34 10 28 30 Q22 10 8 0 Z", White);
+            canvas.Fill("M6 9 L66 9 Q54 14 42 46 Q36 56 30 46 Q18 14 6 9 Z", Style.PaperEdge);
+            canvas.Fill("M6 0 L66 0 L62 9 Q50 14 38 42 Q36 46 34 42 Q22 14 10 9 Z", White);
         }));
         Add("pointer", Pointer);
         Add("disc", () => Draw(120, 120, canvas => canvas.Fill(Round(0, 0, 120, 120, 60), White), new Vector4(59)));

@@ -12,12 +12,13 @@ namespace Authoring.Screens;
 sealed class GameCanvas : IContent
 {
     public const string Path = "UI/GameUI";
-    const string Hint = "UI/Front/HintWindow", Arrow = "UI/Front/ArrowIcon";
+    const string Hint = "UI/Front/HintWindow", Arrow = "UI/Front/ArrowIcon", Info = "UI/Front/ItemInfo";
 
     public void Declare(ContentList list)
     {
         list.BuiltIn(Path, () => Template.From(Make()));
         list.BuiltIn(Hint, () => Template.From(MakeHint()));
+        list.BuiltIn(Info, () => Template.From(MakeInfo()));
         list.BuiltIn(Arrow, () => Template.From(MakeArrow()));
     }
 
@@ -37,6 +38,7 @@ sealed class GameCanvas : IContent
         pool.SetActive(false);
         game.FrontUI.uiDatas =
         [
+            new() { Type = FrontUIType.ItemInfo, Template = ContentBuild.Get<Template>(Info) },
             new() { Type = FrontUIType.HintWindow, Template = ContentBuild.Get<Template>(Hint) },
             new() { Type = FrontUIType.ArrowIcon, Template = ContentBuild.Get<Template>(Arrow) },
         ];
@@ -51,15 +53,42 @@ sealed class GameCanvas : IContent
         (hint.transition.list, hint.transition.isPlayOnEnable) = ([Moves.Hint(2.4f, "balloon")], false);
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
         life.Tag("balloon");
-        life.Picture("Tail", Place.Center(0, 16, 56, 40), Skins.Get("balloon-tail"));
         hint.bg = life.Surface("Balloon", Place.Center(0, 88, 480, 132), "balloon");
         hint.bg.TouchTarget = false;
         var row = hint.bg.Owner.Add<HorizontalLayout>();
         (row.Padding, row.ControlWidth, row.ControlHeight) = (new Vector4(60, 40, 60, 40), true, true);
         var fit = hint.bg.Owner.Add<SizeFitter>();
         (fit.Horizontal, fit.Vertical) = (FitMode.Preferred, FitMode.Preferred);
+        Tail(life);
         hint.text = hint.bg.Owner.Text("Text", Place.Fill(), "", Style.Body.Centered() with { Overflow = TextOverflow.Show });
         return top;
+    }
+
+    static SceneObject MakeInfo()
+    {
+        var top = Kit.New("ItemInfo", Place.Center(0, 0, 0, 0));
+        var info = top.Add<UIItemInfo>();
+        (info.textMargin, info.minWidth) = (44, 260);
+        var life = top.Box("Life", Place.Center(0, 0, 0, 0));
+        info.transition = life.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        info.normal = MakeForm(life, "Normal", hasValue: false);
+        info.amount = MakeForm(life, "Amount", hasValue: true);
+        info.time = MakeForm(life, "Time", hasValue: true);
+        Tail(life);
+        return top;
+    }
+
+    static void Tail(SceneObject balloon) => balloon.Picture("Tail", Place.Center(0, 14, 72, 56), Skins.Get("balloon-tail"));
+
+    static UIItemInfo.Form MakeForm(SceneObject parent, string name, bool hasValue)
+    {
+        var root = parent.Box(name, Place.Center(0, 80, 0, 0));
+        var balloon = root.Surface("Balloon", Place.Center(0, 0, 260, 124), "balloon");
+        balloon.TouchTarget = false;
+        var text = balloon.Owner.Text("Name", Place.Fill(44, 0, 44, 4), "", hasValue ? Style.Body : Style.Body.Centered());
+        text.Style = text.Style with { Wrap = false, Overflow = TextOverflow.Show };
+        var value = hasValue ? balloon.Owner.Text("Value", Place.Fill(44, 0, 44, 4), "", Style.Number, Style.Mark) : null;
+        return new UIItemInfo.Form { root = root, bg = balloon, nameText = text, valueText = value };
     }
 
     static SceneObject MakeArrow()

@@ -24,7 +24,11 @@ public abstract partial class AppUIStacker : UIStacker
     public void RemoveListener(Action listener) => stackChanged -= listener;
 
     /// <summary>Keeps a template at hand, so that its screen opens at once.</summary>
-    public void AddCache(string path) => resourceCache.TryAdd(path, Assets.Load<Template>(path));
+    public void AddCache(string path)
+    {
+        if (Assets.Find<Template>(path) is { } template)
+            resourceCache[path] = template;
+    }
 
     protected override void OnCreate()
     {

@@ -25,6 +25,9 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     [field: Saved]
     public RectTransform FrontUI { get; set; } = null!;
 
+    /// <summary>Dialogs open without a wait.</summary>
+    protected override void Init() => Stacker.OrNull()?.AddCache(UIDialog.AssetPath);
+
     /// <summary>Keeps the player's touches off the interface until the result is disposed; null without an interface.</summary>
     public static UIShield.Hold? KeepTouchesOff(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
         => IsValid ? I.Shield.Keep(isFade, file, member) : null;
