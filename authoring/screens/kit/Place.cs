@@ -28,6 +28,10 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
     public static Place Bottom(float from, float height, float margin = 0)
         => new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, from), new Vector2(-2 * margin, height));
 
+    /// <summary>From top to bottom in the middle; on wide screens it stays a column.</summary>
+    public static Place Column(float width, float bottom, float top)
+        => new(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f), new Vector2(0, (bottom - top) / 2), new Vector2(width, -bottom - top));
+
     public void Apply(RectTransform rect)
     {
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (AnchorMin, AnchorMax, Pivot, Size);

@@ -18,7 +18,7 @@ sealed class SamplePages : IContent
     static SceneObject MakeList()
     {
         var top = Kit.New("ListPage");
-        var panel = top.Panel("Panel", Place.Fill(Style.Margin, 160, Style.Margin, 240), "ねこの めいぼ");
+        var panel = top.Panel("Panel", Place.Column(984, 160, 240), "ねこの めいぼ");
         panel.CloseButton();
         panel.List("List", Place.Fill(24, 40, 24, 96));
         return top;
@@ -38,8 +38,8 @@ sealed class SamplePages : IContent
     static SceneObject MakeParts()
     {
         var top = Kit.New("PartsPage");
-        var panel = top.Panel("Panel", Place.Fill(Style.Margin, 220, Style.Margin, 320));
-        var tabs = top.Tabs("Tabs", Place.Top(228, 104, Style.Margin + 24), "ごはん", "おもちゃ", "ようふく");
+        var panel = top.Panel("Panel", Place.Column(984, 220, 320));
+        var tabs = top.Tabs("Tabs", Place.At(0.5f, 1, 0, -228, 936, 104), "ごはん", "おもちゃ", "ようふく");
         panel.Text("Chosen", Place.Top(72, 60), "ごはん", Style.Title);
 
         var line = panel.Box("Buttons", Place.Top(180, 140)).Add<HorizontalLayout>();

@@ -8,6 +8,9 @@ namespace Mewkin2;
 public sealed class SimpleFadeController : FadeController<FadeArgument>
 {
     ViewType viewType;
+    bool isCovered;
+
+    protected override bool IsCovered => isCovered;
 
     protected override float GetDefaultFadeDuration() => 0f;
 
@@ -15,7 +18,7 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
     {
         if (!CommonUI.IsValid)
             return null;
-        viewType = arg.viewType;
+        (viewType, isCovered) = (arg.viewType, true);
         return viewType switch
         {
             ViewType.Cloud => TaskSteps.Run(CloseClouds),
@@ -38,6 +41,7 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
         }
         finally
         {
+            isCovered = false;
             CommonUI.I.Shield.EndTransition();
         }
     }

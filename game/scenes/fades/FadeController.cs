@@ -22,7 +22,10 @@ public abstract class FadeController<T> : GameSceneManagerComponent
     protected virtual T GetDefaultFadeArgument() => default!;
     protected virtual T ResolveArgument(T arg, IReadOnlyList<T> lastArgs) => arg;
 
-    public IEnumerator? RequestFadeIn(float length, T arg) => length > 0 ? OnRequestFadeIn(length, arg) : null;
+    /// <summary>A fade out still covers the screen: then it fades in, even if no scene asks for that.</summary>
+    protected virtual bool IsCovered => false;
+
+    public IEnumerator? RequestFadeIn(float length, T arg) => length > 0 || IsCovered ? OnRequestFadeIn(length, arg) : null;
     public IEnumerator? RequestFadeOut(float length, T arg) => length > 0 ? OnRequestFadeOut(length, arg) : null;
 
     public FadeConfig GetFadeConfig(GameScene? scene) => (scene as IHasFadeConfig)?.GetFadeConfig() ?? GetDefaultFadeConfig();

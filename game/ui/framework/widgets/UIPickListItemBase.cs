@@ -95,6 +95,8 @@ public abstract partial class UIPickListItemBase
     {
         if (data is null || !CanPickUpImpl(e.Position) || data.CanBeginDrag?.Invoke() == false)
             return;
+        // The cell moves along with the finger, which would lift on it as after a tap.
+        e.CanClick = false;
         data.OnBeginDrag?.Invoke(e, this);
         (isDragging, startDragPos, prevPointerPos) = (true, e.Position, e.Position + DragOffset);
         dragTargetDefaultIcnPos = DragTarget?.Transform.LocalPosition.ToVector2() ?? default;

@@ -1,0 +1,123 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Vorneth.SceneManagement;
+using Xunit;
+
+namespace Game.Tests.Scenes;
+
+public class AppSceneTests
+{
+    readonly World world = new();
+    readonly Scenes scenes = new SceneObject("scenes").Add<Scenes>();
+
+    public AppSceneTests() => Step(3);
+
+    sealed class Scenes : AppGameSceneManager
+    {
+        protected override Type GetBootScene() => typeof(Island);
+    }
+
+    abstract class Plain : AppGameScene
+    {
+        public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
+        protected override void OnReturnTitle() => Complete(AbstractEvent.ReturnTitle).Forget();
+        protected override async Task OnDestroySceneImpl() => await Wait.Seconds(0.1f);
+    }
+
+    sealed class Island : Plain
+    {
+        protected override void OnReturnTitle() => Change<Title>().Forget();
+    }
+
+    sealed class Title : Plain;
+
+    sealed class Shop : Plain;
+
+    sealed class Talk : Plain;
+
+    sealed class Faded : AppGameScene
+    {
+        protected override void OnReturnTitle() { }
+    }
+
+    void Step(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            world.Step(1 / 30f);
+    }
+
+    string Open => string.Join(' ', scenes.GetStackingScene().Select(scene => scene.GetType().Name));
+
+    [Fact]
+    public void ADoubleTapOnCloseLeavesTheSceneBelowAlone()
+    {
+        scenes.Push<Shop>();
+        scenes.Push<Talk>();
+        Step(3);
+        AppGameScene.PopScene();
+        AppGameScene.PopScene();
+        Step(1);
+        AppGameScene.PopScene();
+        Step(10);
+        Assert.Equal("Shop Island", Open);
+        AppGameScene.PopScene();
+        Step(10);
+        AppGameScene.PopScene();
+        Step(10);
+        Assert.Equal("Island", Open);
+    }
+
+    [Fact]
+    public void ScenesArePoppedUntilTheWantedOneIsOnTop()
+    {
+        scenes.Push<Shop>();
+        scenes.Push<Talk>();
+        Step(3);
+        var missing = AppGameScene.PopToScene(typeof(Island));
+        Step(30);
+        Assert.True(missing.IsCompletedSuccessfully);
+        Assert.Equal("Island", Open);
+        var never = AppGameScene.PopToScene(typeof(Title));
+        Assert.IsType<InvalidOperationException>(never.Exception?.InnerException);
+    }
+
+    [Fact]
+    public void TheReturnToTheTitleSinksToTheLowestScene()
+    {
+        scenes.Push<Shop>();
+        scenes.Push<Talk>();
+        Step(3);
+        AppGameScene.ReturnTitle();
+        Step(30);
+        Assert.Equal("Title", Open);
+        Assert.False(scenes.IsBusy);
+    }
+
+    [Fact]
+    public void ATransitionCoversTheScreenAndGivesTheTouchesBack()
+    {
+        var draft = SceneObject.DraftRect("common");
+        var common = draft.Add<CommonUI>();
+        common.Fade = draft.Add<UIFade>();
+        common.Fade.fadeImage = SceneObject.Rect("fade", draft.Transform).Add<Image>();
+        common.Shield = draft.Add<UIShield>();
+        common.Shield.fillImage = SceneObject.Rect("shield", draft.Transform).Add<Image>();
+        Template.From(draft).Instantiate();
+
+        var faded = scenes.Push<Faded>();
+        Step(5);
+        CommonUI.I.Shield.KeepForTransition();
+        faded.Change<Shop>().Forget();
+        Step(2);
+        Assert.True(scenes.IsBusy && CommonUI.I.Fade.IsFading);
+        Step(40);
+        Assert.False(scenes.IsBusy || CommonUI.I.Shield.IsFilled || CommonUI.I.Fade.fadeImage.Owner.ActiveSelf);
+
+        // Without a fade, too.
+        CommonUI.I.Shield.KeepForTransition();
+        scenes.Push<Talk>();
+        Step(5);
+        Assert.False(CommonUI.I.Shield.IsFilled);
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Engine.UI;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public class UIShieldTests
+{
+    readonly World world = new();
+    readonly UIShield shield;
+    readonly List<(bool, int)> changes = [];
+
+    public UIShieldTests()
+    {
+        var draft = SceneObject.DraftRect("shield");
+        draft.Add<UIShield>().fillImage = SceneObject.Rect("image", draft.Transform).Add<Image>();
+        draft.Find<Image>(inactive: true)!.Color = new Color(0, 0, 0, 0.5f);
+        shield = Template.From(draft).Instantiate<UIShield>();
+        shield.OnUpdateFaderCount += (isFilled, count) => changes.Add((isFilled, count));
+    }
+
+    (bool Active, float Alpha) Look => (shield.fillImage.Owner.ActiveSelf, shield.fillImage.Color.A);
+
+    [Fact]
+    public void ItStaysUntilTheLastFillIsGoneAndDimsWhileOneAsksForIt()
+    {
+        Assert.Equal((false, 0.5f), Look);
+        shield.AddFill();
+        Assert.Equal((true, 0f), Look);
+        shield.AddFill(isFade: true);
+        Assert.Equal((true, 0.5f), Look);
+        shield.SubFill();
+        Assert.Equal((true, 0f), Look);
+        shield.SubFill();
+        shield.SubFill();
+        Assert.Equal((false, 0f), Look);
+        Assert.Equal([(true, 1), (true, 2), (false, 1), (false, 0)], changes);
+    }
+
+    [Fact]
+    public void NobodyTakesAwayWhatAnotherHolds()
+    {
+        var hold = shield.Keep();
+        shield.KeepForTransition();
+        shield.SubFill();
+        Assert.Equal(2, shield.Owners.Count());
+        shield.EndTransition();
+        Assert.Equal(["UIShieldTests.NobodyTakesAwayWhatAnotherHolds"], shield.Owners);
+        hold.Dispose();
+        hold.Dispose();
+        Assert.False(shield.IsFilled);
+    }
+
+#if DEBUG
+    [Fact]
+    public void WhoKeepsThePlayerWaitingIsNamed()
+    {
+        var (told, sink) = (new List<string>(), Faults.Sink);
+        Faults.Sink = told.Add;
+        try
+        {
+            shield.AddFill();
+            for (var i = 0; i < 110; i++)
+                world.Step(0.1f);
+        }
+        finally
+        {
+            Faults.Sink = sink;
+        }
+        Assert.Contains(nameof(WhoKeepsThePlayerWaitingIsNamed), Assert.Single(told));
+    }
+#endif
+}
