@@ -50,6 +50,16 @@ public abstract record Shape
     /// <summary>Turned about the origin first, then moved.</summary>
     public Shape Placed(Vector3 position, Vector3 degrees, float scale = 1f) => new Set(this, position, degrees, scale);
 
+    /// <summary>Laid onto another shape at the place nearest to a point, its own y axis standing on the surface.</summary>
+    public Shape Onto(Shape surface, Vector3 near)
+    {
+        var place = surface.Snap(near, 20);
+        var up = surface.Normal(place);
+        var side = MathF.Abs(up.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY;
+        var forward = Vector3.Normalize(side - up * Vector3.Dot(side, up));
+        return Placed(place, Angles.ToEuler(Angles.LookAlong(forward, up)));
+    }
+
     /// <summary>Bent around the z axis: what lies at height y leans by that many degrees a unit.</summary>
     public Shape Bent(float degreesPerUnit) => new Bend(this, degreesPerUnit);
 

@@ -10,7 +10,7 @@ namespace Authoring.Clay;
 sealed class Simplifier
 {
     /// <summary>How far apart, in units, black and white would lie.</summary>
-    const float ColorReach = 0.12f;
+    const float ColorReach = 0.07f;
 
     /// <summary>The same for opposite normals, so that light runs over the surface as on the fine net.</summary>
     const float NormalReach = 0.1f;

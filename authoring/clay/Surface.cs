@@ -9,7 +9,7 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
     /// <summary>The net over one lump of a part, without what lies hidden inside the others.</summary>
     public static Surface Over(Part part, Shape lump, Neighbourhood others, float partSize)
     {
-        var cell = part.Cell > 0f ? part.Cell : CellFor(lump, partSize / 250f);
+        var cell = part.Cell > 0f ? MathF.Min(part.Cell, MathF.Max(lump.Girth() / 3f, part.Cell / 4f)) : CellFor(lump, partSize / 250f);
         var (positions, triangles) = SurfaceNet.Over(lump, cell);
         var normals = new Vector3[positions.Length];
         var colors = new Vector3[positions.Length];

@@ -24,11 +24,6 @@ public abstract record Costume : ClayModel
         => Mewkin.Legs.Join(Egg(0, 0.2f, 0, 0.165f, 0.165f, 0.168f), 0.05f).Grown(Cloth + 0.004f)
             .Within(Beyond(new(0, ankle, 0), -Vector3.UnitY), 0.012f).Within(Beyond(new(0, waist, 0), Vector3.UnitY), 0.012f);
 
-    protected static Shape Button(float x, float y, Color color)
-    {
-        var place = new Vector3(x, y, 0.3f);
-        while (Mewkin.Belly.Distance(place) > 0.022f)
-            place.Z -= 0.002f;
-        return Egg(place, new(0.017f, 0.017f, 0.01f)).In(color);
-    }
+    /// <summary>A button on the front of a garment.</summary>
+    protected static Shape Button(Shape garment, float x, float y, Color color) => Egg(0, 0, 0, 0.018f, 0.008f, 0.018f).In(color).Onto(garment, new Vector3(x, y, 0.2f));
 }

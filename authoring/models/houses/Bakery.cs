@@ -25,7 +25,7 @@ public sealed record Bakery : ClayModel
             .. Loaf(new(0, 2.05f, 1.3f)),
             Drum(Chimney - new Vector3(0, 0.8f, 0), 1.3f, 0.27f, 0.24f, 0.05f).In(Color.Hex("#E9B48C")),
             Drum(Chimney + new Vector3(0, 0.4f, 0), 0.2f, 0.33f, 0.33f, 0.07f).In(Palette.Cream),
-        ]) { Triangles = 2600 },
+        ]) { Triangles = 2700 },
         new("vane", Croissant()) { Pivot = new(0, 3.6f, 0.9f), Triangles = 300 },
     ];
 

@@ -16,7 +16,7 @@ public sealed record FishingHut : ClayModel
     [
         new("house",
         [
-            Block(0, 0.16f, 0.1f, 3.7f, 0.16f, 3.5f, 0.06f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.37f, 0.035f), Color.Hex("#8E603B"), 0.02f),
+            .. Deck(),
             Limb(new(1.65f, -0.1f, 1.65f), new(1.65f, 0.5f, 1.65f), 0.12f).In(Color.Hex("#9C6C45")).Twice(),
             Slab(-0.25f, 2.2f, 0.08f, new(-1.3f, 0.2f), new(1.3f, 0.2f), new(1.3f, 1.9f), new(0, 2.9f), new(-1.3f, 1.9f))
                 .In(Board).Paint(Bands(Vector3.UnitY, 0.34f, 0.03f), Color.Hex("#93C6D3"), 0.02f),
@@ -34,6 +34,12 @@ public sealed record FishingHut : ClayModel
         new("flag", Flag()) { Pivot = Mast + new Vector3(0, 3.05f, 0), Triangles = 300 },
     ];
 
+    static IEnumerable<Shape> Deck()
+    {
+        for (var i = 0; i < 7; i++)
+            yield return Block((i - 3) * 0.53f, 0.16f, 0.1f, 0.5f, 0.15f, 3.5f + i % 2 * 0.08f, 0.05f).In(i % 3 == 1 ? Color.Hex("#D3A06C") : Palette.Wood);
+    }
+
     static IEnumerable<Shape> Fish(Vector3 middle) =>
     [
         Egg(middle, new(0.5f, 0.3f, 0.1f)).In(Palette.Cream),
@@ -49,12 +55,11 @@ public sealed record FishingHut : ClayModel
         return belt.Placed(new(1.38f, 1.2f, -0.3f), new(0, 0, 90));
     }
 
-    static Shape Flag()
+    static Shape[] Flag()
     {
         var top = Mast + new Vector3(0, 3.05f, 0);
-        return Limb(top + new Vector3(-0.08f, 0, 0), top + new Vector3(-0.75f, -0.06f, 0), 0.17f, 0.08f)
-            .Join(Egg(top + new Vector3(-0.92f, -0.07f, 0), new(0.12f, 0.2f, 0.05f)), 0.08f).In(Palette.Berry)
-            .Paint(Bands(Vector3.UnitX, 0.22f, 0.07f), Palette.Cream, 0.02f)
-            .Paint(Ball(top + new Vector3(-0.06f, 0.05f, 0.15f), 0.07f), Palette.Ink, 0.01f);
+        var fish = Limb(top + new Vector3(-0.08f, 0, 0), top + new Vector3(-0.75f, -0.06f, 0), 0.17f, 0.08f)
+            .Join(Egg(top + new Vector3(-0.92f, -0.07f, 0), new(0.12f, 0.2f, 0.05f)), 0.08f);
+        return [fish.In(Palette.Berry).Paint(Bands(Vector3.UnitX, 0.22f, 0.07f), Palette.Cream, 0.02f), .. new[] { 1, -1 }.Select(side => Egg(0, 0, 0, 0.05f, 0.02f, 0.05f).In(Palette.Ink).Onto(fish, top + new Vector3(-0.12f, 0.05f, 0.2f * side)))];
     }
 }

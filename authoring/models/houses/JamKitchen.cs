@@ -19,14 +19,15 @@ public sealed record JamKitchen : ClayModel
             Drum(0, 0, -0.1f, 1.95f, 1.42f, 0.22f).In(Color.Hex("#FFE9E0")).Paint(Block(0, 0.3f, 0, 4, 1.3f, 4), Color.Hex("#FFC7C4"), 0.05f),
             Drum(0, 0, -0.1f, 0.26f, 1.5f, 0.06f).In(Palette.Wood),
             Drum(new(0, 1.8f, -0.1f), 0.2f, 1.32f, 1.32f, 0.08f).In(Palette.Cream),
-            Lid(),
             .. Door(new(0, 0.05f, 1.3f), Color.Hex("#C2566B")),
             .. Window(new(0, 0.95f, 1.34f), 0.5f, 0.55f).Select(shape => shape.Turned(0, 44, 0)),
             .. Window(new(0, 0.95f, 1.34f), 0.5f, 0.55f).Select(shape => shape.Turned(0, -44, 0)),
             .. Strawberry(new(0, 1.78f, 1.42f)),
             Drum(Pot, 0.42f, 0.3f, 0.36f, 0.08f).In(Palette.Sun),
             Drum(Pot + new Vector3(0, 0.3f, 0), 0.14f, 0.3f, 0.3f, 0.03f).In(Jam),
-        ]) { Triangles = 2600 },
+        ]) { Triangles = 1700 },
+        new("lid", Lid()) { Triangles = 800 },
+        new("dots", [.. Dots()]) { Triangles = 280, Shade = 0f },
         new("spoon",
             Limb(Pot + new Vector3(0, 0.3f, 0), Pot + new Vector3(0.16f, 0.95f, 0), 0.045f).In(Palette.Wood),
             Egg(Pot + new Vector3(0.18f, 1.0f, 0), new(0.1f, 0.12f, 0.06f)).In(Palette.Wood)) { Pivot = Pot, Triangles = 200 },
@@ -36,14 +37,19 @@ public sealed record JamKitchen : ClayModel
     static Shape Lid()
     {
         var cloth = Drum(new(0, 2.25f, -0.1f), 0.55f, 1.62f, 0.85f, 0.22f).Join(Egg(0, 2.65f, -0.1f, 0.95f, 0.32f, 0.95f), 0.15f);
+        for (var i = 0; i < 12; i++)
+            cloth = cloth.Join(Egg(0, 2.14f, 1.56f, 0.32f, 0.2f, 0.16f).Turned(0, i * 30f, 0).Moved(0, 0, -0.1f), 0.1f);
+        return cloth.In(Jam);
+    }
+
+    static IEnumerable<Shape> Dots()
+    {
+        var (lid, dot) = (Lid(), Egg(0, -0.004f, 0, 0.14f, 0.035f, 0.14f).In(Palette.Cream));
         for (var i = 0; i < 14; i++)
-            cloth = cloth.Join(Egg(0, 2.14f, 1.56f, 0.28f, 0.2f, 0.16f).Turned(0, i * 360f / 14f, 0).Moved(0, 0, -0.1f), 0.1f);
-        cloth = cloth.In(Jam);
-        for (var i = 0; i < 9; i++)
-            cloth = cloth.Paint(Ball(0, 2.5f, 1.25f, 0.15f).Turned(0, i * 40f, 0).Moved(0, 0, -0.1f), Palette.Cream, 0.03f);
-        for (var i = 0; i < 5; i++)
-            cloth = cloth.Paint(Ball(0, 2.88f, 0.6f, 0.14f).Turned(0, i * 72f + 20f, 0).Moved(0, 0, -0.1f), Palette.Cream, 0.03f);
-        return cloth;
+        {
+            var (sin, cos) = MathF.SinCos(i < 9 ? i * 0.7f : i * 1.26f);
+            yield return dot.Onto(lid, i < 9 ? new Vector3(sin * 1.3f, 2.6f, cos * 1.3f - 0.1f) : new Vector3(sin * 0.6f, 3f, cos * 0.6f - 0.1f));
+        }
     }
 
     static IEnumerable<Shape> Strawberry(Vector3 middle)

@@ -24,7 +24,7 @@ public sealed record Woodworks : ClayModel
             .. Mallet(new(0, 2.18f, 1.08f)),
             Limb(new(1.2f, 0.95f, -0.1f), Hub, 0.08f).In(Palette.Ink),
             .. Timber(new(-1.25f, 0, 1.55f)),
-        ]) { Triangles = 2800 },
+        ]) { Triangles = 2700 },
         new("wheel", [.. Wheel()]) { Pivot = Hub, Triangles = 500 },
     ];
 

@@ -23,20 +23,20 @@ public sealed record Park(int Id, Vector2 Middle, int Columns, int Rows)
 public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<Vector2, float>[] Steps)
 {
     public const float PathWidth = 1.5f;
-    const float Lawn = 0.45f, Step = 0.55f;
+    const float Lawn = 0.45f, Step = 0.7f;
 
     public static readonly Island First = new(18f,
         [
             new(101001, new(-7f, 3f), 20, 16), new(101002, new(7f, 3f), 20, 16),
-            new(101003, new(-6.4f, -7.9f), 16, 10), new(101004, new(6.4f, -7.9f), 16, 10), new(101005, new(0, 11.4f), 16, 8),
+            new(101003, new(-6.4f, -7.9f), 16, 10), new(101004, new(6.4f, -7.9f), 16, 10), new(101005, new(0, 12f), 16, 8),
         ],
         [
-            [new(0.2f, -16.6f), new(-0.5f, -13.5f), new(0.4f, -10f), new(0, -6f), new(0, -2.6f), new(0.2f, 2f), new(-0.1f, 8.4f)],
+            [new(0.2f, -16.6f), new(-0.5f, -13.5f), new(0.4f, -10f), new(0, -6f), new(0, -2.6f), new(0.2f, 2f), new(-0.1f, 9f)],
             [new(-13.6f, 0.5f), new(-12.6f, -2.3f), new(-8f, -2.7f), new(0, -2.6f), new(8f, -2.7f), new(12.6f, -2.3f), new(13.6f, 0.5f)],
-            [new(-0.1f, 8.4f), new(-5.4f, 8.3f), new(-10f, 8.4f), new(-13f, 5f), new(-13.6f, 0.5f)],
-            [new(-0.1f, 8.4f), new(5.4f, 8.3f), new(10f, 8.4f), new(13f, 5f), new(13.6f, 0.5f)],
+            [new(-0.1f, 9f), new(-5.4f, 9f), new(-10.5f, 9f), new(-13.3f, 5f), new(-13.6f, 0.5f)],
+            [new(-0.1f, 9f), new(5.4f, 9f), new(10.5f, 9f), new(13.3f, 5f), new(13.6f, 0.5f)],
         ],
-        [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.35f + 0.02f * p.X * p.X + 0.2f * MathF.Sin(p.X * 0.8f)]);
+        [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.85f + 0.08f * MathF.Sin(p.X * 0.8f)]);
 
     const int GridSize = 500;
     const float GridCell = 0.1f, GridReach = GridSize * GridCell / 2f;
@@ -89,8 +89,8 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         var beach = -0.75f + 1.1f * Rise(-2.2f, 2f, inland);
         var height = beach + (Lawn - 0.35f) * Rise(1.9f, 2.6f, inland);
         // Where a path crosses a step, the step runs out into a ramp; towards the beach it fades away.
-        var onPath = Rise(0.9f, -0.2f, FromPath(p));
-        var width = 0.2f + 1.15f * onPath;
+        var onPath = Rise(0.35f, -0.3f, FromPath(p));
+        var width = 0.3f + 1.3f * onPath;
         foreach (var step in Steps)
             height += Step * Rise(-width, width, step(p)) * Rise(2.2f, 3.6f, inland);
         return height;

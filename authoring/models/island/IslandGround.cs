@@ -11,7 +11,7 @@ public sealed class IslandGround(Island island)
     const int PictureSize = 2048;
 
     static readonly Color Grass = Palette.Grass, Meadow = Color.Hex("#B9E07C"), Lawn = Color.Hex("#BDE584"), Mown = Color.Hex("#B1DC77");
-    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#DDBF8A"), Earth = Color.Hex("#CFA877");
+    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#DDBF8A"), Bank = Color.Hex("#86C25A"), Crest = Color.Hex("#CDEB8F");
 
     /// <summary>Half the width that ground and picture cover.</summary>
     readonly float reach = island.Radius * 1.2f;
@@ -71,7 +71,8 @@ public sealed class IslandGround(Island island)
         if (inland > 2f)
         {
             var slope = new Vector2(island.Height(p + new Vector2(0.05f, 0)) - island.Height(p - new Vector2(0.05f, 0)), island.Height(p + new Vector2(0, 0.05f)) - island.Height(p - new Vector2(0, 0.05f))).Length() * 10f;
-            color = Color.Lerp(color, Earth, Soft.Step(0.9f, 1.25f, slope));
+            color = Color.Lerp(color, Crest, 0.7f * Soft.Step(0.2f, 0.5f, slope) * Soft.Step(1.1f, 0.7f, slope));
+            color = Color.Lerp(color, Bank, Soft.Step(0.75f, 1.2f, slope));
         }
         return Trodden(color, p);
     }
@@ -139,7 +140,7 @@ public sealed class IslandGround(Island island)
 
     sealed record Clod(Island Island, float Reach) : ClayModel
     {
-        public override IEnumerable<Part> Parts() => [new("ground", new Relief(Island, Reach)) { Triangles = 7000, Cell = 0.26f, Tolerance = 0.008f, Shade = 0f, Wrapped = true }];
+        public override IEnumerable<Part> Parts() => [new("ground", new Relief(Island, Reach)) { Triangles = 9000, Cell = 0.24f, Tolerance = 0.003f, Shade = 0f, Wrapped = true }];
     }
 
     sealed record Relief(Island Island, float Reach) : Shape

@@ -14,35 +14,56 @@ public static class IslandScene
 {
     static readonly (ClayModel Model, float X, float Z, float Yaw)[] Things =
     [
+        (new Jetty(), 0.15f, -16.4f, 0), (new Rowboat(), 2.3f, -20f, 25),
         (new Bakery(), -9.2f, 2.6f, 180), (new Cafe(), -4.6f, 2.6f, 180), (new FlowerShop(), 4.8f, 2.6f, 180), (new JamKitchen(), 9.4f, 2.7f, 180),
-        (new Woodworks(), -7.6f, -7.4f, 180), (new FishingHut(), 7.4f, -7.6f, 180), (new Windmill(), -2f, 11.7f, 180),
-        (new Fountain(), 2.2f, 11f, 0), (new Bench(), 2.2f, -4.1f, 180), (new Bench("#F2785C"), -2.4f, -4.1f, 180),
+        (new Woodworks(), -7.6f, -7.4f, 180), (new FishingHut(), 7.4f, -7.6f, 180), (new Windmill(), -2f, 12.3f, 180),
+        (new Fountain(), 2.2f, 11.9f, 0), (new Bench(), 2.2f, -4.1f, 180), (new Bench("#F2785C"), -2.4f, -4.1f, 180),
         (new Lamp(), 1.3f, -1.2f, 200), (new Lamp(), -1.35f, -5.2f, 20), (new Lamp(), 1.5f, 6.9f, 200), (new Mailbox(), -1.5f, -1.3f, 180),
         (new FlowerBed(), 1.9f, 0.6f, 90), (new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A"), -1.75f, 3.4f, 90),
         (new PicnicTable(), 3.9f, -7.9f, 25), (new Swing(), -3.7f, -8f, 160),
-        (new RoundTree(), -12.9f, 7.6f, 0), (new RoundTree("#FFB3C7"), 12.2f, 7.2f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),
-        (new RoundTree("#FFB3C7", 0.85f), -6.2f, 12f, 200), (new RoundTree("#F7B55B", 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
+        (new RoundTree(), -14f, 7f, 0), (new RoundTree("#FFB3C7"), 14.1f, 7.2f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),
+        (new RoundTree("#FFB3C7", 0.85f), -6.2f, 11.8f, 200), (new RoundTree("#F7B55B", 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
         (new Poplar(), -14.6f, 3.2f, 0), (new Poplar(), -15f, 4.8f, 0), (new Poplar("#A2D468"), 14.8f, 3f, 0), (new Poplar(), 15f, 1.4f, 0),
-        (new Fir(), -9f, 11f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.2f, 11f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
+        (new Fir(), -9.2f, 11.6f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.2f, 11f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
         (new Palm(), -4.2f, -15.6f, 20), (new Palm(), 11.4f, -11.8f, 150), (new Palm(), -12.6f, -10.2f, 60),
         (new Bush(), -2.2f, 8f - 1.4f, 0), (new Bush("#74B957", "#FFC93C"), 2.6f, -11.4f, 50), (new Bush("#86C765", null), -12.4f, -1f, 20), (new Bush(), 12.8f, -1f, 160), (new Bush("#86C765", "#FFF6E0"), -2.8f, -11.6f, 90),
         (new Tulips(), 1.2f, -9f, 0), (new Tulips("#FFC93C"), -1.3f, -8f, 60), (new Tulips("#FF9BC0"), 1.4f, -6.9f, 20), (new Tulips(), -2.4f, -1.4f, 60),
-        (new Sunflower(), -11.9f, 8.2f, 180), (new Sunflower(), -1.5f, 1.1f, 170), (new Sunflower(), 12.3f, -8.8f, 190),
-        (new Toadstools(), -12.2f, 6.2f, 150), (new Toadstools("#F7B55B"), 8f, 9.9f, 200), (new Stump(), -11.9f, -7.4f, 180), (new Boulder(), 13.4f, -2.9f, 20), (new Boulder(0.7f), -14.3f, -6.6f, 190), (new Boulder(1.2f), 3f, 16f, 40),
+        (new Sunflower(), -12.7f, 9.2f, 180), (new Sunflower(), -1.5f, 1.1f, 170), (new Sunflower(), 12.3f, -8.8f, 190),
+        (new Toadstools(), -12.9f, 8.4f, 150), (new Toadstools("#F7B55B"), 8f, 10.5f, 200), (new Stump(), -11.9f, -7.4f, 180), (new Boulder(), 13.4f, -2.9f, 20), (new Boulder(0.7f), -14.3f, -6.6f, 190), (new Boulder(1.2f), 3f, 16f, 40),
         (new Pebbles(), 1.7f, -14.6f, 0), (new Pebbles(), -8f, -14f, 90), (new Pebbles(), 15.5f, -7f, 0),
         (new Grass(), 1.6f, -12.3f, 0), (new Grass(), -1.6f, -10.2f, 40), (new Grass("#A2D468"), 12.9f, 5.2f, 90), (new Grass(), -2f, -13f, 90), (new Grass("#A2D468"), 11.7f, 9f, 10),
     ];
 
-    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Distinct();
+    /// <summary>What grows wild between the parks and the paths.</summary>
+    static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
+
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Wild).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
     {
-        foreach (var (model, x, z, yaw) in Things)
+        foreach (var (model, x, z, yaw) in Things.Concat(Scatter()))
         {
             var thing = make(model, parent).Transform;
-            (thing.LocalPosition, thing.LocalEuler) = (Island.First.Place(x, z), new Vector3(0, yaw, 0));
+            // What stands in the water keeps to its level.
+            var place = Island.First.Place(x, z);
+            (thing.LocalPosition, thing.LocalEuler) = (place with { Y = MathF.Max(place.Y, 0f) }, new Vector3(0, yaw, 0));
         }
+    }
+
+    static IEnumerable<(ClayModel Model, float X, float Z, float Yaw)> Scatter()
+    {
+        var chance = new Random(101);
+        for (var z = -16f; z < 16f; z += 1.6f)
+            for (var x = -16f; x < 16f; x += 1.6f)
+            {
+                var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);
+                var (model, yaw) = (Wild[chance.Next(Wild.Length)], chance.Next(360));
+                var free = Island.First.Inland(p) > 2.7f && Island.First.FromPath(p) > 0.35f && Island.First.Parks.All(park => park.Distance(p) > 0.5f)
+                    && Things.All(thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f);
+                if (free && chance.NextSingle() < 0.62f)
+                    yield return (model, p.X, p.Y, yaw);
+            }
     }
 
     /// <summary>The ground and the sea.</summary>
