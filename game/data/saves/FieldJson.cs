@@ -8,11 +8,14 @@ namespace Mewkin2;
 /// <summary>Objects as JSON text: their public fields, by name. Properties are not stored.</summary>
 public static class FieldJson
 {
+    /// <summary>Sees public fields only.</summary>
+    public static DefaultJsonTypeInfoResolver FieldsOnly { get; } = new() { Modifiers = { DropProperties } };
+
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropProperties } },
+        TypeInfoResolver = FieldsOnly,
     };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);

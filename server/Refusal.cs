@@ -1,0 +1,16 @@
+using Vorneth.Net;
+
+namespace Server;
+
+/// <summary>The server does not do what was asked. The client shows the message; nothing has changed.</summary>
+public sealed class Refusal(string message, ErrorType type = ErrorType.Notification, int code = 0, int status = 422) : Exception(message)
+{
+    public int Status { get; } = status;
+
+    public ApiError Error => new() { Message = Message, Type = (int)type, Code = code };
+
+    public static Refusal NotFound() => new("見つかりませんでした。もう一度 ためしてみてください。");
+    public static Refusal NotPossible() => new("いまは できないみたいです。");
+    public static Refusal Malformed() => new("The request cannot be read.", status: 400);
+    public static Refusal UnknownToken() => new("The token is not known.", ErrorType.Default, status: 401);
+}

@@ -1,0 +1,131 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Vorneth.Net;
+using FormatException = Vorneth.MessagePack.FormatException;
+
+namespace Server;
+
+/// <summary>
+/// Answers the game's calls, each by the declaration that the client sends it by. A request is read, recognised, done and
+/// saved as one piece; a refused one leaves nothing behind.
+/// </summary>
+public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database, Players players, GameClock clock)
+{
+    const int LargestRequest = 64 * 1024;
+    const string MessagePack = "application/msgpack";
+
+    readonly HashSet<string> taken = [];
+    readonly Answers answers = new(database, clock);
+
+    /// <summary>Answers a player.</summary>
+    public void Answer<TRequest, TResponse>(Api<TRequest, TResponse> call, Func<Player, TRequest, TResponse> answer)
+        where TRequest : new() where TResponse : AppResponse
+        => Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller.Player!, request)));
+
+    /// <summary>Does what a player asks for; the changed records are all the answer.</summary>
+    public void Do<TRequest, TResponse>(Api<TRequest, TResponse> call, Action<Player, TRequest> act) where TRequest : new() where TResponse : AppResponse, new()
+        => Answer(call, (player, request) =>
+        {
+            act(player, request);
+            return new TResponse();
+        });
+
+    /// <summary>Answers whoever asks.</summary>
+    public void AnswerAnyone<TRequest, TResponse>(Api<TRequest, TResponse> call, Func<Caller, TRequest, TResponse> answer)
+        where TRequest : new() where TResponse : AppResponse
+        => Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller, request)));
+
+    /// <summary>Says of a call that nothing is behind it yet.</summary>
+    public void AnswerLater(Api call)
+    {
+        if (!taken.Contains(call.Path))
+            Map<object>(call, (_, _) => throw new Refusal("ここは まだ じゅんびちゅうです。<br>たのしみに まっていてくださいね。"));
+    }
+
+    void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
+    {
+        taken.Add(call.Path);
+        routes.MapMethods(call.Path, [call.Method == HTTPMethods.Get ? "GET" : "POST"], context => Handle(context, call, answer));
+    }
+
+    async Task Handle<TRequest>(HttpContext context, Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
+    {
+        try
+        {
+            byte[] body = await ReadBody(context.Request);
+            var request = typeof(TRequest) == typeof(object) ? new TRequest()
+                : call.Method == HTTPMethods.Get ? Query.Read<TRequest>(context.Request.Query) : Read<TRequest>(body);
+            var (bytes, token) = database.InOneGo(() => Exchange(context.Request, call, body, caller => answer(caller, request)));
+            if (token != null)
+                context.Response.Headers.Authorization = "Bearer " + token;
+            await Send(context.Response, 200, bytes);
+        }
+        catch (Refusal refusal)
+        {
+            await Send(context.Response, refusal.Status, Wire.Format.Serialize(refusal.Error));
+        }
+    }
+
+    (byte[] Body, string? Token) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
+    {
+        var player = call.Authorize ? players.Recognise(BearerOf(request)) ?? throw Refusal.UnknownToken() : null;
+        string key = call.Method == HTTPMethods.Get ? "" : request.Headers["Idempotency-Key"].ToString();
+        long owner = player?.Id ?? Answers.Nobody;
+        if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
+            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null);
+
+        var caller = new Caller(player, players, request.Headers["fixed-data-version"].ToString());
+        if (player != null)
+            CheckSignature(player.User, body, request.Headers["X-Rxumea"].ToString());
+        var result = answer(caller);
+        if (key.Length > 0)
+            answers.Keep(owner, key, call.Path, body, result);
+        return (result.Body, caller.Token);
+    }
+
+    /// <summary>The client signs with the access that it was last told of: one that signs otherwise has played on elsewhere.</summary>
+    static void CheckSignature(User user, byte[] body, string signature)
+    {
+        if (signature.Length > 0 && signature != NetworkManager.EncryptHeaderHash(Convert.ToBase64String(body), user))
+            throw new Refusal("べつの ばしょで あそんだようです。タイトルから はじめなおしてください。", ErrorType.Default);
+    }
+
+    static string? BearerOf(HttpRequest request)
+        => request.Headers.Authorization.ToString() is var header && header.StartsWith(UserAuth.BearerKey, StringComparison.Ordinal) ? header[UserAuth.BearerKey.Length..] : null;
+
+    static async Task<byte[]> ReadBody(HttpRequest request)
+    {
+        if (request.ContentLength > LargestRequest)
+            throw Refusal.Malformed();
+        var body = new MemoryStream();
+        var buffer = new byte[4096];
+        for (int read; (read = await request.Body.ReadAsync(buffer)) > 0;)
+        {
+            if (body.Length + read > LargestRequest)
+                throw Refusal.Malformed();
+            body.Write(buffer, 0, read);
+        }
+        return body.ToArray();
+    }
+
+    static TRequest Read<TRequest>(byte[] body)
+    {
+        try
+        {
+            return Wire.Format.Deserialize<TRequest>(body) ?? throw Refusal.Malformed();
+        }
+        catch (Exception error) when (error is FormatException or EndOfStreamException or ArgumentException or System.FormatException)
+        {
+            throw Refusal.Malformed();
+        }
+    }
+
+    static async Task Send(HttpResponse response, int status, byte[] body)
+    {
+        response.StatusCode = status;
+        response.ContentType = MessagePack;
+        response.ContentLength = body.Length;
+        await response.Body.WriteAsync(body);
+    }
+}

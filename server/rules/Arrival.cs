@@ -1,0 +1,72 @@
+namespace Server;
+
+/// <summary>How a player comes to the island for the first time, and every day after.</summary>
+public static class Arrival
+{
+    public const int LongestName = 8;
+    const int FirstArea = 101;
+
+    // The client has dialogs of its own for these.
+    const int NameIsEmpty = 1115, NameIsTooLong = 1116, NameIsUnreadable = 1117;
+
+    public static string CheckName(string? name)
+    {
+        name = name?.Trim() ?? "";
+        if (name.Length == 0)
+            throw new Refusal("なまえを いれてください。", code: NameIsEmpty);
+        if (name.Length > LongestName)
+            throw new Refusal($"なまえは {LongestName}文字までです。", code: NameIsTooLong);
+        if (name.Any(letter => char.IsControl(letter) || letter is '<' or '>'))
+            throw new Refusal("つかえない文字が はいっています。", code: NameIsUnreadable);
+        return name;
+    }
+
+    public static void Settle(Player player, string userId, string name)
+    {
+        var (tables, now) = (player.Tables, player.Clock.Now);
+        player.Users.Add(new User
+        {
+            Id = userId, Name = name, Message = "", ProfileIconId = tables.Fixed.ProfileIcon![0].ProfileIconId, CurrentAreaId = FirstArea,
+            IsTutorialEnd = true, MaxAreaLevel = 1,
+        });
+        player.Golds.Add(new UserGold { UserId = userId });
+        player.Settings.Add(new UserSetting());
+        player.Codes.Add(new UserSearchingIndex { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() });
+        player.Diaries.Add(new Diary { RegisteredAt = now, WeedsGrownAt = now });
+        player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1, NextExp = tables.Level(1).NextExp, Visited = true });
+        foreach (var gift in tables.Gifts)
+            Give(player, gift);
+        // Unpacking teaches nothing.
+        player.Area(FirstArea).Exp = 0;
+        Return(player);
+    }
+
+    /// <summary>Brings the player's records up to date with the day and the tables.</summary>
+    public static void Return(Player player)
+    {
+        foreach (var feature in Enum.GetValues<GameFeature>())
+            if (player.Features.Find((int)feature) == null)
+                player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });
+        foreach (var rule in player.Tables.SpawnRules)
+        {
+            if (player.SpawnRules.Find(rule.AreaId) is { } old)
+                player.SpawnRules.Remove(old);
+            player.SpawnRules.Add(rule);
+        }
+        new Production(player).CollectLeftovers();
+        player.MissionBoard.StartDay();
+        player.MissionBoard.Unlock();
+        player.User.LastAccessAt = player.Clock.Second;
+    }
+
+    static void Give(Player player, Gift gift)
+    {
+        new Belongings(player).Give([gift]);
+        if (gift.Position == null)
+            return;
+        if (gift.Type == ItemCategory.Facility)
+            new Construction(player).Build(gift.Id, FirstArea, gift.Position);
+        else
+            new Decorations(player).Put(player.Decos.First(deco => deco.DecoId == gift.Id).UserDecoId, gift.Position);
+    }
+}

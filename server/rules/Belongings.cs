@@ -1,0 +1,157 @@
+namespace Server;
+
+/// <summary>What the player gets and what the player pays. Coins and experience belong to an area.</summary>
+public sealed class Belongings(Player player, int areaId)
+{
+    const int Limit = Item.ItemAmountMax;
+
+    GameTables Tables => player.Tables;
+    GameClock Clock => player.Clock;
+    UserArea Area => player.Area(areaId);
+
+    public Belongings(Player player) : this(player, player.User.CurrentAreaId) { }
+
+    public void Give(IEnumerable<Reward>? rewards)
+    {
+        foreach (var reward in rewards ?? [])
+            Give(reward.Type, reward.Id, reward.Amount);
+    }
+
+    public void Give(ItemCategory type, int id, int amount)
+    {
+        switch (type)
+        {
+            case ItemCategory.Item: AddItem(id, amount); break;
+            case ItemCategory.Coin: Area.Coin += amount; break;
+            case ItemCategory.StarRuby or ItemCategory.FreeStarRuby: player.Gold.FreeGold += amount; break;
+            case ItemCategory.UserExp: Learn(amount); break;
+            case ItemCategory.Deco: AddDeco(id, amount); break;
+            case ItemCategory.Facility: AddFacility(id, amount); break;
+            case ItemCategory.Chara: Meet(id); break;
+            case ItemCategory.CharaModel: AddCostume(id, amount); break;
+            case ItemCategory.CharaSkin: AddCoat(id); break;
+            case ItemCategory.Token: AddToken(id, amount); break;
+            default: throw new NotSupportedException($"nobody can be given a {type}");
+        }
+    }
+
+    /// <summary>Takes all or, when something is missing, nothing.</summary>
+    public void Pay(IEnumerable<ItemAmount>? items, int coins)
+    {
+        if (Area.Coin < coins)
+            throw new Refusal("コインが たりません。");
+        Area.Coin -= coins;
+        foreach (var price in items ?? [])
+        {
+            if (price.Amount == 0)
+                continue;
+            var held = player.Items.Find(price.ItemId);
+            if (held == null || held.Amount < price.Amount)
+                throw new Refusal($"{Tables.Item(price.ItemId).Name}が たりません。");
+            held.Amount -= price.Amount;
+        }
+    }
+
+    /// <summary>Rubies that were given go first.</summary>
+    public void PayRubies(int price)
+    {
+        var gold = player.Gold;
+        if (gold.Sum < price)
+            throw new Refusal("スタールビーが たりません。");
+        int free = Math.Min(gold.FreeGold, price);
+        gold.FreeGold -= free;
+        gold.PaidGold -= price - free;
+    }
+
+    /// <summary>Experience, and the levels that it brings.</summary>
+    public void Learn(int experience)
+    {
+        var area = Area;
+        area.Exp += experience;
+        while (area.NextExp > 0 && area.Exp >= area.NextExp)
+        {
+            area.Exp -= area.NextExp;
+            Rise(area, Tables.Level(area.Level + 1));
+        }
+        if (area.NextExp == 0)
+            area.Exp = 0;
+    }
+
+    void Rise(UserArea area, PlayerLevel level)
+    {
+        area.Level = level.Level;
+        area.NextExp = level.NextExp;
+        player.User.MaxAreaLevel = Math.Max(player.User.MaxAreaLevel, level.Level);
+        player.LevelUps.Add(new UserLevelUpPopup
+        {
+            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = level.TopMessage, Reward = level.Rewards,
+        });
+        Give(level.Rewards);
+        player.MissionBoard.Reach(MissionGoal.Level, 0, level.Level);
+    }
+
+    void AddItem(int id, int amount)
+    {
+        var held = player.Items.Find(id);
+        if (held == null)
+            player.Items.Add(held = new UserItem { ItemId = id });
+        held.Amount = Math.Min(held.Amount + amount, Limit);
+    }
+
+    void AddDeco(int id, int amount)
+    {
+        var owned = player.Decos.FirstOrDefault(deco => deco.DecoId == id);
+        if (owned == null)
+            player.Decos.Add(owned = new UserDeco { UserDecoId = NewId(), DecoId = id });
+        owned.Amount = Math.Min(owned.Amount + amount, Deco.AmountMax);
+        owned.LastObtainedAt = Clock.Now;
+    }
+
+    void AddFacility(int id, int amount)
+    {
+        var owned = player.Possessions.Find(id);
+        if (owned == null)
+            player.Possessions.Add(owned = new UserFacilityPossession { FacilityId = id });
+        owned.PossessionCount += amount;
+        owned.LastObtainedAt = Clock.Now;
+    }
+
+    void Meet(int id)
+    {
+        var kind = Tables.Mewkin(id);
+        player.Mewkins.Add(new UserChara
+        {
+            UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = kind.Name, Phrase = kind.Phrase,
+            PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase },
+            SkinId = kind.UseSkinId, CharaModelSet = new CharaModelSet(kind.CharaModelSet), MeetAt = Clock.Now,
+        });
+        AddCoat(kind.UseSkinId);
+        Wardrobe.Add(player, kind.CharaModelSet);
+        player.MissionBoard.Count(MissionGoal.Meet, id);
+    }
+
+    void AddCostume(int id, int amount)
+    {
+        var owned = player.Costumes.Find(id);
+        if (owned == null)
+            player.Costumes.Add(owned = new UserCharaModel { UserCharaModelId = NewId(), CharaModelId = id });
+        owned.Amount += amount;
+        owned.ObtainedAt = Clock.Now;
+    }
+
+    void AddCoat(int id)
+    {
+        if (player.Coats.Find(id) == null)
+            player.Coats.Add(new UserCharaSkin { CharaSkinId = id });
+    }
+
+    void AddToken(int id, int amount)
+    {
+        var held = player.Tokens.Find(id);
+        if (held == null)
+            player.Tokens.Add(held = new UserToken { TokenId = id });
+        held.Amount += amount;
+    }
+
+    public static string NewId() => Guid.NewGuid().ToString("N");
+}

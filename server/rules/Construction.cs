@@ -1,0 +1,143 @@
+namespace Server;
+
+/// <summary>Facilities are built, moved, raised, put away, and filled with workers.</summary>
+public sealed class Construction(Player player)
+{
+    readonly Places places = new(player);
+
+    GameTables Tables => player.Tables;
+
+    /// <summary>Sets up a facility that the player owns and has not built yet.</summary>
+    public UserFacility Build(int facilityId, int areaId, PositionInfo? where)
+    {
+        var owned = player.Possessions.Find(facilityId);
+        if (owned == null || owned.BuildCount >= owned.PossessionCount)
+            throw new Refusal("たてられる施設が ありません。");
+        var kind = Tables.Facility(facilityId);
+        if (kind.AreaId != 0 && kind.AreaId != areaId)
+            throw Refusal.NotPossible();
+        owned.BuildCount++;
+        owned.CreatedCount++;
+        player.MissionBoard.Count(MissionGoal.Build, facilityId);
+        return AddPlot(kind, areaId, where) ?? Raise(kind, areaId, where, Math.Max(1, owned.Level));
+    }
+
+    /// <summary>All plots of a farm are one facility.</summary>
+    UserFacility? AddPlot(Facility kind, int areaId, PositionInfo? where)
+    {
+        if (kind.FacilityType != (int)FacilityType.Farmland
+            || player.Facilities.FirstOrDefault(other => other.FacilityId == kind.FacilityId && other.AreaId == areaId) is not { } farm)
+            return null;
+        places.Put(AreaPositionObjectType.Facility, areaId, farm.UserFacilityId, where);
+        farm.CreationCount++;
+        return farm;
+    }
+
+    UserFacility Raise(Facility kind, int areaId, PositionInfo? where, int level)
+    {
+        var facility = new UserFacility { UserFacilityId = Belongings.NewId(), FacilityId = kind.FacilityId, AreaId = areaId, SkinId = kind.SkinId, Level = level };
+        facility.CreationCount = kind.FacilityType == (int)FacilityType.Farmland ? 1 : PlacesAt(facility);
+        facility.Slots = [.. Enumerable.Range(0, kind.AssignCount).Select(index => new UserFacilitySlot
+        {
+            UserFacilityId = facility.UserFacilityId, UserFacilitySlotId = Belongings.NewId(), FacilitySlotIndex = index, CharaParamCategory = (int)CharaParam.COOK,
+        })];
+        player.Facilities.Add(facility);
+        places.Put(AreaPositionObjectType.Facility, areaId, facility.UserFacilityId, where);
+        return facility;
+    }
+
+    int PlacesAt(UserFacility facility)
+        => Tables.LevelsOf(facility.FacilityId).FirstOrDefault(level => level.Level == facility.Level)?.SlotNo ?? Tables.Facility(facility.FacilityId).CreationCount;
+
+    public UserFacility Move(string? facilityId, PositionInfo? to, PositionInfo? from)
+    {
+        var facility = player.Facilities.Get(facilityId);
+        var placement = places.Find(AreaPositionObjectType.Facility, from);
+        if (placement.Id != facilityId)
+            throw Refusal.NotFound();
+        places.Move(placement, to);
+        return facility;
+    }
+
+    public void LevelUp(string? facilityId, int level)
+    {
+        var facility = player.Facilities.Get(facilityId);
+        var next = Tables.LevelsOf(facility.FacilityId).FirstOrDefault(next => next.Level == level);
+        if (next == null || level != facility.Level + 1)
+            throw Refusal.NotPossible();
+        if (player.Area(facility.AreaId).Level < next.NeedUserLevel)
+            throw new Refusal($"レベル{next.NeedUserLevel}になったら レベルアップできます。");
+        var belongings = new Belongings(player, facility.AreaId);
+        belongings.Pay(next.NeedItems, next.NeedCoin);
+        facility.Level = level;
+        if (Tables.Facility(facility.FacilityId).FacilityType != (int)FacilityType.Farmland)
+            facility.CreationCount = next.SlotNo;
+        belongings.Learn(next.Exp);
+        player.MissionBoard.Count(MissionGoal.LevelUp, facility.FacilityId);
+    }
+
+    /// <summary>The building site gets its materials, and the finished facility takes its place.</summary>
+    public UserFacility Finish(string? siteId)
+    {
+        var site = player.Facilities.Get(siteId);
+        var plan = Array.Find(Tables.Plans, plan => plan.FacilityId == site.FacilityId) ?? throw Refusal.NotPossible();
+        var belongings = new Belongings(player, site.AreaId);
+        belongings.Pay(plan.RequiredItemForBuild, plan.RequiredCoinForBuild);
+        var where = places.PlotsOf(site).First().Position;
+        Remove(site);
+        player.Possessions.Find(site.FacilityId)!.PossessionCount--;
+        belongings.Give(ItemCategory.Facility, plan.CreateFacilityId, 1);
+        var facility = Build(plan.CreateFacilityId, site.AreaId, where);
+        belongings.Learn(plan.Exp);
+        return facility;
+    }
+
+    /// <summary>Puts a facility, or one plot of a farm, into storage. What it has finished can still be collected.</summary>
+    public void Store(Placement placement)
+    {
+        var facility = player.Facilities.Get(placement.Id);
+        if (player.Runs.Any(run => run.UserFacilityId == placement.Id && !player.Clock.HasPassed(run.CreationEndDate)))
+            throw new Refusal("はたらいている施設は しまえません。");
+        if (places.PlotsOf(facility).Count() == 1)
+        {
+            Remove(facility);
+            return;
+        }
+        player.Placements.Remove(placement);
+        player.Possessions.Find(facility.FacilityId)!.BuildCount--;
+        facility.CreationCount--;
+    }
+
+    void Remove(UserFacility facility)
+    {
+        foreach (var plot in places.PlotsOf(facility).ToArray())
+            player.Placements.Remove(plot);
+        player.Facilities.Remove(facility);
+        var owned = player.Possessions.Find(facility.FacilityId)!;
+        owned.BuildCount--;
+        owned.Level = Math.Max(owned.Level, facility.Level);
+    }
+
+    /// <summary>A Mewkin works in one place at a time.</summary>
+    public void Assign(int areaId, UserFacilitySlot?[]? slots)
+    {
+        player.Area(areaId);
+        foreach (var wanted in slots ?? [])
+        {
+            var facility = player.Facilities.Get(wanted?.UserFacilityId);
+            var slot = Array.Find(facility.Slots!, slot => slot.FacilitySlotIndex == wanted!.FacilitySlotIndex) ?? throw Refusal.NotFound();
+            if (string.IsNullOrEmpty(wanted!.UserCharaId))
+            {
+                slot.UserCharaId = "";
+                continue;
+            }
+            var mewkin = player.Mewkins.Get(wanted.UserCharaId);
+            if (slot.UserCharaId == mewkin.UserCharaId)
+                continue;
+            foreach (var other in player.Facilities.SelectMany(facility => facility.Slots!).Where(other => other.UserCharaId == mewkin.UserCharaId))
+                other.UserCharaId = "";
+            slot.UserCharaId = mewkin.UserCharaId;
+            player.MissionBoard.Count(MissionGoal.Assign, facility.FacilityId);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Server;
+
+/// <summary>Decorations come out of the storage onto the island and back, and Mewkins find things at them.</summary>
+public sealed class Decorations(Player player)
+{
+    const int SecondsPerCoin = 6;
+    const int MostCoins = 20;
+
+    readonly Places places = new(player);
+
+    /// <summary>The first time that each one is placed brings experience.</summary>
+    public ObjectAmount[] Put(string? userDecoId, PositionInfo? where)
+    {
+        var owned = player.Decos.Get(userDecoId);
+        if (owned.UseAmount >= owned.Amount)
+            throw new Refusal("のこりが ありません。");
+        int areaId = player.User.CurrentAreaId;
+        places.Put(AreaPositionObjectType.Deco, areaId, owned.UserDecoId, where);
+        owned.LastPutAt = player.Clock.Now;
+        CountPlaced(owned);
+        player.MissionBoard.Count(MissionGoal.Decorate, owned.DecoId);
+        if (owned.PutRewardReceivedAmount >= owned.UseAmount)
+            return [];
+        owned.PutRewardReceivedAmount++;
+        int experience = ExperienceFor(player.Tables.Deco(owned.DecoId).Rarity);
+        new Belongings(player, areaId).Learn(experience);
+        return [new ObjectAmount { ObjectType = ItemCategory.UserExp, Amount = experience }];
+    }
+
+    static int ExperienceFor(DecoRarity rarity) => rarity switch
+    {
+        DecoRarity.S => 12,
+        DecoRarity.A => 6,
+        DecoRarity.B => 3,
+        _ => 1,
+    };
+
+    public DecoPosition Move(PositionInfo? from, PositionInfo? to)
+    {
+        var placement = places.Find(AreaPositionObjectType.Deco, from);
+        places.Move(placement, to);
+        return Describe(placement);
+    }
+
+    public void Store(Placement placement)
+    {
+        player.Placements.Remove(placement);
+        CountPlaced(player.Decos.Get(placement.Id));
+    }
+
+    void CountPlaced(UserDeco owned)
+    {
+        owned.Detail = [.. player.Placements.Where(placement => placement.Type == AreaPositionObjectType.Deco && placement.Id == owned.UserDecoId)
+            .GroupBy(placement => placement.AreaId, (areaId, placed) => new UserDecoUseDetail { AreaId = areaId, UseAmount = placed.Count() })];
+        owned.UseAmount = owned.Detail.Sum(area => area.UseAmount);
+    }
+
+    /// <summary>Coins that lay about where Mewkins played. They gather with time, however often somebody asks.</summary>
+    public Reward[] Search(int parkId, string? placementId, string?[]? mewkinIds)
+    {
+        var placement = player.Placements.Get(placementId);
+        if (placement.Type != AreaPositionObjectType.Deco || placement.Position.ParkId != parkId
+            || !player.Tables.Deco(player.Decos.Get(placement.Id).DecoId).IsDropReward)
+            throw Refusal.NotPossible();
+        foreach (var id in mewkinIds ?? [])
+            player.Mewkins.Get(id);
+        int coins = (int)Math.Clamp(-player.Clock.SecondsUntil(placement.RewardedAt) / SecondsPerCoin, 0, MostCoins);
+        if (coins == 0)
+            throw Refusal.NotPossible();
+        placement.RewardedAt = player.Clock.Now;
+        new Belongings(player, placement.AreaId).Give(ItemCategory.Coin, 0, coins);
+        return [new Reward(ItemCategory.Coin, 0, coins)];
+    }
+
+    public static DecoPosition Describe(Placement placement) => new() { UserDecoId = placement.Id, PositionInfo = placement.Position };
+}

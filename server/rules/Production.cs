@@ -1,0 +1,162 @@
+namespace Server;
+
+/// <summary>What facilities make, from the order to the basket.</summary>
+public sealed class Production(Player player)
+{
+    const int CancelsADay = 20;
+
+    /// <summary>The client's clock may run this much ahead, since it sees whole seconds only.</summary>
+    const double Grace = 1.5;
+
+    GameTables Tables => player.Tables;
+    GameClock Clock => player.Clock;
+
+    /// <summary>Facilities work their orders off one after another; on farms everything grows at the same time.</summary>
+    static bool IsFarm(Facility kind) => kind.FacilityType is (int)FacilityType.Farmland or (int)FacilityType.AnimalFarm;
+
+    public void Order(string? facilityId, CreateData?[]? orders)
+    {
+        var facility = player.Facilities.Get(facilityId);
+        if (orders is not { Length: > 0 })
+            throw Refusal.NotPossible();
+        foreach (var order in orders)
+            Start(facility, Tables.Facility(facility.FacilityId), order ?? throw Refusal.NotPossible());
+    }
+
+    void Start(UserFacility facility, Facility kind, CreateData order)
+    {
+        var recipe = Array.Find(Tables.Recipes, recipe => recipe.RecipeId == order.RecipeId && recipe.FacilityId == facility.FacilityId) ?? throw Refusal.NotFound();
+        if (player.Area(facility.AreaId).Level < recipe.OpenUserLevel)
+            throw new Refusal($"レベル{recipe.OpenUserLevel}になったら つくれます。");
+        var runs = RunsOf(facility).ToArray();
+        if (runs.Length >= facility.CreationCount)
+            throw new Refusal("もう いっぱいです。できたものを うけとってください。");
+        var (plot, number) = PlaceFor(facility, kind, order, runs);
+        new Belongings(player, facility.AreaId).Pay(recipe.RecipeMaterial?.Select(material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }), 0);
+
+        int seconds = recipe.GetCreationTime(PercentSaved(facility, recipe));
+        var start = IsFarm(kind) ? Clock.Second : Later(Clock.Second, EndOf(runs));
+        player.Runs.Add(new UserFacilityCreation
+        {
+            UserFacilityCreationId = Belongings.NewId(), UserFacilityId = facility.UserFacilityId, UserAreaPositionId = plot, GridNo = number,
+            RecipeId = recipe.RecipeId, CreationCount = recipe.CreateItemCount, UseTime = seconds, Exp = recipe.Exp,
+            CreationStartDate = start, CreationEndDate = start.AddSeconds(seconds),
+        });
+    }
+
+    /// <summary>A plot or an animal is busy with one thing; elsewhere the next free number will do.</summary>
+    (string? Plot, int Number) PlaceFor(UserFacility facility, Facility kind, CreateData order, UserFacilityCreation[] runs)
+    {
+        var plots = new Places(player).PlotsOf(facility).Select(plot => plot.Position.UserAreaPositionId).ToList();
+        int number = kind.FacilityType switch
+        {
+            (int)FacilityType.Farmland => plots.IndexOf(order.UserAreaPositionId) + 1,
+            (int)FacilityType.AnimalFarm => order.AnimalNo ?? 0,
+            _ => Enumerable.Range(1, runs.Length + 1).First(number => runs.All(run => run.GridNo != number)),
+        };
+        if (number < 1 || number > facility.CreationCount || runs.Any(run => run.GridNo == number))
+            throw Refusal.NotPossible();
+        return (kind.FacilityType == (int)FacilityType.Farmland ? order.UserAreaPositionId : plots.FirstOrDefault(), number);
+    }
+
+    int PercentSaved(UserFacility facility, Recipe recipe) => Tables.LevelsOf(facility.FacilityId)
+        .Where(level => level.Level <= facility.Level)
+        .SelectMany(level => level.FacilitySkill ?? [])
+        .Where(skill => skill.FacilitySkillType == FacilitySkillType.SpeedUpAllRecipe || skill.TargetId == recipe.RecipeId)
+        .Select(skill => skill.Value)
+        .DefaultIfEmpty()
+        .Max();
+
+    IEnumerable<UserFacilityCreation> RunsOf(UserFacility facility) => player.Runs.Where(run => run.UserFacilityId == facility.UserFacilityId);
+
+    public bool IsWorking(UserFacility facility) => RunsOf(facility).Any(run => !Clock.HasPassed(run.CreationEndDate));
+
+    static DateTime EndOf(IEnumerable<UserFacilityCreation> runs) => runs.Select(run => run.CreationEndDate.ToUniversalTime()).DefaultIfEmpty().Max();
+    static DateTime Later(DateTime a, DateTime b) => a > b ? a : b;
+
+    public void Collect(CollectData?[]? baskets)
+    {
+        foreach (var basket in baskets ?? [])
+            foreach (var id in basket?.UserFacilityCreationIds ?? [])
+            {
+                var run = player.Runs.Get(id);
+                if (run.UserFacilityId != basket!.UserFacilityId || Clock.SecondsUntil(run.CreationEndDate) > Grace)
+                    throw Refusal.NotPossible();
+                Collect(run);
+            }
+    }
+
+    void Collect(UserFacilityCreation run)
+    {
+        var recipe = Tables.Recipe(run.RecipeId);
+        player.Runs.Remove(run);
+        int areaId = player.Facilities.Find(run.UserFacilityId)?.AreaId ?? player.User.CurrentAreaId;
+        var belongings = new Belongings(player, areaId);
+        belongings.Give(recipe.CreateItemCategory, recipe.CreateItemId, run.CreationCount);
+        belongings.Learn(run.Exp);
+        player.Diary.Made += run.CreationCount;
+        player.MissionBoard.Count(MissionGoal.Make, recipe.CreateItemId, run.CreationCount);
+        player.MissionBoard.Count(MissionGoal.Work, recipe.FacilityId);
+    }
+
+    /// <summary>What a facility had finished when it was put away and nobody fetched: a client must not meet work without its facility.</summary>
+    public void CollectLeftovers()
+    {
+        foreach (var run in player.Runs.Where(run => player.Facilities.Find(run.UserFacilityId) == null).ToArray())
+            Collect(run);
+    }
+
+    /// <summary>Ends work at once, for rubies by the time that it would still take.</summary>
+    public void Hurry(string? facilityId, string?[]? runIds)
+    {
+        var facility = player.Facilities.Get(facilityId);
+        var runs = (runIds ?? []).Distinct().Select(player.Runs.Get).ToArray();
+        if (runs.Length == 0 || runs.Any(run => run.UserFacilityId != facilityId || Clock.HasPassed(run.CreationEndDate)))
+            throw Refusal.NotPossible();
+        bool isFarm = IsFarm(Tables.Facility(facility.FacilityId));
+        // The jobs of a line wait for one another, so together they take as long as their work; on a farm, as long as the longest.
+        double seconds = isFarm ? runs.Max(Remaining) : runs.Sum(Remaining);
+        new Belongings(player, facility.AreaId).PayRubies(Tables.PriceOfTime((int)Math.Ceiling(seconds)));
+        foreach (var run in runs)
+            run.CreationEndDate = Clock.Second;
+        if (!isFarm)
+            CloseRanks(facility);
+    }
+
+    double Remaining(UserFacilityCreation run) => Math.Min(run.UseTime, Clock.SecondsUntil(run.CreationEndDate));
+
+    /// <summary>What waited starts as soon as the line before it is done.</summary>
+    void CloseRanks(UserFacility facility)
+    {
+        var free = Clock.Second;
+        foreach (var run in RunsOf(facility).Where(run => !Clock.HasPassed(run.CreationEndDate)).OrderBy(run => run.CreationEndDate))
+        {
+            if (!Clock.HasPassed(run.CreationStartDate))
+            {
+                run.CreationStartDate = free;
+                run.CreationEndDate = free.AddSeconds(run.UseTime);
+            }
+            free = run.CreationEndDate.ToUniversalTime();
+        }
+    }
+
+    /// <summary>Gives unfinished work up and the materials back. Without a plot, all of the facility's.</summary>
+    public UserFacilityCancel Cancel(string? facilityId, string? plot)
+    {
+        var facility = player.Facilities.Get(facilityId);
+        var runs = RunsOf(facility).Where(run => !Clock.HasPassed(run.CreationEndDate) && (string.IsNullOrEmpty(plot) || run.UserAreaPositionId == plot)).ToArray();
+        var diary = player.Diary;
+        if (Clock.HasPassed(diary.CancelledResetAt))
+            (diary.Cancelled, diary.CancelledResetAt) = (0, Clock.Now.AddDays(1));
+        if (runs.Length == 0 || diary.Cancelled >= CancelsADay)
+            throw Refusal.NotPossible();
+        diary.Cancelled++;
+        foreach (var run in runs)
+        {
+            player.Runs.Remove(run);
+            foreach (var material in Tables.Recipe(run.RecipeId).RecipeMaterial ?? [])
+                new Belongings(player, facility.AreaId).Give(ItemCategory.Item, material.ItemId, material.UseCount);
+        }
+        return new UserFacilityCancel { CancelCount = diary.Cancelled, MaxCancelCount = CancelsADay, NextResetAt = diary.CancelledResetAt };
+    }
+}

@@ -1,0 +1,78 @@
+namespace Server;
+
+/// <summary>Weeds grow where nobody looks, rubble lies where it always lay, and both can be cleared.</summary>
+public sealed class Wastelands(Player player)
+{
+    const int MostWeeds = 12;
+    static readonly TimeSpan GrowthTime = TimeSpan.FromMinutes(2);
+
+    readonly Places places = new(player);
+
+    GameTables Tables => player.Tables;
+
+    public WastelandInfo[] WeedsOf(int areaId) => [.. places.All(AreaPositionObjectType.Removal, areaId).Select(Describe)];
+
+    /// <summary>Some of the places that the client found free get a weed: as many as have had the time to grow.</summary>
+    public WastelandInfo[] Grow(int areaId, PositionInfo?[]? free)
+    {
+        player.Area(areaId);
+        var kinds = Array.FindAll(Tables.Weeds, kind => kind.AreaId == areaId);
+        var diary = player.Diary;
+        int grown = (int)Math.Min((player.Clock.Now - diary.WeedsGrownAt.ToUniversalTime()) / GrowthTime, MostWeeds - places.All(AreaPositionObjectType.Removal, areaId).Count());
+        if (kinds.Length == 0 || grown <= 0 || free is not { Length: > 0 })
+            return [];
+        diary.WeedsGrownAt = player.Clock.Now;
+        return [.. free.Take(grown).Select(place =>
+            Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{kinds[player.Island.Luck.Next(kinds.Length)].RemovalObjectId}", place)))];
+    }
+
+    WastelandInfo Describe(Placement placement)
+    {
+        var kind = Tables.Weed(int.Parse(placement.Id));
+        return new WastelandInfo
+        {
+            RemovalObjectId = kind.RemovalObjectId, AreaId = placement.AreaId, AssetName = kind.AssetName,
+            RemovalItemAmount = new ItemAmount { ItemId = kind.ItemId, Amount = kind.Amount }, RequiredCoin = kind.Coin, PositionInfo = placement.Position,
+        };
+    }
+
+    public Reward[] Weed(int areaId, PositionInfo? position)
+    {
+        var placement = places.Find(AreaPositionObjectType.Removal, position);
+        if (placement.AreaId != areaId)
+            throw Refusal.NotFound();
+        var kind = Tables.Weed(int.Parse(placement.Id));
+        player.Placements.Remove(placement);
+        player.Diary.Weeded++;
+        return Clear(areaId, [new ItemAmount { ItemId = kind.ItemId, Amount = kind.Amount }], kind.Coin, kind.Exp, kind.Rewards);
+    }
+
+    /// <summary>What of the area's rubble still lies there. The player's placements tell what is gone.</summary>
+    public DismantlingObject[] RubbleOf(int areaId)
+    {
+        var cleared = places.All(AreaPositionObjectType.Dismantling, areaId).Select(placement => placement.Id).ToHashSet();
+        return Array.FindAll(Tables.Rubble, rubble => rubble.AreaId == areaId && !cleared.Contains($"{rubble.DismantlingObjectId}"));
+    }
+
+    public Reward[] Dismantle(int areaId, PositionInfo? position)
+    {
+        var lying = RubbleOf(areaId).Cast<Rubble>().ToArray();
+        var rubble = Array.Find(lying, rubble => position != null && rubble.PositionInfo.ParkId == position.ParkId && rubble.PositionInfo.IsEqual(position)) ?? throw Refusal.NotFound();
+        if (player.Area(areaId).Level < rubble.RequiredUserLevel)
+            throw new Refusal($"レベル{rubble.RequiredUserLevel}になったら かたづけられます。");
+        if (lying.Any(other => rubble.PreviousUserAreaPositionIds?.Contains(other.PositionInfo.UserAreaPositionId) == true))
+            throw new Refusal("さきに 手前を かたづけましょう。");
+        places.Put(AreaPositionObjectType.Dismantling, areaId, $"{rubble.DismantlingObjectId}", rubble.PositionInfo);
+        return Clear(areaId, rubble.RequiredItemAmounts, rubble.RequiredCoin, rubble.Exp, rubble.Rewards);
+    }
+
+    Reward[] Clear(int areaId, ItemAmount[]? items, int coins, int experience, Reward[]? rewards)
+    {
+        var belongings = new Belongings(player, areaId);
+        belongings.Pay(items, coins);
+        belongings.Give(rewards);
+        belongings.Learn(experience);
+        player.MissionBoard.Count(MissionGoal.Clear, 0);
+        return rewards ?? [];
+    }
+}

@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Server;
+
+/// <summary>An answer as it goes out.</summary>
+/// <param name="Newcomer">The player whom this answer brought to the island, and who gets a token with it.</param>
+public sealed record Answer(byte[] Body, long? Newcomer = null);
+
+/// <summary>Answers are kept for a day: whoever did not get one asks again with the same key, and nothing happens twice.</summary>
+sealed class Answers(Database database, GameClock clock)
+{
+    /// <summary>Players who are not known yet share this place; their keys are random enough.</summary>
+    public const long Nobody = 0;
+
+    static readonly TimeSpan KeptFor = TimeSpan.FromDays(1);
+
+    public Answer? Find(long player, string key, string path, byte[] request)
+    {
+        var found = database.Find("SELECT request, body, newcomer FROM answers WHERE player = $0 AND key = $1",
+            row => (Request: row.GetFieldValue<byte[]>(0), Answer: new Answer(row.GetFieldValue<byte[]>(1), row.IsDBNull(2) ? null : row.GetInt64(2))), player, key);
+        if (found.Answer != null && !found.Request.AsSpan().SequenceEqual(HashOf(path, request)))
+            throw Refusal.Malformed();
+        return found.Answer;
+    }
+
+    public void Keep(long player, string key, string path, byte[] request, Answer answer)
+    {
+        long now = clock.Now.Ticks;
+        database.Run("DELETE FROM answers WHERE time < $0", now - KeptFor.Ticks);
+        database.Run("INSERT INTO answers VALUES ($0, $1, $2, $3, $4, $5)", player, key, HashOf(path, request), answer.Body, answer.Newcomer ?? (object)DBNull.Value, now);
+    }
+
+    static byte[] HashOf(string path, byte[] request) => SHA256.HashData([.. Encoding.UTF8.GetBytes(path), 0, .. request]);
+}

@@ -1,0 +1,90 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>The file that holds all players. Work on it comes one piece after another, each done whole or not at all.</summary>
+public sealed class Database : IDisposable
+{
+    const string Schema = """
+        CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, user TEXT NOT NULL UNIQUE, token BLOB NOT NULL UNIQUE);
+        CREATE TABLE IF NOT EXISTS records (
+            player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, kind TEXT NOT NULL, key TEXT NOT NULL, data BLOB NOT NULL,
+            UNIQUE (player, kind, key));
+        CREATE TABLE IF NOT EXISTS answers (
+            player INTEGER NOT NULL, key TEXT NOT NULL, request BLOB NOT NULL, body BLOB NOT NULL, newcomer INTEGER, time INTEGER NOT NULL,
+            PRIMARY KEY (player, key));
+        CREATE INDEX IF NOT EXISTS answers_by_time ON answers (time);
+        """;
+
+    readonly Lock turn = new();
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+    SqliteTransaction? transaction;
+
+    public Database(string file)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        connection.Open();
+        // What was confirmed has reached the disk.
+        Run("PRAGMA journal_mode = WAL");
+        Run("PRAGMA synchronous = FULL");
+        Run(Schema);
+    }
+
+    public T InOneGo<T>(Func<T> work)
+    {
+        lock (turn)
+        {
+            using (transaction = connection.BeginTransaction(deferred: false))
+            {
+                var result = work();
+                transaction.Commit();
+                return result;
+            }
+        }
+    }
+
+    public int Run(string sql, params ReadOnlySpan<object> values) => Prepare(sql, values).ExecuteNonQuery();
+
+    /// <summary>The first row, or none.</summary>
+    public T? Find<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values)
+    {
+        using var rows = Prepare(sql, values).ExecuteReader();
+        return rows.Read() ? read(rows) : default;
+    }
+
+    public List<T> All<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values)
+    {
+        var found = new List<T>();
+        using var rows = Prepare(sql, values).ExecuteReader();
+        while (rows.Read())
+            found.Add(read(rows));
+        return found;
+    }
+
+    /// <summary>Values take the places $0, $1 and so on.</summary>
+    SqliteCommand Prepare(string sql, ReadOnlySpan<object> values)
+    {
+        if (!commands.TryGetValue(sql, out var command))
+        {
+            commands[sql] = command = connection.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Length; i++)
+                command.Parameters.Add(new SqliteParameter { ParameterName = $"${i}" });
+        }
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters[i].Value = values[i];
+        command.Transaction = transaction;
+        return command;
+    }
+
+    public void Dispose()
+    {
+        lock (turn)
+        {
+            foreach (var command in commands.Values)
+                command.Dispose();
+            connection.Dispose();
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Server;
+
+/// <summary>All that a player has, for the length of one request. The rules change it in place.</summary>
+public sealed class Player
+{
+    readonly List<IShelf> shelves = [];
+    readonly Database database;
+
+    public long Id { get; }
+    public Island Island { get; }
+    public GameTables Tables => Island.Tables;
+    public GameClock Clock => Island.Clock;
+
+    public Shelf<User> Users { get; }
+    public Shelf<UserGold> Golds { get; }
+    public Shelf<UserSetting> Settings { get; }
+    public Shelf<UserSearchingIndex> Codes { get; }
+    public Shelf<UserArea> Areas { get; }
+    public Shelf<UserItem> Items { get; }
+    public Shelf<UserToken> Tokens { get; }
+    public Shelf<UserRecipe> Recipes { get; }
+    public Shelf<UserFacility> Facilities { get; }
+    public Shelf<UserFacilityPossession> Possessions { get; }
+    public Shelf<UserFacilityCreation> Runs { get; }
+    public Shelf<UserDeco> Decos { get; }
+    public Shelf<UserChara> Mewkins { get; }
+    public Shelf<UserCharaModel> Costumes { get; }
+    public Shelf<UserCharaSkin> Coats { get; }
+    public Shelf<UserUnlockedGameFeature> Features { get; }
+    public Shelf<UserSpawnObjectRule> SpawnRules { get; }
+
+    // These stay with the server, or go out in another form.
+    public Shelf<Placement> Placements { get; }
+    public Shelf<MissionState> Missions { get; }
+    public Shelf<SpawnState> Spawned { get; }
+    public Shelf<Diary> Diaries { get; }
+
+    /// <summary>What the request brought about, for the client to announce.</summary>
+    public List<UserLevelUpPopup> LevelUps { get; } = [];
+    public Missions MissionBoard { get; }
+
+    public Player(long id, Database database, Island island)
+    {
+        (Id, this.database, Island) = (id, database, island);
+        Users = Hold<User>(_ => "", (storage, users) => storage.User = users.FirstOrDefault());
+        Golds = Hold<UserGold>(_ => "", (storage, golds) => storage.UserGold = golds.FirstOrDefault());
+        Settings = Hold<UserSetting>(_ => "", (storage, settings) => storage.UserSetting = settings.FirstOrDefault());
+        Codes = Hold<UserSearchingIndex>(_ => "", (storage, codes) => storage.UserSearchingIndex = codes.FirstOrDefault());
+        Areas = Hold<UserArea>(area => $"{area.AreaId}", (storage, areas) => storage.UserArea = areas);
+        Items = Hold<UserItem>(item => $"{item.ItemId}", (storage, items) => storage.UserItem = items);
+        Tokens = Hold<UserToken>(token => $"{token.TokenId}", (storage, tokens) => storage.UserToken = tokens);
+        Recipes = Hold<UserRecipe>(recipe => $"{recipe.RecipeId}", (storage, recipes) => storage.UserRecipes = recipes);
+        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities);
+        Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => storage.UserFacilityPossession = owned);
+        Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
+        Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
+        Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins);
+        Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
+        Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
+        Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
+        SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
+        Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
+        Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
+        Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
+        Diaries = Hold<Diary>(_ => "");
+        MissionBoard = new Missions(this);
+    }
+
+    Shelf<T> Hold<T>(Func<T, string> keyOf, Action<UserStorage, T[]>? send = null) where T : class
+    {
+        var shelf = new Shelf<T>(database, Id, keyOf, send);
+        shelves.Add(shelf);
+        return shelf;
+    }
+
+    public User User => Users.First();
+    public UserGold Gold => Golds.First();
+    public Diary Diary => Diaries.First();
+
+    /// <summary>The area that a request is about; the player must have reached it.</summary>
+    public UserArea Area(int areaId) => Areas.Find(areaId) ?? throw Refusal.NotPossible();
+
+    /// <summary>Saves what changed and completes the response with it.</summary>
+    public void Conclude(AppResponse response)
+    {
+        var changes = new UserStorage();
+        foreach (var shelf in shelves)
+            shelf.Save(changes);
+        response.UserStorage ??= changes;
+        response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
+        response.MissionPopUpInfo = MissionBoard.News;
+    }
+
+    public UserStorage Everything()
+    {
+        var storage = new UserStorage();
+        foreach (var shelf in shelves)
+            shelf.PutAll(storage);
+        return storage;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Server;
+
+/// <summary>Something that stands on the island: where, and what it is.</summary>
+[Serializable]
+public sealed class Placement
+{
+    public AreaPositionObjectType Type;
+    public int AreaId;
+
+    /// <summary>The player's record of a facility or a decoration; the table's number of anything else.</summary>
+    public string Id = "";
+
+    public PositionInfo Position = new();
+
+    /// <summary>When the decoration last gave a reward.</summary>
+    public DateTime RewardedAt;
+}
+
+/// <summary>How far a mission is.</summary>
+[Serializable]
+public sealed class MissionState
+{
+    public int MissionId;
+    public UserMissionStatus Status = UserMissionStatus.InProgress;
+    public int Count;
+    public bool New = true;
+    public DateTime ReceivedAt;
+
+    /// <summary>When a daily mission starts anew.</summary>
+    public DateTime EndAt;
+}
+
+/// <summary>An object that the player tapped on the field.</summary>
+[Serializable]
+public sealed class SpawnState
+{
+    public string InstanceId = "";
+    public int Taps;
+    public DateTime FirstSeenAt;
+}
+
+/// <summary>What the server remembers of the player beside the records.</summary>
+[Serializable]
+public sealed class Diary
+{
+    public DateTime RegisteredAt;
+    public DateTime WeedsGrownAt;
+    public int Cancelled;
+    public DateTime CancelledResetAt;
+
+    // The lines of the profile.
+    public int Made;
+    public int Weeded;
+    public int Tapped;
+}

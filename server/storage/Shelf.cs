@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Server;
+
+interface IShelf
+{
+    /// <summary>Writes back what is not as it was read, and puts it into the storage that goes to the client.</summary>
+    void Save(UserStorage changes);
+
+    void PutAll(UserStorage storage);
+}
+
+/// <summary>
+/// All records of one kind that a player has, in the order in which they came; read when first asked for. Whoever changes
+/// a record need not tell: what differs at the end of the request is saved.
+/// </summary>
+public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
+{
+    static readonly string kind = typeof(T).Name;
+
+    readonly Database database;
+    readonly long player;
+    readonly Func<T, string> keyOf;
+    readonly Action<UserStorage, T[]>? send;
+    OrderedDictionary<string, T>? records;
+    readonly Dictionary<string, byte[]> saved = [];
+
+    /// <param name="send">Puts records where the client looks for them; without it they stay with the server.</param>
+    internal Shelf(Database database, long player, Func<T, string> keyOf, Action<UserStorage, T[]>? send = null)
+        => (this.database, this.player, this.keyOf, this.send) = (database, player, keyOf, send);
+
+    OrderedDictionary<string, T> Records => records ??= Read();
+
+    public int Count => Records.Count;
+
+    public T? Find(string? key) => key != null && Records.TryGetValue(key, out var record) ? record : null;
+    public T? Find(int key) => Find(key.ToString());
+
+    /// <summary>The record that a request names; a request for what the player doesn't have is refused.</summary>
+    public T Get(string? key) => Find(key) ?? throw Refusal.NotFound();
+
+    public void Add(T record) => Records.Add(keyOf(record), record);
+    public void Remove(T record) => Records.Remove(keyOf(record));
+
+    OrderedDictionary<string, T> Read()
+    {
+        var found = new OrderedDictionary<string, T>();
+        var rows = database.All("SELECT key, data FROM records WHERE player = $0 AND kind = $1 ORDER BY rowid",
+            row => (Key: row.GetString(0), Data: row.GetFieldValue<byte[]>(1)), player, kind);
+        foreach (var (key, data) in rows)
+        {
+            found.Add(key, Wire.Format.Deserialize<T>(data)!);
+            saved.Add(key, data);
+        }
+        return found;
+    }
+
+    void IShelf.Save(UserStorage changes)
+    {
+        if (records == null)
+            return;
+        var changed = new List<T>();
+        foreach (var (key, record) in records)
+        {
+            var data = Wire.Format.Serialize(record);
+            if (saved.TryGetValue(key, out var before) && data.AsSpan().SequenceEqual(before))
+                continue;
+            database.Run("INSERT INTO records VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = excluded.data", player, kind, key, data);
+            saved[key] = data;
+            changed.Add(record);
+        }
+        foreach (var key in saved.Keys.Where(key => !records.ContainsKey(key)).ToArray())
+        {
+            database.Run("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, kind, key);
+            saved.Remove(key);
+        }
+        if (changed.Count > 0)
+            send?.Invoke(changes, [.. changed]);
+    }
+
+    void IShelf.PutAll(UserStorage storage) => send?.Invoke(storage, [.. Records.Values]);
+
+    public IEnumerator<T> GetEnumerator() => Records.Values.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

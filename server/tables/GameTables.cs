@@ -1,0 +1,84 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Server;
+
+/// <summary>
+/// The game's numbers and names. Each file of this folder is a table, a row on each line; the tables that the client has
+/// too are named as it names them.
+/// </summary>
+public sealed class GameTables
+{
+    static readonly JsonSerializerOptions format = new()
+    {
+        IncludeFields = true,
+        TypeInfoResolver = FieldJson.FieldsOnly,
+        Converters = { new JsonStringEnumConverter() },
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    /// <summary>Tables with more columns than the client knows.</summary>
+    static readonly Dictionary<Type, Type> rowTypes = new() { [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow) };
+
+    public FixedDataList Fixed { get; } = new();
+    public MasterStorage Master { get; } = new();
+
+    public PlayerLevel[] Levels { get; } = Read<PlayerLevel>("Levels");
+    public Mission[] Missions { get; set; } = Read<Mission>("Missions");
+    public Weed[] Weeds { get; } = Read<Weed>("Weeds");
+    public Rubble[] Rubble { get; set; } = Read<Rubble>("Rubble");
+    public UserSpawnObjectRule[] SpawnRules { get; } = Read<UserSpawnObjectRule>("SpawnRules");
+    public NpcPosition[] Visitors { get; } = Read<NpcPosition>("Visitors");
+    public Gift[] Gifts { get; } = Read<Gift>("Gifts");
+
+    public GameTables()
+    {
+        Fill(Fixed);
+        Fill(Master);
+    }
+
+    static void Fill(object tables)
+    {
+        foreach (var field in tables.GetType().GetFields())
+        {
+            var row = field.FieldType.GetElementType()!;
+            if (Open(field.Name) is { } file)
+                using (file)
+                    field.SetValue(tables, JsonSerializer.Deserialize(file, rowTypes.GetValueOrDefault(row, row).MakeArrayType(), format));
+        }
+    }
+
+    static T[] Read<T>(string name)
+    {
+        using var file = Open(name)!;
+        return JsonSerializer.Deserialize<T[]>(file, format)!;
+    }
+
+    static Stream? Open(string name) => Assembly.GetExecutingAssembly().GetManifestResourceStream($"tables/{name}.json");
+
+    public RecipeRow[] Recipes => (RecipeRow[])Fixed.Recipe!;
+    public FacilityPlan[] Plans => Fixed.FacilityPlan ?? [];
+    public SpawnObject[] SpawnObjects => Fixed.SpawnObject!;
+    public CharaSkin[] Coats => Fixed.CharaSkin!;
+    public Park[] Parks => Master.Park!;
+    public IEnumerable<FacilityLevel> LevelsOf(int facilityId) => Fixed.FacilityLevel!.Where(level => level.FacilityId == facilityId);
+
+    public Item Item(int id) => One(Fixed.Items!, item => item.ItemId == id, id);
+    public RecipeRow Recipe(int id) => One(Recipes, recipe => recipe.RecipeId == id, id);
+    public Facility Facility(int id) => One(Fixed.Facilities!, facility => facility.FacilityId == id, id);
+    public Deco Deco(int id) => One(Fixed.Deco!, deco => deco.DecoId == id, id);
+    public CharaModel Costume(int id) => One(Fixed.CharaModel!, costume => costume.CharaModelId == id, id);
+    public MewkinRow Mewkin(int id) => One((MewkinRow[])Master.Chara!, mewkin => mewkin.CharaId == id, id);
+    public PlayerLevel Level(int level) => One(Levels, row => row.Level == level, level);
+    public Mission Mission(int id) => One(Missions, mission => mission.MissionId == id, id);
+    public Weed Weed(int id) => One(Weeds, weed => weed.RemovalObjectId == id, id);
+
+    /// <summary>The price in rubies of so many seconds.</summary>
+    public int PriceOfTime(int seconds)
+        => Array.Find(Fixed.ReduceTimeCost!, row => row.RangeFrom <= seconds && seconds <= row.RangeTo)?.Cost ?? 0;
+
+    /// <summary>For ids that the tables or the player's records gave; what a request names is looked up there first.</summary>
+    static T One<T>(T[] rows, Predicate<T> isIt, int id) where T : class
+        => Array.Find(rows, isIt) ?? throw new KeyNotFoundException($"there is no {typeof(T).Name} {id}");
+}

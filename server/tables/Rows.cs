@@ -1,0 +1,86 @@
+namespace Server;
+
+public class RecipeRow : Recipe
+{
+    /// <summary>What the player learns by one run.</summary>
+    public int Exp;
+}
+
+public class MewkinRow : Chara
+{
+    public int PersonalityId;
+
+    /// <summary>What it likes to say.</summary>
+    public string Phrase = "";
+}
+
+/// <summary>What reaching a level brings.</summary>
+public class PlayerLevel
+{
+    public int Level;
+
+    /// <summary>The experience that this level takes; 0 for the last one.</summary>
+    public int NextExp;
+
+    public string TopMessage = "";
+    public Reward[] Rewards = [];
+}
+
+public class Mission
+{
+    public int MissionId;
+    public MissionCategory Category = MissionCategory.Fixed;
+    public int AreaId = 101;
+    public string Name = "";
+    public MissionGoal Goal;
+
+    /// <summary>The item, facility or whatever else the goal is about; 0 for any.</summary>
+    public int Target;
+
+    public int Count = 1;
+    public int OpenLevel = 1;
+
+    /// <summary>The mission that must be done and paid before.</summary>
+    public int After;
+
+    public Reward[] Rewards = [];
+    public string Hint = "";
+    public TransitionDestinationType Way;
+    public string WayTo = "";
+}
+
+public enum MissionGoal
+{
+    Make,
+    Work,
+    Build,
+    LevelUp,
+    Assign,
+    Decorate,
+    Dress,
+    Meet,
+    Clear,
+    Tap,
+    Level,
+    Mission,
+    Deliver,
+}
+
+/// <summary>Grows on free ground.</summary>
+public class Weed : RemovalObject
+{
+    public Reward[] Rewards = [];
+}
+
+/// <summary>Lies on the island from the start.</summary>
+public class Rubble : DismantlingObject
+{
+    public int Exp;
+    public Reward[] Rewards = [];
+}
+
+/// <summary>What a new player finds: a thing to own and, with a position, to see in its place.</summary>
+public class Gift : Reward
+{
+    public PositionInfo? Position;
+}
