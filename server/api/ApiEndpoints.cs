@@ -40,7 +40,7 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
     public void AnswerLater(Api call)
     {
         if (!taken.Contains(call.Path))
-            Map<object>(call, (_, _) => throw new Refusal("ここは まだ じゅんびちゅうです。<br>たのしみに まっていてくださいね。"));
+            Map<object>(call, (_, _) => throw new Refusal("ここは まだ じゅんびちゅうです。\nたのしみに まっていてくださいね。"));
     }
 
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()

@@ -129,6 +129,8 @@ public sealed class Missions(Player player)
                 state.New = false;
     }
 
+    public UserStorage All() => new() { UserMission = [.. player.Missions.Select(Describe)], UserDailyMissionSummary = Today() };
+
     public UserMission Describe(MissionState state)
     {
         var mission = Tables.Mission(state.MissionId);

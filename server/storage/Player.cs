@@ -5,6 +5,7 @@ public sealed class Player
 {
     readonly List<IShelf> shelves = [];
     readonly Database database;
+    bool hasLeft;
 
     public long Id { get; }
     public Island Island { get; }
@@ -83,12 +84,24 @@ public sealed class Player
     /// <summary>Saves what changed and completes the response with it.</summary>
     public void Conclude(AppResponse response)
     {
+        if (hasLeft)
+            return;
         var changes = new UserStorage();
+        bool hasChanges = false;
         foreach (var shelf in shelves)
-            shelf.Save(changes);
-        response.UserStorage ??= changes;
+            hasChanges |= shelf.Save(changes);
+        if (changes.UserMission != null)
+            changes.UserDailyMissionSummary = MissionBoard.Today();
+        response.UserStorage ??= hasChanges ? changes : null;
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
         response.MissionPopUpInfo = MissionBoard.News;
+    }
+
+    /// <summary>Nothing of the player remains.</summary>
+    public void Leave()
+    {
+        database.Run("DELETE FROM players WHERE id = $0", Id);
+        hasLeft = true;
     }
 
     public UserStorage Everything()
@@ -96,6 +109,7 @@ public sealed class Player
         var storage = new UserStorage();
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
+        storage.UserDailyMissionSummary = MissionBoard.Today();
         return storage;
     }
 }

@@ -28,8 +28,6 @@ public sealed class Players(Database database, Island island)
         return token;
     }
 
-    public void Forget(Player player) => database.Run("DELETE FROM players WHERE id = $0", player.Id);
-
     Player Open(long id) => new(id, database, island);
 
     static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));

@@ -4,8 +4,8 @@ namespace Server;
 
 interface IShelf
 {
-    /// <summary>Writes back what is not as it was read, and puts it into the storage that goes to the client.</summary>
-    void Save(UserStorage changes);
+    /// <summary>Writes back what is not as it was read. True when some of it now is in the storage that goes to the client.</summary>
+    bool Save(UserStorage changes);
 
     void PutAll(UserStorage storage);
 }
@@ -55,10 +55,10 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
         return found;
     }
 
-    void IShelf.Save(UserStorage changes)
+    bool IShelf.Save(UserStorage changes)
     {
         if (records == null)
-            return;
+            return false;
         var changed = new List<T>();
         foreach (var (key, record) in records)
         {
@@ -74,8 +74,10 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
             database.Run("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, kind, key);
             saved.Remove(key);
         }
-        if (changed.Count > 0)
-            send?.Invoke(changes, [.. changed]);
+        if (changed.Count == 0 || send == null)
+            return false;
+        send(changes, [.. changed]);
+        return true;
     }
 
     void IShelf.PutAll(UserStorage storage) => send?.Invoke(storage, [.. Records.Values]);

@@ -83,9 +83,10 @@ public sealed partial class NetworkManager : Component, INetworkManager
     /// Ties a request's body to the player and to the access that the server last told of. It holds no secret: the
     /// server can tell a mixed-up request by it, not a forged one.
     /// </summary>
-    public static string EncryptHeaderHash(string base64Param)
+    public static string EncryptHeaderHash(string base64Param) => EncryptHeaderHash(base64Param, ServerDataManager.I.User!);
+
+    public static string EncryptHeaderHash(string base64Param, User user)
     {
-        var user = ServerDataManager.I.User!;
         int lastAccess = unchecked((int)ServerTime.ToUnixTime(user.LastAccessAt));
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{base64Param}_{user.Id}_{lastAccess}")));
     }

@@ -1,0 +1,83 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.Logging;
+
+namespace Server;
+
+/// <summary>The game's server, in the program of the player who plays on it. Nobody outside this machine can reach it.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    const string HostName = "localhost";
+
+    readonly WebApplication app;
+    readonly Database database;
+
+    /// <summary>Host and port, as <see cref="ServerHosts.Use"/> takes them.</summary>
+    public string Address { get; }
+
+    /// <summary>Clients know the server by this authority's key.</summary>
+    public X509Certificate2 Authority { get; }
+
+    GameServer(WebApplication app, Database database, X509Certificate2 authority)
+        => (this.app, this.database, Authority, Address) = (app, database, authority, $"{HostName}:{new Uri(app.Urls.Single()).Port}");
+
+    public static async Task<GameServer> StartAsync(GameServerOptions options)
+    {
+        Directory.CreateDirectory(options.Folder);
+        var authority = LocalAuthority.Open(options.Folder);
+        var app = Build(authority, options.OnFault);
+        var database = new Database(Path.Combine(options.Folder, "players.db"));
+        var island = new Island(options.Tables, options.Clock, options.Luck);
+        var content = new ContentFiles(options.ContentFolder);
+
+        AddCalls(new ApiEndpoints(app, database, new Players(database, island), island.Clock), island, content);
+        content.AddTo(app);
+        WebPages.AddTo(app);
+
+        await app.StartAsync();
+        return new GameServer(app, database, authority);
+    }
+
+    static void AddCalls(ApiEndpoints api, Island island, ContentFiles content)
+    {
+        var tables = new FixedTables(island.Tables.Fixed);
+        api.AddGame(island.Clock, tables, content);
+        api.AddFixedData(tables);
+        api.AddUser();
+        api.AddArea();
+        api.AddFacility();
+        api.AddDeco();
+        api.AddWasteland();
+        api.AddNpc();
+        api.AddSpawnObject();
+        api.AddChara();
+        api.AddMission();
+        api.AddTutorial();
+        api.AddWhatComesLater();
+    }
+
+    static WebApplication Build(X509Certificate2 authority, Action<string> onFault)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders().AddProvider(new FaultLog(onFault));
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(IPAddress.Loopback, 0, listener =>
+            {
+                listener.Protocols = HttpProtocols.Http1;
+                listener.UseHttps(LocalAuthority.Issue(authority, HostName));
+            });
+        });
+        return builder.Build();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await app.DisposeAsync();
+        database.Dispose();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Server;
+
+/// <summary>How a server is started. As it stands it serves the player of this machine.</summary>
+public sealed record GameServerOptions
+{
+    /// <summary>Where players and keys are kept.</summary>
+    public string Folder { get; init; } = Path.Combine(AppFolders.Data, "server");
+
+    /// <summary>What the content build made.</summary>
+    public string ContentFolder { get; init; } = AppSettings.Get("CONTENT", Path.Combine("build", "content"));
+
+    public GameTables Tables { get; init; } = new();
+    public GameClock Clock { get; init; } = new();
+    public Random Luck { get; init; } = Random.Shared;
+
+    /// <summary>Hears of what goes wrong within the server.</summary>
+    public Action<string> OnFault { get; init; } = Faults.Report;
+}

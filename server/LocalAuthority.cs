@@ -1,0 +1,69 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Server;
+
+/// <summary>
+/// Vouches for the server on this machine. It is made on the first start and stays the same, so that the client can know
+/// it by its key; the server's own certificate is a new one on every start.
+/// </summary>
+static class LocalAuthority
+{
+    const string FileName = "authority.pem";
+    const int KeySize = 2048;
+    static readonly TimeSpan life = TimeSpan.FromDays(3650), renewal = TimeSpan.FromDays(30);
+
+    public static X509Certificate2 Open(string folder)
+    {
+        var file = Path.Combine(folder, FileName);
+        try
+        {
+            var known = X509Certificate2.CreateFromPemFile(file);
+            if (known.NotAfter - DateTime.Now > renewal)
+                return known;
+        }
+        catch (Exception error) when (error is IOException or CryptographicException)
+        {
+            // There is none yet, or none that can be read.
+        }
+        return Make(file);
+    }
+
+    static X509Certificate2 Make(string file)
+    {
+        using var key = RSA.Create(KeySize);
+        var request = new CertificateRequest("CN=Mewkin island authority", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, true, 0, true));
+        request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign, true));
+        var authority = request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow + life);
+        WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
+        return authority;
+    }
+
+    /// <summary>Nobody else may read the key, at no moment.</summary>
+    static void WriteForOwner(string file, string text)
+    {
+        var fresh = file + ".new";
+        File.Delete(fresh);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var writer = new StreamWriter(fresh, options))
+            writer.Write(text);
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    public static X509Certificate2 Issue(X509Certificate2 authority, string host)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var request = new CertificateRequest($"CN={host}", key, HashAlgorithmName.SHA256);
+        var names = new SubjectAlternativeNameBuilder();
+        names.AddDnsName(host);
+        request.CertificateExtensions.Add(names.Build());
+        request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "server")], false));
+        using var authorityKey = authority.GetRSAPrivateKey()!;
+        using var issued = request.Create(authority.SubjectName, X509SignatureGenerator.CreateForRSA(authorityKey, RSASignaturePadding.Pkcs1),
+            authority.NotBefore, authority.NotAfter, RandomNumberGenerator.GetBytes(16));
+        return issued.CopyWithPrivateKey(key);
+    }
+}

@@ -1,0 +1,40 @@
+using Vorneth.Net;
+
+namespace Server;
+
+/// <summary>Mewkins, missions, tutorials, and the doors that are still closed.</summary>
+static class PlayerEndpoints
+{
+    public static void AddChara(this ApiEndpoints api)
+    {
+        api.Do(new CharaEquipApi(), (player, request) => new Wardrobe(player).Dress(request.UserCharaId, request.CostumeData));
+        api.Do(new CharaChangeSkinApi(), (player, request) => new Wardrobe(player).Dye(request.UserCharaId, request.CharaSkinId));
+    }
+
+    public static void AddMission(this ApiEndpoints api)
+    {
+        api.Answer(new MissionListApi(), (player, _) =>
+        {
+            player.MissionBoard.StartDay();
+            return new MissionListResponse { UserStorage = player.MissionBoard.All() };
+        });
+        api.Do(new MissionReadNewApi(), (player, request) => player.MissionBoard.ReadNew(request.Category, request.AreaId));
+        api.Do(new MissionOrderApi(), (player, request) => player.MissionBoard.Order(request.UserMissionId));
+        api.Do(new MissionDeliverApi(), (player, request) => player.MissionBoard.Deliver(request.UserMissionId));
+        api.Answer(new MissionReceiveRewardsApi(), (player, request) => new MissionReceiveRewardsResponse { MissionGroupProgress = player.MissionBoard.Receive(request.UserMissionId) });
+        api.Answer(new MissionReceiveRewardListApi(), (player, request) => new MissionReceiveRewardListResponse
+        {
+            MissionGroupProgress = player.MissionBoard.ReceiveAll(request.MissionCategory, request.AreaId),
+        });
+    }
+
+    public static void AddTutorial(this ApiEndpoints api) => api.Do(new TutorialCompleteApi(), (player, request) => Tutorials.Complete(player, request.TutorialId));
+
+    /// <summary>Every other call that the game declares.</summary>
+    public static void AddWhatComesLater(this ApiEndpoints api)
+    {
+        foreach (var type in typeof(GameProvisionApi).Assembly.GetTypes())
+            if (type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && type.GetConstructor([]) != null && !type.ContainsGenericParameters)
+                api.AnswerLater((Api)Activator.CreateInstance(type)!);
+    }
+}

@@ -1,0 +1,44 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Server;
+
+/// <summary>Hands out the packages that the content build made.</summary>
+public sealed class ContentFiles(string folder)
+{
+    const string NothingBuilt = "none";
+
+    readonly BuiltContent built = new(folder);
+
+    /// <summary>Clients load the manifest of this name, and return to the title when it changes.</summary>
+    public string ManifestHash
+    {
+        get
+        {
+            try
+            {
+                return built.ManifestHash;
+            }
+            catch (IOException)
+            {
+                return NothingBuilt;
+            }
+        }
+    }
+
+    public void AddTo(IEndpointRouteBuilder routes) => routes.MapGet("/release/assets/01/a/{**package}", (string package) =>
+        FileOf(package) is { } file ? Results.File(file, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound());
+
+    string? FileOf(string package)
+    {
+        try
+        {
+            return built.FileOf(package) is var file && File.Exists(file) ? file : null;
+        }
+        catch (ArgumentException)
+        {
+            return null;
+        }
+    }
+}

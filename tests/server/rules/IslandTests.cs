@@ -1,0 +1,104 @@
+namespace Server.Tests;
+
+/// <summary>What stands, grows and lies about on the island.</summary>
+public sealed class IslandTests : IDisposable
+{
+    const int Bench = 101001, Flowers = 101005;
+
+    readonly Settled island = new();
+
+    UserDeco Deco(int id) => island.Player.Decos.First(deco => deco.DecoId == id);
+
+    [Fact]
+    public void DecorationsAreCountedAndTeachOnce()
+    {
+        var decorations = new Decorations(island.Player);
+        Assert.Single(decorations.Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
+        Assert.Equal(1, Deco(Flowers).UseAmount);
+        island.Refuses(() => new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(3, 1)));
+
+        new Field(island.Player).Store([new Places(island.Player).All(AreaPositionObjectType.Deco, 101).Last().Position]);
+        Assert.Equal(0, Deco(Flowers).UseAmount);
+        Assert.Empty(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
+    }
+
+    [Fact]
+    public void CoinsGatherAtABenchWithTime()
+    {
+        var bench = island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
+        Reward[] Search() => new Decorations(island.Player).Search(bench.ParkId, bench.UserAreaPositionId, []);
+        Search();
+        island.Refuses(() => Search());
+        island.Wait(33);
+        Assert.Equal(5, Search().Single().Amount);
+        island.Wait(100000);
+        Assert.Equal(20, Search().Single().Amount);
+    }
+
+    [Fact]
+    public void WeedsNeedTimeToGrowAndBreadToGo()
+    {
+        PositionInfo[] free = [.. Enumerable.Range(0, 20).Select(x => Settled.At(x, 0))];
+        var wastelands = new Wastelands(island.Player);
+        Assert.Empty(wastelands.Grow(101, free));
+        island.Wait(5 * 60);
+        var weeds = wastelands.Grow(101, free);
+        Assert.Equal(2, weeds.Length);
+        island.Refuses(() => new Wastelands(island.Player).Weed(101, weeds[0].PositionInfo));
+
+        island.Give(ItemCategory.Item, 10100002, 1);
+        Assert.NotEmpty(new Wastelands(island.Player).Weed(101, weeds[0].PositionInfo));
+        Assert.Single(new Wastelands(island.Player).WeedsOf(101));
+        Assert.Equal(3, island.Area.Exp);
+    }
+
+    [Fact]
+    public void RubbleIsClearedOnceAndInItsOrder()
+    {
+        Rubble Heap(int id, params string[] behind) => new()
+        {
+            DismantlingObjectId = id, AreaId = 101, PositionInfo = new PositionInfo { PosX = id, ParkId = 101001, UserAreaPositionId = $"heap{id}" },
+            RequiredCoin = 50, RequiredUserLevel = 1, PreviousUserAreaPositionIds = behind, Exp = 5, Rewards = [new Reward(ItemCategory.Item, 10100027, 1)],
+        };
+        island.Tables.Rubble = [Heap(1), Heap(2, "heap1")];
+        Reward[] Dismantle(int heap) => new Wastelands(island.Player).Dismantle(101, Settled.At(heap, 0));
+
+        island.Refuses(() => Dismantle(2));
+        Assert.Single(Dismantle(1));
+        island.Refuses(() => Dismantle(1));
+        Dismantle(2);
+        Assert.Equal(200, island.Area.Coin);
+        Assert.Empty(new Wastelands(island.Player).RubbleOf(101));
+    }
+
+    [Fact]
+    public void TappedObjectsGiveNoMoreThanTheyHold()
+    {
+        SpawnObjectTapRequest Balloon(string id, int taps, int reward = 1) => new() { SpawnObjectInstanceId = id, SpawnObjectId = 3, TapCount = taps, RewardAmount = reward };
+        void Tap(SpawnObjectTapRequest request) => new SpawnObjects(island.Player).Tap(request);
+
+        Tap(Balloon("a", 6));
+        Tap(Balloon("a", 5));
+        Assert.Equal(1, island.Holds(10100027));
+        island.Refuses(() => Tap(Balloon("a", 10)));
+        island.Refuses(() => Tap(Balloon("b", 10, reward: 1000)));
+        foreach (string id in (string[])["b", "c", "d"])
+            Tap(Balloon(id, 1));
+        island.Refuses(() => Tap(Balloon("e", 1)));
+        island.Wait(61);
+        Tap(Balloon("e", 1));
+    }
+
+    [Fact]
+    public void VisitorsStayWhereTheyWereLed()
+    {
+        new Field(island.Player).Lead(18, Settled.At(4, 5));
+        new Field(island.Player).Lead(18, Settled.At(6, 7));
+        island.Save();
+        var mayor = new Field(island.Player).Enter(101).NpcPositionInfo!.Single(visitor => visitor.NpcId == 18);
+        Assert.Equal((6, 7), (mayor.PositionInfo.PosX, mayor.PositionInfo.PosY));
+        island.Refuses(() => new Field(island.Player).Lead(77, Settled.At(1, 1)));
+    }
+
+    public void Dispose() => island.Dispose();
+}

@@ -1,0 +1,113 @@
+namespace Server.Tests;
+
+/// <summary>Levels, missions, clothes and names.</summary>
+public sealed class PlayerTests : IDisposable
+{
+    const int Raincoat = 1203;
+
+    readonly Settled island = new();
+
+    Missions Missions => island.Player.MissionBoard;
+
+    [Fact]
+    public void ExperienceBringsLevelsWithTheirRewardsAndMissions()
+    {
+        new Belongings(island.Player).Learn(12 + 30 + 5);
+        var response = island.Save();
+
+        Assert.Equal((3, 5, 60), (island.Area.Level, island.Area.Exp, island.Area.NextExp));
+        Assert.Equal([2, 3], response.UserLevelUpPopUpList!.Select(popup => popup.Level));
+        Assert.NotNull(island.Player.Possessions.Find(1002));
+        Assert.Equal(300 + 100 + 150, island.Area.Coin);
+        Assert.Contains("7", response.MissionPopUpInfo!.AchievedUserMissionIds!);
+        Assert.Contains("13", response.MissionPopUpInfo.UnlockedUserMissionIds!);
+    }
+
+    [Fact]
+    public void MissionsCountAndPayOnce()
+    {
+        Missions.Count(MissionGoal.Make, 10100008, 3);
+        Missions.Count(MissionGoal.Make, 10100002, 2);
+        island.Refuses(() => Missions.Receive("1"));
+        Missions.Count(MissionGoal.Make, 10100002, 2);
+        var progress = Missions.Receive("1");
+
+        Assert.Equal((0, 1), (progress.BeforeReceivedCount, progress.AfterReceivedCount));
+        Assert.Equal(360, island.Area.Coin);
+        Assert.Contains("2", island.Save().MissionPopUpInfo!.UnlockedUserMissionIds!);
+        island.Refuses(() => Missions.Receive("1"));
+    }
+
+    [Fact]
+    public void DailyMissionsStartAnew()
+    {
+        Missions.Count(MissionGoal.Make, 10100002, 5);
+        Missions.ReceiveAll(MissionCategory.Daily, 101);
+        Assert.Equal(1, Missions.Today().ReceivedCount);
+        Missions.StartDay();
+        Assert.Equal(1, Missions.Today().ReceivedCount);
+        island.Wait(24 * 3600);
+        Missions.StartDay();
+        Assert.Equal(0, Missions.Today().ReceivedCount);
+    }
+
+    [Fact]
+    public void MissionsCanAskForADelivery()
+    {
+        island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 }];
+        Missions.Unlock();
+        Missions.Deliver("99");
+        Missions.Receive("99");
+        Assert.Equal(6, island.Holds(10100001));
+        island.Refuses(() => Missions.Deliver("99"));
+    }
+
+    [Fact]
+    public void ACostumeIsWornByAsManyAsThereAre()
+    {
+        string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
+        void Dress(string mewkin, int takenFrom = 0)
+            => new Wardrobe(island.Player).Dress(mewkin, [new CostumeData { CostumeType = CharaModelType.Body, CharaModelId = Raincoat, UnEquipAreaId = takenFrom }]);
+
+        island.Refuses(() => Dress(mewkins[0]));
+        island.Give(ItemCategory.CharaModel, Raincoat, 1);
+        Dress(mewkins[0]);
+        island.Refuses(() => Dress(mewkins[1]));
+        Dress(mewkins[1], takenFrom: 101);
+
+        Assert.Equal([0, Raincoat], mewkins.Select(mewkin => island.Player.Mewkins.Get(mewkin).CharaModelSet.BodyModelId));
+        Assert.Equal(1, island.Player.Costumes.Find(Raincoat)!.UseAmount);
+    }
+
+    [Fact]
+    public void CoatsCostCoinsAndMustHaveBeenSeen()
+    {
+        string mewkin = island.Player.Mewkins.First().UserCharaId;
+        new Wardrobe(island.Player).Dye(mewkin, 2);
+        Assert.Equal(200, island.Area.Coin);
+        Assert.Equal(2, island.Player.Mewkins.Get(mewkin).SkinId);
+        island.Refuses(() => new Wardrobe(island.Player).Dye(mewkin, 9));
+    }
+
+    [Fact]
+    public void TutorialsEndStepByStep()
+    {
+        island.Tables.Fixed.Tutorial = [new Tutorial { Id = 1 }, new Tutorial { Id = 2 }];
+        island.Refuses(() => Tutorials.Complete(island.Player, 1));
+        (island.Player.User.IsTutorialEnd, island.Player.User.CurrentTutorialId) = (false, 1);
+        island.Refuses(() => Tutorials.Complete(island.Player, 2));
+        Tutorials.Complete(island.Player, 1);
+        Tutorials.Complete(island.Player, 2);
+        Assert.True(island.Player.User.IsTutorialEnd);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("  ")]
+    [InlineData("ながすぎるなまえだよ")]
+    [InlineData("<size=9>")]
+    [InlineData("a\nb")]
+    public void SomeNamesAreRefused(string? name) => Assert.Throws<Refusal>(() => Arrival.CheckName(name));
+
+    public void Dispose() => island.Dispose();
+}

@@ -1,0 +1,97 @@
+namespace Server.Tests;
+
+public sealed class ProductionTests : IDisposable
+{
+    const int Bakery = 1001, Farm = 1012;
+    const int Bread = 100101, Strawberries = 101201;
+    const int Flour = 10100001, BreadItem = 10100002;
+
+    readonly Settled island = new();
+
+    Production Production => new(island.Player);
+    UserFacilityCreation[] Runs => [.. island.Player.Runs];
+
+    void Order(int count) => Production.Order(island.Facility(Bakery).UserFacilityId, [.. Enumerable.Repeat(new CreateData(Bread), count)]);
+
+    static CollectData[] Basket(params UserFacilityCreation[] runs)
+        => [new CollectData { UserFacilityId = runs[0].UserFacilityId, UserFacilityCreationIds = [.. runs.Select(run => run.UserFacilityCreationId)] }];
+
+    [Fact]
+    public void OrdersCostMaterialsAndFollowOneAnother()
+    {
+        Order(2);
+        island.Wait(3);
+        Order(1);
+
+        Assert.Equal(7, island.Holds(Flour));
+        Assert.Equal(Runs[0].CreationEndDate, Runs[1].CreationStartDate);
+        Assert.Equal(Runs[1].CreationEndDate, Runs[2].CreationStartDate);
+        Assert.Equal([1, 2, 3], Runs.Select(run => run.GridNo));
+        island.Refuses(() => Order(1));
+    }
+
+    [Fact]
+    public void ProductsAreCollectedOnceAndNotTooEarly()
+    {
+        Order(2);
+        var (first, second) = (Runs[0], Runs[1]);
+        island.Wait(4);
+        island.Refuses(() => Production.Collect(Basket(first)));
+        island.Wait(5);
+        island.Refuses(() => Production.Collect(Basket(first, second)));
+        Production.Collect(Basket(first));
+
+        Assert.Equal(1, island.Holds(BreadItem));
+        Assert.Equal(2, island.Area.Exp);
+        island.Refuses(() => Production.Collect(Basket(first)));
+    }
+
+    [Fact]
+    public void PlotsGrowSideBySide()
+    {
+        island.Give(ItemCategory.UserExp, 0, 2000);
+        foreach (int x in (int[])[0, 4])
+            new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101003));
+        var farm = island.Facility(Farm);
+        string[] plots = [.. new Places(island.Player).PositionOf(farm).PositionInfo!.Select(plot => plot.UserAreaPositionId!)];
+        Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[1]), new CreateData(Strawberries, plots[0])]);
+
+        Assert.Equal([2, 1], Runs.Select(run => run.GridNo));
+        Assert.Equal(Runs[0].CreationStartDate, Runs[1].CreationStartDate);
+        island.Refuses(() => Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[0])]));
+    }
+
+    [Fact]
+    public void HurryCostsRubiesForTheTimeThatIsLeftAndTheNextRunStartsAtOnce()
+    {
+        Order(3);
+        Production.Hurry(Runs[0].UserFacilityId, [Runs[0].UserFacilityCreationId]);
+
+        Assert.Equal(29, island.Player.Gold.Sum);
+        Assert.True(island.Clock.HasPassed(Runs[0].CreationEndDate));
+        Assert.True(island.Clock.HasPassed(Runs[1].CreationStartDate));
+        Assert.Equal(Runs[1].CreationEndDate, Runs[2].CreationStartDate);
+    }
+
+    [Fact]
+    public void CancelledWorkGivesItsMaterialsBack()
+    {
+        Order(3);
+        island.Wait(9);
+        var allowance = Production.Cancel(Runs[0].UserFacilityId, null);
+
+        Assert.Single(Runs);
+        Assert.Equal(9, island.Holds(Flour));
+        Assert.Equal(1, allowance.CancelCount);
+    }
+
+    [Fact]
+    public void FacilitiesOfAHigherLevelWorkFaster()
+    {
+        island.Facility(Bakery).Level = 5;
+        Order(1);
+        Assert.Equal(6, Runs[0].UseTime);
+    }
+
+    public void Dispose() => island.Dispose();
+}

@@ -1,0 +1,48 @@
+namespace Server.Tests;
+
+/// <summary>A player who has just arrived, with a clock and dice of the test's own.</summary>
+public sealed class Settled : IDisposable
+{
+    readonly Database database = new(":memory:");
+    readonly Players players;
+    readonly string token;
+
+    public GameClock Clock { get; } = new();
+    public GameTables Tables { get; } = new();
+    public Player Player { get; private set; }
+
+    public Settled()
+    {
+        players = new Players(database, new Island(Tables, Clock, new Random(1)));
+        (Player, token) = players.Register("モチ");
+        Save();
+    }
+
+    /// <summary>What a request does when it ends; the next one reads everything anew.</summary>
+    public AppResponse Save()
+    {
+        var response = new AreaRemoveObjectResponse();
+        Player.Conclude(response);
+        Player = players.Recognise(token)!;
+        return response;
+    }
+
+    /// <summary>The request is refused, and what it had begun is undone.</summary>
+    public void Refuses(Action request)
+    {
+        Save();
+        Assert.Throws<Refusal>(request);
+        Player = players.Recognise(token)!;
+    }
+
+    public UserArea Area => Player.Area(101);
+    public int Holds(int itemId) => Player.Items.Find(itemId)?.Amount ?? 0;
+    public UserFacility Facility(int facilityId) => Player.Facilities.First(facility => facility.FacilityId == facilityId);
+    public void Wait(double seconds) => Clock.Advance(TimeSpan.FromSeconds(seconds));
+
+    public void Give(ItemCategory type, int id, int amount) => new Belongings(Player).Give(type, id, amount);
+
+    public static PositionInfo At(int x, int y, int park = 101001) => new() { PosX = x, PosY = y, ParkId = park };
+
+    public void Dispose() => database.Dispose();
+}
