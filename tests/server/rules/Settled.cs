@@ -32,8 +32,11 @@ public sealed class Settled : IDisposable
     {
         Save();
         Assert.Throws<Refusal>(request);
-        Player = players.Recognise(token)!;
+        Forget();
     }
+
+    /// <summary>Whatever was not saved has never happened.</summary>
+    public void Forget() => Player = players.Recognise(token)!;
 
     public UserArea Area => Player.Area(101);
     public int Holds(int itemId) => Player.Items.Find(itemId)?.Amount ?? 0;

@@ -1,0 +1,80 @@
+using Game.Tests.Data;
+
+namespace Server.Tests;
+
+/// <summary>The game as the player has it, up to its network manager, in front of a server.</summary>
+public sealed class GameClient : IDisposable
+{
+    sealed class Title : ITitleReturn
+    {
+        public void ReturnTitle() => throw new InvalidOperationException("the game went back to its title");
+    }
+
+    readonly GameData data = new();
+    NetworkManager network;
+
+    public ServerDataManager Data => data.Manager;
+
+    public GameClient()
+    {
+        data.World.TakeThread();
+        ServiceLocator<ITitleReturn>.Bind(new Title());
+        network = NewNetwork();
+    }
+
+    static NetworkManager NewNetwork() => new SceneObject("network").Add<NetworkManager>();
+
+    /// <summary>The game is closed and opened again: only what it saved is left.</summary>
+    public void Restart()
+    {
+        network.Owner.DestroyNow();
+        data.Restart();
+        network = NewNetwork();
+    }
+
+    public TResponse Send<TRequest, TResponse>(Vorneth.Net.Api<TRequest, TResponse> call, Action<TRequest>? fill = null) where TRequest : new()
+    {
+        fill?.Invoke(call.Param);
+        return Await(network.RequestAsync(call, false));
+    }
+
+    /// <summary>What the title does before the island appears.</summary>
+    public void LogIn()
+    {
+        var provision = Send(new GameProvisionApi());
+        network.Init(provision.AssetManifestHash);
+        Data.Time.SetServerTime(provision.ServerTime);
+        if (!network.IsAuthenticated)
+            Send(new UserRegisterApi(), request => request.Name = "モチ");
+        var tables = Send(new FixedDataCheckVersionApi()).FixedDataSummaries!;
+        var loads = tables.Select(table => new FixedDataLoadApi { Param = { Hash = table.Hash }, OnSuccess = loaded => Data.SaveAllFixedData(loaded!.FixedDataList) });
+        Await(network.RequestFixeDataApiList([.. loads], false));
+        Data.LoadAllFixedData();
+        Send(new UserTopApi());
+    }
+
+    T Await<T>(Task<T> task)
+    {
+        Await((Task)task);
+        return task.Result;
+    }
+
+    void Await(Task task)
+    {
+        var deadline = DateTime.UtcNow.AddSeconds(20);
+        while (!task.IsCompleted)
+        {
+            Assert.True(DateTime.UtcNow < deadline, "the server does not answer");
+            data.World.Step(1 / 30f);
+            Thread.Sleep(1);
+        }
+        task.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        World.End();
+        SynchronizationContext.SetSynchronizationContext(null);
+        data.Dispose();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Server.Tests;
+
+public sealed class JourneyTests : IDisposable
+{
+    const int Bakery = 1001, FishingHut = 1003, Bread = 10100002;
+
+    readonly RunningServer server = new();
+    readonly GameClient game = new();
+
+    ServerDataManager Data => game.Data;
+    UserFacility FacilityOf(int id) => (UserFacility)Data.UserFacility.GetFacilityById(id).Single();
+
+    [Fact]
+    public void ADayOnTheIslandIsThereAgainTomorrow()
+    {
+        game.LogIn();
+        var field = game.Send(new AreaTopApi(), request => request.AreaId = 101);
+        Assert.Equal(2, field.FacilityPositionInfo!.Length);
+        Assert.Equal("モチ", Data.User!.Name);
+
+        var bakery = FacilityOf(Bakery);
+        game.Send(new FacilityAddCreateStockApi(), request =>
+            (request.UserFacilityId, request.CreateData) = (bakery.UserFacilityId, [new CreateData(100101), new CreateData(100101), new CreateData(100101)]));
+        server.Clock.Advance(TimeSpan.FromSeconds(30));
+        game.Send(new FacilityCollectApi(), request => request.CollectData = [.. Data.UserFacilityCreation.GetAllByList().Select(run => new CollectData(run))]);
+        Assert.Equal(3, Data.UserItem.Get(Bread)!.Amount);
+
+        game.Send(new MissionReceiveRewardsApi(), request => request.UserMissionId = "1");
+        game.Send(new FacilityBuildApi(), request => (request.FacilityId, request.AreaId, request.PositionInfo) = (FishingHut, 101, Settled.At(1, 1, 101004)));
+        game.Send(new CharaChangeSkinApi(), request => (request.UserCharaId, request.CharaSkinId) = (Data.UserChara.GetAllByList()[0].UserCharaId, 3));
+        var before = Look();
+
+        server.Restart();
+        game.Restart();
+        game.LogIn();
+        field = game.Send(new AreaTopApi(), request => request.AreaId = 101);
+
+        Assert.Equal(before, Look());
+        Assert.Equal((360 - 150, 3), (Data.User!.Coin, Data.UserItem.Get(Bread)!.Amount));
+        Assert.Contains(field.FacilityPositionInfo!, position => position.UserFacilityId == FacilityOf(FishingHut).UserFacilityId);
+        Assert.Empty(server.Faults);
+    }
+
+    object Look() => (Data.User!.Name, Data.User.Coin, Data.User.Exp, Data.User.Level, Data.UserGold!.Sum, Data.UserMission.Get("1")!.Status,
+        string.Join(' ', Data.UserItem.GetAllByList().Select(item => $"{item.ItemId}:{item.Amount}")),
+        string.Join(' ', Data.UserChara.GetAllByList().Select(mewkin => $"{mewkin.Name}:{mewkin.SkinId}")));
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using System.Net.Http.Headers;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
+using Vorneth.Net;
+using HttpStatusCode = System.Net.HttpStatusCode;
+
+namespace Server.Tests;
+
+/// <summary>A real server with a folder of its own, and plain requests to it.</summary>
+public sealed class RunningServer : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mewkin-server").FullName;
+    GameServer server;
+
+    public GameClock Clock { get; } = new();
+    public ConcurrentQueue<string> Faults { get; } = new();
+    public HttpClient Http { get; private set; } = null!;
+    public string Folder => folder;
+
+    public RunningServer() => server = Start();
+
+    GameServer Start()
+    {
+        var options = new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content"), Clock = Clock, OnFault = Faults.Enqueue };
+        var started = GameServer.StartAsync(options).GetAwaiter().GetResult();
+        ServerHosts.Use(started.Address, started.Authority);
+        Http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = TrustOnly(started.Authority) } }) { BaseAddress = new Uri("https://" + started.Address) };
+        return started;
+    }
+
+    static X509ChainPolicy TrustOnly(X509Certificate2 authority) => new()
+    {
+        TrustMode = X509ChainTrustMode.CustomRootTrust, CustomTrustStore = { authority }, RevocationMode = X509RevocationMode.NoCheck,
+    };
+
+    public void Restart()
+    {
+        Stop();
+        server = Start();
+    }
+
+    void Stop()
+    {
+        Http.Dispose();
+        server.DisposeAsync().AsTask().Wait();
+    }
+
+    public async Task<(HttpStatusCode Status, byte[] Body, string? Token)> Send(string path, byte[] body, string? token = null, string? key = null, bool isGet = false)
+    {
+        using var request = new HttpRequestMessage(isGet ? System.Net.Http.HttpMethod.Get : System.Net.Http.HttpMethod.Post, path);
+        if (!isGet)
+            request.Content = new ByteArrayContent(body);
+        if (token != null)
+            request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
+        request.Headers.Add("Idempotency-Key", key ?? Guid.NewGuid().ToString());
+        using var response = await Http.SendAsync(request);
+        string? given = response.Headers.TryGetValues("Authorization", out var values) ? values.Single()["Bearer ".Length..] : null;
+        return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(), given);
+    }
+
+    public static byte[] Pack(object request) => ApiOptions.MakeDefaultSerializer().Serialize(request.GetType(), request);
+    public static T Unpack<T>(byte[] body) => ApiOptions.MakeDefaultSerializer().Deserialize<T>(body)!;
+
+    public async Task<string> Register(string name = "キナコ") => (await Send("/api/user/register", Pack(new UserRegisterRequest { Name = name }))).Token!;
+
+    public async Task<UserStorage> Look(string token) => Unpack<UserTopResponse>((await Send("/api/user/top", Pack(new UserTopRequest()), token)).Body).UserStorage!;
+
+    public void Dispose()
+    {
+        Stop();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Server.Tests;
+
+/// <summary>Somebody plays for an hour, keenly: looks every few seconds, later a little less, and does whatever is possible.</summary>
+public sealed class FirstHourTests(ITestOutputHelper output)
+{
+    sealed class KeenPlayer(Settled island)
+    {
+        int place;
+
+        int NextPlace => place++ % 400;
+
+        Player Player => island.Player;
+
+        public void Look()
+        {
+            foreach (var run in Player.Runs.Where(run => island.Clock.HasPassed(run.CreationEndDate)).ToArray())
+                new Production(Player).Collect([new CollectData { UserFacilityId = run.UserFacilityId, UserFacilityCreationIds = [run.UserFacilityCreationId] }]);
+            foreach (var mission in Player.Missions.Where(mission => mission.Status == UserMissionStatus.Achieved).ToArray())
+                Player.MissionBoard.Receive($"{mission.MissionId}");
+            foreach (var owned in Player.Possessions.Where(owned => owned.BuildCount < owned.PossessionCount).ToArray())
+                new Construction(Player).Build(owned.FacilityId, 101, Settled.At(NextPlace, 0));
+            // A site comes first: nothing else gets its materials.
+            var sites = Player.Facilities.Where(IsSite).ToArray();
+            foreach (var facility in sites.Length > 0 ? sites : Player.Facilities.ToArray())
+                Try(() => Improve(facility));
+            new Field(Player).SetUp(101, [Settled.At(NextPlace, 1)]);
+            new Wastelands(Player).Grow(101, [Settled.At(NextPlace, 1)]);
+            foreach (var weed in new Wastelands(Player).WeedsOf(101))
+                Try(() => new Wastelands(Player).Weed(101, weed.PositionInfo));
+            foreach (var facility in Player.Facilities.ToArray())
+                Work(facility);
+        }
+
+        bool IsSite(UserFacility facility) => Player.Tables.Facility(facility.FacilityId).FacilityType == (int)FacilityType.Building;
+
+        void Improve(UserFacility facility)
+        {
+            if (IsSite(facility))
+                new Construction(Player).Finish(facility.UserFacilityId);
+            else
+                new Construction(Player).LevelUp(facility.UserFacilityId, facility.Level + 1);
+        }
+
+        /// <summary>Makes what there is least of.</summary>
+        void Work(UserFacility facility)
+        {
+            string plot = new Places(Player).PositionOf(facility).PositionInfo![0].UserAreaPositionId!;
+            foreach (var recipe in Player.Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId).OrderBy(recipe => island.Holds(recipe.CreateItemId)))
+                if (Try(() => new Production(Player).Order(facility.UserFacilityId, [new CreateData(recipe.RecipeId, plot)])))
+                    return;
+        }
+
+        bool Try(Action action)
+        {
+            island.Save();
+            try
+            {
+                action();
+                return true;
+            }
+            catch (Refusal)
+            {
+                island.Forget();
+                return false;
+            }
+        }
+    }
+
+    [Fact]
+    public void TheFirstHourFlows()
+    {
+        using var island = new Settled();
+        var player = new KeenPlayer(island);
+        var reached = new Dictionary<int, int> { [1] = 0 };
+        int firstProduct = 0;
+        for (int second = 0, glance; second <= 3600; second += glance)
+        {
+            player.Look();
+            if (firstProduct == 0 && island.Player.Diary.Made > 0)
+                firstProduct = second;
+            if (reached.TryAdd(island.Area.Level, second))
+                output.WriteLine($"level {island.Area.Level} after {second / 60.0:0.0} minutes, {island.Area.Coin} coins, {island.Player.Facilities.Count} facilities");
+            island.Wait(glance = second < 180 ? 5 : 15);
+        }
+        Assert.InRange(firstProduct, 1, 10);
+        Assert.InRange(reached[2], 20, 180);
+        Assert.InRange(island.Area.Level, 9, 15);
+        Assert.True(reached.Values.Order().Zip(reached.Values.Order().Skip(1)).All(pair => pair.Second - pair.First < 15 * 60), "a level takes too long");
+        Assert.Contains(island.Player.Facilities, facility => facility.FacilityId == 1006);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Server.Tests;
+
+public sealed class TableTests
+{
+    static readonly GameTables tables = new();
+
+    /// <summary>Every id that a table names, with where it stands.</summary>
+    static IEnumerable<(string Where, ItemCategory Type, int Id)> References()
+    {
+        static (string, ItemCategory, int) Of(string where, Reward reward) => (where, reward.Type, reward.Id);
+        static (string, ItemCategory, int) Item(string where, int id) => (where, ItemCategory.Item, id);
+
+        return
+        [
+            .. tables.Gifts.Select(gift => Of("a gift", gift)),
+            .. tables.Levels.SelectMany(level => level.Rewards.Select(reward => Of($"level {level.Level}", reward))),
+            .. tables.Missions.SelectMany(mission => mission.Rewards.Select(reward => Of($"mission {mission.MissionId}", reward))),
+            .. tables.Weeds.SelectMany(weed => weed.Rewards.Select(reward => Of($"weed {weed.RemovalObjectId}", reward)).Append(Item($"weed {weed.RemovalObjectId}", weed.ItemId))),
+            .. tables.SpawnObjects.Select(spawned => ($"spawned {spawned.SpawnObjectId}", spawned.RewardObjectType, spawned.RewardObjectId)),
+            .. tables.Recipes.SelectMany(recipe => recipe.RecipeMaterial.Select(material => Item($"recipe {recipe.RecipeId}", material.ItemId))
+                .Append(Item($"recipe {recipe.RecipeId}", recipe.CreateItemId)).Append(($"recipe {recipe.RecipeId}", ItemCategory.Facility, recipe.FacilityId))),
+            .. tables.Fixed.FacilityLevel!.SelectMany(level => level.NeedItems.Select(need => Item($"level {level.FacilityLevelId}", need.ItemId))),
+            .. tables.Plans.SelectMany(plan => plan.RequiredItemForBuild.Select(need => Item($"plan {plan.FacilityPlanId}", need.ItemId))
+                .Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.FacilityId)).Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.CreateFacilityId))),
+            .. tables.Fixed.StoreItem!.Select(offer => Item($"offer {offer.StoreItemId}", offer.ItemId)),
+        ];
+    }
+
+    [Fact]
+    public void WhatTheTablesNameExistsAndCanBeGiven()
+    {
+        using var island = new Settled();
+        foreach (var (where, type, id) in References().Concat(MissionTargets()))
+        {
+            bool exists = type switch
+            {
+                ItemCategory.Item => tables.Fixed.Items!.Any(item => item.ItemId == id),
+                ItemCategory.Facility => tables.Fixed.Facilities!.Any(facility => facility.FacilityId == id),
+                ItemCategory.Deco => tables.Fixed.Deco!.Any(deco => deco.DecoId == id),
+                _ => true,
+            };
+            Assert.True(exists, $"{where} names {type} {id}, which does not exist");
+            island.Give(type, id, 1);
+        }
+    }
+
+    static IEnumerable<(string, ItemCategory, int)> MissionTargets()
+    {
+        foreach (var mission in tables.Missions)
+        {
+            string where = $"mission {mission.MissionId}";
+            if (mission.After != 0)
+                Assert.Contains(tables.Missions, other => other.MissionId == mission.After);
+            if (mission.Target != 0 && mission.Goal is MissionGoal.Make)
+                yield return (where, ItemCategory.Item, mission.Target);
+            if (mission.Target != 0 && mission.Goal is MissionGoal.Build or MissionGoal.LevelUp or MissionGoal.Work)
+                yield return (where, ItemCategory.Facility, mission.Target == 0 ? 1001 : mission.Target);
+            if (mission.Way == TransitionDestinationType.Facility)
+                yield return (where, ItemCategory.Facility, int.Parse(mission.WayTo));
+        }
+    }
+
+    [Fact]
+    public void IdsAreUniqueAndLevelsHaveNoGaps()
+    {
+        Assert.Equal(Enumerable.Range(1, 20), tables.Levels.Select(level => level.Level));
+        Assert.Equal(tables.Missions.Length, tables.Missions.Select(mission => mission.MissionId).Distinct().Count());
+        Assert.Equal(tables.Recipes.Length, tables.Recipes.Select(recipe => recipe.RecipeId).Distinct().Count());
+        foreach (var facility in tables.Fixed.Facilities!.Where(facility => facility.FacilityType != (int)FacilityType.Building))
+            Assert.Equal([1, 2, 3, 4, 5], tables.LevelsOf(facility.FacilityId).Select(level => level.Level));
+    }
+
+    [Fact]
+    public void TimePricesLeaveNoGap()
+    {
+        var rows = tables.Fixed.ReduceTimeCost!;
+        Assert.Equal(rows.Skip(1).Select(row => row.RangeFrom), rows.SkipLast(1).Select(row => row.RangeTo + 1));
+    }
+}
