@@ -12,7 +12,7 @@ namespace App.Shows;
 static class InterfaceShows
 {
     /// <summary>The two canvases of the game on a plain sky.</summary>
-    static void OpenCanvases()
+    public static void OpenCanvases()
     {
         BuiltContent.Mount();
         var ground = SceneObject.Rect("Ground").Add<Canvas>();

@@ -6,6 +6,8 @@ namespace Mewkin2;
 /// <summary>Every screen of the game: the back key closes it, and it can ask, show the shared header, and close everything.</summary>
 public abstract partial class AppStackableUIBase<TParam> : StackableUIBase<TParam> where TParam : class
 {
+    UIHeaderFooter? defaultHeaderFooter;
+
     /// <summary>A sound tells that the player closed the screen.</summary>
     public bool IsPlayCancelSE { get; set; } = true;
 
@@ -64,4 +66,22 @@ public abstract partial class AppStackableUIBase<TParam> : StackableUIBase<TPara
         param.OnClosed += _ => content.Owner.Destroy();
         OpenDialog(param);
     }
+
+    /// <summary>Shows the bar that lies beside the screens, with this title.</summary>
+    protected void ShowHeaderFooter(string title, bool isImmediate = false)
+    {
+        if (FindHeaderFooter() is not { } bar)
+            return;
+        bar.Owner.SetActive(true);
+        bar.ChangeTitleImmidiate(title);
+        bar.Show(isImmediate);
+    }
+
+    protected void HideHeaderFooter()
+    {
+        if (FindHeaderFooter() is { } bar)
+            bar.Hide(onComplete: () => bar.Owner.SetActive(false));
+    }
+
+    UIHeaderFooter? FindHeaderFooter() => defaultHeaderFooter ??= Transform.Parent?.Owner.Find<UIHeaderFooter>(inactive: true);
 }
