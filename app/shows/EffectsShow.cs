@@ -14,7 +14,7 @@ static class EffectsShow
     {
         var canvas = Island();
         var veil = Page.Box<Image>("Veil", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(900, 900));
-        Page.Dress(veil, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Page.Dress(veil, Page.Skin("panel"));
         veil.Color = Color.White.WithAlpha(0.35f);
         veil.Material = new Material("Canvas");
         veil.Material.Set("_Depth", 1f);

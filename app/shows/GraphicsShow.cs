@@ -18,7 +18,7 @@ static class GraphicsShow
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         canvas.Camera = InterfaceCamera.Create("Interface camera");
         var panel = Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), default, new Vector2(1008, 1260));
-        Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Dress(panel, Skin("panel"));
         var cells = List<GridLayout>(panel.Transform, new Vector2(0, -630), new Vector2(920, 1180));
         (cells.CellSize, cells.Spacing) = (new Vector2(288, 360), new Vector2(16));
 
@@ -37,7 +37,7 @@ static class GraphicsShow
     static void Sample(GridLayout cells, string name, Action<Image> change)
     {
         var cell = SceneObject.Rect(name, cells.Transform).Add<Image>();
-        Dress(cell, Paintbox.Panel("#FFFBF0", "#F0DDB8", 30, shadow: false));
+        Dress(cell, Skin("card"));
         var image = Box<Image>("Image", cell.Transform, new Vector2(0.5f, 1), new Vector2(0, -150), new Vector2(220));
         image.Sprite = Cat;
         change(image);

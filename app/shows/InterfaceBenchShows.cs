@@ -28,10 +28,10 @@ static class InterfaceBenchShows
     {
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         var panel = Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), default, new Vector2(1008, 1700));
-        Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Dress(panel, Skin("panel"));
         var rows = List<VerticalLayout>(panel.Transform, new Vector2(0, -850), new Vector2(900, 1560));
         (rows.Spacing, rows.ControlWidth, rows.ExpandWidth) = (16, true, true);
-        var (skin, cat) = (Paintbox.Panel("#FFFBF0", "#F0DDB8", 30, shadow: false), Paintbox.Cat("#F2A03F", "#FFF1DC"));
+        var (skin, cat) = (Skin("card"), Paintbox.Cat("#F2A03F", "#FFF1DC"));
         for (var i = 0; i < 200; i++)
         {
             var row = SceneObject.Rect($"Row{i}", rows.Transform).Add<Image>();

@@ -16,10 +16,10 @@ static class ModelListShow
         IslandShow.AddSun();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         var panel = Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), default, new Vector2(1040, 1600));
-        Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Dress(panel, Skin("panel"));
         var cells = List<GridLayout>(panel.Transform, new Vector2(0, -780), new Vector2(940, 1360));
         (cells.CellSize, cells.Spacing, cells.Align) = (new Vector2(216, 300), new Vector2(16), new Vector2(0.5f, 1));
-        var skin = Paintbox.Panel("#CDEBE4", "#7CCBC0", 30, shadow: false);
+        var skin = Skin("card");
         var cats = Array.ConvertAll(Looks, look => MakeCat(look.Fur, look.Dress));
         for (var i = 0; i < 24; i++)
         {

@@ -11,6 +11,13 @@ static class Page
 {
     public static readonly Color Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C");
 
+    /// <summary>A surface of the game's own interface.</summary>
+    public static Sprite Skin(string name)
+    {
+        BuiltContent.Mount();
+        return Assets.Load<Sprite>("ui/kit/" + name);
+    }
+
     /// <summary>A list that scrolls, with soft ends; what it gives back holds the rows.</summary>
     public static T List<T>(Transform panel, Vector2 at, Vector2 size) where T : LayoutGroup
     {

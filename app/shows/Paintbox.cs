@@ -27,38 +27,6 @@ static class Paintbox
         return new Sprite(texture) { Border = border * Density, PixelsPerUnit = Density };
     }
 
-    /// <summary>A round panel with a lighter inner line and a soft shadow below; its shadow lies outside of its rectangle's inner 16 units.</summary>
-    public static Sprite Panel(string fill, string edge, float radius = 40, bool shadow = true)
-    {
-        var margin = shadow ? 24 : 4;
-        var size = (int)(radius * 2 + 16 + margin * 2);
-        return Draw(size, size, canvas =>
-        {
-            var body = new SKRoundRect(new SKRect(margin, margin, size - margin, size - margin), radius);
-            if (shadow)
-                Fill(canvas, Moved(body, 0, 10), "#7A6FA855", 10);
-            Fill(canvas, body, edge);
-            Fill(canvas, Inset(body, 4), "#FFFFFF");
-            Fill(canvas, Inset(body, 8), fill);
-        }, new Vector4(radius + margin + 4));
-    }
-
-    /// <summary>A pill that stands on a darker edge.</summary>
-    public static Sprite Pill(string top, string bottom, string edge, int height = 120)
-    {
-        var width = height + 24;
-        return Draw(width, height + 16, canvas =>
-        {
-            var body = new SKRoundRect(new SKRect(4, 0, width - 4, height - 8), height / 2f);
-            Fill(canvas, Moved(body, 0, 12), "#7A6FA840", 4);
-            Fill(canvas, Moved(body, 0, 8), edge);
-            using var paint = new SKPaint { IsAntialias = true };
-            paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height), [SKColor.Parse(top), SKColor.Parse(bottom)], SKShaderTileMode.Clamp);
-            canvas.DrawRoundRect(body, paint);
-            Fill(canvas, new SKRoundRect(new SKRect(height / 4f, 8, width - height / 4f, height * 0.36f), height * 0.14f), "#FFFFFF48");
-        }, new Vector4(height / 2f + 4, 24, height / 2f + 4, height - 24));
-    }
-
     public static Sprite Disc(int size, string fill, string? ring = null)
         => Draw(size, size, canvas =>
         {

@@ -74,7 +74,7 @@ static class ParticleShows
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         Assets.Load<Template>("effect/ef_00000375").Instantiate(canvas.Transform);
         var panel = Page.Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(760, 520));
-        Page.Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Page.Dress(panel, Page.Skin("panel"));
         Page.Write("Text", panel.Transform, "しまレベル 12", 84, Page.Ink);
         Assets.Load<Template>("effect/ef_00000033").Instantiate(canvas.Transform);
     }

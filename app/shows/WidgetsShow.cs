@@ -17,20 +17,20 @@ static class WidgetsShow
     {
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         var panel = Box<Image>("Panel", canvas.Transform, new Vector2(0.5f, 0.5f), new Vector2(0, 60), new Vector2(1008, 1560));
-        Dress(panel, Paintbox.Panel("#FFF6E0", "#F0DDB8"));
+        Dress(panel, Skin("panel"));
         AddTitle(panel.Transform);
         AddList(panel.Transform);
         AddSwitches(panel.Transform);
         AddField(panel.Transform);
-        var go = AddButton("つくる", panel.Transform, new Vector2(0.5f, 0), new Vector2(-200, 80), "#FF9A4D", "#FF7E3D", "#D9622A");
-        var no = AddButton("やめる", panel.Transform, new Vector2(0.5f, 0), new Vector2(200, 80), "#7CCBC0", "#5DB5AC", "#44938B");
+        var go = AddButton("つくる", panel.Transform, new Vector2(0.5f, 0), new Vector2(-200, 80), "go", "#D9622A");
+        var no = AddButton("やめる", panel.Transform, new Vector2(0.5f, 0), new Vector2(200, 80), "calm", "#44938B");
         go.Click.Add(() => no.Interactable = !no.Interactable);
     }
 
     static void AddTitle(Transform panel)
     {
         var sign = Box<Image>("Sign", panel, new Vector2(0.5f, 1), new Vector2(0, -20), new Vector2(640, 150));
-        Dress(sign, Paintbox.Panel("#B98354", "#8F5F3A", 28));
+        Dress(sign, Skin("sign"));
         Write("Title", sign.Transform, "りんごのパイやさん", 52, Color.White, new TextStyle { Weight = FontWeight.ExtraBold, Outline = 6, OutlineColor = Color.Hex("#8F5F3A") });
     }
 
@@ -38,7 +38,7 @@ static class WidgetsShow
     {
         var rows = List<VerticalLayout>(panel, new Vector2(0, -460), new Vector2(880, 660));
         (rows.Spacing, rows.ControlWidth, rows.ExpandWidth) = (16, true, true);
-        var (plain, chosen) = (Paintbox.Panel("#FFFBF0", "#F0DDB8", 30, shadow: false), Paintbox.Panel("#FFE7BD", "#FF9A4D", 30, shadow: false));
+        var (plain, chosen) = (Skin("card"), Skin("card-chosen"));
         var cats = new[] { Paintbox.Cat("#F2A03F", "#FFF1DC"), Paintbox.Cat("#8A83A0", "#E6E0EE"), Paintbox.Cat("#F4E6CF", "#FFFFFF") };
         for (var i = 0; i < Names.Length; i++)
             AddRow(rows.Transform, i, i == 1 ? chosen : plain, cats[i % 3]);
@@ -78,10 +78,10 @@ static class WidgetsShow
         }
         var slider = Box<TouchArea>("Slider", line.Transform, default, default, new Vector2(500, 88)).Owner.Add<Slider>();
         var track = Box<Image>("Track", slider.Transform, new Vector2(0.5f), default, new Vector2(420, 36));
-        Dress(track, Paintbox.Panel("#F0DDB8", "#E0C89A", 14, shadow: false));
+        Dress(track, Skin("track"));
         var fill = SceneObject.Rect("Fill", track.Transform).Add<Image>();
         fill.Rect.Stretch();
-        Dress(fill, Paintbox.Panel("#7BC96F", "#5FA956", 14, shadow: false));
+        Dress(fill, Skin("fill"));
         var handle = Box<Image>("Handle", track.Transform, new Vector2(0, 0.5f), default, new Vector2(72, 72));
         handle.Sprite = Paintbox.Disc(72, "#FFFFFF", "#F0DDB8");
         (slider.Fill, slider.Handle, slider.Value) = (fill.Rect, handle.Rect, 0.6f);
@@ -90,7 +90,7 @@ static class WidgetsShow
     static void AddField(Transform panel)
     {
         var back = Box<Image>("Field", panel, new Vector2(0.5f, 1), new Vector2(0, -1030), new Vector2(880, 120));
-        Dress(back, Paintbox.Panel("#FFFFFF", "#F0DDB8", 36, shadow: false));
+        Dress(back, Skin("field"));
         var field = back.Owner.Add<InputField>();
         var hint = Write("Hint", back.Transform, "なまえを いれてね", 36, Faint.WithAlpha(0.6f));
         var text = Write("Text", back.Transform, "", 36, Ink);
@@ -101,12 +101,13 @@ static class WidgetsShow
         (field.Label, field.Placeholder, field.Caret, field.MaxLength) = (text, hint, caret, 12);
     }
 
-    static Button AddButton(string text, Transform panel, Vector2 anchor, Vector2 at, string top, string bottom, string edge)
+    static Button AddButton(string text, Transform panel, Vector2 anchor, Vector2 at, string kind, string edge)
     {
-        var image = Box<Image>(text, panel, anchor, at, new Vector2(360, 136));
-        Dress(image, Paintbox.Pill(top, bottom, edge));
+        var stand = Box<Image>("Edge", panel, anchor, at + new Vector2(0, -4), new Vector2(392, 160));
+        Dress(stand, Skin("edge-" + kind));
+        var image = Box<Image>(text, panel, anchor, at, new Vector2(360, 120));
+        Dress(image, Skin("pill-" + kind));
         var label = Write("Label", image.Transform, text, 44, Color.White, new TextStyle { Weight = FontWeight.ExtraBold, Outline = 5, OutlineColor = Color.Hex(edge) });
-        label.Rect.OffsetMin = new Vector2(0, 20);
         return image.Owner.Add<Button>();
     }
 }

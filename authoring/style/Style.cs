@@ -17,7 +17,7 @@ public static class Style
         Shadow = Color.Hex("#7A6FA8");
 
     /// <summary>What lies beneath a dialog is dimmed with it.</summary>
-    public static readonly Color Dim = Color.Hex("#4A4070").WithAlpha(0.5f);
+    public static readonly Color Dim = Color.Hex("#5E4F93").WithAlpha(0.5f);
 
     public static readonly ButtonKind
         Go = new("go", Color.Hex("#FF9A4D"), Color.Hex("#FF7E3D"), Color.Hex("#D9622A")),
