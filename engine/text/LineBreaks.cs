@@ -1,10 +1,13 @@
 namespace Engine.Text;
 
 /// <summary>Where a Japanese line may end: closing marks and small kana never begin one, opening marks never end one, Latin words stay whole.</summary>
-static class LineBreaks
+public static class LineBreaks
 {
-    const string NeverFirst = ",)]}｝、。）〕〉》」』】〙〗〟’”｠»ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ‐゠–〜～ー?!！？‼⁇⁈⁉・:;：；.…％%";
-    const string NeverLast = "(（[{｛〔〈《「『【〘〖〝‘“｟«";
+    public const string ClosingMarks = ",)]｝、。）〕〉》」』】〙〗〟’”｠»ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ‐゠–〜ー?!！？‼⁇⁈⁉・:;.";
+    public const string OpeningMarks = "(（[｛〔〈《「『【〘〖〝‘“｟«";
+
+    const string NeverFirst = ClosingMarks + "}～：；…％%";
+    const string NeverLast = OpeningMarks + "{";
 
     public static bool Allowed(char before, char after)
     {

@@ -1,0 +1,36 @@
+namespace Multilingual;
+
+/// <summary>Texts that are loaded together. The name is part of the path where they lie.</summary>
+public enum Category
+{
+    Common = 0,
+    Game = 1,
+    Park = 2,
+    Wasteland = 3,
+    Opening = 4,
+    ShopUI = 5,
+    PuzzleUI = 6,
+    MewkinShopUI = 7,
+    FacilityAndExpedition = 8,
+    Title = 9,
+    AccountRegister = 10,
+    MewkinDetailUI = 11,
+    MissionUI = 12,
+    UserProfile = 13,
+    Embedded = 14,
+    StoreUI = 15,
+    LotteryUI = 16,
+    RubyShop = 17,
+    MultipleEditMode = 18,
+    BuildingMenu = 19,
+    PresentBox = 20,
+    CollectionUI = 21,
+    Shipping = 22,
+    SortFilter = 23,
+    Setting = 24,
+    News = 25,
+    RubyItemShop = 26,
+    Photo = 27,
+    Story = 28,
+    Subscription = 29,
+}

@@ -1,0 +1,6 @@
+namespace Multilingual;
+
+public enum Language
+{
+    Japanese = 0,
+}

@@ -1,0 +1,7 @@
+namespace Multilingual;
+
+public enum TextIdBuildingMenu
+{
+    CanNotBuildDialogTitle = 0,
+    CanNotBuildDialogMessage,
+}

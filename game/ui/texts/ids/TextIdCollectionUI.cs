@@ -1,0 +1,33 @@
+namespace Multilingual;
+
+public enum TextIdCollectionUI
+{
+    Detail_Title_Creation = 0,
+    Detail_Title_Fish,
+    Detail_Title_Treasure,
+    Detail_Record_Title,
+    Detail_Record_Creation,
+    Detail_Record_Fish01,
+    Detail_Record_Fish02,
+    Detail_Record_Treasure,
+    Detail_Place_Title_Creation,
+    Detail_Place_Title_Fish,
+    Detail_Place_Title_Treasure,
+    Detail_Place_Info_Treasure,
+    Detail_Info_None,
+    Detail_ItemName_None,
+    Reward_Title,
+    Reward_Record_Collection,
+    Reward_Record_Fish,
+    Reward_Record_Treasure,
+    Reward_Reward,
+    Title,
+    Unknown_Hint,
+    Detail_Description_Title,
+    Detail_Reward_Title,
+    Reward_Treasure_Title,
+    Detail_Title_Facility,
+    Reward_Record_Facility,
+    Detail_Place_Title_Facility,
+    Detail_GradeUp_Title,
+}

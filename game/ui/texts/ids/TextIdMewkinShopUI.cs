@@ -1,0 +1,10 @@
+namespace Multilingual;
+
+public enum TextIdMewkinShopUI
+{
+    Title = 0,
+    Error_Coin_Body,
+    Error_Coin_Title,
+    Error_Ruby_Body,
+    Error_Ruby_Title,
+}

@@ -1,0 +1,8 @@
+namespace Multilingual;
+
+public enum TextIdNews
+{
+    Title = 0,
+    Title_NewsTab,
+    Title_ImportantTab,
+}

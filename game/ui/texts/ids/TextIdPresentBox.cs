@@ -1,0 +1,7 @@
+namespace Multilingual;
+
+public enum TextIdPresentBox
+{
+    ExpireApproaching = 0,
+    CannotReceive,
+}

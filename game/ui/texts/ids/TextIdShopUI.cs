@@ -1,0 +1,32 @@
+namespace Multilingual;
+
+public enum TextIdShopUI
+{
+    SceneName = 0,
+    AlertFormat,
+    DialogTitle,
+    DialogBody,
+    DialogBody1,
+    DialogBody2,
+    DialogBody3_0,
+    DialogBody3_1,
+    DialogBody4_0,
+    DialogBody4_1,
+    DialogBody4_2,
+    DialogBody5,
+    DialogBody6,
+    ItemKindFormat,
+    DecoSizeFormat,
+    DialogLock,
+    DialogLock_Animal,
+    Popup_Title,
+    Popup_MewkinTitle,
+    Popup_MewkinExchange_Text,
+    Popup_Button_Buy,
+    Popup_Button_Call,
+    Popup_Mewkin_Profile,
+    Popup_Mewkin_Message,
+    Popup_Button_Exchange,
+    Popup_Title_OtherArea,
+    SetPriceText,
+}

@@ -1,0 +1,11 @@
+namespace Multilingual;
+
+public enum TextIdUserProfile
+{
+    UserProfileNameEditErrorTitle = 0,
+    UserProfileNameEditErrorBodyLess,
+    UserProfileNameEditErrorBodyMore,
+    UserProfileNameEdit,
+    CopyUserID,
+    PreparationUserID,
+}
