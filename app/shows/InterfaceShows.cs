@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Engine.Input;
 using Engine.UI;
 using Mewkin2;
 using Vorneth;
@@ -31,6 +32,29 @@ static class InterfaceShows
         var param = UIDialog.Param.Create(UIDialog.Type.YesNo, "おやすみの じかん", "きょうは もう おうちに かえる？\nあしたも いいてんき だニャ。", "かえる", "まだ あそぶ");
         param.enableFader = true;
         CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
+    }
+
+    /// <summary>One dialog after the other, each answered by a finger.</summary>
+    [Show("dialogs")]
+    static void Dialogs()
+    {
+        OpenCanvases();
+        AskForEver().Forget();
+    }
+
+    static async Task AskForEver()
+    {
+        while (true)
+            foreach (var type in Enum.GetValues<UIDialog.Type>())
+            {
+                var closed = new Future<UIDialog.Result>();
+                var param = UIDialog.Param.Create(type, "しつもん", $"これは {type} の まどニャ。", "そうする");
+                (param.enableFader, param.OnClosed) = (true, closed.Success);
+                await CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
+                await Wait.Seconds(0.6f);
+                new Hand().Tap(type switch { UIDialog.Type.OK or UIDialog.Type.OKNo => "Ok", UIDialog.Type.YesNoNegative => "Negative", _ => "Yes" });
+                await closed;
+            }
     }
 
     [Show("clouds")]

@@ -93,7 +93,7 @@ public static class Kit
     static Button PillButton(this SceneObject parent, string name, Place place, ButtonKind kind, out SceneObject face)
     {
         var root = parent.Box(name, place);
-        root.Surface("Edge", Place.Fill(-16, -16 - Style.PillEdge, -16, -16), $"edge-{kind.Name}");
+        root.Surface("Edge", Place.Fill(-16, -16 - Style.PillEdge, -16, Style.PillEdge - 16), $"edge-{kind.Name}");
         var image = root.Surface("Face", Place.Fill(), $"pill-{kind.Name}");
         image.TouchTarget = false;
         face = image.Owner;
