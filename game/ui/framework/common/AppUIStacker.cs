@@ -63,6 +63,17 @@ public abstract partial class AppUIStacker : UIStacker
         return Done;
     }
 
+    /// <summary>The screen that comes to light again lies in front of the dimming.</summary>
+    protected override IFuture OnPop()
+    {
+        if (fader is not null && Peek is Component top)
+        {
+            fader.Transform.SetAsFirstSibling();
+            fader.Transform.SiblingIndex = top.Transform.SiblingIndex - 1;
+        }
+        return Done;
+    }
+
     protected override IFuture OnEndPop() => End();
     protected override void OnAbandoned() => End();
 
