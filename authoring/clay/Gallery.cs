@@ -148,15 +148,27 @@ public sealed class Gallery
 
     SceneObject Build(string name, Transform parent)
     {
-        // "tabby+Raincoat" wears one.
-        var clothes = name.Split('+');
+        // "tabby+Raincoat" wears one; "tabby:7.2" shows the seventh eyes and the second mouth.
+        var face = name.Split(':');
+        var clothes = face[0].Split('+');
         if (MewkinFur.All.FirstOrDefault(fur => fur.Name == clothes[0]) is { } fur)
-            return Dressed(fur, clothes.Length > 1 ? (Costume)Make(clothes[1]) : null, parent);
+        {
+            var mewkin = Dressed(fur, clothes.Length > 1 ? (Costume)Make(clothes[1]) : null, parent);
+            if (face.Length > 1)
+                SetFace(mewkin, [.. face[1].Split('.').Select(int.Parse)]);
+            return mewkin;
+        }
         var started = Stopwatch.GetTimestamp();
         var parts = Kiln.Fire(Make(name));
         var sizes = string.Join(", ", parts.Select(part => $"{part.Name} {part.Mesh.Triangles.Length / 3}"));
         Console.WriteLine($"{name}: {sizes} triangles in {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0} ms");
         return Workshop.Build(name, parts, parent);
+    }
+
+    static void SetFace(SceneObject mewkin, int[] cells)
+    {
+        foreach (var (part, cell, rows) in ((string, int, int)[])[("mesh_eye", cells[0] - 1, MewkinFace.EyeRows), ("mesh_mouth", cells[1] - 1, MewkinFace.MouthRows)])
+            mewkin.FindByName(part)!.Get<MeshRenderer>()!.Material!.SetTextureArea("_MainTex", Vector2.One, new Vector2(cell / rows / 2f, -(float)(cell % rows) / rows));
     }
 
     static ClayModel Make(string name)

@@ -51,7 +51,7 @@ public sealed record Mewkin : ClayModel
     public override IEnumerable<Part> Parts() =>
     [
         new("mesh_head", Head) { Triangles = 1400, Cell = 0.014f, Shade = 0.75f, Skeleton = BendsHead, Wrapped = true },
-        new("mesh_body", Body) { Triangles = 1400, Cell = 0.014f, Shade = 0.5f, Skeleton = BendsBody, Wrapped = true },
+        new("mesh_body", Body) { Triangles = 1400, Cell = 0.014f, Shade = 0.95f, Skeleton = BendsBody, Wrapped = true },
     ];
 
     static readonly Vector3 EarPlace = new(0.175f, 0.865f, 0f);

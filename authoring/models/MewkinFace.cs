@@ -161,13 +161,15 @@ public static class MewkinFace
         public void Brow(float x, float y, float slope)
             => Line(11, $"M{(x - 24) * side} {y + slope} Q{x * side} {y - 8} {(x + 24) * side} {y - slope}");
 
-        /// <summary>Takes the eye's upper part away; a positive slope lifts the lid's inner end.</summary>
+        /// <summary>A heavy upper lid in a soft arc; a positive slope lifts its inner end.</summary>
         public void Lid(float slope)
         {
-            var (inner, outer) = (-10 - slope * 48f, -10 + slope * 48f);
+            var (inner, outer) = (-4 - slope * 30f, -4 + slope * 30f);
+            var arc = $"M{-46 * side} {inner} Q0 {(inner + outer) / 2 - 34} {46 * side} {outer}";
             using var clear = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
-            Draw($"M{-60 * side} {inner} L{60 * side} {outer} V-90 H{-60 * side} Z", clear);
-            Line(12, $"M{-38 * side} {inner + (outer - inner) * 22 / 120f} L{38 * side} {inner + (outer - inner) * 98 / 120f}");
+            Draw($"{arc} V-110 H{-46 * side} Z", clear);
+            Oval(-10, 4, 10, 9, SKColors.White);
+            Line(12, arc);
         }
 
         public void Star(float x, float y, float size)

@@ -89,7 +89,7 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         var beach = -0.75f + 1.1f * Rise(-2.2f, 2f, inland);
         var height = beach + (Lawn - 0.35f) * Rise(1.9f, 2.6f, inland);
         // Where a path crosses a step, the step runs out into a ramp; towards the beach it fades away.
-        var onPath = Rise(0.35f, -0.3f, FromPath(p));
+        var onPath = Rise(0.55f, -0.3f, FromPath(p));
         var width = 0.3f + 1.3f * onPath;
         foreach (var step in Steps)
             height += Step * Rise(-width, width, step(p)) * Rise(2.2f, 3.6f, inland);

@@ -11,7 +11,7 @@ public sealed class IslandGround(Island island)
     const int PictureSize = 2048;
 
     static readonly Color Grass = Palette.Grass, Meadow = Color.Hex("#B9E07C"), Lawn = Color.Hex("#BDE584"), Mown = Color.Hex("#B1DC77");
-    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#DDBF8A"), Bank = Color.Hex("#86C25A"), Crest = Color.Hex("#CDEB8F");
+    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#DDBF8A"), Bank = Color.Hex("#90CA60"), Crest = Color.Hex("#C4E788");
 
     /// <summary>Half the width that ground and picture cover.</summary>
     readonly float reach = island.Radius * 1.2f;
