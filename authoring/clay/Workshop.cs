@@ -25,9 +25,11 @@ public static class Workshop
 
     public static Material Plain() => new("Toon") { Name = "mat_clay" };
 
-    public static MeshRenderer Add(string name, Mesh mesh, Material material, Transform parent)
+    /// <param name="far">Whether fewer triangles do from afar; not so where texture coordinates carry more than a picture.</param>
+    public static MeshRenderer Add(string name, Mesh mesh, Material material, Transform parent, bool far = true)
     {
-        FarShape.Add(mesh);
+        if (far)
+            FarShape.Add(mesh);
         var renderer = new SceneObject(name, parent).Add<MeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
         return renderer;

@@ -25,16 +25,16 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
     public const float PathWidth = 1.5f;
     const float Lawn = 0.45f, Step = 0.7f;
 
-    public static readonly Island First = new(18f,
+    public static readonly Island First = new(18.6f,
         [
             new(101001, new(-7f, 3f), 20, 16), new(101002, new(7f, 3f), 20, 16),
-            new(101003, new(-6.4f, -7.9f), 16, 10), new(101004, new(6.4f, -7.9f), 16, 10), new(101005, new(0, 12f), 16, 8),
+            new(101003, new(-6.4f, -7.9f), 16, 10), new(101004, new(6.4f, -7.9f), 16, 10), new(101005, new(0, 11.7f), 16, 6),
         ],
         [
-            [new(0.2f, -16.6f), new(-0.5f, -13.5f), new(0.4f, -10f), new(0, -6f), new(0, -2.6f), new(0.2f, 2f), new(-0.1f, 9f)],
+            [new(0.2f, -17.2f), new(-0.5f, -13.5f), new(0.4f, -10f), new(0, -6f), new(0, -2.6f), new(0.2f, 2f), new(-0.1f, 9f)],
             [new(-13.6f, 0.5f), new(-12.6f, -2.3f), new(-8f, -2.7f), new(0, -2.6f), new(8f, -2.7f), new(12.6f, -2.3f), new(13.6f, 0.5f)],
-            [new(-0.1f, 9f), new(-5.4f, 9f), new(-10.5f, 9f), new(-13.3f, 5f), new(-13.6f, 0.5f)],
-            [new(-0.1f, 9f), new(5.4f, 9f), new(10.5f, 9f), new(13.3f, 5f), new(13.6f, 0.5f)],
+            [new(-0.1f, 9f), new(-5.4f, 9f), new(-9.5f, 9.1f), new(-13f, 9f), new(-13.8f, 5f), new(-13.6f, 0.5f)],
+            [new(-0.1f, 9f), new(5.4f, 9f), new(9.5f, 9.1f), new(13f, 9f), new(13.8f, 5f), new(13.6f, 0.5f)],
         ],
         [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.85f + 0.08f * MathF.Sin(p.X * 0.8f)]);
 
@@ -92,7 +92,7 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         var onPath = Rise(0.55f, -0.3f, FromPath(p));
         var width = 0.3f + 1.3f * onPath;
         foreach (var step in Steps)
-            height += Step * Rise(-width, width, step(p)) * Rise(2.2f, 3.6f, inland);
+            height += Step * Rise(-width, width, step(p)) * Rise(2.1f, 3.2f, inland);
         return height;
     }
 

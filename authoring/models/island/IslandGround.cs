@@ -51,7 +51,8 @@ public sealed class IslandGround(Island island)
             var angle = MathF.Tau * side / around;
             var (shore, distance) = (island.Shore(angle), -1.6f + 0.24f * ring + 180f * MathF.Pow((float)ring / rings, 5));
             mesh.Positions[i] = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (shore + distance);
-            mesh.Uvs[i] = new Vector2(distance, angle * island.Radius);
+            // Once around is a whole number of the shader's waves, so that the foam lines close.
+            mesh.Uvs[i] = new Vector2(distance, angle * 20f);
             if (ring < rings && side < around)
                 triangles.AddRange([i, i + 1, i + around + 1, i + 1, i + around + 2, i + around + 1]);
         }

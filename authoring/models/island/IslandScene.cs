@@ -14,22 +14,22 @@ public static class IslandScene
 {
     static readonly (ClayModel Model, float X, float Z, float Yaw)[] Things =
     [
-        (new Jetty(), 0.15f, -16.4f, 0), (new Rowboat(), 2.3f, -20f, 25),
+        (new Jetty(), 0.15f, -17f, 0), (new Rowboat(), 2.3f, -20.6f, 25),
         (new Bakery(), -9.2f, 2.6f, 180), (new Cafe(), -4.6f, 2.6f, 180), (new FlowerShop(), 4.8f, 2.6f, 180), (new JamKitchen(), 9.4f, 2.7f, 180),
-        (new Woodworks(), -7.6f, -7.4f, 180), (new FishingHut(), 7.4f, -7.6f, 180), (new Windmill(), -2f, 12.3f, 180),
-        (new Fountain(), 2.2f, 11.9f, 0), (new Bench(), 2.2f, -4.1f, 180), (new Bench("#F2785C"), -2.4f, -4.1f, 180),
+        (new Woodworks(), -7.6f, -7.4f, 180), (new FishingHut(), 7.4f, -7.6f, 180), (new Windmill(), -2f, 11.8f, 180),
+        (new Fountain(), 2.2f, 11.7f, 0), (new Bench(), 2.2f, -4.1f, 180), (new Bench("#F2785C"), -2.4f, -4.1f, 180),
         (new Lamp(), 1.3f, -1.2f, 200), (new Lamp(), -1.35f, -5.2f, 20), (new Lamp(), 1.5f, 6.9f, 200), (new Mailbox(), -1.5f, -1.3f, 180),
         (new FlowerBed(), 1.9f, 0.6f, 90), (new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A"), -1.75f, 3.4f, 90),
         (new PicnicTable(), 3.9f, -7.9f, 25), (new Swing(), -3.7f, -8f, 160),
-        (new RoundTree(), -14f, 7f, 0), (new RoundTree("#FFB3C7"), 14.1f, 7.2f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),
+        (new RoundTree(), -11.4f, 10.7f, 0), (new RoundTree("#FFB3C7"), 11.6f, 10.6f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),
         (new RoundTree("#FFB3C7", 0.85f), -6.2f, 11.8f, 200), (new RoundTree("#F7B55B", 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
-        (new Poplar(), -14.6f, 3.2f, 0), (new Poplar(), -15f, 4.8f, 0), (new Poplar("#A2D468"), 14.8f, 3f, 0), (new Poplar(), 15f, 1.4f, 0),
-        (new Fir(), -9.2f, 11.6f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.2f, 11f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
+        (new Poplar(), -15.2f, 2.4f, 0), (new Poplar(), -15.1f, 4f, 0), (new Poplar("#A2D468"), 15.2f, 3f, 0), (new Poplar(), 15.2f, 1.4f, 0),
+        (new Fir(), -9f, 12.2f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.4f, 11.8f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
         (new Palm(), -4.2f, -15.6f, 20), (new Palm(), 11.4f, -11.8f, 150), (new Palm(), -12.6f, -10.2f, 60),
         (new Bush(), -2.2f, 8f - 1.4f, 0), (new Bush("#74B957", "#FFC93C"), 2.6f, -11.4f, 50), (new Bush("#86C765", null), -12.4f, -1f, 20), (new Bush(), 12.8f, -1f, 160), (new Bush("#86C765", "#FFF6E0"), -2.8f, -11.6f, 90),
         (new Tulips(), 1.2f, -9f, 0), (new Tulips("#FFC93C"), -1.3f, -8f, 60), (new Tulips("#FF9BC0"), 1.4f, -6.9f, 20), (new Tulips(), -2.4f, -1.4f, 60),
-        (new Sunflower(), -12.7f, 9.2f, 180), (new Sunflower(), -1.5f, 1.1f, 170), (new Sunflower(), 12.3f, -8.8f, 190),
-        (new Toadstools(), -12.9f, 8.4f, 150), (new Toadstools("#F7B55B"), 8f, 10.5f, 200), (new Stump(), -11.9f, -7.4f, 180), (new Boulder(), 13.4f, -2.9f, 20), (new Boulder(0.7f), -14.3f, -6.6f, 190), (new Boulder(1.2f), 3f, 16f, 40),
+        (new Sunflower(), -12.9f, 10.2f, 180), (new Sunflower(), -1.5f, 1.1f, 170), (new Sunflower(), 12.3f, -8.8f, 190),
+        (new Toadstools(), -10.2f, 10.4f, 150), (new Toadstools("#F7B55B"), 8f, 10.5f, 200), (new Stump(), -11.9f, -7.4f, 180), (new Boulder(), 13.4f, -2.9f, 20), (new Boulder(0.7f), -14.3f, -6.6f, 190), (new Boulder(1.2f), 3f, 16f, 40),
         (new Pebbles(), 1.7f, -14.6f, 0), (new Pebbles(), -8f, -14f, 90), (new Pebbles(), 15.5f, -7f, 0),
         (new Grass(), 1.6f, -12.3f, 0), (new Grass(), -1.6f, -10.2f, 40), (new Grass("#A2D468"), 12.9f, 5.2f, 90), (new Grass(), -2f, -13f, 90), (new Grass("#A2D468"), 11.7f, 9f, 10),
     ];
@@ -71,7 +71,7 @@ public static class IslandScene
     {
         var ground = new IslandGround(Island.First);
         Workshop.Add("ground", ground.Ground(), Workshop.Printed("mat_ter_0101", ground.Picture()), parent);
-        Workshop.Add("sea", ground.Sea(), new Material("Sea"), parent).CastsShadow = false;
+        Workshop.Add("sea", ground.Sea(), new Material("Sea"), parent, far: false).CastsShadow = false;
     }
 
     /// <summary>Mewkins out for a walk.</summary>
