@@ -11,12 +11,15 @@ public sealed class ContentException(string file, int line, string message, Exce
     {
         if (error is ContentException known)
             return known;
-        var tools = $"{Path.DirectorySeparatorChar}authoring{Path.DirectorySeparatorChar}content{Path.DirectorySeparatorChar}";
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
-            if (frame.GetFileName() is { } file && file.Contains("authoring", StringComparison.Ordinal) && !file.Contains(tools, StringComparison.Ordinal))
+            if (frame.GetFileName() is { } file && (file == item.File || file.Contains("authoring", StringComparison.Ordinal) && !IsTool(file)))
                 return new ContentException(file, frame.GetFileLineNumber(), $"{item.Path}: {error.Message}", error);
         return new ContentException(item.File, item.Line, $"{item.Path}: {error.Message}", error);
     }
+
+    /// <summary>Whoever writes a screen looks for the fault there, not in what it is made with.</summary>
+    static bool IsTool(string file)
+        => Short(file).Replace(Path.DirectorySeparatorChar, '/') is var path && (path.StartsWith("authoring/content/") || path.StartsWith("authoring/art/") || path.StartsWith("authoring/screens/kit/"));
 
     internal static string Short(string file)
     {

@@ -22,7 +22,7 @@ public sealed class ContentList
 
     /// <summary>A package for the content server, holding one asset and what it refers to.</summary>
     public void Add(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), make()), file, line);
+        => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), TemplateCheck.Checked(make())), file, line);
 
     /// <summary>The same with several assets, each under a name of its own.</summary>
     public void AddMany(string path, Action<PackageBuilder> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
@@ -30,7 +30,7 @@ public sealed class ContentList
 
     /// <summary>An asset that comes with the program and is there before anything was downloaded.</summary>
     public void BuiltIn(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), make()), file, line);
+        => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), TemplateCheck.Checked(make())), file, line);
 
     static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Text;
 
@@ -14,6 +15,7 @@ public static class Style
         Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C"), OnDark = Color.White,
         Mark = Color.Hex("#FF497C"), Coin = Color.Hex("#FFC93C"), Ruby = Color.Hex("#FF5C8A"), Exp = Color.Hex("#7BC96F"),
         Wood = Color.Hex("#B98354"), WoodEdge = Color.Hex("#8A5C3A"), Leaf = Color.Hex("#6FB552"), Sky = Color.Hex("#BFE8F5"),
+        Sea = Color.Hex("#3FA7C9"), Shallow = Color.Hex("#8FDDD8"), Sand = Color.Hex("#F6E2B3"), Grass = Color.Hex("#A5D66B"), Roof = Color.Hex("#F2785C"),
         Shadow = Color.Hex("#7A6FA8");
 
     /// <summary>What lies beneath a dialog is dimmed with it.</summary>
@@ -28,6 +30,9 @@ public static class Style
 
     public const float Margin = 48, Gap = 24, SmallestTarget = 120;
     public const int PanelCorner = 40, CardCorner = 28, PillHeight = 120, PillEdge = 8;
+
+    /// <summary>The frames of dialogs: a question, a few things, a whole page.</summary>
+    public static readonly Vector2 SmallFrame = new(888, 560), MediumFrame = new(936, 1000), LargeFrame = new(984, 1480);
 
     public static readonly TextStyle
         Title = new() { Size = 52, Weight = FontWeight.ExtraBold, Align = TextAlign.Center, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink },

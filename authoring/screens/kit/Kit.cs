@@ -13,7 +13,7 @@ namespace Authoring.Screens;
 /// The parts of which screens are put together, in one look. Each is added below an object of a draft; what it gives
 /// back can be adjusted further.
 /// </summary>
-public static class Kit
+public static partial class Kit
 {
     /// <summary>The part of a button that sinks when it is pressed.</summary>
     const string Face = "face";
@@ -90,6 +90,17 @@ public static class Kit
         return button;
     }
 
+    /// <summary>A paper tile with a picture and its name below, for the menus of the island.</summary>
+    public static Button MenuButton(this SceneObject parent, string name, Place place, Sprite icon, string text)
+    {
+        var root = parent.Box(name, place);
+        var tile = root.Surface("Face", Place.Fill(-8, -8, -8, -8), "card");
+        tile.Owner.Add<TweenTargetTag>().tagName = Face;
+        tile.Owner.Picture("Icon", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -18), new Vector2(112, 112)), icon);
+        tile.Owner.Text("Text", Place.Bottom(10, 56), text, (Style.Small with { Size = 30, Weight = FontWeight.ExtraBold, Wrap = false }).Centered());
+        return root.MakeButton();
+    }
+
     static Button PillButton(this SceneObject parent, string name, Place place, ButtonKind kind, out SceneObject face)
     {
         var root = parent.Box(name, place);
@@ -98,6 +109,11 @@ public static class Kit
         image.TouchTarget = false;
         face = image.Owner;
         face.Add<TweenTargetTag>().tagName = Face;
+        return root.MakeButton();
+    }
+
+    static Button MakeButton(this SceneObject root)
+    {
         var button = root.Add<Button>();
         // Disabled, the whole button pales; its own tint would reach the face only.
         (button.PressedTint, button.DisabledTint) = (Color.White, Color.White);

@@ -55,6 +55,18 @@ public sealed class Skins : IContent
             canvas.Fill("M6 0 L66 0 L62 9 Q50 14 38 42 Q36 46 34 42 Q22 14 10 9 Z", White);
         }));
         Add("pointer", Pointer);
+        Add("ribbon", Ribbon);
+        Add("switch-off", () => Switch(isOn: false));
+        Add("switch-on", () => Switch(isOn: true));
+        Add("check-off", () => CheckBox(24, isOn: false));
+        Add("check-on", () => CheckBox(24, isOn: true));
+        Add("choice-off", () => CheckBox(44, isOn: false));
+        Add("choice-on", () => CheckBox(44, isOn: true));
+        Add("knob", Knob);
+        Add("pill", () => Pill(Style.Paper, 72));
+        Add("tag", () => Draw(72, 48, canvas => canvas.Fill(Round(0, 0, 72, 48, 24), White), new Vector4(24, 23, 24, 23)));
+        Add("level", Level);
+        Add("stitches", () => Draw(40, 8, canvas => canvas.Fill(Round(6, 0, 28, 8, 4), Style.PaperEdge)));
         Add("disc", () => Draw(120, 120, canvas => canvas.Fill(Round(0, 0, 120, 120, 60), White), new Vector4(59)));
     }
 
@@ -136,5 +148,63 @@ public sealed class Skins : IContent
         canvas.Stroke(arrow, White, 14);
         canvas.Fill(arrow, Style.Go.Top);
         canvas.Fill("M52 22 H66 V84 H30 Q26 84 30 80 H52 Z", White.WithAlpha(0.25f));
+    });
+
+    /// <summary>A band of cloth with folded ends.</summary>
+    static Sprite Ribbon() => Draw(340, 140, canvas =>
+    {
+        var (cloth, fold) = (Style.Roof, Color.Hex("#C9563F"));
+        canvas.Fill("M8 42 H84 V132 H8 L34 87 Z M332 42 H256 V132 H332 L306 87 Z", Soft, 5);
+        canvas.Fill("M8 34 H84 V124 H12 Q4 124 8 118 L30 79 L6 40 Q4 34 8 34 Z M332 34 H256 V124 H328 Q336 124 332 118 L310 79 L334 40 Q336 34 332 34 Z", Color.Lerp(cloth, fold, 0.55f));
+        canvas.Fill("M48 106 L84 124 V106 Z M292 106 L256 124 V106 Z", Color.Lerp(fold, Style.Shadow, 0.35f));
+        canvas.Fill(Round(48, 16, 244, 98, 14), Soft, 5);
+        canvas.Fill(Round(48, 8, 244, 98, 14), Color.Lerp(cloth, White, 0.08f), cloth);
+        canvas.Stroke("M60 20 H280 M60 94 H280", White.WithAlpha(0.45f), 3);
+    }, new Vector4(110, 60, 110, 60));
+
+    static Sprite Switch(bool isOn) => Draw(148, 88, canvas =>
+    {
+        var ground = isOn ? Style.Exp : Style.PaperEdge;
+        canvas.Fill(Round(2, 8, 144, 72, 36), Color.Lerp(ground, isOn ? Style.Leaf : Style.Faint, isOn ? 1 : 0.4f));
+        canvas.Fill(Round(2, 13, 144, 67, 33.5f), ground);
+        var x = isOn ? 66 : 4;
+        canvas.Fill(Round(x, 8, 78, 78, 39), Soft, 3);
+        canvas.Fill(Round(x, 3, 78, 78, 39), White);
+        if (isOn)
+            canvas.Stroke($"M{x + 25} 43 L{x + 35} 53 L{x + 54} 31", Style.Leaf, 9);
+    });
+
+    static Sprite CheckBox(int corner, bool isOn) => Draw(88, 88, canvas =>
+    {
+        canvas.Fill(Round(0, 0, 88, 88, corner), isOn ? Style.Leaf : Color.Lerp(Style.PaperEdge, Style.Faint, 0.35f));
+        canvas.Fill(Round(5, isOn ? 5 : 8, 78, 76, corner - 5), isOn ? Style.Exp : Style.Card);
+        if (isOn && corner < 44)
+            canvas.Stroke("M25 45 L39 59 L64 29", White, 13);
+        else if (isOn)
+            canvas.Fill(Round(25, 24, 38, 38, 19), White);
+    });
+
+    static Sprite Knob() => Draw(104, 104, canvas =>
+    {
+        canvas.Fill(Round(8, 14, 88, 88, 44), Soft, 4);
+        canvas.Fill(Round(8, 12, 88, 84, 42), Style.Go.Edge);
+        canvas.Fill(Round(8, 6, 88, 84, 42), Style.Go.Top, Style.Go.Bottom);
+        canvas.Fill(Round(30, 27, 44, 44, 22), White);
+    });
+
+    static Sprite Pill(Color fill, int height) => Draw(height + 32, height + 20, canvas =>
+    {
+        canvas.Fill(Round(6, 9, height + 20, height, height / 2f), Soft, 4);
+        canvas.Fill(Round(6, 4, height + 20, height, height / 2f), Style.PaperEdge);
+        canvas.Fill(Round(10, 8, height + 12, height - 8, height / 2f - 4), fill);
+    }, new Vector4(height / 2f + 8));
+
+    static Sprite Level() => Draw(140, 140, canvas =>
+    {
+        canvas.Fill(Round(8, 14, 124, 124, 62), Soft, 5);
+        canvas.Fill(Round(8, 6, 124, 124, 62), Style.Leaf);
+        canvas.Fill(Round(13, 11, 114, 114, 57), Style.Paper);
+        canvas.Fill(Round(22, 20, 96, 96, 48), Style.Exp, Style.Leaf);
+        canvas.Fill("M34 58 A38 38 0 0 1 72 28 A46 46 0 0 0 40 64 Z", White.WithAlpha(0.35f));
     });
 }

@@ -1,0 +1,62 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace App.Shows;
+
+/// <summary>The kit and its icons, page by page: a tap on the lower right turns to the next.</summary>
+static class KitShow
+{
+    static readonly string[]
+        KitPages = ["kit-shop", "kit-buttons", "kit-controls", "kit-marks"],
+        IconPages = ["icons-menus", "icons-items", "icons-facilities", "icons-decorations", "icons-others"];
+
+    [Show("kit")]
+    static void Kit() => Open(KitPages, 0);
+
+    [Show("kit-buttons")]
+    static void Buttons() => Open(KitPages, 1);
+
+    [Show("kit-controls")]
+    static void Controls() => Open(KitPages, 2);
+
+    [Show("kit-marks")]
+    static void Marks() => Open(KitPages, 3);
+
+    [Show("icons")]
+    static void Icons() => Open(IconPages, 0);
+
+    [Show("icons-items")]
+    static void Items() => Open(IconPages, 1);
+
+    [Show("icons-facilities")]
+    static void Facilities() => Open(IconPages, 2);
+
+    [Show("icons-decorations")]
+    static void Decorations() => Open(IconPages, 3);
+
+    [Show("icons-others")]
+    static void Others() => Open(IconPages, 4);
+
+    static void Open(string[] pages, int number)
+    {
+        BuiltContent.Mount();
+        var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
+        var sky = SceneObject.Rect("Sky", canvas.Transform).Add<Image>();
+        sky.Rect.Stretch();
+        sky.Color = Color.Hex("#8FCFE8");
+        Turn(canvas.Transform, pages, number);
+    }
+
+    static void Turn(Transform canvas, string[] pages, int number)
+    {
+        var page = Assets.Load<Template>("show/" + pages[number]).Instantiate(canvas);
+        page.Find<UITabRoot>()?.ChangeTab(0);
+        var next = Assets.Load<Template>("show/next-page").Instantiate(page.Transform);
+        next.Find<Button>()!.Click.Add(() =>
+        {
+            page.Destroy();
+            Turn(canvas, pages, (number + 1) % pages.Length);
+        });
+    }
+}

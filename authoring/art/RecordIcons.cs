@@ -1,0 +1,154 @@
+using Authoring.Art;
+using Engine;
+using SkiaSharp;
+using static Authoring.Art.Brush;
+
+namespace Authoring;
+
+/// <summary>The pictures of all that the game's tables name, by the numbers of their assets.</summary>
+sealed class RecordIcons : IContent
+{
+    static readonly Color Sakura = Color.Hex("#FFB7CE"), Maple = Color.Hex("#F58A52"), Pine = Color.Hex("#58A07A"), Bluish = Color.Hex("#6DB5A8");
+
+    static readonly Dictionary<int, Action<SKCanvas>> Items = new()
+    {
+        [10100001] = Foods.Flour,
+        [10100002] = Foods.Bun,
+        [10100003] = Foods.MilkBread,
+        [10100004] = Foods.JamBread,
+        [10100005] = Foods.PumpkinPie,
+        [10100006] = canvas => Foods.Jar(canvas, Berry, Cream, Foods.Strawberry),
+        [10100007] = canvas => Foods.Jar(canvas, Honey, Leaf, Foods.LemonHalf),
+        [10100008] = canvas => SeaThings.Fish(canvas, Color.Hex("#7FB9E0")),
+        [10100009] = SeaThings.Shrimp,
+        [10100010] = SeaThings.SeaBream,
+        [10100011] = Goods.Bouquet,
+        [10100012] = Goods.FlowerCrown,
+        [10100013] = Goods.Planks,
+        [10100014] = Goods.Bowl,
+        [10100015] = Goods.CatTeaser,
+        [10100016] = Foods.Cocoa,
+        [10100017] = Foods.FishSandwich,
+        [10100018] = Foods.Parfait,
+        [10100019] = Foods.MilkBottle,
+        [10100020] = Foods.Butter,
+        [10100021] = Foods.Honeypot,
+        [10100022] = Foods.Egg,
+        [10100023] = Goods.YarnBall,
+        [10100024] = Foods.Strawberry,
+        [10100025] = Foods.PumpkinGhost,
+        [10100026] = Goods.Nails,
+        [10100027] = Goods.Bricks,
+        [10100028] = Goods.Rope,
+        [10100029] = Goods.GlassBottle,
+        [10100030] = SeaThings.Shell,
+        [Unknown] = Goods.Parcel,
+    };
+
+    /// <summary>What icons fall back to.</summary>
+    const int Unknown = 99999900, UnknownCostume = 9999999, UnknownPuzzle = 2012400, UnknownArea = 9001, UnknownSeries = 1001;
+
+    static readonly Dictionary<int, Action<SKCanvas>> Facilities = new()
+    {
+        [1001] = House(Style.Roof, Cream, Foods.Bun),
+        [1002] = House(Berry, Cream, canvas => Foods.Jar(canvas, Berry, Lemon, Foods.Strawberry)),
+        [1003] = House(Sea, Timber, canvas => SeaThings.Fish(canvas, Sky)),
+        [1004] = House(Petal, Cream, canvas => Plants.TulipHead(canvas, Berry)),
+        [1005] = House(Leaf, Timber, MenuThings.Hammer),
+        [1006] = House(Style.Calm.Bottom, Cream, Foods.Cocoa),
+        [1007] = Houses.WindmillHouse,
+        [1008] = House(Sky, Milk, Foods.MilkBottle),
+        [1009] = House(Honey, Cream, Foods.Honeypot),
+        [1010] = House(Brick, Timber, Foods.Egg),
+        [1011] = House(Violet, Cream, Goods.YarnBall),
+        [1012] = Plants.Field,
+        [9034] = Houses.BuildingSite,
+        [9991] = House(Style.Roof, Cream, Signs.Paw),
+        [9992] = House(Leaf, Cream, Signs.Paw),
+        [9993] = House(Violet, Cream, Signs.Paw),
+    };
+
+    static readonly Dictionary<int, Action<SKCanvas>> Decorations = new()
+    {
+        [101001] = canvas => Furniture.Bench(canvas, Timber),
+        [101002] = canvas => Furniture.Bench(canvas, Style.Roof),
+        [101003] = Furniture.Lamp,
+        [101004] = Furniture.Mailbox,
+        [101005] = canvas => Plants.FlowerBed(canvas, Petal, Milk, Style.Roof.Lit()),
+        [101006] = canvas => Plants.FlowerBed(canvas, Violet, Violet.Lit(0.5f)),
+        [101007] = Furniture.PicnicTable,
+        [101008] = Furniture.Swing,
+        [101009] = Furniture.Fountain,
+        [101010] = canvas => Plants.Tree(canvas, Leaf),
+        [101011] = canvas => Plants.Tree(canvas, Sakura, Milk),
+        [101012] = canvas => Plants.Tree(canvas, Leaf, Berry),
+        [101013] = canvas => Plants.Tree(canvas, Maple),
+        [101014] = canvas => Plants.Poplar(canvas, Leaf),
+        [101015] = canvas => Plants.Poplar(canvas, Grass),
+        [101016] = canvas => Plants.Fir(canvas, Pine),
+        [101017] = canvas => Plants.Fir(canvas, Bluish),
+        [101018] = Plants.Palm,
+        [101019] = canvas => Plants.Bush(canvas, Leaf),
+        [101020] = canvas => Plants.Bush(canvas, Leaf, Berry),
+        [101021] = canvas => Plants.Bush(canvas, Grass),
+        [101022] = canvas => Plants.Tulips(canvas, Berry),
+        [101023] = canvas => Plants.Tulips(canvas, Lemon),
+        [101024] = canvas => Plants.Tulips(canvas, Petal),
+        [101025] = Plants.Sunflower,
+        [101026] = canvas => Plants.Mushroom(canvas, Style.Roof),
+        [101027] = canvas => Plants.Mushroom(canvas, Honey),
+        [101028] = Plants.Stump,
+        [101029] = Plants.Rock,
+        [101030] = Plants.Pebbles,
+    };
+
+    static readonly Dictionary<int, Action<SKCanvas>> Costumes = new()
+    {
+        [1100] = Cats.Plain,
+        [1102] = Clothes.SailorHat,
+        [1200] = Signs.Paw,
+        [1201] = Clothes.Overalls,
+        [1202] = Clothes.SailorSuit,
+        [1203] = Clothes.Raincoat,
+        [UnknownCostume] = Clothes.Raincoat,
+    };
+
+    static Action<SKCanvas> House(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Houses.House(canvas, roof, wall, sign);
+
+    static readonly Dictionary<string, Action<SKCanvas>> Others = new()
+    {
+        ["ui/areaicon/ui_areaicon_0101"] = Houses.Island,
+        ["ui/areaicon/ui_areaicon_0101_btn"] = Houses.Island,
+        [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}"] = Houses.Island,
+        [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}_btn"] = Houses.Island,
+        [$"puzzle/icn_pzl_{UnknownPuzzle:D8}"] = MenuThings.PuzzlePiece,
+        [$"ui/shop/seriesthumbnail/shop_decoseries_{UnknownSeries:D4}"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),
+        [$"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{UnknownSeries:D4}"] = Goods.Parcel,
+    };
+
+    public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
+    public static IEnumerable<string> FacilityPaths => Facilities.Keys.Select(FacilityPath);
+    public static IEnumerable<string> DecorationPaths => Decorations.Keys.Select(DecorationPath);
+    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Others.Keys];
+
+    static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
+    static string FacilityPath(int number) => $"facility/icn_fct_{number:D4}00";
+    static string DecorationPath(int number) => $"deco/icn_dec_{number:D6}";
+    static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
+
+    public void Declare(ContentList list)
+    {
+        AddAll(Items, ItemPath);
+        AddAll(Facilities, FacilityPath);
+        AddAll(Decorations, DecorationPath);
+        AddAll(Costumes, CostumePath);
+        AddAll(Others, static path => path);
+
+        void AddAll<T>(Dictionary<T, Action<SKCanvas>> drawings, Func<T, string> pathOf) where T : notnull
+        {
+            foreach (var (key, drawing) in drawings)
+                if (pathOf(key) is var path)
+                    list.Add(path, () => Icons.Make(path[(path.LastIndexOf('/') + 1)..], drawing));
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using SkiaSharp;
+using static Authoring.Art.Brush;
+
+namespace Authoring.Art;
+
+static class Cats
+{
+    static readonly Color Fur = Color.Hex("#F6A648");
+
+    static void Head(SKCanvas canvas, Color fur)
+    {
+        canvas.Solid("M16 66 L20 16 Q22 8 30 13 L62 36 Z M112 66 L108 16 Q106 8 98 13 L66 36 Z", fur, 5);
+        canvas.Fill("M27 38 L29 25 L45 35 Z M101 38 L99 25 L83 35 Z", Color.Hex("#FFCFA0"));
+        canvas.Ball(64, 74, 57, 46, fur, 10);
+        canvas.Dot(64, 94, 27, Cream, 18);
+    }
+
+    public static void Plain(SKCanvas canvas) => Face(canvas, Fur);
+
+    public static void Face(SKCanvas canvas, Color fur)
+    {
+        Head(canvas, fur);
+        foreach (var x in new[] { 37f, 91f })
+        {
+            canvas.Dot(x, 76, 8.5f, Eye, 11.5f);
+            canvas.Dot(x - 2.5f, 71, 3.4f, Color.White);
+        }
+        canvas.Stroke("M52 91 Q58 99 64 91 Q70 99 76 91", Eye, 5.5f);
+        canvas.Stroke("M64 32 V44 M50 34 L52 44 M78 34 L76 44", fur.Shaded(), 6.5f);
+    }
+
+    public static void Asleep(SKCanvas canvas)
+    {
+        canvas.At(60, 68, 0.92f, static c =>
+        {
+            Head(c, Fur);
+            c.Stroke("M26 76 Q37 86 47 76 M81 76 Q91 86 102 76", Eye, 6.5f);
+            c.Stroke("M52 93 Q58 100 64 93 Q70 100 76 93", Eye, 5.5f);
+        });
+        canvas.Stroke("M100 12 H118 L102 30 H120", Style.Calm.Bottom, 7);
+        canvas.Stroke("M84 4 H94 L85 14 H95", Style.Calm.Top, 6);
+    }
+
+    public static void Two(SKCanvas canvas)
+    {
+        canvas.At(86, 50, 0.62f, c => Face(c, Color.Hex("#B9AECB")));
+        canvas.At(48, 76, 0.76f, Plain);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using System.Collections.Immutable;
+using System.Reflection;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+
+namespace Authoring;
+
+/// <summary>
+/// Refuses a template that would fail in the game: with a part missing that a component counts on, or a text that the
+/// font can't write. A component counts on each saved field whose type does not allow null.
+/// </summary>
+static class TemplateCheck
+{
+    sealed record Part(FieldInfo Field, bool IsRecord);
+
+    static readonly ConcurrentDictionary<Type, ImmutableArray<Part>> Known = new();
+
+    public static Asset Checked(Asset asset)
+    {
+        if (asset is Template template)
+            Check(template.Root, template.Root.Name);
+        return asset;
+    }
+
+    static void Check(SceneObject owner, string path)
+    {
+        foreach (var component in owner.Components)
+        {
+            CheckFields(component, $"{component.GetType().Name} of '{path}'", "");
+            if (component is Label label)
+                CheckGlyphs(label, path);
+        }
+        foreach (var child in owner.Transform.Children)
+            Check(child.Owner, $"{path}/{child.Owner.Name}");
+    }
+
+    static void CheckFields(object holder, string whose, string within)
+    {
+        foreach (var (field, isRecord) in Known.GetOrAdd(holder.GetType(), PartsOf))
+        {
+            var name = within + NameOf(field);
+            if (field.GetValue(holder) is not { } value)
+                throw new InvalidOperationException($"{whose} needs its {name}: set it to a {field.FieldType.Name} where the screen is put together");
+            if (isRecord)
+                CheckFields(value, whose, name + ".");
+        }
+    }
+
+    static void CheckGlyphs(Label label, string path)
+    {
+        var face = FontFace.For(label.Style.Weight);
+        foreach (var rune in label.Text.EnumerateRunes())
+            if (!System.Text.Rune.IsWhiteSpace(rune) && !System.Text.Rune.IsControl(rune) && !face.Covers(rune.Value))
+                throw new InvalidOperationException($"the font has no '{rune}' (U+{rune.Value:X4}), which '{path}' writes in \"{label.Text}\"");
+    }
+
+    static ImmutableArray<Part> PartsOf(Type type)
+    {
+        var parts = ImmutableArray.CreateBuilder<Part>();
+        var nullability = new NullabilityInfoContext();
+        for (var at = type; at is not null && at != typeof(Component) && at != typeof(object); at = at.BaseType)
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                var isSaved = field.IsPublic ? !field.IsDefined(typeof(NotSavedAttribute)) : field.IsDefined(typeof(SavedAttribute));
+                var isPart = field.FieldType.IsAssignableTo(typeof(Component)) || field.FieldType.IsAssignableTo(typeof(Asset)) || field.FieldType == typeof(SceneObject);
+                var isRecord = field.FieldType is { IsClass: true, IsGenericType: false } && field.FieldType.IsDefined(typeof(SerializableAttribute)) && field.FieldType != typeof(string);
+                if (isSaved && (isPart || isRecord) && nullability.Create(field).ReadState == NullabilityState.NotNull)
+                    parts.Add(new Part(field, isRecord));
+            }
+        return parts.ToImmutable();
+    }
+
+    /// <summary>An auto-property's field is known by the property's name.</summary>
+    static string NameOf(FieldInfo field) => field.Name is ['<', ..] ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+
+namespace Authoring.Screens;
+
+/// <summary>What holds other things, or stands between them.</summary>
+public static partial class Kit
+{
+    /// <summary>The frame of a dialog, with its title and a way out. Sizes stand in <see cref="Style"/>.</summary>
+    public static UIWindow Frame(this SceneObject parent, Vector2 size, string title, bool canClose = true)
+    {
+        var panel = parent.Panel("Window", Place.Center(0, 0, size.X, size.Y));
+        var window = panel.Add<UIWindow>();
+        window.headerText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, Math.Min(size.X - 264, 680), 124), title);
+        if (canClose)
+            panel.CloseButton().Click.Bind(window.OnClickCancel);
+        return window;
+    }
+
+    /// <summary>A band of cloth for what is to be celebrated.</summary>
+    public static Label Ribbon(this SceneObject parent, string name, Place place, string title)
+        => parent.Surface(name, place, "ribbon").Owner.Text("Title", Place.Fill(92, 34, 92, 8), title, Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
+
+    /// <summary>Somebody's words. The tail points down, at a fraction of the width.</summary>
+    public static Label Balloon(this SceneObject parent, string name, Place place, string text, float tailAt = 0.5f)
+    {
+        var balloon = parent.Surface(name, place, "balloon").Owner;
+        balloon.Picture("Tail", new Place(new Vector2(tailAt, 0), new Vector2(tailAt, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
+        return balloon.Text("Text", Place.Fill(48, 28, 48, 28), text, Style.Body.Centered());
+    }
+
+    /// <summary>A line of stitches.</summary>
+    public static Image Divider(this SceneObject parent, string name, Place place)
+    {
+        var line = parent.Picture(name, place with { Size = place.Size with { Y = 8 } }, Skins.Get("stitches"));
+        line.Kind = ImageKind.Tiled;
+        return line;
+    }
+
+    /// <summary>Stands in an empty list: why nothing is there, and what to do.</summary>
+    public static SceneObject EmptyNote(this SceneObject parent, string name, Place place, string why, string whatToDo)
+    {
+        var note = parent.Box(name, place);
+        note.Picture("Cat", Place.Center(0, 90, 220, 220), Icons.Get("cat-asleep"));
+        note.Text("Why", Place.Center(0, -62, 800, 60), why, Style.Body.Centered() with { Size = 40 });
+        note.Text("WhatToDo", Place.Center(0, -122, 800, 50), whatToDo, Style.Small.Centered(), Style.Faint);
+        return note;
+    }
+
+    /// <summary>A row of a list: a thumbnail, a name, a note, and a value at the right.</summary>
+    public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string value = "")
+    {
+        var card = parent.Card(name, place);
+        var owner = card.Owner;
+        return new Row(card,
+            owner.Thumb("Thumb", Place.At(0, 0.5f, 28, 0, 132, 132)),
+            owner.Text("Name", Place.Fill(188, 72, 36, 24), title, Style.Body with { Size = 40 }),
+            owner.Text("Note", Place.Fill(188, 24, 300, 92), note, Style.Small, Style.Faint),
+            owner.Text("Value", new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 24), new Vector2(260, 48)), value, Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
+    }
+}
+
+/// <summary>The parts of a list's row that a screen fills.</summary>
+public sealed record Row(Image Card, Thumb Thumb, Label Name, Label Note, Label Value);

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.Text;
+using Engine.UI;
+
+namespace Authoring.Screens;
+
+/// <summary>All icons at a glance: ./play --show icons.</summary>
+sealed class IconPages : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 7)));
+        list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 5)));
+        list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", RecordIcons.FacilityPaths, 4)));
+        list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", RecordIcons.DecorationPaths, 5)));
+        list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths, 4)));
+    }
+
+    static SceneObject MakeRecords(string title, IEnumerable<string> paths, int columns)
+        => Make(title, paths.Select(static p => (p[(p.LastIndexOf('_') + 1)..], ContentBuild.Get<Sprite>(p))), columns);
+
+    static SceneObject Make(string title, IEnumerable<(string Name, Sprite Icon)> icons, int columns)
+    {
+        var top = Kit.New("IconPage");
+        var panel = top.Panel("Panel", Place.Column(1000, 190, 120), title);
+        var grid = panel.Box("Icons", Place.Fill(32, 20, 32, 96)).Add<GridLayout>();
+        var cell = (936 - (columns - 1) * 16f) / columns;
+        (grid.CellSize, grid.Spacing) = (new Vector2(cell, cell + 36), new Vector2(16, 8));
+        foreach (var (name, icon) in icons)
+        {
+            var owner = grid.Owner.Box(name, Place.Center(0, 0, cell, cell + 36));
+            var thumb = owner.Thumb("Thumb", Place.At(0.5f, 1, 0, 0, cell, cell), icon);
+            if (Icons.IsSign(name))
+                thumb.Frame.Color = Style.Calm.Bottom;
+            owner.Text("Name", Place.Bottom(0, 32), name, Style.Small.Centered() with { Size = 22, SmallestSize = 14, Wrap = false }, Style.Faint);
+        }
+        return top;
+    }
+}
