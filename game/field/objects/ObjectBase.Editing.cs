@@ -1,0 +1,133 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Moving the object about, and putting it away.
+public abstract partial class ObjectBase
+{
+    const float HintInterval = 1.3f, StretchDuration = 0.05f;
+    const int MultipleEditTexts = 18, NotStorageMessage = 7;
+
+    static readonly Vector3 HiddenScale = new(1f, 0.5f, 1f);
+
+    [Saved] Vector3 alertDialogOffset;
+    float delayTapInterval;
+
+    public bool IsEditMode { get; private set; }
+
+    /// <summary>It has never stood anywhere before.</summary>
+    public bool IsNewPlacement { get; protected set; }
+
+    public bool IsSelectStorage { get; protected set; }
+
+    protected virtual bool IsEditable => false;
+    protected virtual bool CanEditStart => true;
+
+    /// <summary>It may stay where it is being held.</summary>
+    public virtual bool IsCanEditApply => true;
+
+    public virtual bool CanStorage => false;
+
+    protected virtual void OnBeginEditMode(EditModeParam data) { }
+    protected virtual void OnEditApply() { }
+    protected virtual void OnEditCancel() { }
+    protected virtual void OnEndEditMode(bool isApply) { }
+
+    /// <summary>After a long press.</summary>
+    public void BeginEditMode()
+    {
+        RenewTapSequence().Append(Model.ScaleTo(DefaultScale, StretchDuration).Ease(Ease.OutBack));
+        if (!IsDisableTapAction() && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit))
+            StartEditMode(null);
+    }
+
+    public virtual void StartEditMode(EditModeParam? data)
+    {
+        if (!CanEditStart)
+            return;
+        IsEditMode = true;
+        StartBlinkColor(BlinkType.Light);
+        OnBeginEditMode(data ?? new EditModeParam(EditModeFlag.None));
+    }
+
+    public void EndEditMode(bool isApply, Action? onEndMoveControl = null)
+    {
+        if (isApply)
+        {
+            FieldManager.GetInstance()?.CurrentArea.OrNull()?.UpdateAllMewkinWaitPoints(false);
+            OnEditApply();
+        }
+        else
+            OnEditCancel();
+        EndBlinkColor();
+        IsEditMode = false;
+        onEndMoveControl?.Invoke();
+        OnEndEditMode(isApply);
+    }
+
+    public virtual void OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType type)
+    {
+        if (type == MultipleEditModeUtility.EditModeType.None)
+            OnChangeHideMode(false);
+        IsSelectStorage = false;
+    }
+
+    protected virtual void SelectRemodelingObject()
+    {
+        if (IsEditable)
+            BeginEditMode();
+    }
+
+    public virtual void SelectStorageObject()
+    {
+        if (this is not IGridObject self || !CanStorage || FieldManager.GetInstance() is not { } field)
+            return;
+        field.CanStorageObject = true;
+        Hide(true);
+        field.OnSelectStorageObject(self);
+        IsSelectStorage = true;
+    }
+
+    public virtual void UnSelectStorageObject()
+    {
+        Show(true);
+        CachedTransform.LocalScale = Vector3.One;
+        IsSelectStorage = false;
+        OnChangeHideMode(FieldManager.GetInstance()?.IsHideMode ?? false);
+    }
+
+    /// <summary>Why it can't be put away.</summary>
+    public virtual string? GetNotStorageMessage() => ServiceLocator<IGameTexts>.Instance?.Get(MultipleEditTexts, NotStorageMessage);
+
+    /// <summary>Hidden things still take taps.</summary>
+    public virtual void OnChangeHideMode(bool isHideMode)
+    {
+        if (this is not IGridObject { EditParam.CreatedGridDisplay: true } || IsSelectStorage || Screens?.TargettingObj == this)
+            return;
+        if (isHideMode)
+            Hide(true, () => SetEnableCollider(true));
+        else
+            Show(true);
+        CachedTransform.LocalScale = isHideMode ? HiddenScale : Vector3.One;
+    }
+
+    /// <summary>Only floors can be touched then.</summary>
+    public virtual void OnChangeFloorMode(bool isFloorMode)
+    {
+        if (this is not IGridObject { EditParam.CreatedGridDisplay: true, IsFloor: false } || IsSelectStorage)
+            return;
+        SetEnableCollider(!isFloorMode);
+        if (isFloorMode)
+            SetColor(TapDownColor);
+        else
+            SetDefaultColor();
+    }
+
+    public void OpenHintWindow(string text)
+    {
+        if (delayTapInterval > 0f)
+            return;
+        Screens?.OpenHintWindow(text, CachedTransform.Position + alertDialogOffset);
+        delayTapInterval = HintInterval;
+    }
+}

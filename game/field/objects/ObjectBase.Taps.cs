@@ -1,0 +1,169 @@
+using Engine.Input;
+using Engine.Physics;
+
+namespace Mewkin2;
+
+// A short tap runs the object's feature; a finger that rests on it begins an edit.
+public abstract partial class ObjectBase
+{
+    const float PressDelay = 0.6f, PressDuration = 0.15f, PressScale = 0.9f, ReleaseDuration = 0.1f, GageDuration = 0.75f;
+
+    public static readonly Color TapDownColor = new(0.5f, 0.5f, 0.5f);
+
+    readonly List<TapEventReceiver> tapReceivers = [];
+    Action? onTapUpOtherAction;
+    TweenSequence? tapSequence;
+    IDisposable? tapAndHoldGage;
+
+    protected virtual bool IsTapable => true;
+
+    /// <summary>Can be tapped also while the camera shows a character or a park is edited.</summary>
+    protected virtual bool IsTapableMewkinPlayingObject => false;
+
+    protected virtual bool CanTapDownDerived() => Screens?.TargettingObj is null;
+    protected virtual bool CanTapDownAfterChangingColor() => true;
+    protected virtual bool CanTapUpDerived() => true;
+
+    protected virtual bool IsDisableLongTap() => Camera?.IsCharaViewMode == true && Screens?.IsEditPark != true || Screens?.IsCameraMode == true || IsBuildingByShop;
+
+    protected virtual bool IsDisableTapAction()
+        => PlayerInput.Touches.Count > 1
+        || GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && Screens?.IsMultipleEditOpen != true
+        || CommonUI.IsValid && CommonUI.I.Shield.IsFilled
+        || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
+        || Screens?.IsMenuOpen == true;
+
+    /// <summary>Pressed, while things are neither put away nor rearranged.</summary>
+    protected virtual void OnTapDownAction() { }
+
+    /// <summary>The object's own feature.</summary>
+    protected virtual void OnTapAction() { }
+
+    static IFieldScreens? Screens => ServiceLocator<IFieldScreens>.Instance;
+    static IFieldCamera? Camera => ServiceLocator<IFieldCamera>.Instance;
+
+    static MultipleEditModeUtility.EditModeType EditModeType => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
+
+    bool IsOutOfReach => (Camera?.IsCharaViewMode == true || Screens?.IsEditPark == true) && !IsTapableMewkinPlayingObject;
+
+    void InitTap()
+    {
+        if (!IsTapable)
+            return;
+        tapReceivers.Clear();
+        foreach (var collider in Colliders)
+            if (collider.IsAlive())
+                Wire(collider.Owner.GetOrAdd<TapEventReceiver>());
+    }
+
+    /// <summary>For a collider that got none so far.</summary>
+    public TapEventReceiver? AttachEventReceiver(Collider? collider)
+    {
+        if (!IsTapable || !collider.IsAlive() || collider.Get<TapEventReceiver>() is not null)
+            return null;
+        var receiver = collider.Owner.Add<TapEventReceiver>();
+        Wire(receiver);
+        return receiver;
+    }
+
+    void Wire(TapEventReceiver receiver)
+    {
+        receiver.SetOnTapDown(OnTapDown);
+        receiver.SetOnTapLeave(OnTapLeave);
+        receiver.SetOnTapUp(OnTapUp);
+        tapReceivers.Add(receiver);
+    }
+
+    public void RegisterTapEventReceiverList(TapEventReceiver receiver) => tapReceivers.Add(receiver);
+
+    public bool HasTapEventReceiver(SceneObject? target)
+    {
+        foreach (var receiver in tapReceivers)
+            if (receiver.IsAlive() && receiver.Owner == target)
+                return true;
+        return false;
+    }
+
+    public void AddListenerOnTapUpOtherAction(Action action) => onTapUpOtherAction += action;
+    public void RemoveListenerOnTapUpOtherAction(Action action) => onTapUpOtherAction -= action;
+    public void OnTapUpOtherAction() => onTapUpOtherAction?.Invoke();
+
+    protected bool CanTapDown() => !IsOutOfReach && Camera?.IsBuildViewMode != true && CanTapDownDerived();
+
+    protected virtual void OnTapDown()
+    {
+        if (IsEditMode || !CanTapDown())
+            return;
+        switch (EditModeType)
+        {
+            case MultipleEditModeUtility.EditModeType.Storage:
+                SelectStorageObject();
+                return;
+            case MultipleEditModeUtility.EditModeType.None:
+                OnTapDownAction();
+                SetColor(TapDownColor);
+                break;
+        }
+        if (CanTapDownAfterChangingColor() && !IsDisableLongTap() && IsEditable && ServiceLocator<ITutorialState>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false })
+            StartLongTap();
+    }
+
+    void StartLongTap()
+    {
+        RenewTapSequence().Interval(PressDelay).Append(Model.ScaleTo(DefaultScale * PressScale, PressDuration).Ease(Ease.InCubic))
+            .OnComplete(() =>
+            {
+                if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
+                    SelectRemodelingObject();
+                else
+                    BeginEditMode();
+                CloseTapAndHoldGage();
+            })
+            .OnKill(CloseTapAndHoldGage);
+        OpenTapAndHoldGage(GageDuration);
+    }
+
+    protected virtual void OnTapLeave()
+    {
+        if (IsEditMode)
+            return;
+        if (EditModeType == MultipleEditModeUtility.EditModeType.None)
+            SetDefaultColor();
+        RenewTapSequence().Append(Model.ScaleTo(DefaultScale, ReleaseDuration).Ease(Ease.InBack));
+    }
+
+    protected virtual void OnTapUp()
+    {
+        OnTapUpOtherAction();
+        if (IsEditMode)
+            return;
+        tapSequence?.Kill();
+        if (IsDisableTapAction() || !CanTapUpDerived() || IsOutOfReach)
+            return;
+        if (EditModeType == MultipleEditModeUtility.EditModeType.None)
+            OnTapAction();
+        else if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
+            SelectRemodelingObject();
+    }
+
+    protected TweenSequence RenewTapSequence()
+    {
+        tapSequence?.Kill();
+        return tapSequence = new TweenSequence().EndWith(this);
+    }
+
+    /// <summary>Shows above the object how long the finger still has to rest.</summary>
+    protected void OpenTapAndHoldGage(float duration)
+    {
+        CloseTapAndHoldGage();
+        if (CanEditStart)
+            tapAndHoldGage = Screens?.OpenTapAndHoldGage(CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0), duration, CloseTapAndHoldGage);
+    }
+
+    protected void CloseTapAndHoldGage()
+    {
+        var gage = tapAndHoldGage;
+        tapAndHoldGage = null;
+        gage?.Dispose();
+    }
+}

@@ -1,0 +1,109 @@
+using Engine.Physics;
+
+namespace Mewkin2;
+
+// Where Mewkins wait for their turn at the object, and who is next.
+public abstract partial class ObjectBase
+{
+    const string ZoneName = "MewkinWaitPointZone";
+
+    static readonly List<MewkinBase> removeWaitMewkinList = new(16);
+
+    [Saved] Collider[] mewkinWaitPointCollidersDesignate = [];
+    readonly List<Collider> mewkinWaitPointColliders = [];
+    readonly List<MovePoint> mewkinWaitPoints = new(8);
+    readonly LinkedList<MewkinBase> waitMewkins = [];
+
+    protected virtual bool IsUseMewkinWaitPoints => true;
+
+    // The zone around an object that designates none.
+    protected virtual Vector3 DefaultGridSizeToUnit => new(2f);
+    protected virtual float MewkinWaitPointZoneScale => 1f;
+    protected virtual Vector3 MewkinWaitPointZoneOffset => Vector3.Zero;
+
+    /// <summary>The park in which it stands, if it is in one.</summary>
+    public virtual ParkControl? PlacementPark => null;
+
+    public bool IsExistWaitMewkin => waitMewkins.Count > 0;
+
+    public void UpdateMewkinWaitPoints()
+    {
+        if (!IsUseMewkinWaitPoints || Path is not { } path)
+            return;
+        if (mewkinWaitPointColliders.Count == 0)
+            FindWaitZones();
+        var parks = FieldManager.I.CurrentArea.OrNull()?.GetParkAll() ?? [];
+        mewkinWaitPoints.Clear();
+        foreach (var point in path.GetInColliderPath(mewkinWaitPointColliders))
+            if (point.TotalHitObjectCount == 0 && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))
+                mewkinWaitPoints.Add(point);
+        var here = CachedTransform.Position;
+        mewkinWaitPoints.Sort((a, b) => Vector3.DistanceSquared(a.WorldPos, here).CompareTo(Vector3.DistanceSquared(b.WorldPos, here)));
+    }
+
+    void FindWaitZones()
+    {
+        if (mewkinWaitPointCollidersDesignate.Length > 0)
+        {
+            mewkinWaitPointColliders.AddRange(mewkinWaitPointCollidersDesignate);
+            return;
+        }
+        var zone = new SceneObject(ZoneName, CachedTransform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
+        (zone.Center, zone.Size) = (MewkinWaitPointZoneOffset, DefaultGridSizeToUnit * MewkinWaitPointZoneScale);
+        mewkinWaitPointColliders.Add(zone);
+    }
+
+    /// <summary>The nearest free one.</summary>
+    public MovePoint? GetMewkinWaitPoint()
+    {
+        foreach (var point in mewkinWaitPoints)
+            if (point.IsFree(false))
+                return point;
+        return null;
+    }
+
+    public bool IsMewkinWaitPoint(MovePoint? point) => point is not null && mewkinWaitPoints.Contains(point);
+
+    public void AddWaitMewkin(MewkinBase mewkin)
+    {
+        waitMewkins.AddLast(mewkin);
+        RemoveNotWaitingMewkins(mewkin);
+    }
+
+    public bool IsWaitMewkin(MewkinBase mewkin) => waitMewkins.Contains(mewkin);
+    public bool IsFirstWaitMewkin(MewkinBase mewkin) => waitMewkins.First?.Value == mewkin;
+
+    /// <summary>Takes the first one out of the line.</summary>
+    public MewkinBase? GetFirstWaitMewkin()
+    {
+        var first = waitMewkins.First?.Value;
+        if (first is not null)
+            waitMewkins.RemoveFirst();
+        return first;
+    }
+
+    public void RemoveWaitMewkin(MewkinBase mewkin) => waitMewkins.Remove(mewkin);
+
+    public void RemoveWaitMewkin(Func<MewkinBase, bool> removeFunc)
+    {
+        // The line stays as it is while it is read.
+        removeWaitMewkinList.Clear();
+        foreach (var mewkin in waitMewkins)
+            if (removeFunc(mewkin))
+                removeWaitMewkinList.Add(mewkin);
+        foreach (var mewkin in removeWaitMewkinList)
+            waitMewkins.Remove(mewkin);
+        removeWaitMewkinList.Clear();
+    }
+
+    /// <param name="ignoreMewkin">Stays, whatever it does.</param>
+    public void RemoveNotWaitingMewkins(MewkinBase? ignoreMewkin)
+    {
+        if (waitMewkins.Count > 0)
+            RemoveWaitMewkin(mewkin => !mewkin.IsAlive() || mewkin != ignoreMewkin && RemoveWaitMewkinConditions(mewkin));
+    }
+
+    public void ClearWaitMewkins() => waitMewkins.Clear();
+
+    protected virtual bool RemoveWaitMewkinConditions(MewkinBase mewkin) => (mewkin as IWaitingMewkin)?.WaitsFor != this;
+}
