@@ -11,6 +11,15 @@ public interface IGameSession
     /// <summary>The screens leave the back key alone.</summary>
     bool IsIgnoredEscape => false;
 
+    /// <summary>What lives on the field stands still.</summary>
+    bool IsPause => false;
+
+    void Pause() { }
+    void Resume() { }
+
+    /// <summary>Shows the pop-ups that are due on the field, one after the other.</summary>
+    Task TryShowFieldPopup() => Task.CompletedTask;
+
     void OnLevelUp();
     void ReloadMissionList();
     void UpdatePresentButton();

@@ -32,6 +32,3 @@ public interface IFieldCamera
 
     Ray ScreenPointToRay(Vector2 position);
 }
-
-/// <summary>How the camera moves in an area. The folder of the camera fills it.</summary>
-public partial class CameraControlProfile : DataAsset;

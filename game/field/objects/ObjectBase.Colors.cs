@@ -15,7 +15,7 @@ public abstract partial class ObjectBase
     static readonly int AddColor = Shader.Id("_AddColor_ForHightlight");
     static readonly Color NoAddColor = new(0, 0, 0);
 
-    [Saved] BlinkData? blinkData;
+    public BlinkData? blinkData;
     BlinkType blinkType;
     bool isPauseBlinkColor;
     float blinkColorTime;

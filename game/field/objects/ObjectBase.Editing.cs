@@ -10,7 +10,9 @@ public abstract partial class ObjectBase
 
     static readonly Vector3 HiddenScale = new(1f, 0.5f, 1f);
 
-    [Saved] Vector3 alertDialogOffset;
+    /// <summary>Where its hints open.</summary>
+    public Vector3 alertDialogOffset;
+
     float delayTapInterval;
 
     public bool IsEditMode { get; private set; }

@@ -5,8 +5,9 @@ namespace Mewkin2;
 // The room that the object takes, and the paths that it closes.
 public abstract partial class ObjectBase
 {
-    [Saved] bool isReserveRange;
-    [Saved] Vector2 reserveOffset, reserveSize; // along its own X and Z
+    // A rectangle around it that stays clear, along its own X and Z.
+    public bool isReserveRange;
+    public Vector2 reserveOffset, reserveSize;
 
     List<Collider> boundsTargetColliderList = [];
     Bounds fullBounds = Engine.Bounds.Empty;

@@ -104,7 +104,7 @@ public abstract partial class ObjectBase
                 SetColor(TapDownColor);
                 break;
         }
-        if (CanTapDownAfterChangingColor() && !IsDisableLongTap() && IsEditable && ServiceLocator<ITutorialState>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false })
+        if (CanTapDownAfterChangingColor() && !IsDisableLongTap() && IsEditable && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false })
             StartLongTap();
     }
 

@@ -6,7 +6,9 @@ public abstract partial class ObjectBase
     const string DitherKeyword = "ENABLE_DITHER";
     const float UsualVanishDuration = 0.25f;
 
-    [Saved] bool isVanish;
+    /// <summary>Fades when the camera comes near.</summary>
+    public bool isVanish;
+
     bool isApplyVanish;
     float vanishAlpha = 1f;
     Tween? vanishTween;
@@ -27,7 +29,6 @@ public abstract partial class ObjectBase
 
     protected virtual float VanishStartDistance => Camera?.VanishStartDistance ?? 0f;
 
-    /// <summary>Fades when the camera comes near.</summary>
     protected virtual bool IsVanish => isVanish;
 
     protected virtual bool IsUpdateVanish => true;

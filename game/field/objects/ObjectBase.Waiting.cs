@@ -9,7 +9,9 @@ public abstract partial class ObjectBase
 
     static readonly List<MewkinBase> removeWaitMewkinList = new(16);
 
-    [Saved] Collider[] mewkinWaitPointCollidersDesignate = [];
+    /// <summary>The zones where Mewkins wait, if the object has its own.</summary>
+    public Collider[] mewkinWaitPointCollidersDesignate = [];
+
     readonly List<Collider> mewkinWaitPointColliders = [];
     readonly List<MovePoint> mewkinWaitPoints = new(8);
     readonly LinkedList<MewkinBase> waitMewkins = [];

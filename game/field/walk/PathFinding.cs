@@ -86,7 +86,8 @@ public sealed class PathFinding
 
     int ChooseBest()
     {
-        var (costs, scores) = (CollectionsMarshal.AsSpan(this.costs), CollectionsMarshal.AsSpan(this.scores));
+        var costs = CollectionsMarshal.AsSpan(this.costs);
+        var scores = CollectionsMarshal.AsSpan(this.scores);
         var best = 0;
         for (var i = 1; i < costs.Length; i++)
             if (costs[i] < costs[best] && scores[i] <= scores[best])

@@ -1,0 +1,70 @@
+namespace Mewkin2;
+
+// From one area to another.
+public sealed partial class FieldManager
+{
+    const float MixerDuration = 1f;
+
+    /// <summary>From the end of the old area to the life in the new one.</summary>
+    public bool IsMoveArea { get; private set; }
+
+    /// <summary>The camera flies up, to look down on another area later.</summary>
+    public void ChangeAreaCamera(int nextAreaId)
+    {
+        MovingAreaId = nextAreaId;
+        ServiceLocator<IFieldCamera>.Instance?.StartFarMode();
+    }
+
+    /// <summary>Whatever goes wrong on the way, the game goes on afterwards.</summary>
+    public async Task MoveArea(int areaId, CancellationToken token = default)
+    {
+        var (game, screens) = (ServiceLocator<IGameSession>.Instance, ServiceLocator<IAreaScreens>.Instance);
+        ChangeAreaCamera(areaId);
+        screens?.SetItemInventoryVisible(false);
+        using var cover = screens?.ShowMoveArea(areaId);
+        try
+        {
+            await Wait.NextFrame(token);
+            game?.Pause();
+            OnStartMoveArea();
+            await UnloadArea(token);
+            DropUnused();
+            await CreateArea(areaId, changeBGM: false, token);
+            await OnEndMoveArea(token);
+        }
+        finally
+        {
+            IsMoveArea = false;
+            game?.Resume();
+            screens?.SetItemInventoryVisible(true);
+        }
+        ReloadAreaIds();
+    }
+
+    public void OnStartMoveArea()
+    {
+        IsMoveArea = true;
+        ServiceLocator<IFacilityManager>.Instance?.RemoveAllFacility();
+    }
+
+    public async Task OnEndMoveArea(CancellationToken token = default)
+    {
+        var (area, facilities) = (CurrentArea!, ServiceLocator<IFacilityManager>.Instance);
+        if (facilities is not null)
+        {
+            await facilities.CreateCurrentAreaFacilities(token);
+            await facilities.PrepareWork(token);
+        }
+        if (SoundManager.IsValid)
+        {
+            SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, MixerDuration);
+            area.StartRoutine(area.ChangeBGM(false));
+            SoundManager.I.AmbienceList.SetupAndUnpauseAll();
+        }
+        area.OnMovedArea();
+        area.UpdateAllMewkinWaitPoints(true);
+        IsMoveArea = false;
+        facilities?.UpdatePlacementAssignAlertIconAll();
+        facilities?.UpdateCanBuildingIconAll();
+    }
+}

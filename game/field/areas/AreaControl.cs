@@ -1,0 +1,105 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The root of one area's scene. It knows how the area is to be seen and heard, and owns and ticks what stands there:
+/// first the objects of the scene, then the parks.
+/// </summary>
+[FrameOrder(ManagerOrder.Field)]
+public sealed partial class AreaControl : Component
+{
+    /// <summary>A place where new Mewkins fall from the sky, and how the camera watches it.</summary>
+    [Serializable]
+    public sealed class RecruitFallData
+    {
+        public Transform Point = null!;
+        public float CameraDistance;
+        public float fallStartY;
+        public float fallStartRotationY;
+    }
+
+    /// <summary>Where Mewkins thank the player for a finished mission.</summary>
+    [Serializable]
+    public sealed class MissionTalkData
+    {
+        public Transform Point = null!;
+    }
+
+    /// <summary>Holds what has to be cleared away.</summary>
+    const string WastelandRootName = "WastelandRoot";
+
+    [Saved] MovePointAsset? movePointAsset;
+    [Saved] int daytimeBGMID;
+    [Saved] RecruitFallData[] recruitFallDatas = [];
+    [Saved] MissionTalkData? missionAchievedTalkData;
+
+    // The scene's own things, in the order of the hierarchy.
+    readonly List<ObjectBase> objects = [];
+
+    public int AreaId { get; private set; }
+    public Transform CachedTransform => Transform;
+
+    /// <summary>The area is ready, and its things are ticked.</summary>
+    public bool IsSetUp { get; private set; }
+
+    /// <summary>Empty until it is loaded, which nobody waits for.</summary>
+    public AreaImageResourceHolder? ImageHolder { get; private set; }
+
+    public Transform WastelandRoot { get; private set; } = null!;
+
+    /// <summary>Whether the farms here have a curb.</summary>
+    [field: Saved] public bool IsShowCurb { get; set; }
+
+    [field: Saved] public Transform? LotteryDirectingPoint { get; set; }
+
+    // Behind the icons of what is collected here.
+    [field: Saved] public Color CollectItemIconColor { get; set; } = Color.White;
+    [field: Saved] public Color CollectItemIconAddColor { get; set; } = Color.Black;
+
+    // Where new things face.
+    [field: Saved] public DecoManager.DirectionType DefaultFacilityDirectionType { get; set; }
+    [field: Saved] public DecoManager.DirectionType DefaultDecoDirectionType { get; set; }
+
+    public RecruitFallData[] RecruitFallDatas { get => recruitFallDatas; set => recruitFallDatas = value; }
+    public MissionTalkData? MissionAchievedTalkData { get => missionAchievedTalkData; set => missionAchievedTalkData = value; }
+
+    /// <summary>None when the area isn't in the game's tables.</summary>
+    public Area? Area => ServerDataManager.I.Area.Get(AreaId);
+
+    public MovePointAsset? GetMovePointAsset() => movePointAsset;
+    public void SetMovePointAsset(MovePointAsset asset) => movePointAsset = asset;
+
+    public int GetBGMId() => daytimeBGMID;
+    public void SetDaytimeBGM(int id) => daytimeBGMID = id;
+
+    protected override void OnCreate()
+    {
+        areaCameraSubSetting = Get<AreaCameraSubSetting>();
+        UpdateAllCameraMovementRange();
+        currentCameraBounds = nearCameraMovementRange.Bounds;
+        WastelandRoot = Owner.FindPath(WastelandRootName)?.Transform ?? new SceneObject(WastelandRootName, Transform).Transform;
+        FindParks();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsSetUp || ServiceLocator<IGameSession>.Instance is not { IsPause: false })
+            return;
+        foreach (var placed in objects)
+            if (placed.IsAlive())
+                placed.Execute();
+        foreach (var park in parks)
+            park.Execute();
+    }
+
+    /// <summary>The player is here now.</summary>
+    public void OnMovedArea()
+    {
+        ServiceLocator<IFacilityManager>.Instance?.OnMovedArea();
+        if (FieldManager.I.IsNewOpenArea(AreaId))
+            FieldManager.I.ResetNewOpenAreaId();
+        if (ServiceLocator<IAreaScreens>.Instance?.IfNeedPlayAreaTutorial(AreaId) != true)
+            ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mewkin2;
+
+/// <summary>Tutorials that lead the player. Without any, the first one counts as finished.</summary>
+public interface ITutorials
+{
+    bool IsTutorial { get; }
+    bool IsFeatureTutorial { get; }
+
+    void Set(int tutorialId);
+
+    /// <summary>Hides what the player hasn't learned yet.</summary>
+    void LockFeature();
+
+    bool IsLockedTapFacility(int facilityId);
+}
