@@ -25,4 +25,5 @@ public enum TextIdEmbedded
     HQ,
     MQ,
     LQ,
+    StorageFull = 100,
 }

@@ -1,0 +1,29 @@
+using Multilingual;
+using static Multilingual.TextIdAccountRegister;
+
+namespace Authoring.Texts;
+
+sealed class AccountRegisterTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.AccountRegister, new Dictionary<TextIdAccountRegister, string>
+    {
+        [AccountRegister] = "アカウントれんけい",
+        [AccountRegisterComplete] = "れんけいが できました。\nこれで あんしんですね。",
+        [AccountRegisterGameServiceMessage] = "れんけいしておくと、あたらしい端末でも\nこの島の つづきから あそべます。",
+        [AccountRegisterGameCenterDiscription] = "ゲームサービスの アカウントで\nデータを まもります。",
+        [AccountRegisterGameCenterButton] = "ゲームサービスと れんけい",
+        [AccountRegisterGooglePlayDiscription] = "ゲームサービスの アカウントで\nデータを まもります。",
+        [AccountRegisterGooglePlayButton] = "ゲームサービスと れんけい",
+        [AccountMigrationNumber] = "ひきつぎ番号：{0}",
+        [AccountMigrationExpireAt] = "有効期限：{0}",
+        [AccountMigrationNumberCreate] = "番号を つくる",
+        [AccountMigrationNumberCopy] = "コピーする",
+        [AccountMigrationPassword] = "パスワード",
+        [AccountMigrationPasswordConfirm] = "パスワード（もういちど）",
+        [AccountMigrationNumberCreateComplete] = "ひきつぎ番号が できました。\nパスワードと いっしょに メモしてください。",
+        [AccountMigrationNumberCopyComplete] = "ひきつぎ番号を コピーしました。",
+        [AccountRegisterErrorSignin] = "サインインできませんでした。\n時間をおいて もういちど ためしてください。",
+        [AccountMigrationErrorMatch] = "ふたつの パスワードが ちがうようです。\nもういちど 入力してください。",
+        [AccountMigrationErrorLength] = "パスワードが みじかいようです。\nもうすこし ながくしてください。",
+    });
+}

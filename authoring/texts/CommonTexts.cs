@@ -1,0 +1,33 @@
+using Multilingual;
+using static Multilingual.TextIdCommon;
+
+namespace Authoring.Texts;
+
+sealed class CommonTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.Common, new Dictionary<TextIdCommon, string>
+    {
+        [RequestCoinTitle] = "コインが たりません",
+        [RequestCoinNotEnough] = "コインが あと {0}まい たりません。",
+        [PleaseRaiseUserLevel] = "レベル{0}に なると つかえます。",
+        [CoinName] = "コイン",
+        [GoldName] = "スタールビー",
+        [FreeGoldName] = "むりょうスタールビー",
+        [DateFormatMonthDay] = "{0}月{1}日",
+        [ToMewkinShopIUButton] = "なかまを さがす",
+        [ToAssignUIButton] = "おしごとを おねがいする",
+        [CommonDialogTitle] = "かくにん",
+        [LotteryTicketName] = "くじびきけん",
+        [RecipeName] = "{0}の レシピ",
+        [FacilityName] = "{0}",
+        [CoinCount] = "{0}コイン",
+        [ExpName] = "けいけんち",
+        [Return] = "もどる",
+        [OK] = "OK",
+        [OpenAreaTokenName] = "島の かけら",
+        [LocalNotification_Body_AllEnd] = "みんなの おしごとが おわったニャ！ ようすを 見にきてニャ。",
+        [Next] = "つぎへ",
+        [ComingSoon] = "じゅんび中です。おたのしみに！",
+        [Using] = "つかっています",
+    });
+}

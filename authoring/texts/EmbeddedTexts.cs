@@ -1,0 +1,35 @@
+using Multilingual;
+using static Multilingual.TextIdEmbedded;
+
+namespace Authoring.Texts;
+
+sealed class EmbeddedTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.Embedded, new Dictionary<TextIdEmbedded, string>
+    {
+        [YES] = "はい",
+        [NO] = "いいえ",
+        [OK] = "OK",
+        [DefaultDialogTitle] = "おしらせ",
+        [ErrorDialogTitle] = "うまくいきませんでした",
+        [ConnectionErrorMessage] = "つうしんが できませんでした。\n電波の よいところで もういちど ためしてください。",
+        [Retry] = "もういちど",
+        [GoToTitle] = "タイトルに もどります。",
+        [CheckDialogTitle] = "かくにん",
+        [GoToTitleButtonText] = "タイトルへ",
+        [AppUpdateTitle] = "アップデートの おしらせ",
+        [RecommendAppUpdate] = "あたらしい バージョンが あります。\nアップデートしますか？",
+        [GoToStore] = "ストアへ",
+        [CompatibilityCheck_Title] = "端末について",
+        [Compatibility_Body] = "お使いの端末では、うごきが ゆっくりに\nなることが あります。",
+        [CompatibilityCheck_OK] = "わかりました",
+        [QualityCheck_Title] = "画面の きれいさ",
+        [QualityCheck_Body] = "この端末に あわせて「{0}」に しました。\nせっていで いつでも かえられます。",
+        [QualityCheck_OK] = "わかりました",
+        [BQ] = "とても きれい",
+        [HQ] = "きれい",
+        [MQ] = "ふつう",
+        [LQ] = "かるい",
+        [StorageFull] = "端末の あきが たりません。\nいらない ファイルを けして、場所を あけてください。",
+    });
+}

@@ -1,0 +1,53 @@
+using Multilingual;
+using static Multilingual.TextIdMewkinDetailUI;
+
+namespace Authoring.Texts;
+
+sealed class MewkinDetailUITexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.MewkinDetailUI, new Dictionary<TextIdMewkinDetailUI, string>
+    {
+        [MewkinDetailDataSkill] = "とくぎ",
+        [MewkinDetailDataParam] = "とくい",
+        [MewkinDetailDataLicense] = "できる おしごと",
+        [MewkinDetailProfile] = "プロフィール",
+        [MewkinDetailProfileComment] = "ひとこと",
+        [MewkinDetailProfilePersonaliry] = "せいかく",
+        [MewkinDetailProfileMeetAt] = "であった日",
+        [MewkinDetailProfilePreference] = "このみ",
+        [MewkinDetailProfileFavorite] = "すきなもの",
+        [MewkinDetailProfileLoathe] = "にがてなもの",
+        [MewkinDetailCloth] = "ふく",
+        [MewkinDetailClothHead] = "あたま",
+        [MewkinDetailClothFace] = "かお",
+        [MewkinDetailClothBody] = "からだ",
+        [MewkinDetailClothCaption] = "きがえさせて あげましょう",
+        [MewkinDetailItem] = "もちもの",
+        [MewkinDetailNameChange] = "なまえを かえる",
+        [MewkinDetailNameErrorTitle] = "なまえ",
+        [MewkinDetailNameErrorBodyLess] = "なまえを 入れてください。",
+        [MewkinDetailNameErrorBodyMore] = "なまえは 8もじまでです。",
+        [MewkinDetailPresentItem] = "プレゼント",
+        [MewkinFarewellDialogBody] = "{0}と おわかれしますか？\nもう 会えなくなります。",
+        [MewkinDetailWorkingComment] = "いま おしごと中だニャ！",
+        [MewkinDetailTopSignboard] = "{0}の おうち",
+        [MewkinDetailPresentSignboard] = "なにを あげる？",
+        [MewkinDetailPresentComment] = "わあ、ありがとうニャ！",
+        [MewkinDetailPresentNoThanksComment001] = "いまは おなか いっぱいニャ",
+        [MewkinDetailPresentNoThanksComment002] = "きもちだけ もらっておくニャ",
+        [MewkinDetailPresentNoThanksComment003] = "それは ちょっと にがてニャ",
+        [MewkinDetailNameErrorBodyEmpty] = "なまえが からっぽです。",
+        [MewkinDetailNameErrorRetryButton] = "入れなおす",
+        [MewkinDetailClothesTitle] = "きがえ",
+        [MewkinDetailClothesAlert] = "えらんだ ふくを まだ きせていません。\nこのまま もどりますか？",
+        [MewkinDetailClothesReplaceAlert] = "{0}は ほかの ミューキンが きています。\nきがえさせますか？",
+        [MewkinDetailExpeditioningComment] = "たんけんに いってくるニャ！",
+        [MewkinDetailSkinTitle] = "けがわの もよう",
+        [MewkinDetailSkinAlert] = "えらんだ もようを まだ つけていません。\nこのまま もどりますか？",
+        [MewkinDetailClthesAlert_ToSkin] = "えらんだ ふくを まだ きせていません。\nもようを えらびに いきますか？",
+        [MewkinDetailClthesAlert_ToSkin_Button] = "もようを えらぶ",
+        [MewkinDetailClthesAlert_ToMeet] = "えらんだ ふくを まだ きせていません。\n会いに いきますか？",
+        [MewkinDetailClthesAlert_ToMeet_Button] = "会いにいく",
+        [MewkinDetailSkinHint] = "なかよくなると えらべます",
+    });
+}

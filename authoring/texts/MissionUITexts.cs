@@ -1,0 +1,32 @@
+using Multilingual;
+using static Multilingual.TextIdMissionUI;
+
+namespace Authoring.Texts;
+
+sealed class MissionUITexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, new Dictionary<TextIdMissionUI, string>
+    {
+        [MissionTitleDaily] = "きょうの おねがい",
+        [MissionTitleMain] = "島の おはなし",
+        [MissionTitleEvent] = "イベント",
+        [MissionTitleHistory] = "これまでの おねがい",
+        [MissionTitleObjective] = "もくひょう",
+        [DialogRewardText_Item] = "{0}を もらいました！",
+        [DialogRewardText_Recipe] = "{0}の レシピを おぼえました！",
+        [DialogRewardText_AddShop] = "{0}が おみせに ならびました！",
+        [Title] = "おねがい",
+        [DialogRewardMulti_Title] = "{0}この ごほうび",
+        [RepairMissionTitle] = "島の しゅうり",
+        [RepairAreaMissionTitle] = "{0}を なおそう",
+        [MainMissionCompleteDiscription] = "ぜんぶ できると、おはなしが すすみます。",
+        [HintButtonText_Default] = "いってみる",
+        [HintButtonText_Facility] = "たてものへ",
+        [HintButtonText_Look] = "見にいく",
+        [HintButtonText_Mission] = "おねがいを 見る",
+        [HintButtonText_Expedition] = "たんけんへ",
+        [HintButtonText_Fishing] = "つり場へ",
+        [HintButtonText_Shipping] = "みなとへ",
+        [HintButtonText_FixedAreaFacility] = "{0}へ",
+    });
+}

@@ -1,0 +1,23 @@
+using Multilingual;
+using static Multilingual.TextIdMultipleEditMode;
+
+namespace Authoring.Texts;
+
+sealed class MultipleEditModeTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.MultipleEditMode, new Dictionary<TextIdMultipleEditMode, string>
+    {
+        [StorageTitleText] = "しまう",
+        [RemodelingTitleText] = "もようがえ",
+        [ConfilmTitleText] = "かくにん",
+        [BackTopConfirmMessage] = "えらんだものが あります。\nこのまま おわりますか？",
+        [BackTopConfirmButtonText] = "おわる",
+        [ChangeRemodelingModeConfirmMessage] = "えらんだものが あります。\nやりかたを かえますか？",
+        [ChangeRemodelingModeConfirmButtonText] = "かえる",
+        [NotStorageMessage] = "これは しまえません。",
+        [NotStorageMessageForWorking] = "おしごと中なので しまえません。",
+        [HideModeTitleText] = "たてものを かくす",
+        [FloorModeTitleText] = "ゆかだけ",
+        [TitleEndText] = "モード",
+    });
+}

@@ -1,0 +1,20 @@
+using Multilingual;
+using static Multilingual.TextIdPark;
+
+namespace Authoring.Texts;
+
+sealed class ParkTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.Park, new Dictionary<TextIdPark, string>
+    {
+        [OpenDecoAreaBlockTitle] = "ひろばを ひろげる",
+        [OpenDecoAreaBlockBody] = "ここに かざりを おけるように しますか？",
+        [PleaseOpeningBlock] = "さきに ひろばを ひろげましょう",
+        [EditParkTitle] = "もようがえ",
+        [EditParkDecoTitle] = "かざりを おく",
+        [CanNotDeploymentDecoTitle] = "おけません",
+        [CanNotDeploymentDecoBody] = "かざりを おく 場所が ありません。\nほかの かざりを しまって、場所を あけましょう。",
+        [CanNotBuildDialogTitle] = "たてられません",
+        [CanNotBuildDialogMessage] = "たてものを おく 場所が ありません。\n島を かたづけて、場所を あけましょう。",
+    });
+}

@@ -1,0 +1,26 @@
+using Multilingual;
+using static Multilingual.TextIdPhoto;
+
+namespace Authoring.Texts;
+
+sealed class PhotoTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.Photo, new Dictionary<TextIdPhoto, string>
+    {
+        [DialogTitle] = "しゃしん",
+        [DialogOkButton] = "OK",
+        [ShareMessage] = "ミューキンたちと くらしています！",
+        [PreConfirmGalary] = "とった しゃしんは、端末の アルバムに 入ります。",
+        [ExplainConfirmGalary] = "しゃしんを アルバムに 入れても いいですか？\nつぎの画面で「許可」を えらんでください。",
+        [OpenOsPermissionSetting] = "アルバムを つかう 許可が ありません。\n端末の せっていを ひらきますか？",
+        [ExplainConfirmGalaryYes] = "つぎへ",
+        [ExplainConfirmGalaryNo] = "やめておく",
+        [OpenOsPermissionSettingYes] = "ひらく",
+        [OpenOsPermissionSettingNo] = "ひらかない",
+        [FailedSavePermission] = "許可が ないので、アルバムに 入れられませんでした。",
+        [FailedSave] = "しゃしんを のこせませんでした。\n端末の あきを たしかめてください。",
+        [FailedUnknown] = "うまくいきませんでした。もういちど ためしてください。",
+        [SystemPrmissionDIalog] = "とった しゃしんを アルバムに 入れるために つかいます。",
+        [ShareGuidance] = "みんなに 見せよう！",
+    });
+}

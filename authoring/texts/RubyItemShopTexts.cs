@@ -1,0 +1,27 @@
+using Multilingual;
+using static Multilingual.TextIdRubyItemShop;
+
+namespace Authoring.Texts;
+
+sealed class RubyItemShopTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.RubyItemShop, new Dictionary<TextIdRubyItemShop, string>
+    {
+        [Title] = "とくべつショップ",
+        [Title_PassTab] = "パス",
+        [Title_ValuePackTab] = "おとくパック",
+        [Title_PazzleSkillTab] = "パズルスキル",
+        [Title_ElixirTab] = "げんきのもと",
+        [PurchaseBtnLabel] = "買う",
+        [Elixir_Amount] = "{0}こ",
+        [RemainingTime_Label] = "あと {0}",
+        [RemainingTime_Finish] = "おわりました",
+        [RemainingPurchases_Label] = "あと {0}かい 買えます",
+        [ConfirmTitle] = "ありがとうございます",
+        [BuySuccessMessage] = "{0}を 買いました！",
+        [Title_TokenTab] = "島の かけら",
+        [Title_SubscriptionTab] = "つづくパス",
+        [Info_Dialog_Title] = "くわしい せつめい",
+        [Subscription_Unavairable_Hint] = "{0}を つかっているあいだは 買えません",
+    });
+}

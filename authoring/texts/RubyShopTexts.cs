@@ -1,0 +1,28 @@
+using Multilingual;
+using static Multilingual.TextIdRubyShop;
+
+namespace Authoring.Texts;
+
+sealed class RubyShopTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.RubyShop, new Dictionary<TextIdRubyShop, string>
+    {
+        [Title_Top] = "スタールビーショップ",
+        [Dialog_Complete] = "スタールビーを {0}こ 買いました！\nおまけに {1}こ もらいました。",
+        [Text_Free] = "おまけ {0}こ",
+        [Ruby_Count] = "{0}こ",
+        [Stopper_Confirm_Message] = "「つかいすぎストッパー」が ついています。\nこのまま 買いますか？",
+        [AgeVerification_Confirm_Birthday] = "{0}年{1}月生まれで いいですか？\nあとから かえられません。",
+        [AgeVerification_AboveThreshold_Limit] = "ひと月に つかえるのは {0}円までです。",
+        [AgeVerification_AboveThreshold_NoLimit] = "つかえる金額に きまりは ありません。",
+        [AgeVerification_PurchaseAge_Below] = "{0}さいまで",
+        [AgeVerification_PurchaseAge_Above] = "{0}さいから",
+        [AgeVerification_PurchaseLimitation_Below] = "ひと月 {0}円まで",
+        [AgeVerification_PurchaseLimitation_Above] = "きまりなし",
+        [Overcharge_Confirm_Message] = "今月 つかえる金額を こえています。\nおとなの人と お問い合わせページを 見ますか？",
+        [AgeBelow_NonPurchasable] = "おとなの人と いっしょに 見てください。",
+        [AgeInputConfirm_Below] = "{0}さいになるまでは 買いものが できません。",
+        [StarRuby_Count] = "スタールビー {0}こ",
+        [Dialog_Complete_Simple] = "スタールビーを {0}こ 買いました！",
+    });
+}

@@ -1,0 +1,25 @@
+using Multilingual;
+using static Multilingual.TextIdStoreUI;
+
+namespace Authoring.Texts;
+
+sealed class StoreUITexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.StoreUI, new Dictionary<TextIdStoreUI, string>
+    {
+        [YES] = "はい",
+        [NO] = "いいえ",
+        [OK] = "OK",
+        [SceneTitle] = "はんばい所",
+        [ItemHint_Title] = "{0}",
+        [ItemHint_Text] = "{0}は ここで 手に入ります。",
+        [ItemHint_Text_Facility] = "{0}で つくれます。",
+        [ItemHint_Text_FacilityBuild] = "{0}を たてると つくれます。",
+        [ItemHint_Button_ToFacility] = "たてものへ",
+        [ItemHint_Button_ToItem] = "アイテムを 見る",
+        [ItemHint_Button_ToShop] = "おみせへ",
+        [NoCustomer_Soon] = "もうすぐ くるニャ",
+        [Error_Move] = "お客さんが いるあいだは うごかせません",
+        [ItemHint_Button_ToMake] = "つくりにいく",
+    });
+}

@@ -1,0 +1,27 @@
+using Multilingual;
+using static Multilingual.TextIdStory;
+
+namespace Authoring.Texts;
+
+sealed class StoryTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.Story, new Dictionary<TextIdStory, string>
+    {
+        [None] = "",
+        [Download_01] = "ここは ミューキンたちの くらす 島。",
+        [Download_02] = "朝いちばんに おきるのは、パンやさん。",
+        [Download_03] = "いいにおいに つられて、みんなも 目を さまします。",
+        [Download_04] = "はたけでは、やさいが すくすく。",
+        [Download_05] = "みなとには、とおくの島から 船が つきました。",
+        [Download_06] = "「めずらしい おみやげが あるニャ！」",
+        [Download_07] = "ひるねを する子、つりを する子、うたう子。",
+        [Download_08] = "夜に なったら、星を かぞえて おやすみなさい。",
+        [Download_09] = "さあ、あなたの 島の おはなしを はじめましょう。",
+        [Story_0101_00_01] = "あらしの つぎの朝、島は しずかでした。",
+        [Story_0101_00_02] = "こわれた かんばんを ひろって、ミューキンは いいました。",
+        [Story_0101_00_03] = "「ここから、また はじめるニャ」",
+        [Story_0102_00_01] = "風車が まわりだすと、小麦の においが しました。",
+        [Story_0102_00_02] = "かえってきた なかまたちが、手を ふっています。",
+        [Story_0102_00_03] = "「ただいまニャ！ おなかが すいたニャ！」",
+    });
+}

@@ -1,0 +1,18 @@
+using Multilingual;
+using static Multilingual.TextIdWasteland;
+
+namespace Authoring.Texts;
+
+sealed class WastelandTexts : IContent
+{
+    public void Declare(ContentList list) => list.AddTexts(Category.Wasteland, new Dictionary<TextIdWasteland, string>
+    {
+        [Scene_Title] = "かたづけ",
+        [Error_Dialog_NoItem] = "どうぐが たりません。",
+        [Error_Dialog_NoCoin] = "コインが あと {0}まい たりません。",
+        [LimitOpenLevelAlert] = "レベル{0}に なると かたづけられます",
+        [PreviousDismantlingAlert] = "さきに 手前を かたづけましょう",
+        [MoveAreaRepair_Cost] = "なおすのに いるもの",
+        [BuildingRepair_Cost] = "たてるのに いるもの",
+    });
+}
