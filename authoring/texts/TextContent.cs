@@ -6,7 +6,7 @@ using Multilingual;
 
 namespace Authoring.Texts;
 
-static class TextContent
+public static class TextContent
 {
     /// <summary>One category's texts, by its ids. The embedded ones come with the program.</summary>
     public static void AddTexts<TId>(this ContentList list, Category category, Dictionary<TId, string> texts, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)

@@ -35,9 +35,8 @@ public static partial class Core
         for (var i = 0; i < text.Length; i++)
         {
             var (before, c, next) = (i > 0 ? text[i - 1] : '\0', text[i], i + 1 < text.Length ? text[i + 1] : '\0');
-            var ends = !IsLatin(c) && CHECK_HYP_BACK(before)
-                || !IsLatin(next) && !CHECK_HYP_FRONT(next) && !CHECK_HYP_BACK(c)
-                || i == text.Length - 1;
+            var ends = i == text.Length - 1 || !CHECK_HYP_FRONT(next)
+                && (!IsLatin(c) && CHECK_HYP_BACK(before) || !IsLatin(next) && !CHECK_HYP_BACK(c));
             if (!ends)
                 continue;
             yield return new Word(text[start..(i + 1)]);

@@ -1,0 +1,33 @@
+using Authoring.Texts;
+using Multilingual;
+using Xunit;
+
+namespace Authoring.Tests.Texts;
+
+public sealed class TextContentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("texts").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("おしらせ", null)]
+    [InlineData("おしらせ🐈", "Title_NewsTab needs the character '🐈'")]
+    [InlineData("あと {0", "Title_NewsTab has a brace")]
+    [InlineData(null, "Title_NewsTab has no text")]
+    public void FaultyTextsStopTheBuild(string? text, string? fault)
+    {
+        var texts = new Dictionary<TextIdNews, string> { [TextIdNews.Title] = "", [TextIdNews.Title_ImportantTab] = "" };
+        if (text is not null)
+            texts.Add(TextIdNews.Title_NewsTab, text);
+        var source = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "sources", "texts")).FullName, "News.cs");
+        File.WriteAllText(source, "");
+        var list = new ContentList();
+        list.AddTexts(Category.News, texts, source, 1);
+        var (_, errors) = ContentBuild.Run(list, Path.Combine(folder, "sources"), Path.Combine(folder, "content"));
+        if (fault is null)
+            Assert.Empty(errors);
+        else
+            Assert.Contains(fault, Assert.Single(errors).Message);
+    }
+}

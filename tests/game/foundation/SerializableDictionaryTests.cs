@@ -1,0 +1,29 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests.Foundation;
+
+[Serializable]
+public sealed class Price : SerializableGenericDictionayEntry<string, int>;
+
+public sealed class PriceList : DataAsset
+{
+    public SerializableDictionay<string, int, Price> Prices = new(StringComparer.OrdinalIgnoreCase);
+}
+
+public sealed class SerializableDictionaryTests
+{
+    [Fact]
+    public void PairsSurviveAPackage()
+    {
+        var list = new PriceList { Prices = { ["bread"] = 3, ["fish"] = 5 } };
+        var builder = new PackageBuilder("prices");
+        builder.Add("prices", list);
+        var stream = new MemoryStream();
+        builder.Save(stream);
+        using var package = Package.Open(stream.ToArray(), "prices");
+        var read = package.Load<PriceList>("prices")!.Prices;
+        Assert.Equal(list.Prices, read);
+        Assert.False(read.ContainsKey("BREAD"));
+    }
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Mewkin2;
+using Multilingual;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Ui.Texts;
+
+public sealed class TextHolderTests
+{
+    /// <summary>Answers when the test says so.</summary>
+    sealed class Loader : ITextSetLoader
+    {
+        public readonly List<(Category Category, Action<TextSet>? Complete, Action<Exception>? Fail)> Asked = [];
+
+        public void Load(Language language, Category category, Action<TextSet>? onComplete, Action<Exception>? onError)
+            => Asked.Add((category, onComplete, onError));
+
+        public void Answer(int index) => Asked[index].Complete!(new TextSet([KeyValuePair.Create(1, $"{Asked[index].Category} {index}")]));
+    }
+
+    readonly Loader loader = new();
+
+    public TextHolderTests()
+    {
+        _ = new World();
+        TextHolder.I.Initialize(loader, Language.Japanese);
+    }
+
+    [Fact]
+    public void CategoriesComeOneAfterTheOtherAndOnlyWhenTheyAreMissing()
+    {
+        var done = new List<string>();
+        TextHolder.I.Load([Category.Common, Category.Game], () => done.Add("both"));
+        TextHolder.I.Load([Category.Game, Category.Common], () => done.Add("joined"));
+        Assert.Equal([Category.Common, Category.Game], loader.Asked.Select(a => a.Category));
+        loader.Answer(0);
+        Assert.Empty(done);
+        loader.Answer(1);
+        Assert.Equal(["both", "joined"], done.Order());
+        Assert.Equal(2, loader.Asked.Count);
+        Assert.Equal("Game 1", TextHolder.I.Get(Category.Game, TextIdGame.Farm_All));
+        Assert.Equal("Common 0", ServiceLocator<IGameTexts>.Instance.Get((int)Category.Common, 1));
+        Assert.Null(TextHolder.I.Get(Category.Game, TextIdGame.Farm_One));
+        Assert.Null(TextHolder.I.Get(Category.Story, 1));
+    }
+
+    [Fact]
+    public void ACategoryStaysAsLongAsOneOfItsUsers()
+    {
+        TextHolder.I.Load([Category.Game]);
+        loader.Answer(0);
+        TextHolder.I.Load([Category.Game]);
+        TextHolder.I.Unload([Category.Game, Category.Story]);
+        Assert.True(TextHolder.I.IsLoaded(Category.Game));
+        TextHolder.I.Unload([Category.Game]);
+        Assert.False(TextHolder.I.IsLoaded(Category.Game));
+
+        TextHolder.I.Load([Category.Game]);
+        TextHolder.I.Unload([Category.Game]);
+        loader.Answer(1);
+        Assert.False(TextHolder.I.IsLoaded(Category.Game));
+    }
+
+    [Fact]
+    public void AFailureIsToldToEveryoneAndCanBeTriedAgain()
+    {
+        var errors = new List<Exception>();
+        var wait = TextHolder.I.LoadAwaitable([Category.Game, Category.Common], errors.Add);
+        TextHolder.I.Load([Category.Game], () => Assert.Fail("it failed"), errors.Add);
+        loader.Asked[0].Fail!(new IOException());
+        Assert.Equal(2, errors.Count);
+        Assert.True(wait.IsCompleted);
+        TextHolder.I.Load([Category.Game]);
+        loader.Answer(1);
+        Assert.True(TextHolder.I.IsLoaded(Category.Game));
+    }
+
+    [Fact]
+    public void AnotherLanguageReplacesWhatIsLoaded()
+    {
+        var done = false;
+        TextHolder.I.Load([Category.Game]);
+        loader.Answer(0);
+        TextHolder.I.ChangeLanguage(Language.Japanese, () => done = true);
+        Assert.Equal("Game 0", TextHolder.I.Get(Category.Game, 1));
+        loader.Answer(1);
+        Assert.True(done);
+        Assert.Equal("Game 1", TextHolder.I.Get(Category.Game, 1));
+    }
+}
