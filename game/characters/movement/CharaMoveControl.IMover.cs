@@ -26,7 +26,7 @@ public sealed partial class CharaMoveControl
         bool IsPassThrough { get; }
 
         void SetMovePoint(MovePoint? movePoint, bool isLockNextMovePoint);
-        CharaMoveControl? MoveControl { get; }
+        CharaMoveControl MoveControl { get; }
     }
 
     public enum MoveType

@@ -1,0 +1,80 @@
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+// Characters that stand in a place of their own can be moved about like decorations.
+public abstract partial class CharaBase
+{
+    public bool IsEditMode { get; private set; }
+
+    protected virtual bool IsEditable => false;
+    protected virtual bool CanEditStart => true;
+
+    /// <summary>Tells the player why it can't be moved now.</summary>
+    protected virtual string CantEditDialogBodyText => "";
+
+    public virtual bool IsCanEditApply => true;
+    public bool CanStorage => false;
+    public bool IsSelectStorage => false;
+
+    protected virtual void OnBeginEditMode(EditModeParam param) { }
+    protected virtual void OnEditApply() { }
+    protected virtual void OnEditCancel() { }
+    protected virtual void OnEndEditMode(bool isApply) { }
+
+    public void SelectStorageObject() { }
+    public void UnSelectStorageObject() { }
+    public void OnChangeHideMode(bool isHideMode) { }
+    public virtual void OnChangeFloorMode(bool isFloorMode) { }
+
+    /// <summary>While decorations are put away or rearranged, nobody stands around.</summary>
+    public virtual void OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType type)
+    {
+        if (type == MultipleEditModeUtility.EditModeType.None)
+            Show();
+        else
+            Hide();
+    }
+
+    /// <summary>The root alone; what is below it keeps its layer.</summary>
+    public virtual void SetLayer(int layer) => Owner.Layer = layer;
+
+    public void BeginEditMode()
+    {
+        RenewTapSequence().Append(CachedTransform.ScaleTo(DefaultScale, ReturnTime).Ease(Ease.OutBack));
+        if (!IsDisableTapAction() && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit))
+            StartEditMode(null);
+    }
+
+    public virtual void StartEditMode(EditModeParam? param)
+    {
+        if (!CanEditStart)
+        {
+            TellCantEdit();
+            return;
+        }
+        IsEditMode = true;
+        param ??= new EditModeParam(EditModeFlag.None);
+        param.Flag |= EditModeFlag.DisableStock | EditModeFlag.DisableRotation;
+        OnBeginEditMode(param);
+    }
+
+    void TellCantEdit()
+    {
+        if (CommonUI.IsValid)
+            CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, UIDialog.Param.Create(
+                UIDialog.Type.OK, TextHolder.I.Get(Category.Embedded, (int)TextIdEmbedded.CheckDialogTitle), CantEditDialogBodyText)).Forget();
+    }
+
+    public void EndEditMode(bool isApply, Action? onEndMoveControl = null)
+    {
+        if (isApply)
+            OnEditApply();
+        else
+            OnEditCancel();
+        IsEditMode = false;
+        onEndMoveControl?.Invoke();
+        OnEndEditMode(isApply);
+    }
+}

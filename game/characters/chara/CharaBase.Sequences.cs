@@ -1,0 +1,61 @@
+using Vorneth.Sequences;
+
+namespace Mewkin2;
+
+public abstract partial class CharaBase
+{
+    Routine? cachedPlayAndLoopRoutine;
+
+    /// <summary>Plays a beginning that a loop is to follow.</summary>
+    public bool IsPlayingPlayAndLoopRoutine => cachedPlayAndLoopRoutine is not null;
+
+    /// <summary>The loop follows only when the beginning has played to its end.</summary>
+    public void StartAndLoopSequence(Sequence start, Sequence loop, Action? onLoopStart)
+    {
+        if (IsPlayingPlayAndLoopRoutine)
+            StopSequence();
+        if (Director is not { } director)
+            return;
+        director.Play(start);
+        cachedPlayAndLoopRoutine = this.CallWaitForUntil(new WaitUntil(() => !director.IsPlaying), () =>
+        {
+            cachedPlayAndLoopRoutine = null;
+            if (director.Time < start.Duration)
+                return;
+            onLoopStart?.Invoke();
+            PlayLoop(loop);
+        });
+    }
+
+    void PlayLoop(Sequence loop)
+    {
+        Director!.Play(loop, PlayerMode.Loop);
+        Director.Time = 0f;
+    }
+
+    public void StopSequence()
+    {
+        StopRoutine(cachedPlayAndLoopRoutine);
+        cachedPlayAndLoopRoutine = null;
+        Director?.Stop();
+    }
+
+    /// <summary>Complete somewhat before the sequence's end, if so wished; it plays on.</summary>
+    public async Task PlaySequence(Sequence sequence, float adjustTime = 0f, Action? onComplete = null, CancellationToken token = default)
+    {
+        Director?.Play(sequence);
+        await Wait.Seconds(sequence.Duration - adjustTime, token);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Cancelled, it goes on looping.</summary>
+    public async Task PlayLoopSequence(Sequence sequence, float loopTime, Action? onComplete = null, CancellationToken token = default)
+    {
+        if (Director is not null)
+            PlayLoop(sequence);
+        await Wait.Seconds(loopTime, DestroyToken);
+        token.ThrowIfCancellationRequested();
+        StopSequence();
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Those who come with a model of their own.
+public sealed partial class CharaManager
+{
+    static string GetNpcPath(int npcId) => $"chara/chr_2{npcId:D4}";
+    static string GetVillageMayorPath(int areaId) => $"{GetNpcPath(NPCID.Village_Mayor_ID)}_{areaId:D4}";
+    static string GetCustomerPath(int areaId, int skinId) => $"{GetNpcPath(NPCID.STORE_CUSTOMER)}_{areaId:D4}_{skinId:D2}";
+
+    /// <summary>All at once. Whoever can't come is missing; the others wait for nobody.</summary>
+    async Task InitUniqueNPC(CancellationToken cancellationToken)
+    {
+        await Task.WhenAll(commonNPCIDs.Select(id => TryCreate(id, cancellationToken)));
+        IsCompleteInitUniqueNPC = true;
+    }
+
+    async Task TryCreate(int npcId, CancellationToken cancellationToken)
+    {
+        try
+        {
+            await CreateUniqueNpcMewkin(npcId, cancellationToken);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Faults.Report(error, this, $"calling inhabitant {npcId}");
+        }
+    }
+
+    public Task<UniqueNPC?> GetUniqueNPCAndCreateIfNotExists(int id, CancellationToken cancellationToken = default)
+        => CreateUniqueNpcMewkin(id, cancellationToken);
+
+    public async Task<UniqueNPC?> CreateUniqueNpcMewkin(int npcId, CancellationToken cancellationToken = default)
+    {
+        if (GetUniqueNPCById(npcId) is { } known && CheckCurrentAreaVillageMayor(known))
+            return known;
+        var path = npcId == NPCID.Village_Mayor_ID ? GetVillageMayorPath(CurrentAreaId) : GetNpcPath(npcId);
+        var npc = await Call(path, cancellationToken);
+        npc?.SetUpId(npcId);
+        return npc;
+    }
+
+    /// <summary>A carpenter for one building site; others don't find them.</summary>
+    public async Task<UniqueNPC?> CreateBuildingMewkin(int uniqueNPCId, CancellationToken cancellationToken = default)
+    {
+        if (await Call(GetNpcPath(uniqueNPCId), cancellationToken) is not { } npc)
+            return null;
+        npc.CachedTransform.Position = UniqueNPC.PositionStandby;
+        npc.touchEvent = UniqueNPC.TouchEvent.Building;
+        Add(npc);
+        return npc;
+    }
+
+    async Task<UniqueNPC?> Call(string path, CancellationToken cancellationToken)
+    {
+        var template = await AssetBundleResources.LoadAsync<Template>(path);
+        cancellationToken.ThrowIfCancellationRequested();
+        return template?.Instantiate<UniqueNPC>(CachedTransform);
+    }
+
+    /// <summary>Every area has a mayor of its own; one who came along from elsewhere has to go.</summary>
+    static bool CheckCurrentAreaVillageMayor(UniqueNPC npc)
+    {
+        if (npc.Id != NPCID.Village_Mayor_ID || AreaInName(npc.Owner.Name) is not { } areaId || areaId == CurrentAreaId)
+            return true;
+        Utility.DestroySceneObject(npc, immediate: true);
+        return false;
+    }
+
+    static int? AreaInName(string name)
+    {
+        var digits = name.AsSpan(name.LastIndexOf('_') + 1);
+        return digits.Length >= 4 && int.TryParse(digits[..4], NumberStyles.None, CultureInfo.InvariantCulture, out var areaId) ? areaId : null;
+    }
+
+    public async Task<StoreCustomerMewkin> CreateStoreCustomerMewkin(UserStoreOrder order, CancellationToken cancellationToken = default)
+    {
+        var path = order.IsVip ? GetNpcPath(NPCID.STORE_CUSTOMER_VIP) : GetCustomerPath(CurrentAreaId, order.SkinId);
+        var template = await LoadOr<Template>(path, null);
+        cancellationToken.ThrowIfCancellationRequested();
+        var customer = template?.Instantiate<StoreCustomerMewkin>(CachedTransform) ?? Assemble<StoreCustomerMewkin>("");
+        customer.SetUp(null);
+        customer.userStoreOrderId = order.UserStoreOrderId;
+        customer.Hidden();
+        customer.Owner.Name = "StoreCustomer_" + order.UserStoreOrderId[..Math.Min(4, order.UserStoreOrderId.Length)];
+        Add(customer);
+        return customer;
+    }
+
+    /// <summary>Visitors don't come yet.</summary>
+    public Task<NPCMewkin?> CreateNPCMewkin(MovePoint? point, bool isEnter, Action<NPCMewkin>? onComplete = null, CancellationToken cancellationToken = default)
+        => Task.FromResult<NPCMewkin?>(null);
+}

@@ -1,0 +1,62 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Questions of the rest of the game. None of them changes anything.
+public sealed partial class CharaManager
+{
+    public PlayerMewkin[] GetAllPlayerMewkin() => [.. playerMewkins];
+    public NPCMewkin[] GetAllNPCMewkin() => [.. npcMewkins];
+    public ManekinMewkin[] GetAllManekins() => [.. manekinMewkins];
+    public UniqueNPC[] GetAllUniqueNPCMewkin() => [.. uniqueNPCDic.Values];
+    public IMewkinData[] GetAllPlayerMewkinData() => [.. playerMewkins.Select(static mewkin => mewkin.Data)];
+    public NPCMewkin[] GetAllNPCMewkinByState(NPCMewkin.State state) => [.. npcMewkins.Where(mewkin => mewkin.CurrentState == state)];
+
+    public PlayerMewkin? GetPlayerMewkinById(string id) => playerMewkins.Find(mewkin => mewkin.Data.UserCharaId == id);
+    IPlayerMewkin? IFieldMewkins.GetPlayerMewkinById(string userCharaId) => GetPlayerMewkinById(userCharaId);
+
+    public UniqueNPC? GetUniqueNPCById(int id, bool needError = false) => uniqueNPCDic.GetValueOrDefault(id);
+
+    public MewkinBase? GetMewkinByData(IMewkinData mewkinData) => mewkinData.CharaFlag switch
+    {
+        CharaFlag.Manekin => manekinMewkins.Find(manekin => manekin.CharaData?.Name == mewkinData.CharaName),
+        CharaFlag.UniqueNPC => GetUniqueNPCById(mewkinData.CharaMasterId),
+        CharaFlag.PlayerMewkin => GetPlayerMewkinById(mewkinData.UniqueCharaId),
+        _ => null,
+    };
+
+    /// <param name="isFlagMatch">Exactly this kind; otherwise whoever has one of the flags.</param>
+    public MewkinBase[] GetAllFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
+        => [.. mewkins.Where(mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin.IsFree && (!isFlagMatch || mewkin.Flag == searchFlag))];
+
+    public MewkinBase[] GetAllWorkableMewkin() => [.. mewkins.Where(static mewkin => mewkin.IsWorkable)];
+    public int GetAllWorkableMewkinCount() => mewkins.Count(static mewkin => mewkin.IsWorkable);
+    public int GetMewkinAmountCount() => mewkins.Count(static mewkin => mewkin.CanAddAmount);
+
+    public PlayerMewkin[] GetAllExplorableMewkin()
+        => [.. playerMewkins.Where(mewkin => mewkin.IsExplorable && mewkin.Data.AreaId == CurrentAreaId)];
+
+    public MewkinBase? GetRandomFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
+        => GetAllFreeMewkin(searchFlag, isFlagMatch) is { Length: > 0 } free ? free[GlobalRandom.Range(0, free.Length)] : null;
+
+    public MewkinBase? GetFreeMewkinByPosition(Vector3 start, CharaFlag searchFlag, bool isFlagMatch = false)
+        => Nearest(start, GetAllFreeMewkin(searchFlag, isFlagMatch));
+
+    public MewkinBase? GetWorkableMewkinByPosition(Vector3 start) => Nearest(start, GetAllWorkableMewkin());
+
+    /// <summary>Visitors who wait for nothing yet.</summary>
+    public MewkinBase? GetShoppingableMewkin(Vector3 start, List<MewkinBase>? igoreList = null)
+        => Nearest(start, GetAllFreeMewkin(CharaFlag.NPCMewkin).Where(mewkin => !mewkin.IsExistLocator && igoreList?.Contains(mewkin) != true));
+
+    /// <summary>Of two at the same distance the later one.</summary>
+    static MewkinBase? Nearest(Vector3 start, IEnumerable<MewkinBase> candidates)
+    {
+        var (best, nearest) = (float.PositiveInfinity, (MewkinBase?)null);
+        foreach (var mewkin in candidates)
+            if (Vector3.DistanceSquared(start, mewkin.CachedTransform.LocalPosition) is var distance && distance <= best)
+                (best, nearest) = (distance, mewkin);
+        return nearest;
+    }
+
+    static int CurrentAreaId => FieldManager.GetInstance()?.CurrentArea?.AreaId ?? 0;
+}

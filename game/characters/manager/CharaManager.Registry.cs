@@ -1,0 +1,80 @@
+namespace Mewkin2;
+
+// Who is on the field. Mannequins are in a list of their own: nobody else sees them.
+public sealed partial class CharaManager
+{
+    readonly List<CharaBase> charas = new(64);
+    readonly List<MewkinBase> mewkins = new(64);
+    readonly List<PlayerMewkin> playerMewkins = new(32);
+    readonly List<NPCMewkin> npcMewkins = new(32);
+    readonly List<ManekinMewkin> manekinMewkins = new(8);
+    readonly Dictionary<int, UniqueNPC> uniqueNPCDic = [];
+
+    public void Add(CharaBase chara)
+    {
+        charas.Add(chara);
+        if (chara is MewkinBase mewkin)
+            mewkins.Add(mewkin);
+    }
+
+    /// <summary>It is no longer ticked.</summary>
+    public void Remove(CharaBase chara) => charas.Remove(chara);
+
+    public void AddUniqueNPC(int id, UniqueNPC uniqueNPC)
+    {
+        Add(uniqueNPC);
+        uniqueNPCDic.TryAdd(id, uniqueNPC);
+    }
+
+    public void RemoveUniqueNPC(int id)
+    {
+        if (id < 1 || !uniqueNPCDic.Remove(id, out var npc))
+            return;
+        Remove(npc);
+        mewkins.Remove(npc);
+    }
+
+    public void RemoveMewkin(MewkinBase? mewkin, bool isDestroy)
+    {
+        if (!mewkin.IsAlive())
+            return;
+        mewkins.Remove(mewkin);
+        switch (mewkin)
+        {
+            case PlayerMewkin player:
+                player.ForceEndShopping();
+                playerMewkins.Remove(player);
+                break;
+            case NPCMewkin npc:
+                npcMewkins.Remove(npc);
+                break;
+            case ManekinMewkin manekin:
+                manekinMewkins.Remove(manekin);
+                break;
+        }
+        if (!isDestroy)
+            return;
+        Remove(mewkin);
+        Utility.DestroySceneObject(mewkin, immediate: true);
+    }
+
+    public void RemoveManekinModel(ManekinMewkin? manekin) => RemoveMewkin(manekin, isDestroy: true);
+    public void RemoveAllManekinModel() => RemoveAll(manekinMewkins);
+    public void RemoveAllNPCMewkin() => RemoveAll(npcMewkins);
+    public void RemoveAllPlayerMewkin() => RemoveAll(playerMewkins);
+
+    void RemoveAll<T>(List<T> list) where T : MewkinBase
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            var mewkin = list[i];
+            if (!mewkin.IsAlive())
+                continue;
+            mewkin.ForceEndShopping();
+            if (mewkin.IsPlayingDecoParts)
+                mewkin.ForceFree();
+            RemoveMewkin(mewkin, isDestroy: true);
+        }
+        list.Clear();
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Owns every character on the field, and ticks them in the order in which they came. After all updates their animations
+/// have the last word.
+/// </summary>
+[FrameOrder(ManagerOrder.Characters)]
+public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFieldMewkins
+{
+    public const int DefaultSkinId = 100;
+
+    [Saved] int[] commonNPCIDs = [];
+
+    public Transform CachedTransform => Transform;
+
+    /// <summary>How far spine and head turn to what a Mewkin looks at.</summary>
+    [field: Saved] public float SpineAimWeight { get; set; } = 0.4f;
+    [field: Saved] public float HeadAimWeight { get; set; } = 0.8f;
+
+    /// <summary>Those whom every area has are there.</summary>
+    public bool IsCompleteInitUniqueNPC { get; private set; }
+
+    protected override void OnCreate()
+    {
+        ServiceLocator<ICharaManager>.Provide(this);
+        ServiceLocator<IFieldMewkins>.Provide(this);
+    }
+
+    /// <summary>Brings the player's Mewkins of the current area onto the field.</summary>
+    public IEnumerator Prepare()
+    {
+        yield return LoadResourceHolder();
+        InitFace(Resource!.MewkinBaseTemplate);
+        yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
+        yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
+    }
+
+    /// <summary>All faces are cut from the sheets of the first Mewkin.</summary>
+    void InitFace(Template mewkin)
+    {
+        if (FaceHolder is null)
+            InitFace(MeshOf(CharaModelControl.EyeName), MeshOf(CharaModelControl.MouthName));
+
+        Mesh MeshOf(string part) => mewkin.Root.FindByName(part)?.Get<MeshRenderer>()?.Mesh ?? throw new InvalidOperationException($"{mewkin.Name} has no {part}");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ServiceLocator<IGameSession>.Instance?.IsPause == true)
+            return;
+        // Characters come and go within their own ticks.
+        for (var i = 0; i < charas.Count; i++)
+            Tick(charas[i]);
+        foreach (var manekin in manekinMewkins)
+            if (manekin.IsAlive() && manekin.IsStateTutorial)
+                Tick(manekin);
+    }
+
+    /// <summary>One who fails costs the others nothing.</summary>
+    static void Tick(CharaBase chara)
+    {
+        try
+        {
+            chara.Execute();
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, chara, "a character's frame");
+        }
+    }
+
+    protected override void OnLateUpdate()
+    {
+        for (var i = 0; i < charas.Count; i++)
+            try
+            {
+                charas[i].LateExecute();
+            }
+            catch (Exception error)
+            {
+                Faults.Report(error, charas[i], "a character's late frame");
+            }
+    }
+}

@@ -1,0 +1,67 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>A cat of the island, whoever it belongs to.</summary>
+public abstract partial class MewkinBase : CharaBase
+{
+    /// <summary>While off, it neither decides nor sounds.</summary>
+    public bool IsUpdate { get; set; }
+
+    public AudioObjectControl? AudioObjectControl { get; private set; }
+
+    public override CharaFlag Flag => CharaFlag.Mewkin;
+
+    public bool IsPlayer => Flag.HasFlag(CharaFlag.PlayerMewkin);
+    public bool IsNPC => Flag.HasFlag(CharaFlag.NPCMewkin);
+    public bool IsUniqueNPC => Flag.HasFlag(CharaFlag.UniqueNPC);
+    public bool IsManekin => Flag.HasFlag(CharaFlag.Manekin);
+    public bool IsStoreCustomer => Flag.HasFlag(CharaFlag.StoreCustomer);
+
+    public virtual string Name => "";
+    public virtual IMewkinData? MewkinData => null;
+    public virtual float GetHeadSize() => Model.HeadSize;
+
+    protected override void OnInit() => AudioObjectControl = new AudioObjectControl(this, null);
+
+    protected override void OnSetUp() => IsUpdate = true;
+
+    protected override void OnLateExecute()
+    {
+        if (!IsUpdate)
+            return;
+        AudioObjectControl?.PreLateExecute();
+        AudioObjectControl?.PostLateExecute();
+    }
+
+    /// <summary>Everything about it as on the first day.</summary>
+    /// <param name="isNeedWarp">It starts over somewhere else.</param>
+    public void Reset(bool isNeedWarp)
+    {
+        if (isNeedWarp)
+            WarpToFreePoint();
+        ResetStateSituation();
+        ResetAnimatorController();
+    }
+
+    public void WarpToFreePoint()
+    {
+        if (FieldManager.I.Path.GetRandomFreePoint() is not { } point)
+            return;
+        MoveControl.Warp(point, true, true);
+        ApplyPositionByMovePoint();
+    }
+
+    void ResetStateSituation()
+    {
+        if (!IsWorking)
+            Model.EndIndoorMode();
+        Model.ResetVisibleAll();
+        RestoreAllHoldingObject(byPause: false);
+        MoveControl.IgnoreMoveAnimation = false;
+        MoveControl.MoveStop(false);
+        StopSequence();
+        AudioObjectControl?.AudioStopAll();
+        Model.AimEnd(0f);
+    }
+}

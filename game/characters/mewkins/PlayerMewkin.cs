@@ -1,0 +1,22 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>A Mewkin of the player.</summary>
+public partial class PlayerMewkin : MewkinBase, IPlayerMewkin
+{
+    UserChara? data;
+
+    public UserChara Data
+    {
+        get => data!;
+        set => data = value;
+    }
+
+    public override CharaFlag Flag => base.Flag | CharaFlag.PlayerMewkin;
+    public override string Name => data?.Name ?? "";
+    public override IMewkinData? MewkinData => data;
+    public override bool CanAddAmount => true;
+    public override bool IsWorkable => IsFree;
+    public override bool IsExplorable => IsFree;
+}

@@ -1,0 +1,62 @@
+using Engine.Rendering;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The faces of all Mewkins: a mesh for each cell of the sheets of eyes and mouths, made when somebody first needs it.
+/// </summary>
+public sealed class CharaFaceMeshHolder(Mesh eyeBaseMesh, Mesh mouthBaseMesh) : IDisposable
+{
+    public static readonly Vector2Int EyeMatxixSize = new(2, 8);
+    public static readonly Vector2Int MouthMatxixSize = new(2, 4);
+
+    readonly Sheet eyes = new(eyeBaseMesh, EyeMatxixSize), mouths = new(mouthBaseMesh, MouthMatxixSize);
+
+    public Mesh GetEye(EyeFacialExpression expression) => eyes[(int)expression - 1];
+    public Mesh GetMouth(MouthFacialExpression expression) => mouths[(int)expression - 1];
+
+    /// <summary>The cell at a place of the sheet, in shares of its width and height.</summary>
+    public Mesh GetEye(float u, float v) => eyes.At(u, v);
+
+    /// <inheritdoc cref="GetEye(float, float)"/>
+    public Mesh GetMouth(float u, float v) => mouths.At(u, v);
+
+    public void Dispose()
+    {
+        eyes.Dispose();
+        mouths.Dispose();
+    }
+
+    /// <summary>Cells run down the first column, then down the second. The base mesh shows the first one.</summary>
+    sealed class Sheet(Mesh source, Vector2Int size)
+    {
+        readonly Mesh?[] cells = new Mesh?[size.X * size.Y];
+
+        public Mesh this[int cell] => cells[cell] ??= Make(cell / size.Y, cell % size.Y);
+
+        public Mesh At(float u, float v)
+        {
+            var column = (int)Math.Round((double)(u - MathF.Floor(u)) * size.X) % size.X;
+            var down = MathF.Floor(v) - v + 1f;
+            var row = (int)Math.Round((double)(down - MathF.Floor(down)) * size.Y) % size.Y;
+            return this[column * size.Y + row];
+        }
+
+        Mesh Make(int column, int row)
+        {
+            var cell = source.Copy();
+            cell.Name = $"{source.Name} #{column},{row}";
+            var shift = new Vector2((float)column / size.X, -(float)row / size.Y);
+            for (var i = 0; i < cell.Uvs.Length; i++)
+                cell.Uvs[i] += shift;
+            cell.Changed();
+            return cell;
+        }
+
+        public void Dispose()
+        {
+            foreach (var cell in cells)
+                cell?.Destroy();
+        }
+    }
+}

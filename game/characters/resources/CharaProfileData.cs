@@ -1,0 +1,24 @@
+using Vorneth.Sequences;
+
+namespace Mewkin2;
+
+/// <summary>What belongs to a personality.</summary>
+public sealed class CharaProfileData : DataAsset
+{
+    const string NoName = "情報なし";
+
+    [Serializable]
+    public sealed class Data
+    {
+        public int UniqueProfileId;
+        public Color BgColor = Color.White;
+        public Sequence? IdleSequence;
+    }
+
+    public Data[] datas = [];
+
+    public Data? GetData(int uniqueProfileId) => Array.Find(datas, data => data.UniqueProfileId == uniqueProfileId);
+    public Color GetBgColor(int uniqueProfileId) => GetData(uniqueProfileId)?.BgColor ?? Color.White;
+    public Sequence? GetIdleSequence(int uniqueProfileId) => GetData(uniqueProfileId)?.IdleSequence;
+    public string GetName(int uniqueProfileId) => ServerDataManager.I.CharaPersonality.Get(uniqueProfileId)?.Name ?? NoName;
+}
