@@ -11,5 +11,8 @@ public interface ITutorials
     /// <summary>Hides what the player hasn't learned yet.</summary>
     void LockFeature();
 
+    /// <summary>Explains lottery tickets when the player gets the first ones.</summary>
+    void PlayLotteryTicketTutorial();
+
     bool IsLockedTapFacility(int facilityId);
 }

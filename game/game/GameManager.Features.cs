@@ -1,0 +1,58 @@
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+// Features that open from the field.
+public sealed partial class GameManager
+{
+    /// <summary>How long a facility or a screen may take before the player gets the game back.</summary>
+    const float Patience = 10;
+
+    public static void StartPlacement() => AppGameSceneManager.Dispatch(InGameScene.Event.StartPlacement);
+
+    /// <summary>Looks into a facility; right after it was built its record is still on its way.</summary>
+    public void StartFacilityView(IFacilityToOpen target, object? cell = null, int? openRecipeId = null)
+    {
+        if (Tutorials?.IsLockedTapFacility(target.Data?.FacilityId ?? -1) == true)
+            return;
+        if (target.Data is { } facility)
+            Hud?.KeepItemCollecting(facility);
+        OpenFacility(target, cell, openRecipeId).Forget();
+    }
+
+    async Task OpenFacility(IFacilityToOpen target, object? cell, int? openRecipeId)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            var until = Clock.UnscaledNow + Patience;
+            await Wait.Until(() => target.Data?.Slots is not null || Clock.UnscaledNow > until, DestroyToken);
+        }
+        if (target.Data?.Slots is null)
+            return;
+        target.TryAutoAssign();
+        AppGameSceneManager.Dispatch(InGameScene.Event.StartFacilityView, target.CreateViewParam(cell, openRecipeId));
+    }
+
+    /// <summary>Closes every screen above the island.</summary>
+    public async Task ForceBackToGameTop()
+    {
+        Hud?.CancelEdit();
+        while (GameUI.IsValid && GameUI.I.Stacker.Peek is { } top)
+            await Close(GameUI.I.Stacker, top);
+        await AppGameScene.PopToInGameScene();
+        Hud?.CloseMenu();
+        if (CameraManager.IsValid)
+            CameraManager.I.MainSleeped = false;
+    }
+
+    static async Task Close(UIStacker stacker, IStackableUI screen)
+    {
+        var until = Clock.UnscaledNow + Patience;
+        var isClosed = false;
+        screen.OnEscape(() => isClosed = true);
+        await Wait.Until(() => isClosed || Clock.UnscaledNow > until);
+        // A screen that leaves the back key alone goes all the same.
+        if (stacker.Holds(screen))
+            await stacker.Pop();
+    }
+}

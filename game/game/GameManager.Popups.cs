@@ -1,0 +1,71 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What comes up by itself while the player looks at the island.
+public sealed partial class GameManager
+{
+    bool isPlayingLoginBonus;
+
+    /// <summary>The gifts are shown even though something else would hold them back.</summary>
+    public bool IsForceShowLoginBonus;
+
+    public bool IsPlayingLoginBonus => isPlayingLoginBonus;
+
+    /// <summary>Whoever frees the island's view calls it. A level-up comes first and calls it again at its end.</summary>
+    public async Task TryShowFieldPopup()
+    {
+        if (!CanShowPopup || Hud is { } hud && (hud.TryLevelUp() || hud.IsWaitingStartLevelUp))
+            return;
+        await PlayLoginBonus();
+        await ServerDataManager.I.TryShowGeneralPopup();
+    }
+
+    public async Task PlayLoginBonus()
+    {
+        var data = ServerDataManager.I;
+        if (data.UserLoginBonusPopups is not { Length: > 0 } popups)
+        {
+            IsForceShowLoginBonus = false;
+            return;
+        }
+        if (isPlayingLoginBonus || ServiceLocator<ILoginBonusScreens>.Instance is not { } screens || !(IsForceShowLoginBonus || IsUndisturbed))
+            return;
+        (isPlayingLoginBonus, IsForceShowLoginBonus) = (true, false);
+        try
+        {
+            using (CommonUI.KeepTouchesOff())
+            {
+                foreach (var popup in popups)
+                    await LoadBackground(popup.LoginBonus);
+                await screens.Open();
+            }
+            for (var i = 0; i < popups.Length; i++)
+                await screens.Show(popups[i], existNext: i < popups.Length - 1);
+            await screens.Close();
+        }
+        finally
+        {
+            isPlayingLoginBonus = false;
+            data.UserLoginBonusPopups = null;
+        }
+        TryShowFieldPopup().Forget();
+    }
+
+    static bool IsUndisturbed => ServerDataManager.I.User is { IsTutorialEnd: true } && !(CommonUI.IsValid && CommonUI.I.Shield.IsFilled) && !IsCloudy;
+
+    /// <summary>Without its art the gift is shown all the same.</summary>
+    static async Task LoadBackground(LoginBonus bonus)
+    {
+        if (string.IsNullOrEmpty(bonus.BackgroundAssetName) || bonus.Resouces is not null)
+            return;
+        try
+        {
+            bonus.Resouces = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>($"ui/loginbonus/{bonus.BackgroundAssetName}");
+        }
+        catch (Exception error)
+        {
+            Faults.Warn($"the art of login bonus {bonus.LoginBonusId} can't be loaded: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Mewkin2;
+
+// Sets the island up, step by step, while the loading picture is shown.
+public sealed partial class GameManager
+{
+    static IFacilityManager? Facilities => ServiceLocator<IFacilityManager>.Instance;
+    static IMewkinLife? MewkinLife => ServiceLocator<IMewkinLife>.Instance;
+    static AreaControl? Area => FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull() : null;
+    static ITutorials? Tutorials => ServiceLocator<ITutorials>.Instance;
+    static IMapView? MapView => ServiceLocator<IMapView>.Instance;
+    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+
+    /// <summary>The game scene runs it to its end. The player is in control after the first look at the island.</summary>
+    public IEnumerator Prepare()
+    {
+        ServiceLocator<IMainScreen>.Instance?.UpdateHeader(isImmediate: true);
+        UpdatePresentButton();
+        Hud?.Show(false);
+        ServerDataManager.I.LevelUpPopupDataManager.LoadLevelUpData();
+        IsFirstLaunch = Tutorials is not null && ServerDataManager.I.User?.CurrentTutorialId == FirstTutorialId;
+        if (CommonUI.IsValid)
+            CommonUI.I.TransitionCloud.IgnoreAutoClose = IsFirstLaunch;
+        if (FieldManager.IsValid)
+            yield return FieldManager.I.Prepare();
+        yield return Facilities?.Prepare();
+        yield return ServiceLocator<IIslandDecos>.Instance?.Prepare();
+        if (EffectManager.IsValid)
+            EffectManager.I.Prepare(DestroyToken).Forget();
+        yield return null;
+        yield return ServiceLocator<ICharaManager>.Instance?.Prepare();
+        yield return CameraManager.I.Prepare();
+        MapView?.Prepare().Forget();
+        yield return null;
+        if (IsFirstLaunch)
+            MapView?.Open();
+        Area?.UpdateAllMewkinWaitPoints(true);
+        Facilities?.CheckWorkingFacilityOthersArea();
+        if (FieldManager.IsValid)
+            FieldManager.I.ChangeAreaCamera(FieldManager.DefaultArea);
+        if (Facilities is { } facilities)
+            yield return TaskSteps.Run(() => facilities.PrepareWork(DestroyToken));
+        Arrive();
+    }
+
+    void Arrive()
+    {
+        Tutorials?.LockFeature();
+        Area?.OnMovedArea();
+        if (IsFirstLaunch)
+        {
+            if (CommonUI.IsValid)
+                CommonUI.I.Fade.IsFadeLock = true;
+            Tutorials?.Set(FirstTutorialId);
+        }
+        BeHeard();
+        IsPause = false;
+        Hud?.Show(true);
+        MewkinLife?.ReselectChatMewkin();
+        if (IsFirstLaunch)
+            StartGame();
+        else
+            CameraManager.I.FirstZoomIn(StartGame);
+    }
+
+    static void BeHeard()
+    {
+        if (!SoundManager.IsValid)
+            return;
+        SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, 1f);
+        SoundManager.I.AmbienceList.SetupAndUnpauseAll();
+        if (Area is { } area)
+            SoundManager.I.BGM.PlayOnLoaded(area.GetBGMId());
+    }
+
+    void StartGame()
+    {
+        if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
+            Tutorials?.Set(user.CurrentTutorialId);
+        ServiceLocator<IPresentBox>.Instance?.OnGameStart();
+        Hud?.ChangeMarkersVisible();
+        IsGameStart = IsForceShowLoginBonus = true;
+        TryShowFieldPopup().Forget();
+    }
+}

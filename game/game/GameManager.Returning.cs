@@ -1,0 +1,34 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The player comes back to the program: the content may have changed meanwhile.
+public sealed partial class GameManager
+{
+    void OnReturned()
+    {
+        if (ServiceLocator<INetworkManager>.Instance is { } network)
+            CheckContent(network).Forget();
+    }
+
+    static async Task CheckContent(INetworkManager network)
+    {
+        GameProvisionResponse response;
+        using (CommonUI.KeepTouchesOff())
+            response = await network.RequestAwaitable(new GameProvisionApi(), isSheild: true);
+        ServerDataManager.I.Time.SetServerTime(response.ServerTime);
+        if (network.Settings.ImageHost == "" && network.ManifestHash != response.AssetManifestHash)
+            TellOfNewContent(network, response.AssetManifestHash);
+    }
+
+    static void TellOfNewContent(INetworkManager network, string manifestHash)
+    {
+        var param = UIDialog.Param.Create(UIDialog.Type.OK, "メッセージ", "データが更新されました\nタイトルに戻ります");
+        param.OnClosed += async _ =>
+        {
+            await network.Init(manifestHash);
+            AppGameScene.ReturnTitle();
+        };
+        CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+    }
+}

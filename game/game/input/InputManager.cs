@@ -1,0 +1,217 @@
+using Engine.Input;
+using Engine.Physics;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Makes taps, drags, pinches and turns out of the touches on the field, for the objects there and for all who subscribe.</summary>
+[FrameOrder(ManagerOrder.Input)]
+public sealed partial class InputManager : Singleton<InputManager>
+{
+    public const float TapTimeLimit = 0.3f;
+    public const float TapDistInch = 0.2f;
+    public const float MaxNoTouchCount = 10000;
+    const int Front = 1 << LayerDefine.Front;
+    const float FieldRayLength = 200, MapRayLength = 400;
+
+    public const int DefaultTapTargetLayer = 1 << LayerDefine.Default | 1 << LayerDefine.Floor | Front | 1 << LayerDefine.Indoor;
+
+    public static event Action<Vector2, SceneObject?>? OnTapDownGlobal;
+    public static event Action? OnTapLeaveGlobal;
+    public static event Action<Vector2, SceneObject?>? OnTapUpGlobal;
+    public static event Action<Vector2>? OnBeginDragGlobal;
+    public static event Action<Vector2, Vector2>? OnDragGlobal;
+    public static event Action<Vector2>? OnEndDragGlobal;
+
+    /// <summary>Another finger joined or left while the first one drags.</summary>
+    public static event Action? OnChangeDragTouchCountGlobal;
+
+    public InputHandler handler = null!;
+    public Canvas handlerCanvas = null!;
+
+    /// <summary>Keeps the player off the field alone.</summary>
+    public UIShield shield = null!;
+
+    ITapHandler? tapHandler;
+    SceneObject? tapObject;
+    double tapTime;
+    Vector2 nowPos;
+    bool isLeave;
+    int prevTouchCount;
+
+    static InputManager() => World.Ended += static () =>
+    {
+        (OnTapDownGlobal, OnTapLeaveGlobal, OnTapUpGlobal, OnBeginDragGlobal, OnDragGlobal, OnEndDragGlobal, OnChangeDragTouchCountGlobal) = (null, null, null, null, null, null, null);
+        (OnPinchGlobal, OnPinchExitGlobal, OnMultiTouchRotationGlobal) = (null, null, null);
+    };
+
+    public int TapTargetLayer { get; set; } = DefaultTapTargetLayer;
+    public bool IsTap { get; set; }
+    public bool IsDrag { get; set; }
+
+    /// <summary>Only objects that are marked as targets can be tapped.</summary>
+    public bool IsLimitTapObject { get; set; }
+
+    public bool IsTapObject => tapHandler.IsAlive() && tapObject.IsAlive();
+    public bool IsBlock => shield.OrNull()?.IsFilled ?? false;
+    public Vector2 TapPos { get; private set; }
+
+    /// <summary>Seconds since the player last touched anything.</summary>
+    public float NoTouchTime { get; private set; }
+
+    public bool HandlerCanvasEnabled
+    {
+        get => handlerCanvas.Enabled;
+        set => handlerCanvas.Enabled = value;
+    }
+
+    public static bool IsTouching => TouchCount > 0;
+    public static bool IsMultiTouching => TouchCount > 1;
+    public static Vector2 GetTouchPosition() => PlayerInput.Touches is { Count: > 0 } touches ? touches[0].Position : default;
+
+    static int TouchCount
+    {
+        get
+        {
+            var count = 0;
+            for (var i = 0; i < PlayerInput.Touches.Count; i++)
+                if (!PlayerInput.Touches[i].IsOver)
+                    count++;
+            return count;
+        }
+    }
+
+    protected override void Init()
+    {
+        handler.onBeginDrag += OnBeginDrag;
+        handler.onDrag += OnDrag;
+        handler.onPointerDown += OnTapDown;
+        handler.onPointerUp += OnTapUp;
+    }
+
+    /// <summary>Needs one <see cref="BlockEnd"/>.</summary>
+    public void Block()
+    {
+        shield.AddFill();
+        if (!IsTap)
+            return;
+        IsTap = false;
+        OnTapUp(Vector2.Zero);
+    }
+
+    public void BlockEnd() => shield.SubFill();
+
+    public void OnTapDown(Vector2 position)
+    {
+        if (IsTap)
+        {
+            // A second finger means something else than a tap.
+            OnLeave();
+            return;
+        }
+        isLeave = false;
+        IsTap = true;
+        (TapPos, tapTime) = (position, Clock.Now);
+        FindTapped(position);
+        OnTapDownGlobal?.Invoke(position, tapObject);
+    }
+
+    void FindTapped(Vector2 position)
+    {
+        (tapHandler, tapObject) = (null, null);
+        if (Touched(position) is not { } touched || touched.Owner.Get<ITapHandler>() is not { } found || (IsLimitTapObject && !found.IsTarget))
+            return;
+        (tapHandler, tapObject) = (found, touched.Owner);
+        found.OnTapDown();
+    }
+
+    /// <summary>What lies in front hides what is behind it, whether or not it can be tapped.</summary>
+    Collider? Touched(Vector2 position)
+    {
+        var ocean = ServiceLocator<IMapView>.Instance?.OceanCamera.OrNull();
+        var isMap = ocean is { ActiveAndEnabled: true };
+        if (!isMap && !CameraManager.IsValid)
+            return null;
+        var ray = isMap ? ocean!.ScreenRay(position) : CameraManager.I.Main.ScreenPointToRay(position);
+        var length = isMap ? MapRayLength : FieldRayLength;
+        return Cast.Ray(ray, length, out var hit, TapTargetLayer & Front) || Cast.Ray(ray, length, out hit, TapTargetLayer & ~Front) ? hit.Collider : null;
+    }
+
+    public void OnBeginDrag(Vector2 position)
+    {
+        prevTouchCount = TouchCount;
+        if (IsDrag)
+            return;
+        IsDrag = true;
+        nowPos = position;
+        OnBeginDragGlobal?.Invoke(position);
+        if (IsMultiTouching)
+            OnChangeDragTouchCountGlobal?.Invoke();
+    }
+
+    public void OnDrag(Vector2 position, Vector2 delta)
+    {
+        if (!IsDrag)
+            return;
+        if (TouchCount != prevTouchCount)
+        {
+            prevTouchCount = TouchCount;
+            OnChangeDragTouchCountGlobal?.Invoke();
+        }
+        if (IsMultiTouching)
+            return;
+        nowPos = position;
+        OnDragGlobal?.Invoke(position, delta);
+        if (!isLeave && Vector2.Distance(position, TapPos) > TapDistInch * Constant.ScreenDpi)
+            OnLeave();
+    }
+
+    public void OnLeave()
+    {
+        if (isLeave)
+            return;
+        isLeave = true;
+        if (IsTapObject)
+            tapHandler!.OnTapLeave();
+        (tapHandler, tapObject) = (null, null);
+        OnTapLeaveGlobal?.Invoke();
+    }
+
+    public void OnTapUp(Vector2 position)
+    {
+        nowPos = position;
+        if (isLeave)
+            return;
+        isLeave = true;
+        var (tapped, target) = (IsTapObject ? tapHandler : null, tapObject.OrNull());
+        OnTapLeaveGlobal?.Invoke();
+        tapped?.OnTapLeave();
+        if (!IsBlock && Clock.Now <= tapTime + TapTimeLimit + 1e-6)
+        {
+            OnTapUpGlobal?.Invoke(position, target);
+            if (tapped.IsAlive())
+                tapped.OnTapUp();
+        }
+        (tapHandler, tapObject) = (null, null);
+    }
+
+    public void OnEndDrag(Vector2 position)
+    {
+        if (!IsDrag)
+            return;
+        IsDrag = false;
+        OnEndDragGlobal?.Invoke(position);
+    }
+
+    protected override void OnUpdate()
+    {
+        var isTouching = IsTouching;
+        NoTouchTime = isTouching || IsBlock ? 0 : Math.Min(NoTouchTime + Clock.Delta, MaxNoTouchCount);
+        if (IsTap && !isTouching)
+        {
+            OnEndDrag(nowPos);
+            IsTap = false;
+        }
+        FollowTwoFingers();
+    }
+}

@@ -1,0 +1,24 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>What lies over the field while the player looks at it: header, buttons, markers, menu.</summary>
+public interface IGameHud
+{
+    bool IsMenuOpen { get; }
+    bool IsWaitingStartLevelUp { get; }
+
+    void Show(bool on);
+
+    /// <summary>Which of the markers over the field are seen.</summary>
+    void ChangeMarkersVisible();
+
+    /// <returns>Whether a level-up is on show now.</returns>
+    bool TryLevelUp();
+
+    /// <summary>The list of what is being collected stays open over a facility that makes it.</summary>
+    void KeepItemCollecting(IUserFacility facility);
+
+    void CloseMenu();
+    void CancelEdit();
+}

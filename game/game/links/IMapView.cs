@@ -1,0 +1,20 @@
+using Engine.Rendering;
+
+namespace Mewkin2;
+
+/// <summary>The map of all islands. Without it its camera counts as off.</summary>
+public interface IMapView
+{
+    /// <summary>Shows the ocean instead of the field while it is on.</summary>
+    Camera? OceanCamera { get; }
+
+    bool IsPlayingMapAnimation { get; }
+
+    /// <summary>Clouds close or open between the field and the map.</summary>
+    bool IsMovingClouds { get; }
+
+    Task Prepare();
+
+    /// <summary>At once, without clouds.</summary>
+    void Open();
+}

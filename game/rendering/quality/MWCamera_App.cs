@@ -1,0 +1,58 @@
+using Engine.Rendering;
+
+namespace Mewkin2;
+
+public enum MWCameraType { World, UI }
+
+/// <summary>Lies beside a camera of the game and lets it draw as finely as the player's quality says.</summary>
+public sealed class MWCamera_App : Component
+{
+    static readonly List<MWCamera_App> s_Cameras = [];
+
+    static MWCamera_App() => World.Ended += s_Cameras.Clear;
+
+    public MWCameraType Type;
+
+    Camera m_Camera = null!;
+
+    /// <summary>How high its picture is, in pixels.</summary>
+    public int PxHeight
+    {
+        get => m_Camera.PixelHeight;
+        set => m_Camera.PixelHeight = value;
+    }
+
+    /// <summary>Keeps the last picture and draws nothing.</summary>
+    public bool Sleep
+    {
+        get => m_Camera.Sleeping;
+        set => m_Camera.Sleeping = value;
+    }
+
+    public ref Bloom Bloom => ref m_Camera.Bloom;
+
+    /// <summary>The first one of this type that is on.</summary>
+    /// <exception cref="InvalidOperationException">There is none.</exception>
+    public static MWCamera_App Find(MWCameraType type)
+        => s_Cameras.Find(camera => camera.Type == type && camera.m_Camera.ActiveAndEnabled)
+            ?? throw new InvalidOperationException($"MWCamera_App.Find({type}) failed ({string.Join(", ", s_Cameras.Select(c => c.Owner.Name))})");
+
+    protected override void OnCreate() => m_Camera = Get<Camera>()!;
+
+    protected override void OnEnable()
+    {
+        s_Cameras.Add(this);
+        QualityManagerProbe.OnSetLevel += Resize;
+        Display.Resized += Resize;
+        Resize();
+    }
+
+    protected override void OnDisable()
+    {
+        s_Cameras.Remove(this);
+        QualityManagerProbe.OnSetLevel -= Resize;
+        Display.Resized -= Resize;
+    }
+
+    void Resize() => PxHeight = Math.Min(Display.Height, (int)(Type == MWCameraType.World ? QualityManagerProbe.World : QualityManagerProbe.UI));
+}

@@ -1,0 +1,108 @@
+using Engine.Rendering;
+
+namespace Mewkin2;
+
+/// <summary>How finely the game is drawn: the player's choice, kept between runs.</summary>
+public static partial class QualityManager
+{
+    public enum Level { Best, High, Middle, Low }
+
+    /// <summary>The height of a picture in pixels.</summary>
+    public enum ResolutionLevel : ushort { Max = 65535, FHD = 1080, HD = 720, SD = 480, HVGA = 360, QVGA = 240 }
+
+    /// <summary>Pixels along each side of the sun's shadow map.</summary>
+    public enum ShadowSize : ushort { _4K = 4096, _2K = 2048, _1K = 1024, _512 = 512 }
+
+    readonly record struct Preset(ResolutionLevel UI, ResolutionLevel World, ShadowSize Shadow, int Fps, bool Waves);
+
+    const string Key = "QualityManager.Level";
+    const string CalmWater = "LQ_MWWATER";
+
+    /// <summary>An area so full that its pictures are never finer than <see cref="ResolutionLevel.HD"/>.</summary>
+    const string HeavyArea = "scn_ter_0102";
+
+    static readonly Preset[] m_Preset =
+    [
+        new(ResolutionLevel.Max, ResolutionLevel.FHD, ShadowSize._2K, 30, Waves: true),
+        new(ResolutionLevel.FHD, ResolutionLevel.HD, ShadowSize._2K, 30, Waves: true),
+        new(ResolutionLevel.HD, ResolutionLevel.SD, ShadowSize._2K, 30, Waves: true),
+        new(ResolutionLevel.SD, ResolutionLevel.HVGA, ShadowSize._1K, 30, Waves: false),
+    ];
+
+    static Observable<Level>? _Mode;
+
+    /// <summary>What is set here counts instead of the level's own value.</summary>
+    public static Observable<ResolutionLevel?> OverrideUI { get; } = new(null, _ => ApplyAgain());
+    public static Observable<ResolutionLevel?> OverrideWorld { get; } = new(null, _ => ApplyAgain());
+    public static Observable<ShadowSize?> OverrideShadow { get; } = new(null, _ => ApplyAgain());
+    public static Observable<int?> OverrideFPS { get; } = new(null, _ => ApplyAgain());
+    public static Observable<bool?> OverrideWave { get; } = new(null, _ => ApplyAgain());
+
+    /// <summary>The game chose the level itself, because the player hasn't yet.</summary>
+    public static bool WasAutoDedicated { get; set; }
+
+    public static bool IsEnableDOF { get; set; } = true;
+
+    /// <summary>No level draws the mirrors in the facilities.</summary>
+    public static bool IsEnableMirror => false;
+
+    /// <summary>Setting it applies it, the same level too.</summary>
+    public static Level Mode
+    {
+        get => Current.Value;
+        set => Current.Value = value;
+    }
+
+    static Observable<Level> Current => _Mode ??= new Observable<Level>(Load(), Apply);
+
+    /// <summary>Once, when the program starts.</summary>
+    public static void Start()
+    {
+        ShadowKiller.Initialize();
+        Scene.OnLoaded -= OnSceneLoaded;
+        Scene.OnLoaded += OnSceneLoaded;
+        ApplyAgain();
+    }
+
+    static void OnSceneLoaded(Scene scene) => ApplyAgain();
+
+    static void ApplyAgain() => Mode = Mode;
+
+    static Level Load()
+    {
+        if (Enum.TryParse<Level>(Preferences.GetText(Key), out var stored) && Enum.IsDefined(stored))
+            return stored;
+        return InitialLevel();
+    }
+
+    public static Level InitialLevel()
+    {
+        WasAutoDedicated = true;
+        return Level.High;
+    }
+
+    static void Apply(Level level)
+    {
+        if (!Enum.IsDefined(level))
+            throw new ArgumentOutOfRangeException(nameof(level), $"level must be between Low and Best ({level})");
+        if (Preferences.GetText(Key) != level.ToString())
+        {
+            Preferences.SetText(Key, level.ToString());
+            Preferences.Flush();
+        }
+        var preset = m_Preset[(int)level];
+        QualityManagerProbe.UI = OverrideUI.Value ?? preset.UI;
+        QualityManagerProbe.World = OverrideWorld.Value ?? LimitForArea(preset.World);
+        QualityManagerProbe.Shadow = OverrideShadow.Value ?? preset.Shadow;
+        QualityManagerProbe.Fps = OverrideFPS.Value ?? preset.Fps;
+        ShadowKiller.MapSize = (int)QualityManagerProbe.Shadow;
+        if (OverrideWave.Value ?? preset.Waves)
+            Keywords.Disable(CalmWater);
+        else
+            Keywords.Enable(CalmWater);
+        QualityManagerProbe.RaiseSetLevel();
+    }
+
+    static ResolutionLevel LimitForArea(ResolutionLevel world)
+        => Scene.Find(HeavyArea) is null || world < ResolutionLevel.HD ? world : ResolutionLevel.HD;
+}
