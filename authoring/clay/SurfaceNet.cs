@@ -47,7 +47,9 @@ sealed class SurfaceNet
                 return (Array.ConvertAll(inner, set.Forth), triangles);
             case Limb limb:
                 var upright = new Limb(Vector3.Zero, new(0, Vector3.Distance(limb.From, limb.To), 0), limb.FromRadius, limb.ToRadius);
-                var turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angles.LookAlong(limb.To - limb.From, Vector3.UnitX));
+                var along = limb.To - limb.From;
+                var aside = MathF.Abs(along.X) < MathF.Abs(along.Y) ? Vector3.UnitX : Vector3.UnitY;
+                var turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angles.LookAlong(along, aside));
                 var standing = new SurfaceNet(upright, cell);
                 return ([.. standing.positions.Select(p => limb.From + Vector3.Transform(p, turn))], standing.triangles);
             case Mirrored mirrored when mirrored.Inner.Extent().Min.X > cell / 2f:

@@ -21,6 +21,7 @@ public class KilnTests
         { "ball", Ball(0, 1, 0, 0.5f), 0.5236f },
         { "block whose sides fall on the samples", Block(new(0, 0.875f, -0.15f), new(2.9f, 1.75f, 2.3f), 0.01f), 11.67f },
         { "tilted board", Block(0, 0, 0, 2, 0.1f, 1, 0.02f).Placed(new(1, 2, 3), new(20, 30, 40)), 0.2f },
+        { "beam along an axis", Limb(new(-1, 0, 0), new(1, 0, 0), 0.1f), 0.067f },
         { "two limbs, one on each side", Limb(new(1, 0, 0), new(1, 2, 0.5f), 0.1f).Twice(), 0.138f },
         { "bowl", Ball(0, 0, 0, 1).Cut(Ball(0, 0, 0, 0.8f)).Within(Beyond(Vector3.Zero, Vector3.UnitY)), 1.02f },
     };
