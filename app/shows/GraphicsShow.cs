@@ -10,7 +10,7 @@ namespace App.Shows;
 /// <summary>The ways in which an image can be drawn, cut and faded, on a camera of the interface.</summary>
 static class GraphicsShow
 {
-    static readonly Sprite Cat = Paintbox.Cat("#F2A03F", "#FFF1DC");
+    static Sprite Cat => Icon("cat");
 
     [Show("graphics")]
     static void Build()
@@ -24,7 +24,7 @@ static class GraphicsShow
 
         Sample(cells, "みぎへ 60%", i => (i.Kind, i.FillWay, i.FillAmount) = (ImageKind.Filled, FillWay.Right, 0.6f));
         Sample(cells, "まわる 70%", i => (i.Kind, i.FillWay, i.FillAmount) = (ImageKind.Filled, FillWay.Clockwise, 0.7f));
-        Sample(cells, "ならべる", i => (i.Kind, i.Sprite) = (ImageKind.Tiled, Paintbox.Cat("#7CCBC0", "#FFFFFF")));
+        Sample(cells, "ならべる", i => (i.Kind, i.Sprite) = (ImageKind.Tiled, Icon("paw")));
         Sample(cells, "まるく きる", i => Cut(i, MaskShape.Circle));
         Sample(cells, "あなを あける", i => Cut(i, MaskShape.Circle, inverse: true));
         Sample(cells, "ねこの かたち", i => Cut(i, MaskShape.Sprite));

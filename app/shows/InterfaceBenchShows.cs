@@ -14,7 +14,7 @@ static class InterfaceBenchShows
     static void Spinning()
     {
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
-        var cats = new[] { Paintbox.Cat("#F2A03F", "#FFF1DC"), Paintbox.Cat("#8A83A0", "#E6E0EE"), Paintbox.Cat("#F4E6CF", "#FFFFFF") };
+        var cats = new[] { Icon("cat"), Icon("friends"), Icon("cat-asleep") };
         for (var i = 0; i < 1000; i++)
         {
             var cat = Box<Image>("Cat", canvas.Transform, Vector2.Zero, new Vector2(i % Columns * 43 + 22, i / Columns * 48 + 24), new Vector2(44));
@@ -31,7 +31,7 @@ static class InterfaceBenchShows
         Dress(panel, Skin("panel"));
         var rows = List<VerticalLayout>(panel.Transform, new Vector2(0, -850), new Vector2(900, 1560));
         (rows.Spacing, rows.ControlWidth, rows.ExpandWidth) = (16, true, true);
-        var (skin, cat) = (Skin("card"), Paintbox.Cat("#F2A03F", "#FFF1DC"));
+        var (skin, cat) = (Skin("card"), Icon("cat"));
         for (var i = 0; i < 200; i++)
         {
             var row = SceneObject.Rect($"Row{i}", rows.Transform).Add<Image>();

@@ -12,7 +12,11 @@ static class KitShow
         IconPages = ["icons-menus", "icons-items", "icons-facilities", "icons-decorations", "icons-others"];
 
     [Show("kit")]
-    static void Kit() => Open(KitPages, 0);
+    static void Kit()
+    {
+        IslandShow.Build();
+        Open(KitPages, 0, hasSky: false);
+    }
 
     [Show("kit-buttons")]
     static void Buttons() => Open(KitPages, 1);
@@ -38,13 +42,16 @@ static class KitShow
     [Show("icons-others")]
     static void Others() => Open(IconPages, 4);
 
-    static void Open(string[] pages, int number)
+    static void Open(string[] pages, int number, bool hasSky = true)
     {
         BuiltContent.Mount();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
-        var sky = SceneObject.Rect("Sky", canvas.Transform).Add<Image>();
-        sky.Rect.Stretch();
-        sky.Color = Color.Hex("#8FCFE8");
+        if (hasSky)
+        {
+            var sky = SceneObject.Rect("Sky", canvas.Transform).Add<Image>();
+            sky.Rect.Stretch();
+            sky.Color = Color.Hex("#8FCFE8");
+        }
         Turn(canvas.Transform, pages, number);
     }
 
@@ -53,6 +60,8 @@ static class KitShow
         var page = Assets.Load<Template>("show/" + pages[number]).Instantiate(canvas);
         page.Find<UITabRoot>()?.ChangeTab(0);
         var next = Assets.Load<Template>("show/next-page").Instantiate(page.Transform);
+        if (pages[number] != "kit-shop")
+            next.RectTransform.AnchoredPosition = new System.Numerics.Vector2(-32, 40);
         next.Find<Button>()!.Click.Add(() =>
         {
             page.Destroy();

@@ -25,8 +25,7 @@ static class MotionShows
         return canvas.Transform;
     }
 
-    static Sprite Skin(string name) => Assets.Load<Sprite>("ui/kit/" + name);
-    static Sprite Cat => Assets.Load<Sprite>("ui/icon/cat");
+    static Sprite Cat => Icon("cat");
 
     static SceneObject Card(Transform page, Vector2 at, string text)
     {

@@ -18,6 +18,12 @@ static class Page
         return Assets.Load<Sprite>("ui/kit/" + name);
     }
 
+    public static Sprite Icon(string name)
+    {
+        BuiltContent.Mount();
+        return Assets.Load<Sprite>("ui/icon/" + name);
+    }
+
     /// <summary>A list that scrolls, with soft ends; what it gives back holds the rows.</summary>
     public static T List<T>(Transform panel, Vector2 at, Vector2 size) where T : LayoutGroup
     {

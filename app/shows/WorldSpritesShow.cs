@@ -13,7 +13,7 @@ static class WorldSpritesShow
         IslandShow.Build();
         var park = new SceneObject("Grid").Transform;
         park.Position = new Vector3(6.4f, 0.48f, -7.9f);
-        var cell = Paintbox.Disc(96, "#FFFFFF", "#7CCBC0");
+        var cell = Page.Skin("choice-off");
         for (var i = 0; i < 24; i++)
         {
             var square = new SceneObject("Cell", park).Add<SpriteRenderer>();
@@ -24,6 +24,6 @@ static class WorldSpritesShow
         (way.Points, way.Width, way.Color, way.SortingOrder) = ([new(-3.9f, 0, -1.6f), new(-3.4f, 0, -0.6f), new(-2.9f, 0, -0.6f), new(-2.4f, 0, 0.9f)], 0.12f, Color.Hex("#FF497C"), 1);
         var marker = new SceneObject("Marker").Add<SpriteRenderer>();
         (marker.Transform.Position, marker.Size, marker.AboveEverything) = (new Vector3(-4.6f, 1.6f, 3.4f), new Vector2(1.2f), true);
-        marker.Sprite = Paintbox.Cat("#F2A03F", "#FFF1DC");
+        marker.Sprite = Page.Icon("cat");
     }
 }

@@ -54,7 +54,7 @@ public sealed class Icons : IContent
         ["decorate"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),
         ["paw"] = Paw,
         ["star"] = canvas => Star(canvas, Lemon),
-        ["star-empty"] = canvas => Star(canvas, Style.PaperEdge),
+        ["star-empty"] = canvas => Star(canvas, Color.Hex("#E3CDA4")),
         ["heart"] = Heart,
         ["clock"] = Clock,
         ["lock"] = Lock,

@@ -115,6 +115,17 @@ sealed class RecordIcons : IContent
 
     static Action<SKCanvas> House(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Houses.House(canvas, roof, wall, sign);
 
+    /// <summary>What Mewkins are good at.</summary>
+    static readonly Dictionary<int, Action<SKCanvas>> Abilities = new()
+    {
+        [1] = Goods.Pan,
+        [2] = Goods.CounterBell,
+        [3] = Goods.Dumbbell,
+        [4] = MenuThings.Gear,
+        [5] = Goods.YarnBall,
+        [6] = MenuThings.Pencil,
+    };
+
     static readonly Dictionary<string, Action<SKCanvas>> Others = new()
     {
         ["ui/areaicon/ui_areaicon_0101"] = Houses.Island,
@@ -129,12 +140,13 @@ sealed class RecordIcons : IContent
     public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
     public static IEnumerable<string> FacilityPaths => Facilities.Keys.Select(FacilityPath);
     public static IEnumerable<string> DecorationPaths => Decorations.Keys.Select(DecorationPath);
-    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Others.Keys];
+    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Abilities.Keys.Select(AbilityPath), .. Others.Keys];
 
     static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
     static string FacilityPath(int number) => $"facility/icn_fct_{number:D4}00";
     static string DecorationPath(int number) => $"deco/icn_dec_{number:D6}";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
+    static string AbilityPath(int number) => $"ui/param/mewkinparam_ability{number:D3}";
 
     public void Declare(ContentList list)
     {
@@ -142,6 +154,7 @@ sealed class RecordIcons : IContent
         AddAll(Facilities, FacilityPath);
         AddAll(Decorations, DecorationPath);
         AddAll(Costumes, CostumePath);
+        AddAll(Abilities, AbilityPath);
         AddAll(Others, static path => path);
 
         void AddAll<T>(Dictionary<T, Action<SKCanvas>> drawings, Func<T, string> pathOf) where T : notnull

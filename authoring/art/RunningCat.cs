@@ -22,7 +22,7 @@ public sealed class RunningCat : IContent
         list.BuiltIn(Folder + "body", () => Draw(140, 72, canvas =>
         {
             canvas.Fill(Round(2, 2, 136, 68, 34), Fur);
-            canvas.Fill("M20 54 Q70 78 120 54 Q104 70 70 70 Q36 70 20 54 Z", Light);
+            canvas.Fill("M6 50 Q70 74 134 50 Q126 70 104 70 H36 Q14 70 6 50 Z", Shade);
             canvas.Stroke("M44 6 V22 M64 5 V24 M84 6 V22", Shade, 8);
         }));
         list.BuiltIn(Folder + "leg", () => Draw(32, 60, canvas =>

@@ -30,15 +30,16 @@ public sealed class Skins : IContent
         Add("panel", () => Sheet(Style.Paper, Style.PaperEdge, Style.PanelCorner, PanelShadow));
         Add("card", () => Sheet(Style.Card, Style.PaperEdge, Style.CardCorner, 8));
         Add("card-chosen", () => Sheet(Style.Chosen, Style.Go.Top, Style.CardCorner, 8));
-        Add("well", () => Well(Style.PaperEdge, 20));
+        Add("well", () => Well(Style.Well, 30));
         Add("field", () => Sheet(White, Style.PaperEdge, Style.CardCorner, 0));
         Add("sign", Sign);
         foreach (var kind in Style.ButtonKinds)
         {
             Add($"pill-{kind.Name}", () => PillFace(kind));
+            Add($"round-{kind.Name}", () => RoundFace(kind));
             Add($"edge-{kind.Name}", () => PillEdge(kind));
         }
-        Add("track", () => Well(Style.PaperEdge, 18));
+        Add("track", () => Well(Style.PaperEdge, 28));
         Add("fill", () => Filling(Style.Exp));
         Add("badge", () => Draw(56, 56, canvas =>
         {
@@ -93,12 +94,12 @@ public sealed class Skins : IContent
         canvas.Fill(Round(0, 4, size, size - 4, corner - 1), color);
     }, new Vector4(corner + 2));
 
-    static Sprite Filling(Color color) => Draw(44, 36, canvas =>
+    static Sprite Filling(Color color) => Draw(60, 48, canvas =>
     {
-        canvas.Fill(Round(0, 0, 44, 36, 18), Color.Lerp(color, Style.Leaf, 0.8f));
-        canvas.Fill(Round(0, 0, 44, 31, 15.5f), color);
-        canvas.Fill(Round(12, 5, 20, 7, 3.5f), White.WithAlpha(0.45f));
-    }, new Vector4(20, 17, 20, 17));
+        canvas.Fill(Round(0, 0, 60, 48, 24), Color.Lerp(color, Style.Leaf, 0.8f));
+        canvas.Fill(Round(0, 0, 60, 42, 21), color);
+        canvas.Fill(Round(18, 8, 24, 8, 4), White.WithAlpha(0.45f));
+    }, new Vector4(28, 23, 28, 23));
 
     /// <summary>A plank with a carved line, for titles.</summary>
     static Sprite Sign() => Draw(128, 124, canvas =>
@@ -119,12 +120,25 @@ public sealed class Skins : IContent
         }, new Vector4(height / 2f + 2, 30, height / 2f + 2, height - 40));
     }
 
-    /// <summary>What a pill stands on: its own darker side and the shadow.</summary>
+    /// <summary>For buttons with nothing but an icon: the light follows the rim.</summary>
+    static Sprite RoundFace(ButtonKind kind)
+    {
+        const int size = Style.PillHeight;
+        return Draw(size, size, canvas =>
+        {
+            canvas.Fill(Round(0, 0, size, size, size / 2f), kind.Top, kind.Bottom);
+            canvas.Stroke("M14 50 A48 48 0 0 1 52 13", White.WithAlpha(0.42f), 9);
+        }, new Vector4(size / 2f - 1));
+    }
+
+    /// <summary>What a pill stands on: its own darker side and the shadow. Nothing lies beneath the face, where it would show through a paled button.</summary>
     static Sprite PillEdge(ButtonKind kind)
     {
         const int height = Style.PillHeight, width = height + 24, shadow = 16;
         return Draw(width + shadow * 2, height + shadow * 2, canvas =>
         {
+            const int overlap = 4;
+            canvas.ClipRoundRect(Round(shadow + overlap, shadow - Style.PillEdge + overlap, width - 2 * overlap, height - 2 * overlap, height / 2f - overlap), SKClipOperation.Difference, antialias: true);
             canvas.Fill(Round(shadow, shadow + 8, width, height, height / 2f), Soft, 5);
             canvas.Fill(Round(shadow, shadow, width, height, height / 2f), kind.Edge);
         }, new Vector4(height / 2f + shadow + 2));

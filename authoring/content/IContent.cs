@@ -7,7 +7,7 @@ public interface IContent
 }
 
 /// <summary>
-/// Further folders of authoring/ whose code this content is made with. Its own folder and the shared style count anyway:
+/// Further folders of authoring/ whose code this content is made with. Its own folder counts anyway, and so does the shared style where the folder uses it:
 /// when one of their tools changes, the content is made anew.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]

@@ -15,16 +15,22 @@ sealed class SourceKeys(string sources, ContentList list)
 
     readonly HashSet<string> declaring = [.. list.Items.Select(i => i.File)];
     readonly ConcurrentDictionary<string, string> folders = new();
+    readonly ConcurrentDictionary<string, bool> styled = new();
     readonly ConcurrentDictionary<string, string> files = new();
 
     public string KeyOf(ContentItem item)
     {
         var own = Path.GetRelativePath(sources, item.File).Split(Path.DirectorySeparatorChar)[0];
         var parts = new List<string> { Format, item.Path, KeyOfFile(item.File) };
-        foreach (var folder in item.MadeWith.Append(own).Append("style").Distinct().Order(StringComparer.Ordinal))
+        string[] shared = styled.GetOrAdd(own, NamesStyle) ? ["style"] : [];
+        foreach (var folder in item.MadeWith.Append(own).Concat(shared).Distinct().Order(StringComparer.Ordinal))
             parts.Add(folders.GetOrAdd(folder, KeyOfTools));
         return Hash(string.Join('\n', parts));
     }
+
+    /// <summary>A new colour of the interface is no reason to make all models anew.</summary>
+    bool NamesStyle(string folder) => Directory.Exists(Path.Combine(sources, folder))
+        && Directory.EnumerateFiles(Path.Combine(sources, folder), "*.cs", SearchOption.AllDirectories).Any(static f => File.ReadAllText(f).Contains("Style."));
 
     string KeyOfTools(string folder)
     {

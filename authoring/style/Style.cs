@@ -11,7 +11,7 @@ public sealed record ButtonKind(string Name, Color Top, Color Bottom, Color Edge
 public static class Style
 {
     public static readonly Color
-        Paper = Color.Hex("#FFF6E0"), PaperEdge = Color.Hex("#F0DDB8"), Card = Color.Hex("#FFFBF0"), Chosen = Color.Hex("#FFE7BC"),
+        Paper = Color.Hex("#FFF6E0"), PaperEdge = Color.Hex("#F0DDB8"), Card = Color.Hex("#FFFBF0"), Chosen = Color.Hex("#FFE7BC"), Well = Color.Hex("#F8E8C8"),
         Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C"), OnDark = Color.White,
         Mark = Color.Hex("#FF497C"), Coin = Color.Hex("#FFC93C"), Ruby = Color.Hex("#FF5C8A"), Exp = Color.Hex("#7BC96F"),
         Wood = Color.Hex("#B98354"), WoodEdge = Color.Hex("#8A5C3A"), Leaf = Color.Hex("#6FB552"), Sky = Color.Hex("#BFE8F5"),

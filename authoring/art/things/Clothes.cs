@@ -12,7 +12,7 @@ static class Clothes
     {
         var denim = Color.Hex("#6FA6DC");
         canvas.Stroke("M46 14 V44 M82 14 V44", denim.Shaded(), 11);
-        canvas.Solid("M38 38 H90 V60 H102 V110 Q102 118 94 118 H74 Q68 118 68 110 V92 H60 V110 Q60 118 54 118 H34 Q26 118 26 110 V60 H38 Z", denim);
+        canvas.Solid("M46 36 H82 Q90 36 90 44 V52 Q90 60 96 60 Q102 60 102 68 V110 Q102 118 94 118 H74 Q68 118 68 110 V98 Q68 92 64 92 Q60 92 60 98 V110 Q60 118 54 118 H34 Q26 118 26 110 V68 Q26 60 32 60 Q38 60 38 52 V44 Q38 36 46 36 Z", denim);
         canvas.Block(48, 50, 32, 22, 6, denim.Lit(0.3f), 4);
         canvas.Dot(46, 42, 6, Lemon);
         canvas.Dot(82, 42, 6, Lemon);
@@ -43,7 +43,7 @@ static class Clothes
         canvas.Stroke("M92 92 Q104 100 100 116 M84 94 Q90 104 84 118", navy, 9);
         canvas.Solid("M10 52 Q14 18 64 18 Q114 18 118 52 Q116 74 96 74 H32 Q12 74 10 52 Z", Milk, 10);
         canvas.Block(22, 68, 84, 26, 12, navy, 6);
-        canvas.Solid("M64 26 Q72 18 72 28 Z", Style.Roof);
+        canvas.Ball(64, 18, 11, 10, Style.Roof, 4);
         canvas.Shine("M26 48 Q32 34 46 30", strength: 1);
         canvas.At(64, 81, 0.2f, c => Signs.Star(c, Lemon));
     }

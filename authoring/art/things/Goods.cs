@@ -44,12 +44,12 @@ static class Goods
     {
         static void Nail(SKCanvas c)
         {
-            c.Solid("M55 18 H73 V94 L64 116 L55 94 Z", Iron, 6);
-            c.Block(40, 8, 48, 15, 7, Iron.Lit(0.25f), 5);
-            c.Shine("M60 32 V62", 6, 0.8f);
+            c.Solid("M54 18 H74 V92 L66 114 Q64 118 62 114 L54 92 Z", Iron, 6);
+            c.Block(36, 4, 56, 19, 9, Iron.Lit(0.3f), 6);
+            c.Shine("M60 34 V60", 6, 0.8f);
         }
-        canvas.At(48, 66, 0.95f, Nail, 24);
-        canvas.At(80, 66, 0.95f, Nail, -18);
+        canvas.At(38, 70, 0.92f, Nail, -14);
+        canvas.At(88, 62, 0.92f, Nail, 16);
     }
 
     public static void Bricks(SKCanvas canvas)
@@ -99,7 +99,8 @@ static class Goods
         canvas.At(94, 40, 0.52f, c => Plants.TulipHead(c, Petal), 22);
         canvas.At(64, 30, 0.6f, c => Plants.TulipHead(c, Berry));
         canvas.Solid("M26 62 Q44 70 64 62 Q84 70 102 62 L74 116 Q64 124 54 116 Z", Cream);
-        canvas.Solid("M64 94 Q48 82 44 94 Q48 106 64 94 Q80 106 84 94 Q80 82 64 94 Z", Style.Calm.Top, 4);
+        canvas.Solid("M64 92 Q40 70 32 86 Q32 106 64 92 Q96 106 96 86 Q88 70 64 92 Z", Style.Calm.Top, 5);
+        canvas.Ball(64, 91, 8, 8, Style.Calm.Bottom, 3);
     }
 
     public static void FlowerCrown(SKCanvas canvas)
@@ -112,6 +113,32 @@ static class Goods
             canvas.At(64 + sin * 44, 64 - cos * 40, 0.4f, Plants.SunflowerHead);
         }
     }
+
+    public static void Pan(SKCanvas canvas)
+    {
+        canvas.Stroke("M84 84 L114 114", Wood, 17);
+        canvas.Ball(54, 54, 48, 48, Iron, 8);
+        canvas.Dot(54, 53, 36, Iron.Lit(0.3f));
+        canvas.Cloud(Milk, (44, 50, 16), (64, 46, 15), (58, 64, 17), (42, 62, 12));
+        canvas.Ball(55, 55, 11, 11, Honey, 4);
+    }
+
+    /// <summary>Rings for whoever serves.</summary>
+    public static void CounterBell(SKCanvas canvas)
+    {
+        canvas.Block(56, 16, 16, 26, 7, Honey.Shaded(), 4);
+        canvas.Block(46, 10, 36, 16, 8, Honey, 5);
+        canvas.Solid("M14 90 Q16 36 64 36 Q112 36 114 90 Z", Honey, 10);
+        canvas.Block(6, 88, 116, 24, 12, Style.Roof, 7);
+        canvas.Shine("M28 76 Q32 56 46 49", 9);
+    }
+
+    public static void Dumbbell(SKCanvas canvas) => canvas.At(64, 64, 1, static c =>
+    {
+        c.Block(20, 56, 88, 16, 6, Timber, 5);
+        foreach (var (x, height) in new[] { (2f, 48f), (18f, 76f), (92f, 76f), (108f, 48f) })
+            c.Block(x, 64 - height / 2, 18, height, 8, x is 18 or 92 ? Style.Roof : Style.Roof.Lit(0.25f), 6);
+    }, -24);
 
     /// <summary>Stands for anything without a picture of its own.</summary>
     public static void Parcel(SKCanvas canvas)

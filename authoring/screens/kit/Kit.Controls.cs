@@ -1,18 +1,63 @@
 using System.Numerics;
 using Engine;
-using Engine.Text;
 using Engine.UI;
+using Mewkin2;
+using Vorneth.CanvasUIExtension;
+using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
 
 /// <summary>What the player sets.</summary>
 public static partial class Kit
 {
-    /// <summary>Lets a click call a public method of the screen's component; saved with the screen.</summary>
-    public static Button Calls(this Button button, Action method)
+    /// <summary>A list that scrolls upwards with soft ends. Put a layout helper beside it for another order than rows.</summary>
+    public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
     {
-        button.Click.Bind(method);
-        return button;
+        var view = parent.Box(name, place);
+        view.Add<TouchArea>();
+        view.Add<RectClip>().Softness = new Vector2(0, 32);
+        var list = view.Add<ScrollView>();
+        list.Horizontal = false;
+        list.Content = view.Box("Content", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default)).RectTransform;
+        var layout = view.Add<VerticalScrollViewLayoutHelper>();
+        (layout.spacing, layout.padding, layout.m_Anchor) = (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
+        return list;
+    }
+
+    /// <summary>A bar that fills from the left; its caps keep their shape.</summary>
+    public static SlicedImageFillHorizon Gauge(this SceneObject parent, string name, Place place, float amount)
+    {
+        var fill = parent.Surface(name, place, "track").Owner.Surface("Fill", Place.Fill(4, 4, 4, 4), "fill").Owner.Add<SlicedImageFillHorizon>();
+        (fill.innerOnly, fill.FillAmount) = (true, amount);
+        return fill;
+    }
+
+    /// <summary>A row of tabs that stands on a panel's upper edge.</summary>
+    public static UITabRoot Tabs(this SceneObject parent, string name, Place place, params string[] texts)
+    {
+        var row = parent.Box(name, place);
+        var tabs = row.Add<UITabRoot>();
+        tabs.canChangeSibling = false;
+        tabs.tabs = [.. texts.Select((text, i) => Tab(row, tabs, i, texts.Length, text))];
+        return tabs;
+    }
+
+    static UITabItem Tab(SceneObject row, UITabRoot root, int index, int count, string text)
+    {
+        var own = row.Box($"Tab{index}", new Place(new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1), new Vector2(0.5f, 0), default, new Vector2(-12, 0)));
+        var tab = own.Add<UITabItem>();
+        tab.inactiveRoot = own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest").Owner;
+        tab.activeRoot = own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab").Owner;
+        tab.activeRoot.SetActive(false);
+        tab.texts =
+        [
+            tab.inactiveRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered(), Style.Faint),
+            tab.activeRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered()),
+        ];
+        tab.button = own.Add<Button>();
+        tab.button.DisabledTint = Color.White;
+        tab.button.Click.Bind(root.OnClickTab, index);
+        return tab;
     }
 
     public static Toggle Switch(this SceneObject parent, string name, Place place, bool isOn = false) => parent.Mark(name, place, "switch", new Vector2(148, 88), isOn);

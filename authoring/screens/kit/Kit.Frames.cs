@@ -8,6 +8,23 @@ namespace Authoring.Screens;
 /// <summary>What holds other things, or stands between them.</summary>
 public static partial class Kit
 {
+    /// <summary>A sheet of paper; its title stands on a wooden sign that overlaps the upper edge.</summary>
+    public static SceneObject Panel(this SceneObject parent, string name, Place place, string? title = null)
+    {
+        var panel = parent.Box(name, place);
+        panel.Surface("Paper", Place.Fill(-Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow), "panel");
+        if (title is not null)
+            panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 620, 124), title);
+        return panel;
+    }
+
+    public static Label Sign(this SceneObject parent, string name, Place place, string title)
+        => parent.Surface(name, place, "sign").Owner.Text("Title", Place.Fill(48, 24, 48, 8), title, Style.Title.Outlined(Style.WoodEdge), Style.OnDark);
+
+    /// <summary>A card on a panel, such as a row of a list.</summary>
+    public static Image Card(this SceneObject parent, string name, Place place, bool isChosen = false)
+        => parent.Box(name, place).Surface("Card", Place.Fill(-8, -8, -8, -8), isChosen ? "card-chosen" : "card");
+
     /// <summary>The frame of a dialog, with its title and a way out. Sizes stand in <see cref="Style"/>.</summary>
     public static UIWindow Frame(this SceneObject parent, Vector2 size, string title, bool canClose = true)
     {
@@ -23,11 +40,12 @@ public static partial class Kit
     public static Label Ribbon(this SceneObject parent, string name, Place place, string title)
         => parent.Surface(name, place, "ribbon").Owner.Text("Title", Place.Fill(92, 34, 92, 8), title, Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
 
-    /// <summary>Somebody's words. The tail points down, at a fraction of the width.</summary>
-    public static Label Balloon(this SceneObject parent, string name, Place place, string text, float tailAt = 0.5f)
+    /// <summary>Somebody's words. The tail points down, at a fraction of the width; whoever sits at the balloon's side needs none.</summary>
+    public static Label Balloon(this SceneObject parent, string name, Place place, string text, float? tailAt = 0.5f)
     {
         var balloon = parent.Surface(name, place, "balloon").Owner;
-        balloon.Picture("Tail", new Place(new Vector2(tailAt, 0), new Vector2(tailAt, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
+        if (tailAt is { } at)
+            balloon.Picture("Tail", new Place(new Vector2(at, 0), new Vector2(at, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
         return balloon.Text("Text", Place.Fill(48, 28, 48, 28), text, Style.Body.Centered());
     }
 
@@ -49,18 +67,29 @@ public static partial class Kit
         return note;
     }
 
-    /// <summary>A row of a list: a thumbnail, a name, a note, and a value at the right.</summary>
-    public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string value = "")
+    /// <summary>A row of a list: a thumbnail, a name, a note with an icon of its own, and a value at the right.</summary>
+    public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string value = "", string? noteIcon = null)
     {
         var card = parent.Card(name, place);
         var owner = card.Owner;
+        if (noteIcon is not null)
+            owner.Picture("NoteIcon", Place.At(0, 0, 186, 31, 42, 42), Icons.Get(noteIcon));
         return new Row(card,
             owner.Thumb("Thumb", Place.At(0, 0.5f, 28, 0, 132, 132)),
-            owner.Text("Name", Place.Fill(188, 72, 36, 24), title, Style.Body with { Size = 40 }),
-            owner.Text("Note", Place.Fill(188, 24, 300, 92), note, Style.Small, Style.Faint),
-            owner.Text("Value", new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 24), new Vector2(260, 48)), value, Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
+            owner.Text("Name", Place.Fill(188, 80, 36, 20), title, Style.Body with { Size = 40 }),
+            owner.Text("Note", new Place(Vector2.Zero, new Vector2(1, 0), Vector2.Zero, new Vector2(noteIcon is null ? 188 : 240, 28), new Vector2(-540, 48)), note, Style.Small, Style.Faint),
+            owner.Text("Value", new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 28), new Vector2(260, 48)), value, Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
     }
 }
 
 /// <summary>The parts of a list's row that a screen fills.</summary>
-public sealed record Row(Image Card, Thumb Thumb, Label Name, Label Note, Label Value);
+public sealed record Row(Image Card, Thumb Thumb, Label Name, Label Note, Label Value)
+{
+    /// <summary>Not yet for this player; a plate at the right says from when on.</summary>
+    public Label Lock(string fromWhenOn)
+    {
+        Thumb.Locked.SetActive(true);
+        (Name.Color, Note.Color) = (Style.Faint, Style.Faint);
+        return Card.Owner.Plate("FromWhenOn", Place.At(1, 0.5f, -36, 0, 220, 60), fromWhenOn, Style.No.Bottom);
+    }
+}

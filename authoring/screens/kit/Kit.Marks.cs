@@ -38,6 +38,14 @@ public static partial class Kit
         return new Thumb(well, picture, count, fresh.Owner, closed.Owner);
     }
 
+    /// <summary>A few words on a coloured ground, such as a level.</summary>
+    public static Label Plate(this SceneObject parent, string name, Place place, string text, Color? ground = null)
+    {
+        var plate = parent.Surface(name, place, "tag");
+        (plate.Color, plate.TouchTarget) = (ground ?? Style.PaperEdge, false);
+        return plate.Owner.Text("Text", Place.Fill(20, 2, 20, 4), text, (Style.Small with { Weight = FontWeight.ExtraBold, Wrap = false }).Centered(), ground is null ? Style.Ink : Style.OnDark);
+    }
+
     /// <summary>How much the player has of a currency.</summary>
     public static Label CurrencyPill(this SceneObject parent, string name, Place place, string icon, string amount)
     {
@@ -55,7 +63,7 @@ public static partial class Kit
         var row = parent.Box(name, place).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (16, new Vector2(0.5f));
         for (var i = 0; i < count; i++)
-            row.Owner.Surface($"Dot{i}", Place.Center(0, 0, i == current ? 52 : 24, 24), "disc").Color = i == current ? Style.Go.Top : Style.PaperEdge;
+            row.Owner.Surface($"Dot{i}", Place.Center(0, 0, i == current ? 52 : 24, 24), "tag").Color = i == current ? Style.Go.Top : Style.PaperEdge;
         return row;
     }
 

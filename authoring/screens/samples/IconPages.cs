@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
-using Engine.Text;
 using Engine.UI;
 
 namespace Authoring.Screens;
@@ -33,7 +32,7 @@ sealed class IconPages : IContent
             var owner = grid.Owner.Box(name, Place.Center(0, 0, cell, cell + 36));
             var thumb = owner.Thumb("Thumb", Place.At(0.5f, 1, 0, 0, cell, cell), icon);
             if (Icons.IsSign(name))
-                thumb.Frame.Color = Style.Calm.Bottom;
+                thumb.Frame.Sprite = Skins.Get("round-calm");
             owner.Text("Name", Place.Bottom(0, 32), name, Style.Small.Centered() with { Size = 22, SmallestSize = 14, Wrap = false }, Style.Faint);
         }
         return top;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
-using Engine.Text;
 using Engine.UI;
 
 namespace Authoring.Screens;
@@ -22,7 +21,7 @@ sealed class KitPages : IContent
 
     static SceneObject MakeNext()
     {
-        var top = Kit.New("Next", Place.At(1, 0, -36, 36, 124, 120));
+        var top = Kit.New("Next", Place.At(1, 0, -32, 262, 124, 120));
         top.IconButton("Button", Place.Fill(), Style.Calm, Icons.Get("next"));
         return top;
     }
@@ -87,24 +86,27 @@ sealed class KitPages : IContent
         top.CurrencyPill("Coins", Place.At(0, 1, 236, -62, 320, 88), "coin", "12,480");
         top.CurrencyPill("Rubies", Place.At(0, 1, 620, -62, 240, 88), "ruby", "35");
         top.IconButton("Menu", Place.At(1, 1, -36, -48, 124, 120), Style.Calm, Icons.Get("menu"));
-        var window = top.Frame(new Vector2(984, 1150), "ことこと パン工房");
-        window.Transform.Owner.RectTransform.AnchoredPosition = new Vector2(0, 90);
+        var window = top.Frame(new Vector2(984, 1100), "ことこと パン工房");
+        window.Transform.Owner.RectTransform.AnchoredPosition = new Vector2(0, 110);
         var panel = window.Owner;
+        panel.Plate("Level", Place.At(1, 1, -56, -86, 200, 56), "レベル 3");
         panel.Text("Question", Place.Top(84, 60, 64), "なにを つくる？", Style.Body with { Size = 40 });
         var rows = new[] { ("10100002", "まるパン", "1分", "もっている 8"), ("10100005", "おばけかぼちゃパイ", "5分", "もっている 2"), ("10100018", "ミューキンパフェ", "12分", "もっている 0"), ("10100004", "野いちごジャムパン", "8分", "") };
         for (var i = 0; i < rows.Length; i++)
         {
             var (icon, name, note, value) = rows[i];
-            var row = panel.Row($"Row{i}", Place.Top(160 + i * 204, 188, 40), name, note, value);
+            var row = panel.Row($"Row{i}", Place.Top(168 + i * 204, 188, 40), name, note, value, "clock");
             row.Thumb.Icon.Sprite = Item(icon);
             if (i == 1)
                 row.Card.Sprite = Skins.Get("card-chosen");
             if (i == 2)
                 row.Thumb.New.SetActive(true);
             if (i == 3)
-                row.Thumb.Locked.SetActive(true);
+                row.Lock("レベル 5 で");
         }
         panel.Button("Make", Place.At(0.5f, 0, 0, -28, 480, 124), Style.Go, "つくる");
+        top.Balloon("Balloon", Place.At(0, 0, 140, 276, 700, 132), "いい においが するニャ！", tailAt: null);
+        top.Picture("Cat", Place.At(0, 0, 36, 262, 170, 170), Icons.Get("cat"));
         var menu = top.Box("Menu", Place.Bottom(56, 190, 40)).Add<HorizontalLayout>();
         (menu.Spacing, menu.Align) = (20, new Vector2(0.5f));
         foreach (var (icon, text) in new[] { ("build", "たてる"), ("friends", "なかま"), ("bag", "もちもの"), ("wish", "おねがい"), ("map", "ちず") })

@@ -14,13 +14,13 @@ static class ImageShapes
         return Rect.FromMinMax(sprite.Area.Min / size, sprite.Area.Max / size);
     }
 
-    /// <summary>The borders in units, smaller when the rectangle has no room for both.</summary>
+    /// <summary>The borders in units; where the rectangle has no room for them, all shrink alike, so that round corners stay round.</summary>
     static Vector4 BordersIn(Rect rect, Sprite sprite)
     {
         var b = sprite.Border / sprite.PixelsPerUnit;
         var across = b.X + b.Z > rect.Width ? rect.Width / (b.X + b.Z) : 1;
         var up = b.Y + b.W > rect.Height ? rect.Height / (b.Y + b.W) : 1;
-        return b * new Vector4(across, up, across, up);
+        return b * MathF.Min(across, up);
     }
 
     static (Rect Inner, Rect InnerUv) Split(Rect rect, Sprite sprite, Rect uv)

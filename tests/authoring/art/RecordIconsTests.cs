@@ -1,0 +1,24 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Authoring.Tests.Art;
+
+public sealed class RecordIconsTests
+{
+    static string Tables([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "..", "server", "tables");
+
+    [Theory]
+    [InlineData("Items", "item/icn_itm_{0:D8}")]
+    [InlineData("Facilities", "facility/icn_fct_{0:D4}00")]
+    [InlineData("Deco", "deco/icn_dec_{0:D6}")]
+    [InlineData("CharaModel", "chara/icn_chr_1{0:D7}")]
+    [InlineData("CharaParamSetting", "ui/param/mewkinparam_ability{0:D3}", "CharaParamId")]
+    public void Whatever_the_tables_name_has_its_picture(string table, string path, string number = "AssetPrefixId")
+    {
+        var content = ContentList.FromAllClasses();
+        var rows = JsonNode.Parse(File.ReadAllText(Path.Combine(Tables(), table + ".json")))!.AsArray();
+        Assert.NotEmpty(rows);
+        Assert.All(rows, row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
+    }
+}
