@@ -3,6 +3,7 @@ using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 

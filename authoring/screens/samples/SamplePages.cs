@@ -27,11 +27,7 @@ sealed class SamplePages : IContent
     static SceneObject MakeRow()
     {
         var row = Kit.New("Row", Place.Center(0, 0, 880, 168));
-        var card = row.Card("Row", Place.Fill()).Owner;
-        card.Surface("Well", Place.At(0, 0.5f, 30, 0, 128, 128), "well");
-        card.Picture("Icon", Place.At(0, 0.5f, 40, 0, 108, 108), Icons.Get("cat"));
-        card.Text("Name", Place.Fill(190, 76, 30, 24), "", Style.Body with { Size = 40 });
-        card.Text("Note", Place.Fill(190, 26, 30, 92), "", Style.Small, Style.Faint);
+        row.Row("Row", Place.Fill(), "", "").Thumb.Icon.Sprite = Icons.Get("cat");
         return row;
     }
 
