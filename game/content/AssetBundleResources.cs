@@ -13,8 +13,8 @@ public static class AssetBundleResources
 
     static readonly Action<Holder, Exception?> completedGlobal = static (_, _) => ServiceLocator<IDownloadIndicator>.Instance?.SubShowCount();
 
-    /// <summary>A folder of built content, to develop without downloads: <c>MEWKIN_CONTENT=build/content</c>.</summary>
-    public static string LocalContent { get; set; } = AppSettings.Get("CONTENT", "");
+    /// <summary>A folder of built content, to develop without downloads: <c>MEWKIN_LOCAL_CONTENT=build/content</c>.</summary>
+    public static string LocalContent { get; set; } = AppSettings.Get("LOCAL_CONTENT", "");
 
     public static bool Initialized => AssetBundleLoader.Initialized;
 

@@ -7,34 +7,45 @@ namespace Vorneth.AssetBundles;
 /// </summary>
 sealed class BackgroundWork
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(3);
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(2);
 
-    readonly SemaphoreSlim ended = new(0);
-    int running;
+    int started;
+    int ended;
+    int seen;
     long frameStart;
+    bool isNew;
 
     public Task<T> Run<T>(Func<T> work)
     {
-        running++;
+        started++;
+        isNew = true;
         var task = Task.Run(work);
-        task.ContinueWith(_ => ended.Release(), TaskContinuationOptions.ExecuteSynchronously);
+        task.ContinueWith(_ => Interlocked.Increment(ref ended), TaskContinuationOptions.ExecuteSynchronously);
         return task;
     }
 
     public void BeginFrame()
     {
         frameStart = Stopwatch.GetTimestamp();
-        while (running > 0 && ended.Wait(0))
-            running--;
+        seen = Volatile.Read(ref ended);
     }
 
-    /// <summary>Waits while the frame has time for it; true when something has ended.</summary>
+    /// <summary>
+    /// Whether something has ended while the frame still had time. Only new work is worth waiting for: what took longer
+    /// before is large. It spins, since a busy system may let a sleeper wait for long.
+    /// </summary>
     public bool EndsSoon()
     {
-        var left = Patience - Stopwatch.GetElapsedTime(frameStart);
-        if (running == 0 || left <= TimeSpan.Zero || !ended.Wait(left))
-            return false;
-        running--;
-        return true;
+        while (isNew && seen != started && Stopwatch.GetElapsedTime(frameStart) < Patience)
+        {
+            if (Volatile.Read(ref ended) is var now && now != seen)
+            {
+                seen = now;
+                return true;
+            }
+            Thread.SpinWait(20);
+        }
+        isNew = false;
+        return false;
     }
 }

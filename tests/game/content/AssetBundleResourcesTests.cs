@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -70,37 +69,16 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     [Fact]
     public void AFirstStartLeavesTheFramesFree()
     {
-        var random = new Random(1);
         packages.Add("food/bread", new Note());
         for (var i = 0; i < 50; i++)
-        {
-            var weight = new byte[2 << 20];
-            random.NextBytes(weight);
-            packages.Add($"big/{i}", new Note { Weight = weight });
-        }
+            packages.AddUnread($"big/{i}", 2 << 20);
         Open();
-        var names = AssetBundleLoader.Impl!.GetManifest()!.GetAllAssetBundles();
-        var (frames, all) = (new List<double>(), Stopwatch.StartNew());
-        var download = AssetBundleLoader.PreDownload(names);
-        while (!download.IsCompleted)
-        {
-            var start = Stopwatch.GetTimestamp();
-            World.Step(1 / 60f);
-            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            Thread.Sleep(1);
-        }
-        Console.WriteLine($"{download} in {all.ElapsedMilliseconds} ms, {frames.Count} frames, longest {frames.Max():0.0} ms, mean {frames.Average():0.00}");
+        var download = AssetBundleLoader.PreDownload(AssetBundleLoader.Impl!.GetManifest()!.GetAllAssetBundles());
+        var frames = new List<double>();
+        Until(() => download.IsCompleted, frames);
         Assert.Null(download.Exception);
-        frames.Clear();
-        all.Restart();
-        var loads = names.Where(n => n.StartsWith("big/")).Select(n => AssetBundleResources.LoadAsync<Note>(n[..^3])).ToArray();
-        while (!loads.All(l => l.Completed))
-        {
-            var start = Stopwatch.GetTimestamp();
-            World.Step(1 / 60f);
-            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            Thread.Sleep(1);
-        }
-        Console.WriteLine($"loaded in {all.ElapsedMilliseconds} ms, {frames.Count} frames, longest {frames.Max():0.0} ms, mean {frames.Average():0.00}");
+        Assert.True(download.CurrentSize > 100 << 20);
+        // A busy machine may take the processor away from a frame now and then.
+        Assert.InRange(frames.Order().ElementAt(frames.Count * 98 / 100), 0, 16);
     }
 }

@@ -33,6 +33,13 @@ public sealed class BuiltPackages
         return asset;
     }
 
+    /// <summary>A package that nobody opens.</summary>
+    public void AddUnread(string path, int size)
+    {
+        Files[path + ".ab"] = new byte[size];
+        data.Add(new BundleData(path + ".ab", "1", 0, size, -1));
+    }
+
     public void AddManifest()
     {
         var manifest = new DefaultCustomManifestDataAsset();

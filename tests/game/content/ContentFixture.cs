@@ -17,13 +17,16 @@ public abstract class ContentFixture : IDisposable
     protected ContentFixture() => ServerHosts.Use(Server.Host, LoopbackServer.Authority);
 
     /// <summary>Runs frames until it is so; fails after ten seconds.</summary>
-    protected void Until(Func<bool> condition)
+    /// <param name="frames">Receives the milliseconds that each of them took.</param>
+    protected void Until(Func<bool> condition, List<double>? frames = null)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
             if (watch.Elapsed.TotalSeconds > 10)
                 throw new TimeoutException("it never came true");
+            var start = Stopwatch.GetTimestamp();
             World.Step(1 / 30f);
+            frames?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
     }
 
