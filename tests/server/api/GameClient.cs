@@ -53,7 +53,7 @@ public sealed class GameClient : IDisposable
         Send(new UserTopApi());
     }
 
-    T Await<T>(Task<T> task)
+    public T Await<T>(Task<T> task)
     {
         Await((Task)task);
         return task.Result;

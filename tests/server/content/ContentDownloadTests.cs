@@ -1,0 +1,49 @@
+using Vorneth.AssetBundles.Manifest;
+
+namespace Server.Tests.Content;
+
+public sealed class Poem : DataAsset
+{
+    public string Line = "";
+}
+
+public sealed class ContentDownloadTests : IDisposable
+{
+    readonly RunningServer server = new();
+    readonly GameClient game = new();
+
+    [Fact]
+    public void WhatWasBuiltReachesThePlayer()
+    {
+        var built = new BuiltContent(Path.Combine(server.Folder, "content"));
+        var crc = Save(built, "Poems/Sea", "Sea", new Poem { Line = "なみの うえ" });
+        var manifest = new DefaultCustomManifestDataAsset();
+        manifest.SetData([new BundleData("Poems/Sea.ab", "1", crc, 1, -1)], []);
+        Save(built, AssetBundleResources.GetCustomManifestAssetName("abc"), AssetBundleResources.GetCustomManifestName(), manifest);
+        built.WriteManifestHash("abc");
+
+        game.LogIn();
+        Assert.Equal("なみの うえ", game.Await(Read()).Line);
+        Assert.Empty(server.Faults);
+
+        static async Task<Poem> Read()
+        {
+            AssetBundleResources.Initialize();
+            await AssetBundleResources.LoadManifest();
+            return await AssetBundleResources.LoadAsync<Poem>("Poems/Sea");
+        }
+    }
+
+    static uint Save(BuiltContent built, string path, string name, Asset asset)
+    {
+        var package = new PackageBuilder(path);
+        package.Add(name, asset);
+        return package.Save(built.FileOf(path + AssetBundleResources.ASSETBUNDLE_EXT));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+}
