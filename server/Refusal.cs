@@ -11,6 +11,6 @@ public sealed class Refusal(string message, ErrorType type = ErrorType.Notificat
 
     public static Refusal NotFound() => new("見つかりませんでした。もう一度 ためしてみてください。");
     public static Refusal NotPossible() => new("いまは できないみたいです。");
-    public static Refusal Malformed() => new("The request cannot be read.", status: 400);
-    public static Refusal UnknownToken() => new("The token is not known.", ErrorType.Default, status: 401);
+    public static Refusal Malformed() => new("うまく つたわりませんでした。もういちど ためしてください。", status: 400);
+    public static Refusal UnknownToken() => new("島の かぎが あいませんでした。タイトルから はじめなおしてください。", ErrorType.Default, status: 401);
 }

@@ -12,9 +12,9 @@ sealed class EmbeddedTexts : IContent
         [OK] = "OK",
         [DefaultDialogTitle] = "おしらせ",
         [ErrorDialogTitle] = "うまくいきませんでした",
-        [ConnectionErrorMessage] = "つうしんが できませんでした。\n電波の よいところで もういちど ためしてください。",
+        [ConnectionErrorMessage] = "つうしんが できませんでした。\n電波の よいところで、\nもういちど ためしてください。",
         [Retry] = "もういちど",
-        [GoToTitle] = "タイトルに もどります。",
+        [GoToTitle] = "タイトルへ",
         [CheckDialogTitle] = "かくにん",
         [GoToTitleButtonText] = "タイトルへ",
         [AppUpdateTitle] = "アップデートの おしらせ",
@@ -31,5 +31,6 @@ sealed class EmbeddedTexts : IContent
         [MQ] = "ふつう",
         [LQ] = "かるい",
         [StorageFull] = "端末の あきが たりません。\nいらない ファイルを けして、場所を あけてください。",
+        [UnreadableAnswer] = "サーバーの へんじが よめませんでした。\nすこし まってから、\nもういちど ためしてください。",
     });
 }

@@ -3,6 +3,8 @@ using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 
@@ -20,17 +22,21 @@ sealed class CommonCanvas : IContent
         top.Add<Canvas>().Order = 100;
         var common = top.Add<CommonUI>();
 
-        // From back to front: clouds cover screens, but a dialog may ask above them.
-        common.TransitionCloud = Clouds.Make(top);
-        common.Tips = MakeTips(top);
+        // From back to front. The stacker climbs above the covers while it asks the player something.
+        common.Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
+        common.Stacker.fader = Dim(common.Stacker.Owner);
+        common.SplashStacker = top.Box("Splash", Place.Fill()).Add<UIStacker>();
         common.Fade = Cover<UIFade>(top, "Fade", Color.Hex("#FFFDF6"), out var fadeImage);
         common.Fade.fadeImage = fadeImage;
         common.Fade.fadeColor = fadeImage.Color;
-        common.Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
-        common.Stacker.fader = Dim(common.Stacker.Owner);
+        common.TransitionCloud = Clouds.Make(top);
+        common.Tips = MakeTips(top);
         common.FrontUI = top.Box("Front", Place.Fill()).RectTransform;
+        common.DataDownloading = MakeDownloading(top);
+        common.Loading = MakeLoading(top);
         common.Shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
+        AddSprites(common);
         return top;
     }
 
@@ -48,6 +54,50 @@ sealed class CommonCanvas : IContent
         var dim = stacker.Picture("Dim", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
         dim.TouchTarget = true;
         return dim;
+    }
+
+    static void AddSprites(CommonUI common)
+    {
+        (common.CoinSprite, common.CoinMSprite) = (Icons.Get("coin"), Icons.Get("coin-large"));
+        (common.ExpSprite, common.ExpTextCountSprite) = (Icons.Get("exp"), Icons.Get("exp"));
+        (common.GoldSprite, common.LotteryTicketSprite, common.DecoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("decorate"));
+        common.goldSprites = [Icons.Get("ruby"), Icons.Get("ruby"), Icons.Get("ruby")];
+        common.tokenSpriteDatas =
+        [
+            new() { TokenType = TokenType.AreaOpenToken, PaidType = UserTokenData.PaidType.Free, Sprite = Icons.Get("elixir") },
+            new() { TokenType = TokenType.AreaOpenToken, PaidType = UserTokenData.PaidType.Paid, Sprite = Icons.Get("elixir-paid") },
+            new() { TokenType = TokenType.AreaOpenToken, PaidType = UserTokenData.PaidType.Both, Sprite = Icons.Get("elixir") },
+        ];
+    }
+
+    /// <summary>A cat runs on a scrap of paper, so that it can be seen on every ground.</summary>
+    static UILoading MakeLoading(SceneObject top)
+    {
+        var card = top.Box("Loading", Place.Center(0, 0, 340, 300));
+        card.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
+        var loading = card.Add<UILoading>();
+        loading.canvasGroup = card.Add<CanvasGroup>();
+        (loading.canvasGroup.Alpha, loading.canvasGroup.BlocksTouches) = (0, false);
+        var cat = card.Loading("Cat", Place.Center(0, 16, 300, 260), "");
+        loading.tweenAnimationPlayer = cat.Get<UI.TweenAnimation.SimpleTweenSequencePlayer>()!;
+        loading.tweenAnimationPlayer.isPlayOnEnable = false;
+        loading.textImage = card.Text("Asking", Place.Bottom(36, 48), "つうしんちゅう", Style.Small.Centered());
+        return loading;
+    }
+
+    static UIDataDownloading MakeDownloading(SceneObject top)
+    {
+        var card = top.Box("Downloading", Place.At(0.5f, 1, 0, -120, 760, 148));
+        card.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
+        var group = card.Add<CanvasGroup>();
+        (group.Alpha, group.BlocksTouches) = (0, false);
+        card.Text("Text", Place.Top(26, 40, 48), "データを よみこんでいます", Style.Small);
+        var bar = card.Add<UIDownloadProgress>();
+        bar.progress = card.Gauge("Gauge", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, 30), new Vector2(-88, 40)), 0);
+        bar.progressText = card.Text("Percent", Place.Top(24, 44, 48), "0%", Style.Number with { Size = 32 });
+        var downloading = card.Add<UIDataDownloading>();
+        downloading.canvasGroup = group;
+        return downloading;
     }
 
     static UITips MakeTips(SceneObject top)

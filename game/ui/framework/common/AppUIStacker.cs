@@ -95,9 +95,3 @@ public abstract partial class AppUIStacker : UIStacker
         return Done;
     }
 }
-
-/// <summary>Holds the common dialogs.</summary>
-public sealed partial class SystemGUIStacker : AppUIStacker;
-
-/// <summary>Holds the screens of the island.</summary>
-public sealed partial class GameUIStacker : AppUIStacker;

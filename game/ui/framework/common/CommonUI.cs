@@ -1,19 +1,34 @@
 using System.Runtime.CompilerServices;
+using Engine.Rendering;
 using Engine.UI;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>The canvas above everything: system dialogs, the input shield, fades and clouds. It lives as long as the program runs.</summary>
+/// <summary>
+/// The canvas above everything, from the start of the program to the next return to the title: system dialogs, the input
+/// shield, fades, clouds, and what tells that the game is busy.
+/// </summary>
 public sealed partial class CommonUI : Singleton<CommonUI>
 {
     [field: Saved]
     public SystemGUIStacker Stacker { get; set; } = null!;
+
+    /// <summary>Holds the screen that covers the start.</summary>
+    [field: Saved]
+    public UIStacker SplashStacker { get; set; } = null!;
 
     [field: Saved]
     public UIShield Shield { get; set; } = null!;
 
     [field: Saved]
     public UIFade Fade { get; set; } = null!;
+
+    [field: Saved]
+    public UILoading Loading { get; set; } = null!;
+
+    [field: Saved]
+    public UIDataDownloading DataDownloading { get; set; } = null!;
 
     [field: Saved]
     public TransitionCloud TransitionCloud { get; set; } = null!;
@@ -25,8 +40,16 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     [field: Saved]
     public RectTransform FrontUI { get; set; } = null!;
 
+    public Canvas Canvas => Get<Canvas>()!;
+
     /// <summary>Dialogs open without a wait.</summary>
-    protected override void Init() => Stacker.OrNull()?.AddCache(UIDialog.AssetPath);
+    protected override void Init()
+    {
+        Stacker.OrNull()?.AddCache(UIDialog.AssetPath);
+        ServiceLocator<ICurrencySprites>.Provide(this);
+    }
+
+    protected override void OnUpdate() => UpdateEscape();
 
     /// <summary>Keeps the player's touches off the interface until the result is disposed; null without an interface.</summary>
     public static UIShield.Hold? KeepTouchesOff(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")

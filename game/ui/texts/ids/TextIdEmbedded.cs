@@ -26,4 +26,5 @@ public enum TextIdEmbedded
     MQ,
     LQ,
     StorageFull = 100,
+    UnreadableAnswer,
 }

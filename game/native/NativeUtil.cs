@@ -1,0 +1,13 @@
+namespace VornethNative;
+
+/// <summary>What the game wants of the system around it.</summary>
+public static partial class NativeUtil
+{
+    /// <summary>Opens the game's own page, where newer versions are: <c>MEWKIN_STORE_PAGE</c> names it.</summary>
+    public static void LaunchMyselfMarket()
+    {
+        var page = AppSettings.Get("STORE_PAGE", "");
+        if (!SystemBrowser.Open(page))
+            Faults.Warn($"the game's own page can't be opened: '{page}'");
+    }
+}

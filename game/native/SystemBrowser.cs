@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace VornethNative;
+
+/// <summary>Opens addresses outside the game.</summary>
+public static class SystemBrowser
+{
+    /// <summary>Starts the system's program for an address; tests may listen instead.</summary>
+    public static Action<Uri> Opener { get; set; } = Start;
+
+    /// <summary>Only pages and mails: any other address could start anything.</summary>
+    public static bool Open(string? address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+            return false;
+        try
+        {
+            Opener(uri);
+            return true;
+        }
+        catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException or FileNotFoundException)
+        {
+            Faults.Warn($"no program opens {uri.Scheme} addresses: {error.Message}");
+            return false;
+        }
+    }
+
+    static void Start(Uri address)
+    {
+        var program = OperatingSystem.IsWindows() ? new ProcessStartInfo("explorer.exe")
+            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open");
+        // As one argument and without a shell: nothing in the address is read as a command.
+        program.ArgumentList.Add(address.AbsoluteUri);
+        program.UseShellExecute = false;
+        Process.Start(program)?.Dispose();
+    }
+}

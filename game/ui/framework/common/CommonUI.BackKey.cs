@@ -1,0 +1,53 @@
+using Engine.Input;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A screen that decides by itself whether the back key reaches it.</summary>
+public interface IBackKeyScreen
+{
+    bool TakesBackKey(bool isTutorial);
+}
+
+/// <summary>The back key goes to the uppermost screen, one press after the other.</summary>
+public partial class CommonUI
+{
+    readonly List<UIStacker> m_OtherStackerList = [];
+
+    /// <summary>A screen hasn't answered the last press yet.</summary>
+    public bool IsProcessingEscape { get; private set; }
+
+    public bool IsIgnoreEscapeKey
+    {
+        get
+        {
+            var isTutorial = ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
+            var takesKey = (Stacker.Peek as IBackKeyScreen)?.TakesBackKey(isTutorial) ?? !isTutorial;
+            return !takesKey || (IsAskingAboveShield ? Stacker.IsProcessing : Shield.IsFilled);
+        }
+    }
+
+    /// <summary>Of these stackers the latest one that holds a screen takes the key, unless a system screen is open.</summary>
+    public void AddEscapableStacker(UIStacker stacker) => m_OtherStackerList.Add(stacker);
+
+    public void RemoveEscapableStacker(UIStacker stacker) => m_OtherStackerList.Remove(stacker);
+
+    void UpdateEscape()
+    {
+        if (!PlayerInput.BackPressed || IsProcessingEscape || IsIgnoreEscapeKey)
+            return;
+        var target = !Stacker.IsEmpty ? Stacker : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
+        if (target?.Peek is not { } screen)
+            return;
+        IsProcessingEscape = true;
+        try
+        {
+            screen.OnEscape(() => IsProcessingEscape = false);
+        }
+        catch
+        {
+            IsProcessingEscape = false;
+            throw;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Mewkin2.Net;
+using Multilingual;
+using static Multilingual.TextIdEmbedded;
+
+namespace Mewkin2;
+
+/// <summary>Tells the player of failed calls to the server, one after the other, and asks what to do.</summary>
+public partial class CommonUI
+{
+    /// <summary>What the server answers to a name that can't be.</summary>
+    static readonly int[] UserNameErrorCodeList = [1115, 1116, 1117, 1118];
+
+    /// <summary>Set while a dialog about an error is open; the next one waits.</summary>
+    CancellationTokenSource? apiErrorCts;
+
+    int openErrors;
+
+    /// <summary>
+    /// The error dialogs lie above the shield: whoever waits for a failed call with the shield down would lock the
+    /// player out of the very answer that ends the wait.
+    /// </summary>
+    bool IsAskingAboveShield => openErrors > 0;
+
+    /// <summary>True sends the call again.</summary>
+    /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
+    public async Task<bool> OnAPIError(ErrorType errorType, string? errorMessage, int errorCode)
+    {
+        openErrors++;
+        PlaceStacker();
+        try
+        {
+            if (errorType == ErrorType.Notification && UserNameErrorCodeList.Contains(errorCode))
+            {
+                await TellOfName(GetAlertMessage(errorMessage) ?? errorMessage);
+                throw new NetworkManager.NotifyException();
+            }
+            if (apiErrorCts is not null)
+                await Wait.Until(TakeGate, DestroyToken);
+            else
+                TakeGate();
+            try
+            {
+                return await Ask(errorType, errorMessage);
+            }
+            finally
+            {
+                apiErrorCts = null;
+            }
+        }
+        finally
+        {
+            openErrors--;
+            PlaceStacker();
+        }
+    }
+
+    /// <summary>The readable sentence of a message whose other parts are "[Code …]" and the like.</summary>
+    public static string? GetAlertMessage(string? message)
+        => message?.Split("] ").FirstOrDefault(static piece => !piece.Contains("Code", StringComparison.Ordinal));
+
+    bool TakeGate()
+    {
+        if (apiErrorCts is not null)
+            return false;
+        apiErrorCts = new CancellationTokenSource();
+        return true;
+    }
+
+    async Task<bool> Ask(ErrorType type, string? message)
+    {
+        var body = type == ErrorType.Retryable ? Text(ConnectionErrorMessage)
+            : string.IsNullOrWhiteSpace(message) ? Text(UnreadableAnswer) : message;
+        switch (type)
+        {
+            case ErrorType.Default:
+                await Tell(DefaultDialogTitle, body, ClosingText());
+                return false;
+            case ErrorType.Notification:
+                await Open(UIDialog.Type.OK, DefaultDialogTitle, body);
+                throw new NetworkManager.NotifyException();
+            case ErrorType.Retryable:
+                return await Open(UIDialog.Type.YesNo, ErrorDialogTitle, body, Text(Retry), Text(GoToTitleButtonText)) == UIDialog.Result.YES;
+            case ErrorType.OutdatedVersion:
+                // There is no way back into this version: the player may go to the store as often as needed.
+                while (true)
+                {
+                    await Tell(AppUpdateTitle, body, Text(GoToStore));
+                    VornethNative.NativeUtil.LaunchMyselfMarket();
+                }
+            case ErrorType.OutdatedFixedData:
+                await Tell(ErrorDialogTitle, body, ClosingText());
+                return false;
+            case ErrorType.Expired:
+                await Tell(CheckDialogTitle, body, ClosingText());
+                return false;
+            default:
+                throw new NotImplementedException(type.ToString());
+        }
+    }
+
+    Task<UIDialog.Result> Tell(TextIdEmbedded title, string? body, string? button) => Open(UIDialog.Type.Yes, title, body, button);
+
+    Task<UIDialog.Result> Open(UIDialog.Type type, TextIdEmbedded title, string? body, string? yes = null, string? no = null)
+        => OpenDialogAsync(type, Text(title), body, yes, no, apiErrorCts!.Token);
+
+    Task TellOfName(string? message)
+    {
+        var closed = new TaskCompletionSource();
+        OpenUserNameAlertDialog(message ?? "", closed.SetResult);
+        return closed.Task;
+    }
+
+    /// <summary>On the title there is nowhere to go back to.</summary>
+    static string? ClosingText() => Text(AppGameSceneManager.Instance?.IsStacked<TitleScene>() == true ? OK : GoToTitle);
+
+    static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
+}

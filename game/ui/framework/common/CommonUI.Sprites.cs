@@ -1,0 +1,68 @@
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The pictures that everything of the interface shares.</summary>
+public partial class CommonUI : ICurrencySprites
+{
+    [Serializable]
+    public struct TokenSpiteData
+    {
+        public TokenType TokenType;
+        public UserTokenData.PaidType PaidType;
+        public Sprite Sprite;
+    }
+
+    [Serializable]
+    public struct SubscriptionPassSpiteData
+    {
+        public SubscriptionPassType subscriptionPassType;
+        public Sprite Sprite;
+    }
+
+    // One a rarity, from the commonest on.
+    public Sprite[] charaRaritySprites = [];
+    public Sprite[] detailRaritySprites = [];
+
+    public Sprite[] goldSprites = []; // by UIGoldIcon.Type
+    public TokenSpiteData[] tokenSpriteDatas = [];
+    public SubscriptionPassSpiteData[] subscriptionPassSpriteDatas = [];
+
+    /// <summary>The steps of the picture that stands in for one which is still loading.</summary>
+    [field: Saved]
+    public Sprite[] LoadingImages { get; set; } = [];
+
+    [field: Saved]
+    public Sprite? CoinSprite { get; set; }
+
+    [field: Saved]
+    public Sprite? CoinMSprite { get; set; }
+
+    [field: Saved]
+    public Sprite? ExpSprite { get; set; }
+
+    [field: Saved]
+    public Sprite? ExpTextCountSprite { get; set; }
+
+    [field: Saved]
+    public Sprite? GoldSprite { get; set; }
+
+    [field: Saved]
+    public Sprite? LotteryTicketSprite { get; set; }
+
+    [field: Saved]
+    public Sprite? DecoTicketSprite { get; set; }
+
+    public Sprite? GetTokenSprite(TokenType type, UserTokenData.PaidType paidType)
+        => Array.Find(tokenSpriteDatas, data => data.TokenType == type && data.PaidType == paidType).Sprite;
+
+    Sprite? ICurrencySprites.GetTokenSprite(TokenType type) => GetTokenSprite(type, UserTokenData.PaidType.Free);
+
+    public Sprite? GetSubscriptionSprite(SubscriptionPassType type)
+        => Array.Find(subscriptionPassSpriteDatas, data => data.subscriptionPassType == type).Sprite;
+
+    public Sprite? GetCharaRaritySprite(CharaRarity rarity) => charaRaritySprites.ElementAtOrDefault((int)rarity - 1);
+    public Sprite? GetDetailRaritySprite(int rarity) => detailRaritySprites.ElementAtOrDefault(rarity - 1);
+    public Sprite? GetGoldSprite(UIGoldIcon.Type type) => goldSprites.ElementAtOrDefault((int)type);
+}

@@ -1,0 +1,41 @@
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Holds the common dialogs and the other screens that exist in every scene.</summary>
+public sealed class SystemGUIStacker : AppUIStacker
+{
+    protected override IFuture OnBeginPush()
+    {
+        ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedSystemGUI(isVisible: false);
+        return base.OnBeginPush();
+    }
+
+    protected override IFuture OnUIPushed(IStackableUI screen)
+    {
+        PlaceAmongCovers();
+        return base.OnUIPushed(screen);
+    }
+
+    protected override IFuture OnPop()
+    {
+        PlaceAmongCovers();
+        return base.OnPop();
+    }
+
+    protected override IFuture OnEndPop()
+    {
+        if (IsEmpty)
+        {
+            ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedSystemGUI(isVisible: true);
+            ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
+        }
+        return base.OnEndPop();
+    }
+
+    static void PlaceAmongCovers()
+    {
+        if (CommonUI.IsValid)
+            CommonUI.I.PlaceStacker();
+    }
+}

@@ -1,0 +1,113 @@
+using Engine.UI;
+using Multilingual;
+using static Multilingual.TextIdUserProfile;
+
+namespace Mewkin2;
+
+/// <summary>The player's name with a way to change it. A name that can't be never reaches the owner.</summary>
+public sealed class UIUserNameEdit : Component
+{
+    public const int UserNameMaxLength = 8;
+
+    static readonly Category[] texts = [Category.UserProfile];
+
+    public sealed class SetupParam
+    {
+        public string Name { get; set; } = "";
+
+        /// <summary>Gets the accepted name; the field rests until the owner makes it interactable again.</summary>
+        public Action<string>? OnNameChanged { get; set; }
+    }
+
+    /// <summary>None where the field itself shows the name.</summary>
+    public Label? nameText;
+
+    public InputField nameInputField = null!;
+    public Button editButton = null!;
+
+    SetupParam? param;
+    string currentUserName = "";
+    bool hasTexts;
+
+    protected override void OnCreate()
+    {
+        editButton.Click.Add(OnClickChangeName);
+        nameInputField.Ended.Add(OnEndEditDirect);
+        if (CommonUI.IsValid)
+            CommonUI.I.OnClosedUserNameAlertDialog += OnClickChangeName;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (CommonUI.IsValid)
+            CommonUI.I.OnClosedUserNameAlertDialog -= OnClickChangeName;
+        if (hasTexts)
+            TextHolder.I.Unload(texts);
+    }
+
+    public void Setup(SetupParam param)
+    {
+        this.param = param;
+        SetShowName(param.Name);
+        if (hasTexts)
+            return;
+        SetInteractable(false);
+        // Without the texts a wrong name is explained less well, but can still be corrected.
+        TextHolder.I.Load(texts, () => OnTexts(true), _ => OnTexts(false));
+    }
+
+    void OnTexts(bool isLoaded)
+    {
+        if (!this.IsAlive())
+        {
+            if (isLoaded)
+                TextHolder.I.Unload(texts);
+            return;
+        }
+        hasTexts = isLoaded;
+        SetInteractable(true);
+    }
+
+    public void SetShowName(string name)
+    {
+        currentUserName = name;
+        nameInputField.SetWithoutEvent(name);
+        if (nameText is not null)
+            nameText.Text = name;
+    }
+
+    public void SetInteractable(bool on) => (editButton.Interactable, nameInputField.Interactable) = (on, on);
+
+    public void OnClickChangeName() => nameInputField.BeginEditing();
+
+    public void OnEndEditDirect(string name)
+    {
+        if (name == currentUserName || CommonUI.IsValid && CommonUI.I.Stacker.IsStacked<UIUserNameAlertDialog>())
+            return;
+        if (IsValidInput(name))
+            OnChangeName(name);
+        else
+            SetShowName(currentUserName);
+    }
+
+    /// <summary>Tells the player what is wrong with the name, if anything is.</summary>
+    public bool IsValidInput(string? text)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+            return Refuse(UserProfileNameEditErrorBodyLess);
+        return text.Length <= UserNameMaxLength || Refuse(UserProfileNameEditErrorBodyMore);
+    }
+
+    static bool Refuse(TextIdUserProfile why)
+    {
+        CommonUI.I.OpenUserNameAlertDialog(TextHolder.I.Get(Category.UserProfile, why) ?? "");
+        return false;
+    }
+
+    public void OnChangeName(string name)
+    {
+        SetShowName(name);
+        SetInteractable(false);
+        param?.OnNameChanged?.Invoke(name);
+    }
+}
