@@ -38,6 +38,16 @@ sealed class BundleHolderRoot(BundleHolderManager m_Parent, BundleKey key, Packa
             Task.Run(package.Dispose);
     }
 
+    /// <summary>Takes the package's new form from the proxy. What was taken out of the old one stays as it is.</summary>
+    public void HotReload(IBundleRequestProxy proxy, Action onReloaded) => proxy.RequestBundle(key.Name).ObserveSuccess(bytes =>
+    {
+        if (bytes.Length == 0 || Bundle is not { } old)
+            return;
+        Bundle = Package.Open(bytes, key.Name);
+        old.Dispose();
+        onReloaded();
+    });
+
     public override string ToString() => $"{nameof(BundleHolderRoot)}({key.Hash})";
 }
 
@@ -54,6 +64,8 @@ sealed class BundleHolder
     }
 
     public Package? Bundle => m_Root.Bundle;
+
+    public BundleHolderRoot GetRoot() => m_Root;
 
     public void Release(bool unloadAll = false)
     {

@@ -18,6 +18,9 @@ public sealed class Holder
     /// <summary>Whoever forgets to release a holder only keeps the package longer.</summary>
     ~Holder() => ReleaseImpl(false, false);
 
+    /// <summary>The package has changed while the game runs, which only happens in development.</summary>
+    public event Action? OnReload;
+
     public string Hash => m_Root.Hash;
 
     public HolderRoot GetRoot() => m_Root;
@@ -58,6 +61,8 @@ public sealed class Holder
         ReleaseImpl(unloadAll, unloadAllDepend);
         GC.SuppressFinalize(this);
     }
+
+    internal void HandleReload() => OnReload?.Invoke();
 
     public override string ToString() => $"{nameof(Holder)}({Hash})";
 

@@ -7,6 +7,7 @@ public sealed class HolderRoot
     readonly ReferenceCount refCount = new();
     readonly BundleHolder? m_MainHolder;
     readonly List<BundleHolder> m_DepHolders;
+    readonly List<WeakReference<Holder>> m_HotReloadTargets = [];
     bool m_UnloadAll;
     bool m_UnloadAllDepend;
 
@@ -22,7 +23,20 @@ public sealed class HolderRoot
     /// <summary>None once it was unloaded.</summary>
     public Package? Bundle => m_MainHolder?.Bundle;
 
-    public Holder Duplicate() => new(this);
+    public Holder Duplicate()
+    {
+        var holder = new Holder(this);
+        if (BundleRequestProxyHolder.IsAvailable)
+            m_HotReloadTargets.Add(new WeakReference<Holder>(holder));
+        return holder;
+    }
+
+    internal void HotReload(IBundleRequestProxy proxy) => m_MainHolder?.GetRoot().HotReload(proxy, () =>
+    {
+        foreach (var target in m_HotReloadTargets)
+            if (target.TryGetTarget(out var holder))
+                holder.HandleReload();
+    });
 
     internal void AddRef() => refCount.AddRef();
 

@@ -139,6 +139,7 @@ public sealed partial class AssetBundleLoaderImpl : Component
 
     protected override void OnLateUpdate()
     {
+        HotReload();
         background.BeginFrame();
         do
         {
@@ -149,6 +150,16 @@ public sealed partial class AssetBundleLoaderImpl : Component
             StepAssetLoads();
         }
         while (background.EndsSoon());
+    }
+
+    void HotReload()
+    {
+        if (!BundleRequestProxyHolder.IsAvailable)
+            return;
+        var proxy = BundleRequestProxyHolder.Proxy;
+        foreach (var name in proxy.GetDirtyBundles())
+            if (m_LoadedAssetBundles.TryGetValue(KeyOf(WithExtension(name, Config.BundleExt)), out var root))
+                root.HotReload(proxy);
     }
 
     void Unload()

@@ -49,7 +49,9 @@ public sealed class BundleRequestInfo
 
     internal void StartLoading()
     {
-        m_Method = Loader.Config.Method.Create(Name);
+        var create = () => Loader.Config.Method.Create(Name);
+        var isManifest = Loader.GetManifest() is null;
+        m_Method = BundleRequestProxyHolder.IsAvailable && !isManifest ? new HotReloadingMethod(BundleRequestProxyHolder.Proxy, create) : create();
         m_Method.Start(this);
     }
 

@@ -221,6 +221,54 @@ public sealed class AssetBundleLoaderTests : ContentFixture
         Assert.IsType<WebRequestException>(lost.Exception);
     }
 
+    sealed class Proxy : IBundleRequestProxy
+    {
+        public readonly Dictionary<string, byte[]> Files = [];
+        public string[] Dirty = [];
+        public bool IsAvailable => true;
+
+        public IFuture<byte[]> RequestBundle(string name)
+        {
+            var future = new Future<byte[]>();
+            future.Success(Files.GetValueOrDefault(name, []));
+            return future;
+        }
+
+        public string[] GetDirtyBundles()
+        {
+            var dirty = Dirty;
+            Dirty = [];
+            return dirty;
+        }
+    }
+
+    [Fact]
+    public void AProxyReplacesPackagesWhileTheGameRuns()
+    {
+        packages.Add("cat", new Note { Text = "cat" });
+        packages.Add("dog", new Note { Text = "dog" });
+        var tools = new BuiltPackages();
+        tools.Add("cat", new Note { Text = "new cat" });
+        var proxy = new Proxy { Files = { ["cat.ab"] = tools.Files["cat.ab"] } };
+        Open();
+        BundleRequestProxyHolder.Set(proxy);
+        try
+        {
+            var (cat, dog) = (Load("cat"), Load("dog"));
+            Assert.Equal(("new cat", "dog"), (Take(cat, "cat")!.Text, Take(dog, "dog")!.Text));
+            var reloads = 0;
+            cat.OnReload += () => reloads++;
+            proxy.Files["cat.ab"] = packages.Files["cat.ab"];
+            proxy.Dirty = ["cat"];
+            World.Step(0);
+            Assert.Equal((1, "cat"), (reloads, Take(cat, "cat")!.Text));
+        }
+        finally
+        {
+            BundleRequestProxyHolder.Unset(proxy);
+        }
+    }
+
     [Fact]
     public void WhatIsOnTheDeviceArrivesWithinTheFrame()
     {
