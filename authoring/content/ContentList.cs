@@ -8,7 +8,11 @@ namespace Authoring;
 public enum ContentPlace { BuiltIn, Packages }
 
 /// <summary>One package to be: its path, how its assets are made, and the line that says so.</summary>
-public sealed record ContentItem(string Path, ContentPlace Place, Action<PackageBuilder> Make, string File, int Line, string[] MadeWith);
+public sealed record ContentItem(string Path, ContentPlace Place, Action<PackageBuilder> Make, string File, int Line, string[] MadeWith)
+{
+    /// <summary>Tells all that goes into it; where there is one, the other files of its folder don't count.</summary>
+    public Func<string>? Recipe { get; init; }
+}
 
 /// <summary>Everything there is to build, by path.</summary>
 public sealed class ContentList
@@ -24,9 +28,9 @@ public sealed class ContentList
     public void Add(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
         => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), TemplateCheck.Checked(make())), file, line);
 
-    /// <summary>The same with several assets, each under a name of its own.</summary>
-    public void AddMany(string path, Action<PackageBuilder> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => Add(path, ContentPlace.Packages, make, file, line);
+    /// <summary>The same with several assets, each under a name of its own. Content with a recipe is made again only when that reads differently.</summary>
+    public void AddMany(string path, Action<PackageBuilder> make, Func<string>? recipe = null, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => Add(path, ContentPlace.Packages, make, file, line, recipe);
 
     /// <summary>An asset that comes with the program and is there before anything was downloaded.</summary>
     public void BuiltIn(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
@@ -34,11 +38,11 @@ public sealed class ContentList
 
     static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
-    void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line)
+    void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line, Func<string>? recipe = null)
     {
         if (items.TryGetValue(path, out var other))
             throw new ContentException(file, line, $"'{path}' is declared already, in {ContentException.Short(other.File)}({other.Line})");
-        items.Add(path, new ContentItem(path, place, make, file, line, madeWith));
+        items.Add(path, new ContentItem(path, place, make, file, line, madeWith) { Recipe = recipe });
     }
 
     public static ContentList FromAllClasses()

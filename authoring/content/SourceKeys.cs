@@ -6,7 +6,8 @@ namespace Authoring;
 
 /// <summary>
 /// Tells from the source files whether a piece of content would come out as before. A file that declares content counts
-/// for that content alone; every other file is a tool and counts for all content made with its folder.
+/// for that content alone; every other file is a tool and counts for all content made with its folder. A recipe stands
+/// for the files of its own folder.
 /// </summary>
 sealed class SourceKeys(string sources, ContentList list)
 {
@@ -21,9 +22,9 @@ sealed class SourceKeys(string sources, ContentList list)
     public string KeyOf(ContentItem item)
     {
         var own = Path.GetRelativePath(sources, item.File).Split(Path.DirectorySeparatorChar)[0];
-        var parts = new List<string> { Format, item.Path, KeyOfFile(item.File) };
-        string[] shared = styled.GetOrAdd(own, NamesStyle) ? ["style"] : [];
-        foreach (var folder in item.MadeWith.Append(own).Concat(shared).Distinct().Order(StringComparer.Ordinal))
+        var parts = new List<string> { Format, item.Path, KeyOfFile(item.File), item.Recipe?.Invoke() ?? "" };
+        string[] around = item.Recipe is not null ? [] : styled.GetOrAdd(own, NamesStyle) ? [own, "style"] : [own];
+        foreach (var folder in item.MadeWith.Concat(around).Distinct().Order(StringComparer.Ordinal))
             parts.Add(folders.GetOrAdd(folder, KeyOfTools));
         return Hash(string.Join('\n', parts));
     }

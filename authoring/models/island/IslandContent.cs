@@ -12,7 +12,7 @@ sealed class IslandContent : IContent
     public void Declare(ContentList list)
     {
         foreach (var model in IslandScene.Models)
-            list.AddMany(PathOf(model), package => Workshop.Pack(package, NameOf(PathOf(model)), root => Workshop.Fill(root, Kiln.Fire(model))));
+            list.AddMany(PathOf(model), package => Workshop.Pack(package, NameOf(PathOf(model)), root => Workshop.Fill(root, Kiln.Fire(model))), model.Recipe);
         list.AddMany(Terrain, package => Workshop.Pack(package, NameOf(Terrain), IslandScene.Lay));
         list.AddMany("show/island", package => package.Add("island", Whole()));
     }

@@ -66,6 +66,18 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void Content_with_a_recipe_is_made_again_when_that_reads_differently()
+    {
+        var (cook, recipe) = (Source("notes/Cook.cs", "1"), "an apple");
+        void Declare(ContentList list) => list.AddMany("food/cake", package => package.Add("cake", new Note()), () => recipe, cook, 1);
+        Assert.Equal(1, Build(Declare).Made);
+        Source("notes/Tool.cs", "another recipe");
+        Assert.Equal(0, Build(Declare).Made);
+        recipe = "two apples";
+        Assert.Equal(1, Build(Declare).Made);
+    }
+
+    [Fact]
     public void The_manifest_tells_clients_what_there_is_and_what_it_needs()
     {
         var (apple, pie) = (Source("notes/Apple.cs", "1"), Source("notes/Pie.cs", "1"));
