@@ -118,22 +118,3 @@ sealed record Set(Shape Inner, Vector3 Position, Vector3 Degrees, float Scale) :
 
     Vector3 Back(Vector3 point) => Vector3.Transform(point - Position, back) / Scale;
 }
-
-sealed record Bend(Shape Inner, float DegreesPerUnit) : Changed(Inner)
-{
-    public override float Distance(Vector3 point) => Inner.Distance(Straighten(point)) * 0.9f;
-    public override Color ColorAt(Vector3 point) => Inner.ColorAt(Straighten(point));
-
-    public override Bounds Extent()
-    {
-        var inner = Inner.Extent();
-        var reach = MathF.Max(inner.Min.Length(), inner.Max.Length());
-        return new Bounds(new Vector3(-reach, MathF.Min(inner.Min.Y, -reach * 0.3f), inner.Min.Z), new Vector3(reach, inner.Max.Y + 0.1f * reach, inner.Max.Z));
-    }
-
-    Vector3 Straighten(Vector3 p)
-    {
-        var (sin, cos) = MathF.SinCos(DegreesPerUnit * Angles.ToRadians * p.Y);
-        return new Vector3(cos * p.X - sin * p.Y, sin * p.X + cos * p.Y, p.Z);
-    }
-}

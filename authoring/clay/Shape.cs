@@ -60,9 +60,6 @@ public abstract record Shape
         return Placed(place, Angles.ToEuler(Angles.LookAlong(forward, up)));
     }
 
-    /// <summary>Bent around the z axis: what lies at height y leans by that many degrees a unit.</summary>
-    public Shape Bent(float degreesPerUnit) => new Bend(this, degreesPerUnit);
-
     /// <summary>Which way the surface faces near the point.</summary>
     public Vector3 Normal(Vector3 point)
     {

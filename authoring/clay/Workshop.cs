@@ -7,8 +7,6 @@ namespace Authoring.Clay;
 /// <summary>Puts fired models together as objects: one for the model, and one for each of its parts below it.</summary>
 public static class Workshop
 {
-    public static SceneObject Build(ClayModel model, Transform? parent = null) => Build(model.GetType().Name, Kiln.Fire(model), parent);
-
     public static SceneObject Build(string name, FiredPart[] parts, Transform? parent)
     {
         var root = new SceneObject(name, parent);

@@ -58,8 +58,8 @@ public sealed class MewkinWardrobe
         Mewkin.Skeleton.Build(root);
         // What is touched, and what others must walk around: as high as the Mewkin, and as wide as its head.
         var touched = root.Owner.FindByName("j_spine")!.Add<BoxCollider>();
-        (touched.IsTrigger, touched.Size) = (true, new Vector3(0.6f, 1f, 0.5f));
-        touched.Center = new Vector3(0, 0.5f, 0) - Mewkin.Skeleton["j_spine"].Position;
+        (touched.IsTrigger, touched.Size) = (true, new Vector3(0.6f, 0.92f, 0.5f));
+        touched.Center = new Vector3(0, 0.54f, 0) - Mewkin.Skeleton["j_spine"].Position;
         AddHead(root, skin);
         AddBody(root, skin);
         var head = root.Owner.FindByName("j_head")!.Transform;

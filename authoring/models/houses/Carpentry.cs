@@ -96,11 +96,4 @@ static class Carpentry
             yield return Drum(Vector3.Zero, 0.06f, stripe / 2f, stripe / 2f, 0.02f).In(cloth).Placed(new(x, top.Y - reach * 0.47f, top.Z + reach * 0.86f), new(90, 0, 0));
         }
     }
-
-    /// <summary>A board that hangs from two short chains below a beam.</summary>
-    public static IEnumerable<Shape> SignBoard(Vector3 middle, float width, float height) =>
-    [
-        Block(middle, new(width, height, 0.12f), 0.05f).In(Palette.Wood),
-        Block(middle + new Vector3(0, 0, 0.02f), new(width - 0.14f, height - 0.14f, 0.12f), 0.03f).In(Palette.Cream),
-    ];
 }

@@ -1,6 +1,9 @@
 using System.Numerics;
 using Authoring.Models;
+using Authoring.Models.Costumes;
+using Engine;
 using Engine.Rendering;
+using Mewkin2;
 using Xunit;
 
 namespace Authoring.Tests.Clay;
@@ -27,6 +30,24 @@ public class MewkinModelTests
         Assert.StartsWith("j_leg_l", Strongest(Wardrobe.Body, new(-0.09f, 0, 0.08f)));
         Assert.StartsWith("j_ear_l", Strongest(Wardrobe.Head, new(-0.25f, 1.02f, 0)));
         Assert.StartsWith("j_head", Strongest(Wardrobe.Head, new(0, 0.6f, 0.25f)));
+    }
+
+    /// <summary>The game's own code finds everything by name, and changes clothes at run time.</summary>
+    [Fact]
+    public void The_game_can_move_and_dress_the_model()
+    {
+        _ = new World();
+        var mewkin = Wardrobe.Build(Wardrobe.Skin(MewkinFur.Plain), new SceneObject("chara").Transform);
+        var model = mewkin.Add<CharaModelControl>();
+        Assert.All([model.LeftGrip, model.RightGrip, model.TailJoint, model.FacialJoint, model.HipsJoint], Assert.NotNull);
+        Assert.True(model is { HasHeadSkin: true, HasBodySkin: true, BodyDeco: null });
+
+        var costume = SceneObject.Draft("costume");
+        Wardrobe.AddBody(costume.Transform, Wardrobe.Skin(MewkinFur.Socks));
+        MewkinWardrobe.Dress(costume.Transform, new Overalls());
+        model.ChangeBody(Template.From(costume));
+        Assert.True(model is { HasBodySkin: true, Body: not null, BodyDeco: not null });
+        Assert.DoesNotContain(null, model.BodyDeco!.Bones);
     }
 
     static string Strongest(Mesh mesh, Vector3 near)
