@@ -12,11 +12,7 @@ static class KitShow
         IconPages = ["icons-menus", "icons-items", "icons-facilities", "icons-decorations", "icons-others"];
 
     [Show("kit")]
-    static void Kit()
-    {
-        IslandShow.Build();
-        Open(KitPages, 0, hasSky: false);
-    }
+    static void Kit() => Open(KitPages, 0);
 
     [Show("kit-buttons")]
     static void Buttons() => Open(KitPages, 1);
@@ -42,16 +38,10 @@ static class KitShow
     [Show("icons-others")]
     static void Others() => Open(IconPages, 4);
 
-    static void Open(string[] pages, int number, bool hasSky = true)
+    static void Open(string[] pages, int number)
     {
-        BuiltContent.Mount();
+        IslandShow.Build();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
-        if (hasSky)
-        {
-            var sky = SceneObject.Rect("Sky", canvas.Transform).Add<Image>();
-            sky.Rect.Stretch();
-            sky.Color = Color.Hex("#8FCFE8");
-        }
         Turn(canvas.Transform, pages, number);
     }
 

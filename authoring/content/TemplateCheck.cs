@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
 using Engine;
-using Engine.Text;
 using Engine.UI;
 
 namespace Authoring;
@@ -50,10 +49,8 @@ static class TemplateCheck
 
     static void CheckGlyphs(Label label, string path)
     {
-        var face = FontFace.For(label.Style.Weight);
-        foreach (var rune in label.Text.EnumerateRunes())
-            if (!System.Text.Rune.IsWhiteSpace(rune) && !System.Text.Rune.IsControl(rune) && !face.Covers(rune.Value))
-                throw new InvalidOperationException($"the font has no '{rune}' (U+{rune.Value:X4}), which '{path}' writes in \"{label.Text}\"");
+        foreach (var missing in Glyphs.MissingFor(label.Text, label.Style.Weight))
+            throw new InvalidOperationException($"the font has no '{missing}' (U+{missing.Value:X4}), which '{path}' writes in \"{label.Text}\"");
     }
 
     static ImmutableArray<Part> PartsOf(Type type)

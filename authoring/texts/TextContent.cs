@@ -30,9 +30,8 @@ public static class TextContent
 
     static IEnumerable<string> FaultsOf(string text)
     {
-        foreach (var character in text.EnumerateRunes())
-            if (character.Value != '\n' && !Enum.GetValues<FontWeight>().All(weight => FontFace.For(weight).Covers(character.Value)))
-                yield return $"needs the character '{character}', which the font lacks";
+        foreach (var character in Glyphs.MissingFor(text, Enum.GetValues<FontWeight>()))
+            yield return $"needs the character '{character}', which the font lacks";
         if (!IsFormat(text))
             yield return "has a brace that leads nowhere";
     }

@@ -30,6 +30,38 @@ static class Cats
         canvas.Stroke("M64 32 V44 M50 34 L52 44 M78 34 L76 44", fur.Shaded(), 6.5f);
     }
 
+    public static void Happy(SKCanvas canvas)
+    {
+        Head(canvas, Fur);
+        canvas.Stroke("M26 80 Q37 66 48 80 M80 80 Q91 66 102 80", Eye, 7);
+        canvas.Fill("M50 90 Q64 96 78 90 Q76 108 64 108 Q52 108 50 90 Z", Style.Mark);
+        canvas.Dot(22, 90, 8, Petal, 5);
+        canvas.Dot(106, 90, 8, Petal, 5);
+    }
+
+    public static void Sad(SKCanvas canvas)
+    {
+        Head(canvas, Fur);
+        canvas.Dot(37, 78, 8.5f, Eye, 10);
+        canvas.Dot(91, 78, 8.5f, Eye, 10);
+        canvas.Dot(34, 74, 3.4f, Color.White);
+        canvas.Dot(88, 74, 3.4f, Color.White);
+        canvas.Stroke("M24 64 L44 56 M104 64 L84 56", Fur.Shaded(), 7);
+        canvas.Stroke("M54 100 Q64 90 74 100", Eye, 6);
+        canvas.Solid("M108 82 Q120 98 112 106 Q104 110 100 102 Q98 96 108 82 Z", Sky, 4);
+    }
+
+    public static void Surprised(SKCanvas canvas)
+    {
+        Head(canvas, Fur);
+        foreach (var x in new[] { 37f, 91f })
+        {
+            canvas.Dot(x, 72, 13, Color.White, 15);
+            canvas.Dot(x, 73, 7.5f, Eye, 9);
+        }
+        canvas.Dot(64, 98, 7, Eye, 9);
+    }
+
     public static void Asleep(SKCanvas canvas)
     {
         canvas.At(60, 68, 0.92f, static c =>

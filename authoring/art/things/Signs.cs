@@ -41,6 +41,19 @@ static class Signs
         canvas.Shine("M32 74 V69 Q32 66 38 66");
     }
 
+    public static void Done(SKCanvas canvas)
+    {
+        canvas.Ball(64, 64, 54, 54, Style.Exp, 8);
+        canvas.Stroke("M38 66 L56 84 L90 46", Color.White, 16);
+    }
+
+    public static void Warning(SKCanvas canvas)
+    {
+        canvas.Solid("M52 20 Q64 2 76 20 L118 96 Q126 114 106 116 H22 Q2 114 10 96 Z", Lemon, 9);
+        canvas.Stroke("M64 46 V74 M64 94 V95", Style.Ink, 14);
+        canvas.Shine("M30 88 L46 60");
+    }
+
     public static void Clock(SKCanvas canvas)
     {
         canvas.Ball(64, 64, 54, 54, Style.Calm.Bottom, 7);

@@ -32,6 +32,42 @@ static class Treasures
         canvas.Shine("M26 38 L35 26", 7, 0.8f);
     }
 
+    /// <summary>Found, not bought: it lies in a leaf.</summary>
+    public static void FreeRuby(SKCanvas canvas)
+    {
+        canvas.Solid("M10 66 Q10 112 64 120 Q118 112 118 66 Q90 84 64 84 Q38 84 10 66 Z", Leaf);
+        canvas.At(64, 54, 0.8f, Ruby);
+        canvas.Solid("M12 72 Q18 112 64 118 Q40 102 30 82 Z", Grass, 4);
+    }
+
+    public static void Rubies(SKCanvas canvas)
+    {
+        canvas.At(82, 46, 0.62f, Ruby);
+        canvas.At(46, 78, 0.72f, Ruby);
+    }
+
+    /// <summary>Stands before a number.</summary>
+    public static void ExperienceCount(SKCanvas canvas) => Signs.Star(canvas, Style.Exp);
+
+    /// <summary>A card that lasts for days.</summary>
+    public static void Pass(SKCanvas canvas, Color color, Action<SKCanvas> sign)
+    {
+        canvas.Block(18, 12, 92, 108, 16, color, 9);
+        canvas.Block(46, 4, 36, 20, 10, Honey, 5);
+        canvas.Dot(64, 66, 32, Cream);
+        canvas.At(64, 66, 0.42f, sign);
+        canvas.Shine("M30 34 V30 Q30 25 36 24", 7);
+    }
+
+    /// <summary>As many stars as a Mewkin is rare.</summary>
+    public static void Rarity(SKCanvas canvas, int stars, Color ground)
+    {
+        canvas.Solid("M8 46 Q8 30 24 30 H104 Q120 30 120 46 V82 Q120 98 104 98 H24 Q8 98 8 82 Z", ground, 7);
+        var (size, step) = (stars == 1 ? 0.5f : stars == 4 ? 0.27f : 0.35f, stars == 4 ? 25f : 33f);
+        for (var i = 0; i < stars; i++)
+            canvas.At(64 + (i - (stars - 1) / 2f) * step, 63, size, static c => Signs.Star(c, Lemon));
+    }
+
     public static void Experience(SKCanvas canvas)
     {
         canvas.Ball(64, 64, 56, 56, Style.Exp, 8);

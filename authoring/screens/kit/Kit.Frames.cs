@@ -67,8 +67,8 @@ public static partial class Kit
         return note;
     }
 
-    /// <summary>A row of a list: a thumbnail, a name, a note with an icon of its own, and a value at the right.</summary>
-    public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string value = "", string? noteIcon = null)
+    /// <summary>A row of a list: a thumbnail, a name, a note with an icon of its own, and where wanted a value at the right.</summary>
+    public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string? value = null, string? noteIcon = null)
     {
         var card = parent.Card(name, place);
         var owner = card.Owner;
@@ -77,8 +77,8 @@ public static partial class Kit
         return new Row(card,
             owner.Thumb("Thumb", Place.At(0, 0.5f, 28, 0, 132, 132)),
             owner.Text("Name", Place.Fill(188, 80, 36, 20), title, Style.Body with { Size = 40 }),
-            owner.Text("Note", new Place(Vector2.Zero, new Vector2(1, 0), Vector2.Zero, new Vector2(noteIcon is null ? 188 : 240, 28), new Vector2(-540, 48)), note, Style.Small, Style.Faint),
-            owner.Text("Value", new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 28), new Vector2(260, 48)), value, Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
+            owner.Text("Note", new Place(Vector2.Zero, new Vector2(1, 0), Vector2.Zero, new Vector2(noteIcon is null ? 188 : 240, 28), new Vector2(value is null ? -276 : -540, 48)), note, Style.Small, Style.Faint),
+            owner.Text("Value", new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 28), new Vector2(260, 48)), value ?? "", Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
     }
 }
 

@@ -10,7 +10,7 @@ sealed class IconPages : IContent
 {
     public void Declare(ContentList list)
     {
-        list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 7)));
+        list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 8)));
         list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 5)));
         list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", RecordIcons.FacilityPaths, 4)));
         list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", RecordIcons.DecorationPaths, 5)));
