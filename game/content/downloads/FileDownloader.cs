@@ -69,6 +69,8 @@ public sealed partial class FileDownloader
             currentDownloads[i]?.Abort();
             currentDownloads[i] = null;
         }
+        if (client.IsValueCreated)
+            client.Value.Dispose();
         var error = new AbortRequestException();
         foreach (var request in waiting)
         {

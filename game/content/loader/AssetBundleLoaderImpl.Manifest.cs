@@ -25,14 +25,16 @@ public sealed partial class AssetBundleLoaderImpl
         return true;
     }
 
-    /// <summary>Succeeds without a manifest where none is needed.</summary>
+    /// <summary>Succeeds without a manifest where none is needed. After a failure it begins anew.</summary>
     public AssetLoading<IManifest?> LoadManifest()
     {
-        if (m_ManifestLoading is { } known)
+        if (m_ManifestLoading is { } known && (known.IsSucceeded || !known.IsCompleted))
             return known;
         var loading = m_ManifestLoading = new AssetLoading<IManifest?>();
         if (!Environment.RequireManifest)
             loading.Success(null);
+        else if (m_CurrentManifestName == "")
+            loading.Fail(new NoManifestException(""));
         else if (Config.ManifestLoader is { } read)
         {
             var name = WithExtension(m_CurrentManifestName, Config.ManifestExt);

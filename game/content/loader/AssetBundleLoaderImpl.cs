@@ -208,5 +208,7 @@ public sealed partial class AssetBundleLoaderImpl : Component
     {
         m_Aborted = true;
         Downloader.Abort();
+        foreach (var root in m_HolderManager.GetAllHolders())
+            root.Unload();
     }
 }

@@ -6,18 +6,22 @@ namespace Vorneth.AssetBundles;
 /// <summary>Opens each package only once, however many requests need it, and closes it when none does any more.</summary>
 sealed class BundleHolderManager(AssetBundleLoaderImpl loader, int concurrency)
 {
-    readonly SortedSet<BundleRequestInfo> m_RequestQueue = new(new BundleRequestInfoPriorityComparer());
     readonly Dictionary<BundleKey, BundleRequestInfo> m_ScheduledForRequest = [];
     readonly Dictionary<BundleKey, BundleHolderRoot> m_Loadeds = [];
     readonly LoadingQueue m_Loadings = new(concurrency);
+
+    /// <summary>What is on the device doesn't queue behind downloads.</summary>
+    readonly LoadingQueue m_CachedLoadings = new(concurrency);
     readonly List<BundleHolderRoot> m_Unloadings = [];
     int m_CurrentSubPriority;
 
     public AssetBundleLoaderImpl Loader => loader;
-    public int NumOfProcessings => m_Loadings.NumOfProcessings;
+    public int NumOfProcessings => Running.Count();
+
+    IEnumerable<BundleRequestInfo> Running => m_Loadings.GetAll().Concat(m_CachedLoadings.GetAll());
 
     public int GetNumberOfDownloads(bool includeSchedules)
-        => (includeSchedules ? m_ScheduledForRequest.Values : m_Loadings.GetAll()).Count(static request => !request.Cached);
+        => (includeSchedules ? m_ScheduledForRequest.Values : Running).Count(static request => !request.Cached);
 
     public BundleHolderRoot[] GetAllHolders() => [.. m_Loadeds.Values];
 
@@ -34,13 +38,12 @@ sealed class BundleHolderManager(AssetBundleLoaderImpl loader, int concurrency)
         {
             request = new BundleRequestInfo(this, key, crc, priority, m_CurrentSubPriority++);
             m_ScheduledForRequest.Add(key, request);
-            m_RequestQueue.Add(request);
+            QueueOf(request).Add(request);
         }
         request.OnLoaded += onLoaded;
         request.OnError += onError;
     }
 
-    /// <summary>A request that waits moves up, behind those that are as urgent already.</summary>
     public void ChangePriority(BundleKey key, Priority priority)
     {
         if (m_ScheduledForRequest.TryGetValue(key, out var request))
@@ -56,7 +59,7 @@ sealed class BundleHolderManager(AssetBundleLoaderImpl loader, int concurrency)
     public void FailRequest(BundleRequestInfo request)
     {
         m_ScheduledForRequest.Remove(request.Key);
-        m_Loadings.Remove(request);
+        QueueOf(request).Remove(request);
     }
 
     /// <summary>Nobody needs it at the moment. From any thread.</summary>
@@ -69,18 +72,13 @@ sealed class BundleHolderManager(AssetBundleLoaderImpl loader, int concurrency)
     public void Update()
     {
         m_Loadings.Update();
-        while (m_Loadings.HasCapacity && m_RequestQueue.Min is { } next)
-        {
-            m_RequestQueue.Remove(next);
-            m_Loadings.StartRequest(next);
-        }
-        m_Loadings.Update();
+        m_CachedLoadings.Update();
         Unload();
     }
 
     public IEnumerator Abort()
     {
-        foreach (var request in m_Loadings.GetAll().ToArray())
+        foreach (var request in Running.ToArray())
             yield return request.Abort();
     }
 
@@ -88,16 +86,16 @@ sealed class BundleHolderManager(AssetBundleLoaderImpl loader, int concurrency)
     {
         m_Loadeds.Clear();
         m_ScheduledForRequest.Clear();
-        m_RequestQueue.Clear();
         m_Loadings.Clear();
+        m_CachedLoadings.Clear();
     }
+
+    LoadingQueue QueueOf(BundleRequestInfo request) => request.Cached ? m_CachedLoadings : m_Loadings;
 
     void ChangePriority(BundleRequestInfo request, Priority priority)
     {
-        if (priority >= request.Priority || !m_RequestQueue.Remove(request))
-            return;
-        request.ResetPriority(priority, m_CurrentSubPriority++);
-        m_RequestQueue.Add(request);
+        if (priority < request.Priority)
+            QueueOf(request).ChangePriority(request, priority, m_CurrentSubPriority++);
     }
 
     void Unload()

@@ -1,28 +1,39 @@
+using Vorneth.FileDownload;
+
 namespace Vorneth.AssetBundles;
 
-/// <summary>The few requests that run at once.</summary>
+/// <summary>The few requests that run at once, and those that wait for their turn.</summary>
 sealed class LoadingQueue(int m_Length)
 {
+    readonly SortedSet<BundleRequestInfo> m_RequestQueue = new(new BundleRequestInfoPriorityComparer());
     readonly BundleRequestInfo?[] m_Requests = new BundleRequestInfo?[m_Length];
 
     public int NumOfProcessings { get; private set; }
-    public bool HasCapacity => NumOfProcessings < m_Length;
 
     public IEnumerable<BundleRequestInfo> GetAll() => m_Requests.OfType<BundleRequestInfo>();
 
-    public void StartRequest(BundleRequestInfo info)
+    public void Add(BundleRequestInfo info) => m_RequestQueue.Add(info);
+
+    /// <summary>A request that waits moves up, behind those that are as urgent already.</summary>
+    public void ChangePriority(BundleRequestInfo info, Priority priority, int subPriority)
     {
-        m_Requests[Array.IndexOf(m_Requests, null)] = info;
-        NumOfProcessings++;
-        info.StartLoading();
+        if (!m_RequestQueue.Remove(info))
+            return;
+        info.ResetPriority(priority, subPriority);
+        m_RequestQueue.Add(info);
     }
 
     public void Update()
     {
-        foreach (var request in m_Requests)
-            // A request that failed in this step has left already.
-            if (request is not null && request.Update() && Remove(request))
-                request.TriggerSuccess();
+        Step();
+        while (NumOfProcessings < m_Length && m_RequestQueue.Min is { } next)
+        {
+            m_RequestQueue.Remove(next);
+            m_Requests[Array.IndexOf(m_Requests, null)] = next;
+            NumOfProcessings++;
+            next.StartLoading();
+        }
+        Step();
     }
 
     public bool Remove(BundleRequestInfo info)
@@ -37,7 +48,16 @@ sealed class LoadingQueue(int m_Length)
 
     public void Clear()
     {
+        m_RequestQueue.Clear();
         Array.Clear(m_Requests);
         NumOfProcessings = 0;
+    }
+
+    void Step()
+    {
+        foreach (var request in m_Requests)
+            // A request that failed in this step has left already.
+            if (request is not null && request.Update() && Remove(request))
+                request.TriggerSuccess();
     }
 }

@@ -42,6 +42,7 @@ public sealed class TextHolder : IGameTexts
 
     string? IGameTexts.Get(int category, int id) => Get((Category)category, id);
 
+    /// <summary>Who uses a category loads it even then: that is what keeps it.</summary>
     public bool IsLoaded(Category category) => m_CategoryToTextSet.GetValueOrDefault(category)?.Set is not null;
 
     /// <summary>

@@ -8,11 +8,21 @@ public sealed class TextReplacer : Component
     public Category category;
     public int key;
 
-    protected override void OnStart() => TextHolder.I.Load([category], () =>
-    {
-        if (this.IsAlive() && Owner.Get<Label>() is { } label && TextHolder.I.Get(category, key) is { } text)
-            label.Text = text;
-    });
+    bool isUser;
 
-    protected override void OnDestroy() => TextHolder.I.Unload([category]);
+    protected override void OnStart()
+    {
+        isUser = true;
+        TextHolder.I.Load([category], () =>
+        {
+            if (this.IsAlive() && Owner.Get<Label>() is { } label && TextHolder.I.Get(category, key) is { } text)
+                label.Text = text;
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        if (isUser)
+            TextHolder.I.Unload([category]);
+    }
 }

@@ -123,6 +123,24 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
+    public void AManifestThatFailedCanBeLoadedLater()
+    {
+        packages.Add("cat", new Note { Text = "cat" });
+        config.Retry = Retry.None();
+        Server.Answer = context =>
+        {
+            context.Abort();
+            return Task.CompletedTask;
+        };
+        AssetBundleLoader.Initialize(config);
+        AssetBundleLoader.SetManifestVersion(AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), BuiltPackages.ManifestHash);
+        Assert.IsType<AssetBundleDownloadException>(Finish(AssetBundleLoader.LoadManifest()).Error);
+        Server.Answer = packages.Answer;
+        Open();
+        Assert.Equal("cat", Take(Load("cat"), "cat")!.Text);
+    }
+
+    [Fact]
     public void AFailedDownloadIsTriedAgainAndEveryoneGetsAHolderOfTheirOwn()
     {
         packages.Add("cat", new Note { Text = "cat" });
@@ -278,6 +296,11 @@ public sealed class AssetBundleLoaderTests : ContentFixture
         Load("cat").Release();
         Load("dog").Release();
         Restart();
+        // Downloads that hang don't hold it up.
+        Server.Answer = context => Task.Delay(Timeout.Infinite, context.RequestAborted);
+        for (var i = 0; i < config.Concurrency; i++)
+            AssetBundleLoader.Load($"missing/{i}");
+        Until(() => Server.Requests.Count == config.Concurrency);
         var loading = AssetBundleLoader.Load("cat");
         var watch = Stopwatch.StartNew();
         Until(() => loading.IsCompleted);
