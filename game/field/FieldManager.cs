@@ -40,6 +40,8 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
     {
         Path = new PathControl(Transform, curvePointInterval, minCurvePointCount);
         ServiceLocator<IFieldAreas>.Provide(this);
+        if (ServiceLocator<IGrassRendering>.Instance is null)
+            ServiceLocator<IGrassRendering>.Bind(new DummyGrassRendering());
     }
 
     public static string GetAreaPath(int areaId) => $"terrain/{GetSceneName(areaId)}";

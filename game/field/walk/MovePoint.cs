@@ -8,6 +8,7 @@ public sealed class MovePoint
     public MovePoint(MovePointData data)
     {
         (Id, WorldPos, ConnectPointIds) = (data.Id, data.WorldPos, [.. data.ConnectPointIds]);
+        NeighbourIds = [.. data.ConnectPointIds];
         ConnectPoints = new MovePoint[ConnectCount];
         ConnectCosts = new float[ConnectCount];
         ConnectHitCount = new int[ConnectCount];
@@ -29,6 +30,7 @@ public sealed class MovePoint
     public float[] ConnectCosts { get; }
     public int[] ConnectHitCount { get; }
     public int[] ConnectHitPassThroughCount { get; }
+    internal int[] NeighbourIds { get; } // for the many steps of a search
     public int ConnectCount => ConnectPointIds.Count;
 
     /// <summary>Who stands here or is about to.</summary>

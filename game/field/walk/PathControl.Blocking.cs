@@ -50,11 +50,13 @@ public sealed partial class PathControl
 
     public void UpdateEnableConnection(Bounds box, int targetLayer = DefaultLayers)
     {
+        // Neighbours outside the box may see each other across one of its corners.
+        var reach = new Vector3(maxMovePointInterval, 0, maxMovePointInterval);
         affected.Clear();
-        positionToPointMap.Get(box, affected);
+        positionToPointMap.Get(box.Grown(reach), affected);
         if (affected.Count == 0)
             return;
-        obstacles.Focus(Around(affected), MaskOf(targetLayer));
+        obstacles.Focus(box.Grown(2f * reach + Vector3.UnitY), MaskOf(targetLayer));
         foreach (var point in affected)
             Update(point);
     }
@@ -91,13 +93,4 @@ public sealed partial class PathControl
     }
 
     int MaskOf(int targetLayer) => targetLayer == DefaultLayers ? CheckMovePointHitLayer : targetLayer;
-
-    /// <summary>Holds the points and all their connections.</summary>
-    Bounds Around(List<MovePoint> points)
-    {
-        var box = Bounds.Empty;
-        foreach (var point in points)
-            box = box.With(point.WorldPos);
-        return box.Grown(new Vector3(maxMovePointInterval, 2f, maxMovePointInterval));
-    }
 }

@@ -25,7 +25,7 @@ public sealed partial class PathControl
     /// <summary>What stops a straight walk.</summary>
     public readonly record struct RaycastHit(MovePoint point);
 
-    readonly PathFinding pathFinding = new();
+    PathFinding pathFinding = new([]);
     readonly List<MovePoint> workMovePointList = new(30);
     readonly List<MovePoint> smoothWorkMovePointList = new(30);
     readonly List<MovePoint> candidates = [];

@@ -37,6 +37,7 @@ public sealed partial class PathControl(Transform fieldTransform, float curvePoi
                 point.ConnectCosts[i] = Vector3.Distance(point.WorldPos, neighbour.WorldPos);
             }
         positionToPointMap = new PositionMap(bounds, MapInterval, movePoints);
+        pathFinding = new PathFinding(movePoints);
     }
 
     public MovePoint GetPointById(int id) => movePoints[id];

@@ -1,104 +1,106 @@
-using System.Runtime.InteropServices;
-
 namespace Mewkin2;
 
 /// <summary>
 /// Looks for a way from point to point. What it opens first tends to stay: a later point is only preferred when both
 /// the way behind it is shorter and the whole way promises to be no longer. So many a walk keeps to the same routes.
 /// </summary>
-public sealed class PathFinding
+/// <param name="movePoints">The whole graph; ids are places in it.</param>
+public sealed class PathFinding(IReadOnlyList<MovePoint> movePoints)
 {
-    struct Node
-    {
-        public int Search; // the search that this is about; older ones count as nothing
-        public bool IsOpen;
-        public bool IsMovable;
-        public MovePoint? Parent; // none at the start
-    }
+    const int None = -1;
 
-    Node[] nodes = [];
+    // By id: the latest search that opened the point, and from where.
+    int[] openedBy = [];
+    int[] openedFrom = [];
+
+    // What was opened, in this order; from the head on, it is still to be expanded. Side by side, for speed.
+    int[] openList = [];
+    float[] costs = [];
+    float[] scores = [];
+    int head, end;
     int search;
-    bool isPassThrough;
-    MovePoint goal = null!;
-
-    // What is open and not yet expanded, in the order it was opened. Side by side, for speed.
-    readonly List<MovePoint> openList = new(256);
-    readonly List<float> costs = new(256);
-    readonly List<float> scores = new(256);
 
     /// <summary>Appends the points after the start, up to the goal, to an empty list. False when there is no way, or none to go.</summary>
     public bool GetPath(MovePoint? start, MovePoint goal, List<MovePoint> result, bool isPassThrough)
     {
         if (start is null)
             return false;
-        Begin(goal, isPassThrough);
-        // Whoever stands at either end is no obstacle.
-        NodeOf(start).IsMovable = NodeOf(goal).IsMovable = true;
-        Open(start, null, 0f);
-        while (openList.Count > 0)
+        Begin();
+        Open(start, None, 0f, goal);
+        while (head < end)
         {
-            var best = ChooseBest();
-            var (point, cost) = (openList[best], costs[best]);
-            if (point == goal)
+            var (id, cost) = Take(ChooseBest());
+            if (id == goal.Id)
             {
-                Trace(point, result);
+                Trace(id, result);
                 return result.Count > 0;
             }
-            openList.RemoveAt(best);
-            costs.RemoveAt(best);
-            scores.RemoveAt(best);
-            for (var i = 0; i < point.ConnectPoints.Length; i++)
-                if (point.IsEnableConnect(i, isPassThrough))
-                    Open(point.ConnectPoints[i], point, cost + point.ConnectCosts[i]);
+            var point = movePoints[id];
+            var neighbours = point.NeighbourIds;
+            for (var i = 0; i < neighbours.Length; i++)
+            {
+                if (openedBy[neighbours[i]] == search || !point.IsEnableConnect(i, isPassThrough))
+                    continue;
+                var next = point.ConnectPoints[i];
+                // Whoever stands on the goal is no obstacle.
+                if (next == goal || next.IsPass(isPassThrough))
+                    Open(next, id, cost + point.ConnectCosts[i], goal);
+            }
         }
         return false;
     }
 
-    void Begin(MovePoint goal, bool isPassThrough)
+    void Begin()
     {
-        (this.goal, this.isPassThrough) = (goal, isPassThrough);
+        (head, end) = (0, 0);
         search++;
-        openList.Clear();
-        costs.Clear();
-        scores.Clear();
+        if (openedBy.Length < movePoints.Count)
+        {
+            var count = movePoints.Count + Vector<float>.Count;
+            (openedBy, openedFrom, openList, costs, scores) = (new int[count], new int[count], new int[count], new float[count], new float[count]);
+        }
+        // What lies beyond the end is never chosen.
+        Array.Fill(costs, float.MaxValue);
     }
 
-    ref Node NodeOf(MovePoint point)
+    void Open(MovePoint point, int from, float cost, MovePoint goal)
     {
-        if (point.Id >= nodes.Length)
-            Array.Resize(ref nodes, Math.Max(256, (point.Id + 1) * 2));
-        ref var node = ref nodes[point.Id];
-        if (node.Search != search)
-            node = new Node { Search = search };
-        return ref node;
-    }
-
-    void Open(MovePoint point, MovePoint? parent, float cost)
-    {
-        ref var node = ref NodeOf(point);
-        if (node.IsOpen || !node.IsMovable && !point.IsPass(isPassThrough))
-            return;
-        (node.IsMovable, node.IsOpen, node.Parent) = (true, true, parent);
-        openList.Add(point);
-        costs.Add(cost);
-        scores.Add(cost + Vector3.Distance(point.WorldPos, goal.WorldPos));
+        (openedBy[point.Id], openedFrom[point.Id]) = (search, from);
+        (openList[end], costs[end], scores[end]) = (point.Id, cost, cost + Vector3.Distance(point.WorldPos, goal.WorldPos));
+        end++;
     }
 
     int ChooseBest()
     {
-        var costs = CollectionsMarshal.AsSpan(this.costs);
-        var scores = CollectionsMarshal.AsSpan(this.scores);
-        var best = 0;
-        for (var i = 1; i < costs.Length; i++)
-            if (costs[i] < costs[best] && scores[i] <= scores[best])
-                best = i;
+        var best = head;
+        // Hardly any open point beats the best one so far: the others are passed over many at a time.
+        for (var i = head + 1; i < end; i += Vector<float>.Count)
+        {
+            var isShorter = Vector.LessThan(new Vector<float>(costs, i), new Vector<float>(costs[best]));
+            var isPromising = Vector.LessThanOrEqual(new Vector<float>(scores, i), new Vector<float>(scores[best]));
+            if ((isShorter & isPromising) == Vector<int>.Zero)
+                continue;
+            for (var j = i; j < i + Vector<float>.Count; j++)
+                if (costs[j] < costs[best] && scores[j] <= scores[best])
+                    best = j;
+        }
         return best;
     }
 
-    void Trace(MovePoint end, List<MovePoint> result)
+    /// <summary>The best one is mostly among the oldest: those before it move up.</summary>
+    (int Id, float Cost) Take(int index)
     {
-        for (var point = end; nodes[point.Id].Parent is { } parent; point = parent)
-            result.Add(point);
+        var taken = (openList[index], costs[index]);
+        for (; index > head; index--)
+            (openList[index], costs[index], scores[index]) = (openList[index - 1], costs[index - 1], scores[index - 1]);
+        head++;
+        return taken;
+    }
+
+    void Trace(int id, List<MovePoint> result)
+    {
+        for (; openedFrom[id] != None; id = openedFrom[id])
+            result.Add(movePoints[id]);
         result.Reverse();
     }
 }

@@ -4,7 +4,8 @@ namespace Mewkin2;
 
 /// <summary>
 /// The colliders that close paths. Only they count when the walk graph looks for what stands somewhere: neither a Mewkin
-/// nor anything else that happens to be there. Where they are, and whether they are on, counts at the moment of asking.
+/// nor anything else that happens to be there. Where they are counts at the moment of asking; one that is switched off,
+/// such as that of a house that has faded for the camera, closes its path all the same.
 /// </summary>
 sealed class PathObstacles
 {
@@ -41,7 +42,7 @@ sealed class PathObstacles
     {
         near.Clear();
         foreach (var obstacle in all)
-            if (obstacle.Collider is { ActiveAndEnabled: true, IsTrigger: false } collider && (layers & 1 << collider.Owner.Layer) != 0 && collider.Bounds.Overlaps(box))
+            if (obstacle.Collider is { IsGone: false, IsTrigger: false, Owner.Active: true } collider && (layers & 1 << collider.Owner.Layer) != 0 && collider.Bounds.Overlaps(box))
                 near.Add(obstacle);
     }
 

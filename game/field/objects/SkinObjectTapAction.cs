@@ -1,0 +1,40 @@
+using Engine.Animation;
+using Engine.Particles;
+
+namespace Mewkin2;
+
+/// <summary>What a piece of scenery does when it is tapped: it moves, sounds and sparkles.</summary>
+public sealed class SkinObjectTapAction : Component
+{
+    public bool isPlayAnimation;
+    public string animationStateName = "";
+    public int animationLayer;
+    public bool isPlaySE;
+    public AudioData? audioData;
+    public bool isPlayEffect;
+    public SceneObject? effectObject;
+
+    int animationStateHash;
+    Animator? animator;
+
+    protected override void OnCreate()
+    {
+        animationStateHash = Animator.Hash(animationStateName);
+        if (isPlayAnimation)
+            animator = Owner.Find<Animator>(inactive: true);
+        if (isPlayEffect)
+            effectObject.SetActiveCheck(true);
+    }
+
+    public void OnTap()
+    {
+        if (isPlayAnimation)
+            animator.OrNull()?.Play(animationStateHash, animationLayer);
+        if (isPlaySE && SoundManager.IsValid)
+            SoundManager.I.SE.Play(audioData);
+        if (isPlayEffect)
+            effectObject.OrNull()?.Find<ParticleSystem>()?.Play();
+    }
+
+    protected override void OnDestroy() => audioData?.Unload();
+}
