@@ -1,3 +1,4 @@
+using Engine.Physics;
 using EditModeType = Mewkin2.MultipleEditModeUtility.EditModeType;
 
 namespace Mewkin2;
@@ -5,6 +6,8 @@ namespace Mewkin2;
 // The screen on which many things are moved or put away.
 public sealed partial class FieldManager
 {
+    const float TapReach = 200f;
+
     Action<IGridObject>? onSelectStorageObject;
 
     public EditModeType CurrentEditModeType { get; private set; } = EditModeType.None;
@@ -20,12 +23,26 @@ public sealed partial class FieldManager
         this.onSelectStorageObject = onSelectStorageObject;
         Begin(EditModeType.Remodeling);
         CurrentArea.OrNull()?.OnStartMultipleEditMode();
+        StopListening();
+        InputManager.OnDragGlobal += OnDragGlobal;
+        InputManager.OnEndDragGlobal += OnDragEnd;
+        InputManager.OnTapUpGlobal += OnTapUpGlobal;
+        InputManager.OnTapLeaveGlobal += OnTapLeaveGlobal;
     }
 
     public void OnEndMultipleEditMode()
     {
         Begin(EditModeType.None);
         CurrentArea.OrNull()?.OnEndMultipleEditMode();
+        StopListening();
+    }
+
+    void StopListening()
+    {
+        InputManager.OnDragGlobal -= OnDragGlobal;
+        InputManager.OnEndDragGlobal -= OnDragEnd;
+        InputManager.OnTapUpGlobal -= OnTapUpGlobal;
+        InputManager.OnTapLeaveGlobal -= OnTapLeaveGlobal;
     }
 
     void Begin(EditModeType type)
@@ -59,6 +76,27 @@ public sealed partial class FieldManager
             SetCameraDrag(false);
         onSelectStorageObject?.Invoke(target);
     }
+
+    /// <summary>The finger sweeps on over more things to put away.</summary>
+    void OnDragGlobal(Vector2 position, Vector2 delta)
+    {
+        if (CurrentEditModeType == EditModeType.Storage && CanStorageObject && ServiceLocator<IFieldCamera>.Instance is { } camera
+            && Cast.Ray(camera.ScreenPointToRay(position), TapReach, out var hit, InputManager.DefaultTapTargetLayer))
+            CurrentArea.OrNull()?.OnDragStorageObject(hit.Collider.Owner);
+    }
+
+    void OnDragEnd(Vector2 position) => EndStorage();
+    void OnTapUpGlobal(Vector2 position, SceneObject? target) => EndStorage();
+    void OnTapLeaveGlobal() => EndStorage();
+
+    void EndStorage()
+    {
+        if (CanStorageObject)
+            SetCameraDrag(true);
+        CanStorageObject = false;
+    }
+
+    protected override void OnRelease() => StopListening();
 
     static void SetCameraDrag(bool isEnabled)
     {

@@ -24,6 +24,11 @@ public sealed partial class FieldManager
         using var cover = screens?.ShowMoveArea(areaId);
         try
         {
+            if (ServiceLocator<ICharaManager>.Instance is { } charas)
+            {
+                charas.RemoveAllPlayerMewkin();
+                charas.ResetAllMewkin(false);
+            }
             await Wait.NextFrame(token);
             game?.Pause();
             OnStartMoveArea();
@@ -51,10 +56,14 @@ public sealed partial class FieldManager
     {
         var (area, facilities) = (CurrentArea!, ServiceLocator<IFacilityManager>.Instance);
         if (facilities is not null)
-        {
             await facilities.CreateCurrentAreaFacilities(token);
-            await facilities.PrepareWork(token);
+        if (ServiceLocator<ICharaManager>.Instance is { } charas)
+        {
+            await Run(charas.ReloadUserChara(), token);
+            charas.RestartAllMewkin();
         }
+        if (facilities is not null)
+            await facilities.PrepareWork(token);
         if (SoundManager.IsValid)
         {
             SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, MixerDuration);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.ExceptionServices;
 using Vorneth.AssetBundles;
 using Vorneth.FileDownload;
 
@@ -96,11 +97,17 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
         if (ServiceLocator<IFieldCamera>.Instance is { } camera)
             camera.Area = area;
         InitPath(area);
-        var steps = new GuardedSteps(() => area.Prepare(areaId, changeBGM));
-        var preparation = area.StartRoutine(steps);
-        await Wait.Until(() => preparation.Done, token);
-        if (steps.Error is { } error)
-            throw new InvalidOperationException($"area {areaId} can't be prepared", error);
+        await Run(area.Prepare(areaId, changeBGM), token);
+    }
+
+    /// <summary>Ends with the steps, and throws what they throw.</summary>
+    async Task Run(IEnumerator steps, CancellationToken token)
+    {
+        var guarded = new GuardedSteps(() => steps);
+        var routine = StartRoutine(guarded);
+        await Wait.Until(() => routine.Done, token);
+        if (guarded.Error is { } error)
+            ExceptionDispatchInfo.Throw(error);
     }
 
     /// <summary>Things on the field close the paths below them as they are set up: the graph has to be there first.</summary>

@@ -22,6 +22,9 @@ public sealed partial class AreaControl
         ServerDataManager.I.DeleteShopItemPackageData();
         LoadImageHolder().Forget();
         yield return TaskSteps.Run(RequestTop);
+        LightControl = Owner.Find<AreaLightControl>();
+        if (LightManager.IsValid)
+            LightManager.I.SetAreaLight(LightControl);
         ApplyCameraParam(true);
         Owner.FindAll(objects);
         yield return PrepareObjects().TimeSlice(Constant.GameFramePerSecond);
@@ -99,6 +102,7 @@ public sealed partial class AreaControl
         }
         foreach (var park in parks)
             yield return TaskSteps.Run(park.Prepare);
+        yield return TaskSteps.Run(SetUpEditableMewkin);
     }
 
     protected override void OnDestroy()

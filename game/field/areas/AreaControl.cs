@@ -33,6 +33,7 @@ public sealed partial class AreaControl : Component
     [Saved] int daytimeBGMID;
     [Saved] RecruitFallData[] recruitFallDatas = [];
     [Saved] MissionTalkData? missionAchievedTalkData;
+    [Saved] ProjectorCloudProfile? cloudProfile;
 
     // The scene's own things, in the order of the hierarchy.
     readonly List<ObjectBase> objects = [];
@@ -45,6 +46,9 @@ public sealed partial class AreaControl : Component
 
     /// <summary>Empty until it is loaded, which nobody waits for.</summary>
     public AreaImageResourceHolder? ImageHolder { get; private set; }
+
+    /// <summary>The area's own light.</summary>
+    public AreaLightControl? LightControl { get; private set; }
 
     public Transform WastelandRoot { get; private set; } = null!;
 
@@ -73,11 +77,15 @@ public sealed partial class AreaControl : Component
     public int GetBGMId() => daytimeBGMID;
     public void SetDaytimeBGM(int id) => daytimeBGMID = id;
 
+    public void SetClouds(ProjectorCloudProfile profile) => cloudProfile = profile;
+    public void InitProjector() => cloudProfile?.Apply();
+
     protected override void OnCreate()
     {
         areaCameraSubSetting = Get<AreaCameraSubSetting>();
         UpdateAllCameraMovementRange();
         currentCameraBounds = nearCameraMovementRange.Bounds;
+        InitProjector();
         WastelandRoot = Owner.FindPath(WastelandRootName)?.Transform ?? new SceneObject(WastelandRootName, Transform).Transform;
         FindParks();
     }
@@ -101,5 +109,6 @@ public sealed partial class AreaControl : Component
             FieldManager.I.ResetNewOpenAreaId();
         if (ServiceLocator<IAreaScreens>.Instance?.IfNeedPlayAreaTutorial(AreaId) != true)
             ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
+        ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
     }
 }

@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Particles;
 
 namespace Mewkin2;
 
@@ -16,14 +15,17 @@ public sealed class SkinObjectTapAction : Component
 
     int animationStateHash;
     Animator? animator;
+    ParticleEffect? effect;
 
     protected override void OnCreate()
     {
         animationStateHash = Animator.Hash(animationStateName);
         if (isPlayAnimation)
             animator = Owner.Find<Animator>(inactive: true);
-        if (isPlayEffect)
-            effectObject.SetActiveCheck(true);
+        if (!isPlayEffect || !effectObject.IsAlive())
+            return;
+        effectObject.SetActive(true);
+        effect = effectObject.GetOrAdd<ParticleEffect>();
     }
 
     public void OnTap()
@@ -33,7 +35,7 @@ public sealed class SkinObjectTapAction : Component
         if (isPlaySE && SoundManager.IsValid)
             SoundManager.I.SE.Play(audioData);
         if (isPlayEffect)
-            effectObject.OrNull()?.Find<ParticleSystem>()?.Play();
+            effect.OrNull()?.Play();
     }
 
     protected override void OnDestroy() => audioData?.Unload();

@@ -5,6 +5,9 @@ namespace Mewkin2;
 /// <summary>A decoration in a park. The folder of placement adds its editing and what Mewkins do with it.</summary>
 public partial class DecoControl : GridObjectBase
 {
+    /// <summary>Marks ground where nothing can be put.</summary>
+    public bool isNonInstallableAreaDeco;
+
     public int Id { get; private set; }
     public string UserDecoId { get; private set; } = "";
 

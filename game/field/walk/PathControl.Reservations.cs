@@ -30,6 +30,10 @@ public sealed partial class PathControl
             reserved.Add(point);
         }
         box.Enabled = false;
+        // Only now, so that nobody is sent to another point of the box.
+        foreach (var point in reserved)
+            if ((point.ReserveChara ?? point.Chara)?.MoveControl is { } moveControl && GetRandomFreePoint() is { } elsewhere)
+                moveControl.Warp(elsewhere, false, false);
     }
 
     public void ReleasePointByBoxClider(string key)
