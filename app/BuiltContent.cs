@@ -8,15 +8,15 @@ static class BuiltContent
     static bool mounted;
 
     /// <summary><c>MEWKIN_CONTENT</c> names the folder; otherwise it is build/content, here or further up.</summary>
+    public static string Folder => field ??= AppSettings.Get("CONTENT", "") is { Length: > 0 } named ? named : Nearest(AppContext.BaseDirectory);
+
     public static void Mount()
     {
         if (mounted)
             return;
         mounted = true;
-        var named = AppSettings.Get("CONTENT", "");
-        var folder = named != "" ? named : Nearest(AppContext.BaseDirectory);
         foreach (var place in (string[])["builtin", "packages"])
-            Assets.Mount(new ContentFolder(Path.Combine(folder, place)));
+            Assets.Mount(new ContentFolder(Path.Combine(Folder, place)));
     }
 
     static string Nearest(string start)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
+using Mewkin2;
 
 namespace App.Shows;
 
@@ -14,26 +15,11 @@ static class IslandShow
     {
         BuiltContent.Mount();
         AddSun();
-        AddClouds();
+        Assets.Load<ProjectorCloudProfile>("terrain/cld_ter_0101").Apply();
         AddCamera(new Vector3(-19.5f, 18.4f, -28f), new Vector3(-0.4f, 0.8f, -1.2f)).FieldOfView = 26;
         Breeze.Blow(Assets.Load<Template>("show/island").Instantiate());
         foreach (var (i, x, z, yaw) in ((int, float, float, float)[])[(0, 0.4f, -4.3f, 190), (1, 0.3f, -9f, 170), (2, -0.7f, -2.4f, 160), (3, 3f, -2.7f, 210), (4, -3.4f, -2.6f, 175)])
             MewkinShow.Add(i, new Vector3(x, z > -4.4f ? 1.15f : 0.45f, z), yaw);
-    }
-
-    /// <summary>Soft shadows of clouds that drift over everything.</summary>
-    static void AddClouds()
-    {
-        const int size = 128;
-        var pixels = new byte[size * size * 4];
-        for (var i = 0; i < size * size; i++)
-        {
-            var (x, y) = (MathF.Tau * (i % size) / size, MathF.Tau * (i / size) / size);
-            var wave = MathF.Sin(x + 1.3f * MathF.Sin(y)) + MathF.Sin(2 * y - 1.1f * MathF.Sin(x)) + 0.5f * MathF.Sin(3 * x + 2 * y);
-            pixels.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp((wave - 0.7f) / 0.7f, 0, 1)));
-        }
-        Shader.Globals.Set("_CloudTex", new Texture(size, size, pixels) { Wrap = TextureWrap.Repeat });
-        Shader.Globals.Set("_CloudStrength", 0.55f);
     }
 
     public static void AddSun()

@@ -7,7 +7,7 @@ namespace Authoring.Models.Islands;
 [MadeWith("clay")]
 sealed class IslandContent : IContent
 {
-    const string Terrain = "terrain/mdl_ter_0101";
+    public const string Terrain = "terrain/mdl_ter_0101";
 
     public void Declare(ContentList list)
     {
@@ -18,7 +18,7 @@ sealed class IslandContent : IContent
     }
 
     /// <summary>A kind's first variant has the kind's name; further ones are numbered.</summary>
-    static string PathOf(ClayModel model)
+    public static string PathOf(ClayModel model)
     {
         var variant = IslandScene.Models.Where(other => other.GetType() == model.GetType()).ToList().IndexOf(model);
         return $"model/{model.GetType().Name.ToLowerInvariant()}" + (variant == 0 ? "" : $"_{variant + 1}");

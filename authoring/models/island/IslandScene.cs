@@ -42,12 +42,20 @@ public static class IslandScene
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
     {
-        foreach (var (model, x, z, yaw) in Things.Concat(Scatter()))
+        foreach (var (model, place, yaw) in Places())
         {
             var thing = make(model, parent).Transform;
+            (thing.LocalPosition, thing.LocalEuler) = (place, new Vector3(0, yaw, 0));
+        }
+    }
+
+    public static IEnumerable<(ClayModel Model, Vector3 Place, float Yaw)> Places()
+    {
+        foreach (var (model, x, z, yaw) in Things.Concat(Scatter()))
+        {
             // What stands in the water keeps to its level.
             var place = Island.First.Place(x, z);
-            (thing.LocalPosition, thing.LocalEuler) = (place with { Y = MathF.Max(place.Y, 0f) }, new Vector3(0, yaw, 0));
+            yield return (model, place with { Y = MathF.Max(place.Y, 0f) }, yaw);
         }
     }
 

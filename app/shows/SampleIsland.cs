@@ -1,0 +1,87 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Vorneth;
+using Vorneth.Net;
+
+namespace App.Shows;
+
+/// <summary>A player's island without a server: everything that one can build stands there.</summary>
+sealed class SampleIsland : INetworkManager
+{
+    const int AreaId = 101;
+
+    static readonly (int Id, int Park, int X, int Y)[] Houses =
+    [
+        (1001, 101001, 0, 4), (1006, 101001, 10, 4), (1004, 101002, 2, 4), (1002, 101002, 12, 4), (1005, 101003, 0, 2), (1003, 101004, 8, 2),
+    ];
+
+    static readonly (int Id, int Park, int X, int Y)[] Decorations =
+    [
+        (101008, 101003, 10, 2), (101007, 101004, 2, 2), (101009, 101005, 10, 0), (101005, 101001, 4, 0), (101022, 101001, 10, 0), (101023, 101001, 12, 0), (101025, 101001, 18, 2),
+        (101004, 101001, 8, 2), (101003, 101002, 0, 0), (101001, 101002, 4, 0), (101006, 101002, 10, 0), (101019, 101002, 18, 0), (101011, 101005, 0, 0), (101013, 101005, 6, 2), (101028, 101004, 6, 8),
+    ];
+
+    readonly AreaTopResponse top = new()
+    {
+        FacilityPositionInfo = [.. Houses.Select(house => new UserFacilityPosition { UserFacilityId = $"{house.Id}", PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)] })],
+        DecoPositionInfo = [.. Decorations.Select(deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))],
+    };
+
+    /// <summary>Enters the area as the game does.</summary>
+    public static void Enter()
+    {
+        BuiltContent.Mount();
+        var sample = new SampleIsland();
+        ServiceLocator<INetworkManager>.Bind(sample);
+        FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
+        AssetBundleResources.LocalContent = BuiltContent.Folder;
+        AssetBundleResources.Initialize();
+        var field = new SceneObject("field").Add<FieldManager>();
+        var entering = EnterArea(field);
+        while (!entering.IsCompleted)
+        {
+            World.Current.Step(1 / 30f);
+            Thread.Sleep(1);
+        }
+        entering.GetAwaiter().GetResult();
+    }
+
+    static async Task EnterArea(FieldManager field)
+    {
+        await AssetBundleResources.LoadManifest();
+        await field.CreateArea(AreaId, changeBGM: false);
+    }
+
+    static void FillRecords(ServerDataManager data)
+    {
+        var tables = new GameTables();
+        data.Facility.Save(tables.Fixed.Facilities);
+        data.Deco.Save(tables.Fixed.Deco);
+        data.Park.Save(tables.Master.Park);
+        data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
+        data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId })]);
+        data.UserDeco.Save([.. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id })]);
+    }
+
+    public ServerSettings Settings { get; } = new();
+    public string? ManifestHash { get; } = new Mewkin2.BuiltContent(BuiltContent.Folder).ManifestHash;
+    public bool IsAuthenticated => true;
+    public string? AuthToken => null;
+
+    public Task Init(string? hash) => Task.CompletedTask;
+    public Task Init(string? hash, string? userToken) => Task.CompletedTask;
+    public void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield) where TRequest : new() { }
+    public Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield) => Task.CompletedTask;
+
+    public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
+    {
+        var answer = new Future<TResponse>();
+        if (top is TResponse found)
+            answer.Success(found);
+        else
+            answer.Fail(new NotSupportedException($"{api.Path} isn't part of the sample"));
+        return answer;
+    }
+}

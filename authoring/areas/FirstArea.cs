@@ -1,0 +1,99 @@
+using System.Numerics;
+using Authoring.Clay;
+using Authoring.Models.Decorations;
+using Authoring.Models.Islands;
+using Authoring.Models.Plants;
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+
+namespace Authoring.Areas;
+
+/// <summary>
+/// Area 101 as the field loads it: the first island with its parks, which the player fills, its light and its walk graph.
+/// </summary>
+[MadeWith("models", "clay")]
+sealed class FirstArea : IContent
+{
+    const int AreaId = 101, Music = 1001;
+    const string Name = "scn_ter_0101";
+
+    static readonly Island Plan = Island.First;
+
+    public void Declare(ContentList list) => list.Add($"terrain/{Name}", Make);
+
+    static Template Make()
+    {
+        var root = SceneObject.Draft(Name);
+        var area = root.Add<AreaControl>();
+        AddGround(root.Transform);
+        var obstacles = AddScenery(new SceneObject("scenery", root.Transform).Transform);
+        foreach (var park in Plan.Parks)
+            AddPark(park, root.Transform);
+        AddLight(root.Transform);
+        area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
+        SetCamera(area);
+        area.SetDaytimeBGM(Music);
+        area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
+        return Template.From(root);
+    }
+
+    static void AddGround(Transform root)
+    {
+        var ground = Workshop.Place(ContentBuild.Get<Template>(IslandContent.Terrain), root);
+        ground.Add<AreaGroundControl>();
+    }
+
+    /// <summary>Everything that the player can't move. What stands in a park belongs to the player.</summary>
+    static List<WalkGraph.Obstacle> AddScenery(Transform scenery)
+    {
+        var obstacles = new List<WalkGraph.Obstacle>();
+        foreach (var (model, place, yaw) in IslandScene.Places())
+        {
+            if (Plan.Parks.Any(park => park.Distance(new Vector2(place.X, place.Z)) < 0.2f))
+                continue;
+            var template = ContentBuild.Get<Template>(IslandContent.PathOf(model));
+            var thing = Workshop.Place(template, scenery);
+            (thing.Transform.LocalPosition, thing.Transform.LocalEuler) = (place, new Vector3(0, yaw, 0));
+            if (model is Grass or Tulips or Pebbles or Jetty)
+                continue;
+            var girth = Girth.Of(template);
+            obstacles.Add(new WalkGraph.Obstacle(place, yaw, girth.Low));
+            if (model is Rowboat)
+            {
+                thing.Add<AreaChangeObject>();
+                girth.Enclose(thing, isPassable: false);
+            }
+        }
+        return obstacles;
+    }
+
+    static void AddPark(Park plan, Transform root)
+    {
+        var park = new SceneObject($"park_{AreaId}_{plan.Id}", root).Add<ParkControl>();
+        park.Transform.LocalPosition = Plan.Place(plan.Middle.X, plan.Middle.Y);
+        (park.ParkId, park.Width, park.Height) = (plan.Id, plan.Columns, plan.Rows);
+    }
+
+    static void AddLight(Transform root)
+    {
+        var sun = new SceneObject("light", root);
+        var shade = sun.Add<Light>().Shade;
+        sun.Add<AreaLightControl>().lightProfile = new AreaLightProfile
+        {
+            Name = "late morning", rotation = Angles.ToEuler(Light.UsualRotation), dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z),
+            ShadowLightenCameraDistance = Vector2.One,
+        };
+    }
+
+    static void SetCamera(AreaControl area)
+    {
+        var middle = Plan.Place(0, -2f);
+        area.DefaultLookAt = middle;
+        area.SetCamera(new CameraControlProfile { MinDistance = 14, MaxDistance = 42, MinRotationX = 30, MaxRotationX = 36, NearFOV = 30, FarFOV = 30, MinRotationY = -60, MaxRotationY = 60 }, eulerY: 0f, distance: 30f);
+        area.SetCameraRanges(
+            new CameraMovementRange(new(0, 10, 0), new(26, 9, 26)), new CameraMovementRange(new(0, 10, -1), new(12, 9, 12)), new CameraMovementRange(new(0, 10, 0), new(64, 9, 70)));
+        // New things show their faces.
+        area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
+    }
+}

@@ -1,0 +1,59 @@
+using Authoring.Clay;
+using Authoring.Models.Decorations;
+using Authoring.Models.Houses;
+using Authoring.Models.Islands;
+using Authoring.Models.Plants;
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+
+namespace Authoring.Areas;
+
+/// <summary>What players put up in the parks: models with the room that they take, under the numbers of the game's tables.</summary>
+[MadeWith("models", "clay")]
+sealed class PlacedThings : IContent
+{
+    static readonly (int Id, ClayModel Model)[] Houses =
+    [
+        (1001, new Bakery()), (1002, new JamKitchen()), (1003, new FishingHut()), (1004, new FlowerShop()), (1005, new Woodworks()), (1006, new Cafe()), (1007, new Windmill()),
+    ];
+
+    static readonly (int Id, ClayModel Model)[] Decorations =
+    [
+        (101001, new Bench()), (101002, new Bench("#F2785C")), (101003, new Lamp()), (101004, new Mailbox()),
+        (101005, new FlowerBed()), (101006, new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A")), (101007, new PicnicTable()), (101008, new Swing()), (101009, new Fountain()),
+        (101010, new RoundTree()), (101011, new RoundTree("#FFB3C7")), (101012, new RoundTree("#7CC05C", 1f, "#F2645A")), (101013, new RoundTree("#F7B55B", 0.9f)),
+        (101014, new Poplar()), (101015, new Poplar("#A2D468")), (101016, new Fir()), (101017, new Fir("#6DB583")), (101018, new Palm()),
+        (101019, new Bush()), (101020, new Bush("#74B957", "#FFC93C")), (101021, new Bush("#86C765", null)),
+        (101022, new Tulips()), (101023, new Tulips("#FFC93C")), (101024, new Tulips("#FF9BC0")), (101025, new Sunflower()),
+        (101026, new Toadstools()), (101027, new Toadstools("#F7B55B")), (101028, new Stump()), (101029, new Boulder()), (101030, new Pebbles()),
+    ];
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (id, model) in Houses)
+            list.Add($"facility/fct_{id:D4}00", () => Make($"fct_{id:D4}00", Of(model), static house => house.Add<FacilityControl>()));
+        foreach (var (id, model) in Decorations)
+            list.Add($"deco/dec_{id:D6}", () => Make($"dec_{id:D6}", Of(model), static deco => deco.Add<DecoControl>(), isPassable: model is Pebbles));
+        // It comes with the program: it is needed when nothing else arrives.
+        list.BuiltIn("Field/Parcel", () => Make("Parcel", Fire(new Parcel()), static _ => { }));
+    }
+
+    static Template Of(ClayModel model) => ContentBuild.Get<Template>(IslandContent.PathOf(model));
+
+    static Template Fire(ClayModel model)
+    {
+        var root = SceneObject.Draft("parcel");
+        Workshop.Fill(root.Transform, Kiln.Fire(model));
+        return Template.From(root);
+    }
+
+    static Template Make(string name, Template model, Action<SceneObject> control, bool isPassable = false)
+    {
+        var root = SceneObject.Draft(name);
+        control(root);
+        Workshop.Place(model, root.Transform).Name = ObjectBase.ModelPrefix + name;
+        Girth.Of(model).Enclose(root, isPassable);
+        return Template.From(root);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Authoring.Models.Islands;
+using Engine;
+using Mewkin2;
+
+namespace Authoring.Areas;
+
+/// <summary>
+/// Lays the points on which characters stand and walk over an island: one on every block of a park, where a thing may
+/// stand one day, and a coarse net in between that keeps off what grows there and climbs only where a ramp leads up.
+/// </summary>
+sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacles)
+{
+    /// <summary>Something of the scenery that nobody walks through.</summary>
+    public readonly record struct Obstacle(Vector3 Place, float Yaw, Bounds Box)
+    {
+        public float Distance(Vector2 p)
+        {
+            var local = Vector3.Transform(new Vector3(p.X - Place.X, 0, p.Y - Place.Z), Angles.FromEuler(0, -Yaw, 0));
+            var q = Vector2.Abs(new Vector2(local.X - Box.Center.X, local.Z - Box.Center.Z)) - new Vector2(Box.Extents.X, Box.Extents.Z);
+            return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0f);
+        }
+    }
+
+    const float Spacing = 1f, Reach = 1.45f, Nearest = 0.72f;
+    const float Elbowroom = 0.3f; // between a Mewkin's middle and whatever it passes
+    const float Shore = 1.3f, Slope = 0.62f;
+
+    readonly List<Vector2> points = [];
+
+    public MovePointAsset Lay()
+    {
+        foreach (var park in island.Parks)
+            SowPark(park);
+        SowBetween();
+        var links = Mainland(Connect());
+        var number = points.Select((_, i) => i).Where(i => links[i].Count > 0).Select((i, id) => (i, id)).ToDictionary(p => p.i, p => p.id);
+        var data = number.Select(p => new MovePointData(p.Value, island.Place(points[p.Key].X, points[p.Key].Y))).ToArray();
+        foreach (var (i, id) in number)
+            data[id].ConnectPointIds.AddRange(links[i].Select(other => number[other]));
+        var bounds = Bounds.Empty;
+        foreach (var point in data)
+            bounds = bounds.With(point.WorldPos);
+        return new MovePointAsset(data, bounds.Grown(new Vector3(0.25f, 1f, 0.25f)), Reach) { Name = "walk graph" };
+    }
+
+    void SowPark(Park park)
+    {
+        var corner = park.Middle - park.Size / 2f + new Vector2(Spacing / 2f);
+        for (var z = 0f; z < park.Size.Y; z += Spacing)
+            for (var x = 0f; x < park.Size.X; x += Spacing)
+                points.Add(corner + new Vector2(x, z));
+    }
+
+    void SowBetween()
+    {
+        var inParks = points.ToArray();
+        for (var z = -island.Radius; z <= island.Radius; z += Spacing)
+            for (var x = -island.Radius; x <= island.Radius; x += Spacing)
+            {
+                var p = new Vector2(x, z);
+                if (IsFree(p) && Array.TrueForAll(inParks, other => Vector2.Distance(other, p) > Nearest))
+                    points.Add(p);
+            }
+    }
+
+    bool IsFree(Vector2 p) => island.Inland(p) > Shore && obstacles.All(obstacle => obstacle.Distance(p) > Elbowroom);
+
+    List<int>[] Connect()
+    {
+        var links = points.ConvertAll(_ => new List<int>()).ToArray();
+        for (var i = 0; i < points.Count; i++)
+            for (var j = i + 1; j < points.Count; j++)
+                if (Vector2.Distance(points[i], points[j]) <= Reach && IsOpen(points[i], points[j]))
+                {
+                    links[i].Add(j);
+                    links[j].Add(i);
+                }
+        return links;
+    }
+
+    /// <summary>A way on which nobody stumbles.</summary>
+    bool IsOpen(Vector2 from, Vector2 to)
+    {
+        const int steps = 10;
+        var length = Vector2.Distance(from, to) / steps;
+        for (var i = 0; i < steps; i++)
+        {
+            var (a, b) = (Vector2.Lerp(from, to, (float)i / steps), Vector2.Lerp(from, to, (i + 1f) / steps));
+            if (!IsFree(b) || MathF.Abs(island.Height(b) - island.Height(a)) > Slope * length)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Keeps what can be reached from most places; the rest gets no connections.</summary>
+    static List<int>[] Mainland(List<int>[] links)
+    {
+        var piece = new int[links.Length];
+        var pieces = 0;
+        for (var i = 0; i < links.Length; i++)
+        {
+            if (piece[i] != 0)
+                continue;
+            var open = new Stack<int>([i]);
+            piece[i] = ++pieces;
+            while (open.TryPop(out var at))
+                foreach (var next in links[at])
+                    if (piece[next] == 0)
+                    {
+                        piece[next] = pieces;
+                        open.Push(next);
+                    }
+        }
+        var largest = piece.CountBy(p => p).MaxBy(p => p.Value).Key;
+        return links.Select((own, i) => piece[i] == largest ? own : []).ToArray();
+    }
+}
