@@ -8,7 +8,7 @@ sealed class CommonTexts : IContent
     public void Declare(ContentList list) => list.AddTexts(Category.Common, new Dictionary<TextIdCommon, string>
     {
         [RequestCoinTitle] = "コインが たりません",
-        [RequestCoinNotEnough] = "コインが あと {0}まい たりません。",
+        [RequestCoinNotEnough] = "コインが あと {0:#,0}まい たりません。",
         [PleaseRaiseUserLevel] = "レベル{0}に なると つかえます。",
         [CoinName] = "コイン",
         [GoldName] = "スタールビー",

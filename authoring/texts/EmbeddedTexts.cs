@@ -14,7 +14,7 @@ sealed class EmbeddedTexts : IContent
         [ErrorDialogTitle] = "うまくいきませんでした",
         [ConnectionErrorMessage] = "つうしんが できませんでした。\n電波の よいところで、\nもういちど ためしてください。",
         [Retry] = "もういちど",
-        [GoToTitle] = "タイトルへ",
+        [GoToTitle] = "タイトルに もどる",
         [CheckDialogTitle] = "かくにん",
         [GoToTitleButtonText] = "タイトルへ",
         [AppUpdateTitle] = "アップデートの おしらせ",

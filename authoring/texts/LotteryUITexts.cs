@@ -16,7 +16,7 @@ sealed class LotteryUITexts : IContent
         [DetailDialog_Title] = "あたるもの",
         [DetailDialog_Button_Title_ToMewkinShop] = "なかまを さがす",
         [TicketLessAlert] = "くじびきけんが たりません",
-        [NotEnoughDialog_StarRuby_Body] = "スタールビーが あと {0}こ たりません。",
+        [NotEnoughDialog_StarRuby_Body] = "スタールビーが あと {0:#,0}こ たりません。",
         [Trade_DialogBody] = "{0}と こうかんしますか？",
         [Trade_Error_DialogBody] = "こうかんに つかうものが たりません。",
         [Lottery_Button_Result_Plus] = "もう {0}かい ＋ おまけ {1}かい",

@@ -8,9 +8,9 @@ sealed class MewkinShopUITexts : IContent
     public void Declare(ContentList list) => list.AddTexts(Category.MewkinShopUI, new Dictionary<TextIdMewkinShopUI, string>
     {
         [Title] = "なかまを さがす",
-        [Error_Coin_Body] = "コインが あと {0}まい たりません。",
+        [Error_Coin_Body] = "コインが あと {0:#,0}まい たりません。",
         [Error_Coin_Title] = "コインが たりません",
-        [Error_Ruby_Body] = "スタールビーが あと {0}こ たりません。",
+        [Error_Ruby_Body] = "スタールビーが あと {0:#,0}こ たりません。",
         [Error_Ruby_Title] = "スタールビーが たりません",
     });
 }

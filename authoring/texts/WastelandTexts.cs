@@ -9,7 +9,7 @@ sealed class WastelandTexts : IContent
     {
         [Scene_Title] = "かたづけ",
         [Error_Dialog_NoItem] = "どうぐが たりません。",
-        [Error_Dialog_NoCoin] = "コインが あと {0}まい たりません。",
+        [Error_Dialog_NoCoin] = "コインが あと {0:#,0}まい たりません。",
         [LimitOpenLevelAlert] = "レベル{0}に なると かたづけられます",
         [PreviousDismantlingAlert] = "さきに 手前を かたづけましょう",
         [MoveAreaRepair_Cost] = "なおすのに いるもの",

@@ -1,9 +1,10 @@
 using Engine.UI;
+using Multilingual;
 
 namespace Mewkin2;
 
 /// <summary>Shows how many of the running downloads are done.</summary>
-public sealed class UIDataDownloading : Component
+public sealed class UIDataDownloading : Component, IDownloadIndicator
 {
     const float CanvasHideDuration = 0.2f;
 
@@ -12,6 +13,7 @@ public sealed class UIDataDownloading : Component
     UIDownloadProgress? _progressBar;
     int counter, downloadedCounter, counterMax;
     Routine? canvasSeq;
+    bool tellsOfDisk;
 
     UIDownloadProgress progressBar => _progressBar ??= Get<UIDownloadProgress>()!;
 
@@ -19,6 +21,7 @@ public sealed class UIDataDownloading : Component
     {
         canvasGroup.Alpha = 0f;
         progressBar.Initialize();
+        ServiceLocator<IDownloadIndicator>.Provide(this);
     }
 
     public void AddShowCount()
@@ -43,6 +46,26 @@ public sealed class UIDataDownloading : Component
         progressBar.UpdateProgress(downloadedCounter, counterMax);
         if (counter == 0)
             canvasSeq = StartRoutine(HideSoon());
+    }
+
+    public void ShowDiskFull()
+    {
+        if (!tellsOfDisk && CommonUI.IsValid)
+            TellOfDisk().Forget();
+    }
+
+    async Task TellOfDisk()
+    {
+        tellsOfDisk = true;
+        try
+        {
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK,
+                TextHolder.I.Get(Category.Embedded, TextIdEmbedded.ErrorDialogTitle), TextHolder.I.Get(Category.Embedded, TextIdEmbedded.StorageFull));
+        }
+        finally
+        {
+            tellsOfDisk = false;
+        }
     }
 
     System.Collections.IEnumerator HideSoon()
