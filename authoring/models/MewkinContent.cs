@@ -14,7 +14,7 @@ sealed class MewkinContent : IContent
 {
     public const string Model = "chara/mdl_chr_mewkin";
 
-    static readonly Lazy<MewkinWardrobe> Wardrobe = new(() => new MewkinWardrobe());
+    public static readonly Lazy<MewkinWardrobe> Wardrobe = new(() => new MewkinWardrobe());
 
     public void Declare(ContentList list)
     {
@@ -38,10 +38,10 @@ sealed class MewkinContent : IContent
 
     public static string SkinPath(MewkinFur fur) => new CharaSkin { CharaSkinId = Array.IndexOf(MewkinFur.All, fur) + 1 }.GetMaterialPath();
 
-    static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
+    public static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
 
-    static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_head", root => Wardrobe.Value.AddHead(root, BareSkin()));
-    static void Body(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_body", root => Wardrobe.Value.AddBody(root, BareSkin()));
+    public static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_head", root => Wardrobe.Value.AddHead(root, BareSkin()));
+    public static void Body(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_body", root => Wardrobe.Value.AddBody(root, BareSkin()));
 
     static void Dress(ContentList list, int number, Costume? costume, string part, Action<Transform> bare)
     {
@@ -54,7 +54,7 @@ sealed class MewkinContent : IContent
         }));
     }
 
-    static Template Tree(string name, Action<Transform> fill)
+    public static Template Tree(string name, Action<Transform> fill)
     {
         var root = SceneObject.Draft(name);
         fill(root.Transform);

@@ -13,7 +13,7 @@ public static class MewkinFace
     const int EyeWidth = 512, EyeHeight = 256, MouthWidth = 256, MouthHeight = 128;
 
     static readonly SKColor Dark = SKColor.Parse("#40292B");
-    static readonly SKColor Glow = SKColor.Parse("#8A5148");
+    public const string Brown = "#8A5148";
     static readonly SKColor Rosy = SKColor.Parse("#FF7D86");
     static readonly SKColor Tongue = SKColor.Parse("#F2788A");
 
@@ -23,7 +23,8 @@ public static class MewkinFace
     /// <summary>Where the eyes sit in their cell, from its middle.</summary>
     const float Apart = 148f, Low = 16f;
 
-    public static Texture Eyes()
+    /// <param name="glow">The colour that shines in them from below.</param>
+    public static Texture Eyes(string glow = Brown)
     {
         Action<Pen>[] cells =
         [
@@ -41,7 +42,7 @@ public static class MewkinFace
             pen => { pen.Both(Sparkling); pen.Both(eye => eye.Blush(30, 56)); },
             pen => pen.Both(Open), pen => pen.Both(Open), pen => pen.Both(Open), pen => pen.Both(Open),
         ];
-        return Sheet(cells, EyeColumns, EyeRows, EyeWidth, EyeHeight);
+        return Sheet(cells, EyeColumns, EyeRows, EyeWidth, EyeHeight, glow);
     }
 
     public static Texture Mouths()
@@ -60,7 +61,7 @@ public static class MewkinFace
     static void Open(Pen pen)
     {
         pen.Oval(0, 0, 42, 58, Dark);
-        pen.Oval(3, 31, 26, 18, Glow);
+        pen.Oval(3, 31, 26, 18, pen.Glow);
         pen.Oval(-12, -22, 15, 18, SKColors.White);
         pen.Oval(15, 20, 7, 7, SKColors.White.WithAlpha(210));
     }
@@ -88,12 +89,12 @@ public static class MewkinFace
     static void Sparkling(Pen pen)
     {
         pen.Oval(0, 0, 40, 54, Dark);
-        pen.Oval(3, 28, 25, 18, Glow);
+        pen.Oval(3, 28, 25, 18, pen.Glow);
         pen.Star(-9, -18, 20);
         pen.Star(15, 18, 11);
     }
 
-    static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height)
+    static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height, string glow = Brown)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(columns * width, rows * height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
@@ -103,7 +104,7 @@ public static class MewkinFace
             canvas.Save();
             canvas.ClipRect(SKRect.Create(i / rows * width, i % rows * height, width, height));
             canvas.Translate((i / rows + 0.5f) * width, (i % rows + 0.5f) * height);
-            cells[i](new Pen(canvas));
+            cells[i](new Pen(canvas, SKColor.Parse(glow)));
             canvas.Restore();
         }
         return new Texture(bitmap.Width, bitmap.Height, Straight(bitmap)) { Mipmaps = true };
@@ -123,8 +124,10 @@ public static class MewkinFace
     }
 
     /// <summary>Draws around the middle of a cell, or around an eye; the right eye is drawn mirrored, save for its shine.</summary>
-    sealed class Pen(SKCanvas canvas)
+    sealed class Pen(SKCanvas canvas, SKColor glow)
     {
+        public SKColor Glow => glow;
+
         public void Both(Action<Pen> eye)
         {
             Eye(-1, eye);

@@ -53,7 +53,7 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
         return bare;
     }
 
-    static IEnumerable<Mark> Stripes(Color color)
+    public static IEnumerable<Mark> Stripes(Color color)
     {
         // Three on the forehead, two on each cheek, rings down the back and the tail.
         yield return new(color, Egg(0, 0.925f, 0.06f, 0.022f, 0.1f, 0.17f));

@@ -53,7 +53,7 @@ public sealed partial class CharaManager
             return plain;
         try
         {
-            return await AssetBundleResources.LoadAsync<T>(path) ?? plain;
+            return await RecordAssets.Load<T>(path) ?? plain;
         }
         catch (Exception error)
         {

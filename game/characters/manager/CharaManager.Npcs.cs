@@ -55,7 +55,7 @@ public sealed partial class CharaManager
 
     async Task<UniqueNPC?> Call(string path, CancellationToken cancellationToken)
     {
-        var template = await AssetBundleResources.LoadAsync<Template>(path);
+        var template = await RecordAssets.Load<Template>(path);
         cancellationToken.ThrowIfCancellationRequested();
         return template?.Instantiate<UniqueNPC>(CachedTransform);
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Rendering;
+using Mewkin2.Net;
 
 namespace Mewkin2;
 
@@ -14,7 +15,7 @@ public abstract class CharaManagerBase : Component
     public IEnumerator LoadResourceHolder()
     {
         if (Resource is null)
-            yield return TaskSteps.Run(async () => Resource = await AssetBundleResources.LoadAsync<CharaResourceHolder>(CharaResourceHolder.AssetPath));
+            yield return TaskSteps.Run(async () => Resource = await RecordAssets.Load<CharaResourceHolder>(CharaResourceHolder.AssetPath));
     }
 
     protected void InitFace(Mesh eyeBaseMesh, Mesh mouthBaseMesh) => FaceHolder = new CharaFaceMeshHolder(eyeBaseMesh, mouthBaseMesh);

@@ -1,0 +1,96 @@
+using Authoring.Characters.Costumes;
+using Authoring.Clay;
+using Authoring.Models;
+using Authoring.Models.Costumes;
+using Authoring.Motions;
+using Engine;
+using Engine.Animation;
+using Engine.Physics;
+using Engine.Rendering;
+using Mewkin2;
+using Mewkin2.Net;
+
+namespace Authoring.Characters;
+
+/// <summary>What the characters of the field are made of: the Mewkin that all begin as, what they wear, and those whom everyone knows.</summary>
+[MadeWith("clay", "models", "motions")]
+sealed class CharaContent : IContent
+{
+    const string BaseMewkin = "chara/chr_mewkin";
+
+    /// <summary>Costumes for the head, the body, or both, by the numbers that the game's tables know.</summary>
+    static readonly (int Head, int Body, Costume Costume)[] Clothes =
+    [
+        (0, 1204, new Overalls("#E9776B", "#7CCBC0")), (0, 1205, new Raincoat("#7CCBC0")), (1106, 1206, new SailorSuit("#E58CA0", "#FFC93C")),
+        (1107, 1207, new Apron()), (1108, 1208, new Muffler()), (1109, 1209, new StrawHat()), (1110, 1210, new Waistcoat()), (1111, 1211, new AcornCap()),
+        (1112, 1212, new Apron("#8FC7E8", "#FFE9B8")), (1113, 1213, new Muffler("#6FA9D8", "#FFE08A")), (1114, 1214, new StrawHat("#5DB5AC", "#FFB7C4")), (1115, 1215, new Carpenter()),
+    ];
+
+    static readonly (int Id, string Glow)[] Eyes = [(2, "#4F86C6"), (3, "#5E9A58"), (4, "#D98A2B")];
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (id, fur) in Coats.All)
+            list.Add(new CharaSkin { CharaSkinId = id }.GetMaterialPath(), () => MewkinContent.Wardrobe.Value.Skin(fur));
+        foreach (var (head, body, costume) in Clothes)
+        {
+            if (head > 0)
+                MewkinContent.Head(list, head, costume);
+            MewkinContent.Body(list, body, costume);
+        }
+        foreach (var (id, glow) in Eyes)
+            list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
+        Accessory(list, 1401, new Glasses());
+        Accessory(list, 1402, new Glasses("#5C9FD6"));
+        list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
+        Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
+        Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.Default);
+        list.Add(CharaResourceHolder.AssetPath, MakeResources);
+    }
+
+    static void Accessory(ContentList list, int number, ClayModel model)
+    {
+        var path = CharaModel.GetTemplatePath(number);
+        list.Add(path, () => MewkinContent.Tree(path[(path.LastIndexOf('/') + 1)..], root =>
+        {
+            foreach (var (part, mesh) in Kiln.Fire(model))
+                Workshop.Add(part.Name, mesh, Workshop.Plain(), root);
+        }));
+    }
+
+    static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch)
+        => list.Add(path, () => MewkinContent.Tree(path[(path.LastIndexOf('/') + 1)..], root =>
+        {
+            root.Owner.Add<UniqueNPC>().touchEvent = touch;
+            MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);
+        }));
+
+    /// <summary>The body below a character's root, with the box that others bump into.</summary>
+    static Transform AddModel(Transform root, Material skin)
+    {
+        var model = new SceneObject("mdl_chr_mewkin", root);
+        MewkinContent.Wardrobe.Value.FitOut(model.Transform, skin);
+        model.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
+        model.Add<CharaModelControl>().headFlattenShadow = new Material("FlattenShadow") { Name = "mat_chr_flatten_shadow" };
+        var box = model.FindByName(CharaModelControl.SpineJointName)!.Add<BoxCollider>();
+        (box.IsTrigger, box.Size, box.Center) = (true, new(0.64f, 0.9f, 0.64f), new(0, 0.22f, 0));
+        return model.Transform;
+    }
+
+    static CharaResourceHolder MakeResources() => new()
+    {
+        Name = "chara",
+        MewkinBaseTemplate = ContentBuild.Get<Template>(BaseMewkin),
+        DefaultSkinMaterial = MewkinContent.BareSkin(),
+        DefaultEyeMaterial = MewkinContent.Wardrobe.Value.EyeMaterial,
+        DefaultMouthMaterial = MewkinContent.Wardrobe.Value.MouthMaterial,
+        DefaultHeadModel = ContentBuild.Get<Template>(CharaModel.GetTemplatePath(CharaModel.DefaultHeadId)),
+        DefaultBodyModel = ContentBuild.Get<Template>(CharaModel.GetTemplatePath(CharaModel.DefaultBodyId)),
+        MewkinPersonalPause = [.. PauseMotions.ByTemper.Select(clip => ContentBuild.Get<AnimationClip>($"animation/{clip.Name}"))],
+        ProfileData = new CharaProfileData
+        {
+            Name = "chara_profile",
+            datas = [.. ((string[])["#FFF1C9", "#FFD9C2", "#FFD6E0", "#D3EBF5"]).Select((color, i) => new CharaProfileData.Data { UniqueProfileId = i + 1, BgColor = Color.Hex(color) })],
+        },
+    };
+}

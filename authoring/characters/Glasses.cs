@@ -1,0 +1,17 @@
+using Authoring.Clay;
+using Authoring.Models;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Characters;
+
+/// <summary>Round ones, for reading and for looking clever.</summary>
+sealed record Glasses(string Frame = "#E9823A") : ClayModel
+{
+    public override IEnumerable<Part> Parts()
+    {
+        var rim = Ring(System.Numerics.Vector3.Zero, 0.076f, 0.0085f).Placed(new(0.118f, 0.664f, 0.228f), new(90, 24, 0)).Twice();
+        var bridge = Limb(new(0, 0.678f, 0.262f), new(0.046f, 0.668f, 0.256f), 0.0085f).Twice();
+        return [new("mesh_face", rim.Join(bridge, 0.006f).In(Color.Hex(Frame))) { Triangles = 700, Cell = 0.008f, Pivot = Mewkin.Skeleton["j_head"].Position }];
+    }
+}

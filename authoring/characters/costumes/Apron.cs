@@ -1,0 +1,28 @@
+using System.Numerics;
+using Authoring.Clay;
+using Authoring.Models;
+using Authoring.Models.Costumes;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Characters.Costumes;
+
+/// <summary>A short-sleeved shirt under an apron with a big pocket, a kerchief on the head.</summary>
+sealed record Apron(string Cloth = "#FF9FA8", string Shirting = "#FFF6E0") : Costume
+{
+    public override IEnumerable<Part> Parts()
+    {
+        var cloth = Color.Hex(Cloth);
+        var shirt = Shirt(0.17f).In(Color.Hex(Shirting));
+        var skirt = Drum(new(0, 0.1f, 0), 0.17f, 0.215f, 0.18f, 0.03f).Within(Beyond(new(0, 0, -0.02f), -Vector3.UnitZ), 0.02f);
+        var bib = Vest(0.2f, 0.024f).Within(Block(0, 0.33f, 0.15f, 0.19f, 0.2f, 0.3f, 0.05f), 0.012f);
+        var pocket = Block(0, 0.2f, 0.2f, 0.13f, 0.07f, 0.08f, 0.02f);
+        return
+        [
+            OnBody(shirt.Join(skirt.Join(bib, 0.03f).In(cloth).Paint(pocket, Color.Lerp(cloth, Color.White, 0.45f), 0.006f)
+                .Paint(Beyond(new(0, 0.122f, 0), Vector3.UnitY), Color.Lerp(cloth, Color.White, 0.45f), 0.006f), 0.006f)),
+            OnHead(Mewkin.Head.Grown(0.014f).Within(Beyond(new(0, 0.845f, 0.03f), new(0, -1f, 0.3f)), 0.012f).Within(Block(0, 0.9f, -0.05f, 0.3f, 0.3f, 0.5f, 0.08f), 0.02f).In(cloth)
+                .Paint(Bands(new(1, 0, 1), 0.07f, 0.02f), Color.Lerp(cloth, Color.White, 0.5f), 0.006f)),
+        ];
+    }
+}
