@@ -13,7 +13,7 @@ using Mewkin2.Net;
 namespace Authoring.Characters;
 
 /// <summary>What the characters of the field are made of: the Mewkin that all begin as, what they wear, and those whom everyone knows.</summary>
-[MadeWith("clay", "models", "motions")]
+[MadeWith("clay", "models", "motions", "characters")]
 sealed class CharaContent : IContent
 {
     const string BaseMewkin = "chara/chr_mewkin";

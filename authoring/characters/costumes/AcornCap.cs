@@ -12,10 +12,10 @@ sealed record AcornCap(string Leaf = "#8CBF5F", string Nut = "#B98354") : Costum
     public override IEnumerable<Part> Parts()
     {
         var (leaf, nut) = (Color.Hex(Leaf), Color.Hex(Nut));
-        var poncho = Drum(new(0, 0.235f, 0), 0.2f, 0.235f, 0.125f, 0.03f);
+        var poncho = Drum(new(0, 0.245f, 0), 0.225f, 0.268f, 0.16f, 0.04f);
         return
         [
-            OnBody(poncho.In(leaf).Paint(Beyond(new(0, 0.268f, 0), Vector3.UnitY), Color.Lerp(leaf, Color.White, 0.45f), 0.006f)
+            OnBody(poncho.In(leaf).Paint(Beyond(new(0, 0.278f, 0), Vector3.UnitY), Color.Lerp(leaf, Color.White, 0.45f), 0.006f)
                 .Paint(Block(0, 0.33f, 0.2f, 0.012f, 0.3f, 0.4f, 0.003f), Color.Lerp(leaf, Color.White, 0.45f), 0.006f)),
             OnHead(
                 Egg(0, 0, 0, 0.135f, 0.085f, 0.13f).Within(Beyond(new(0, -0.012f, 0), -Vector3.UnitY), 0.018f).Join(Limb(new(0, 0.07f, 0), new(0.022f, 0.125f, 0), 0.016f, 0.019f), 0.02f).In(nut)

@@ -21,8 +21,8 @@ sealed record Apron(string Cloth = "#FF9FA8", string Shirting = "#FFF6E0") : Cos
         [
             OnBody(shirt.Join(skirt.Join(bib, 0.03f).In(cloth).Paint(pocket, Color.Lerp(cloth, Color.White, 0.45f), 0.006f)
                 .Paint(Beyond(new(0, 0.122f, 0), Vector3.UnitY), Color.Lerp(cloth, Color.White, 0.45f), 0.006f), 0.006f)),
-            OnHead(Mewkin.Head.Grown(0.014f).Within(Beyond(new(0, 0.845f, 0.03f), new(0, -1f, 0.3f)), 0.012f).Within(Block(0, 0.9f, -0.05f, 0.3f, 0.3f, 0.5f, 0.08f), 0.02f).In(cloth)
-                .Paint(Bands(new(1, 0, 1), 0.07f, 0.02f), Color.Lerp(cloth, Color.White, 0.5f), 0.006f)),
+            OnHead(Egg(0, 0.72f, -0.005f, 0.296f, 0.228f, 0.244f).Within(Beyond(new(0, 0.865f, 0.1f), new(0, -1f, 0.62f)), 0.012f).In(cloth)
+                .Paint(Beyond(new(0, 0.888f, 0.1f), new(0, 1f, -0.62f)), Color.Lerp(cloth, Color.White, 0.5f), 0.005f)),
         ];
     }
 }

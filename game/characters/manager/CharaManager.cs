@@ -33,10 +33,16 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     /// <summary>Brings the player's Mewkins of the current area onto the field.</summary>
     public IEnumerator Prepare()
     {
-        yield return LoadResourceHolder();
-        InitFace(Resource!.MewkinBaseTemplate);
+        yield return PrepareResources();
         yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
+    }
+
+    /// <summary>After this, Mewkins can be made.</summary>
+    public IEnumerator PrepareResources()
+    {
+        yield return LoadResourceHolder();
+        InitFace(Resource!.MewkinBaseTemplate);
     }
 
     /// <summary>All faces are cut from the sheets of the first Mewkin.</summary>

@@ -71,6 +71,8 @@ public interface ICharaManager
     void HideAllPlayerMewkin(Predicate<PlayerMewkin>? comparer = null, bool isImmediate = false);
     void ResetAllMewkin(bool isAll);
     void RestartAllMewkin();
+    void GoToSee(PlayerMewkin mewkin, Action? onComplateBeforeSubFill = null, Action? onComplete = null);
+    void GoToSeeAndReaction(PlayerMewkin mewkin, Action? onComplete = null);
     void WarpMewkinOnGridObject(IGridObject gridObject);
     void OnStartMultipleEditMode();
     void OnEndMultipleEditMode();

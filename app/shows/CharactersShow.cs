@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>The Mewkins that the game's tables know, made by the game's own character manager.</summary>
+static class CharactersShow
+{
+    sealed class MountedContent : IContentLoader
+    {
+        public async IFuture<T> LoadAsync<T>(string path) where T : Asset => await Assets.LoadAsync<T>(path);
+    }
+
+    /// <summary>Every one of them, in rows.</summary>
+    [Show("mewkins")]
+    static void Line() => Present(180f);
+
+    [Show("mewkins-back")]
+    static void Back() => Present(0f);
+
+    [Show("mewkins-side")]
+    static void Side() => Present(90f);
+
+    static void Present(float yaw)
+    {
+        BuiltContent.Mount();
+        IslandShow.AddSun();
+        IslandShow.AddCamera(new Vector3(0, 7.6f, -10.6f), new Vector3(0, 0.2f, 0.45f)).FieldOfView = 24;
+        var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate().Transform;
+        ground.Position = new Vector3(-0.1f, -1.15f, -1f);
+        Invite((mewkin, i) =>
+        {
+            mewkin.CachedTransform.Position = new Vector3(i % 5 * 1.02f - 2.04f, 0, i / 5 * 1.5f - 2.2f);
+            mewkin.CachedTransform.LocalEuler = new Vector3(0, yaw + (i * 37 % 5 - 2) * 6f, 0);
+        });
+    }
+
+    /// <summary>Makes all Mewkins of the tables; each is handed over once it is dressed.</summary>
+    public static CharaManager Invite(Action<PlayerMewkin, int> settle)
+    {
+        BuiltContent.Mount();
+        ServiceLocator<IContentLoader>.Bind(new MountedContent());
+        var tables = new GameTables();
+        var data = ServerDataManager.Create(new SceneObject("data").Transform);
+        data.CharaSkin.Save(tables.Fixed.CharaSkin);
+        data.CharaModel.Save(tables.Fixed.CharaModel);
+        data.Chara.Save(tables.Master.Chara);
+        var manager = new SceneObject("characters").Add<CharaManager>();
+        manager.StartRoutine(Make(manager, [.. ((MewkinRow[])tables.Master.Chara!).Select(Adopt)], settle));
+        return manager;
+    }
+
+    static UserChara Adopt(MewkinRow chara) => new()
+    {
+        UserCharaId = $"{chara.CharaId}", CharaId = chara.CharaId, Chara = chara, Name = chara.Name, AreaId = chara.AreaId, SkinId = chara.UseSkinId,
+        CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId },
+    };
+
+    static IEnumerator Make(CharaManager manager, UserChara[] mewkins, Action<PlayerMewkin, int> settle)
+    {
+        yield return manager.PrepareResources();
+        for (var i = 0; i < mewkins.Length; i++)
+            yield return manager.CreatePlayerMewkin(mewkins[i], null, mewkin => settle(mewkin, i));
+    }
+}

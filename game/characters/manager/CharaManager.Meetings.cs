@@ -1,0 +1,54 @@
+namespace Mewkin2;
+
+// The camera visits somebody.
+public sealed partial class CharaManager
+{
+    const float MaxMeetingDistance = 18f;
+    const float CameraSpeed = 30f;
+    const float TurnDuration = 0.4f;
+
+    /// <summary>Keeps the player's hands off until the camera is there.</summary>
+    /// <param name="onComplateBeforeSubFill">Called on arrival, while touches are still kept off.</param>
+    public void GoToSee(PlayerMewkin mewkin, Action? onComplateBeforeSubFill = null, Action? onComplete = null)
+        => Visit(mewkin, onComplateBeforeSubFill, onComplete).Forget();
+
+    static async Task Visit(PlayerMewkin mewkin, Action? onArrival, Action? onComplete)
+    {
+        var (camera, place) = (CameraManager.I.Control, mewkin.CachedTransform.Position);
+        using (CommonUI.KeepTouchesOff())
+        {
+            var journey = camera.MoveLookAtAndDistance(
+                place, Math.Min(camera.Distance, MaxMeetingDistance), Vector3.Distance(camera.LookAtPosition, place) / CameraSpeed, Ease.InOutQuad, autoXRotation: true);
+            await journey;
+            if (!journey.IsCompleted)
+                return;
+            onArrival?.Invoke();
+        }
+        onComplete?.Invoke();
+    }
+
+    /// <summary>The Mewkin waves, if it isn't busy.</summary>
+    public void GoToSeeAndReaction(PlayerMewkin mewkin, Action? onComplete = null)
+        => GoToSee(mewkin, () => GoToSeeAndReactionImpl(mewkin, mewkin.DestroyToken).Forget(), onComplete);
+
+    public async Task GoToSeeAndReactionImpl(PlayerMewkin mewkin, CancellationToken token = default)
+    {
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.Greeting, mewkin.CachedTransform);
+        if (mewkin.IsWorking || mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
+            return;
+        mewkin.StopFreeAction = true;
+        try
+        {
+            mewkin.StopSequence();
+            mewkin.MoveControl.MoveStop(false);
+            mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);
+            await Wait.Seconds(0.5f, token);
+            if (Resource?.SequenceWaveHand is { } wave)
+                await mewkin.PlaySequence(wave, adjustTime: 0.1f, token: token);
+        }
+        finally
+        {
+            mewkin.StopFreeAction = false;
+        }
+    }
+}
