@@ -3,6 +3,7 @@ using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
+using Server;
 
 namespace App.Shows;
 
@@ -59,5 +60,41 @@ static class CommonShows
     {
         Open();
         CommonUI.I.OpenUserNameAlertDialog("なまえは 8もじまでです。");
+    }
+
+    /// <summary>With a server of its own, for what only a server can show.</summary>
+    static void OpenWithServer()
+    {
+        Open();
+        var folder = Path.Combine(Path.GetTempPath(), "mewkin-shows");
+        var server = GameServer.StartAsync(new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content") }).GetAwaiter().GetResult();
+        ServerHosts.Use(server.Address, server.Authority);
+        new SceneObject("Network").Add<NetworkManager>();
+    }
+
+    [Show("terms")]
+    static void Terms()
+    {
+        OpenWithServer();
+        var param = new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes) { enableFader = true };
+        param.ButtonLabels = [(UIDialogWebView.ButtonType.Yes, "よみました")];
+        CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, param);
+    }
+
+    [Show("news")]
+    static void News()
+    {
+        OpenWithServer();
+        UINewsTop.Open(isFromMenu: false, "", null, UINewsTop.TabType.News);
+    }
+
+    /// <summary>A page whose server doesn't answer.</summary>
+    [Show("lost-page")]
+    static void LostPage()
+    {
+        Open();
+        ServerHosts.Api = "localhost:1";
+        new SceneObject("Network").Add<NetworkManager>();
+        CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Help, "ヘルプ", UIDialogWebView.ButtonType.Close) { enableFader = true });
     }
 }

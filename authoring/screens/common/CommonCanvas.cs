@@ -37,6 +37,7 @@ sealed class CommonCanvas : IContent
         common.Shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
         AddSprites(common);
+        top.Add<WebviewSystem>();
         return top;
     }
 

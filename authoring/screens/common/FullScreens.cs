@@ -1,0 +1,32 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>What all screens that fill the whole display have in common.</summary>
+static class FullScreens
+{
+    /// <summary>How far the header moves out of sight.</summary>
+    const float HeaderWay = 240;
+
+    /// <summary>A wall in the colour of the sea's shallows with a floor of sand; touches stop there.</summary>
+    public static void Ground(this SceneObject top)
+    {
+        top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Shallow).TouchTarget = true;
+        var sand = top.Picture("Sand", Place.Bottom(-4, 300, -4), null, Style.Sand);
+        sand.TouchTarget = false;
+    }
+
+    /// <summary>The title on its sign, and the way back.</summary>
+    public static UIHeaderFooter Header(this SceneObject top, string title)
+    {
+        var bar = top.Box("Header", Place.Top(0, 200));
+        var header = bar.Add<UIHeaderFooter>();
+        bar.Transition(Moves.RiseIn(-HeaderWay), Moves.SinkOut(-HeaderWay));
+        header.title = bar.Sign("Sign", Place.At(0.5f, 1, 0, -44, 620, 124), title);
+        header.titleRoot = header.title.Transform.Parent!.Owner;
+        bar.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(header.OnClickBack);
+        return header;
+    }
+}
