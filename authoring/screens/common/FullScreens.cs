@@ -10,12 +10,19 @@ static class FullScreens
     /// <summary>How far the header moves out of sight.</summary>
     const float HeaderWay = 240;
 
-    /// <summary>A wall in the colour of the sea's shallows with a floor of sand; touches stop there.</summary>
+    /// <summary>Shallow water that runs out on the sand; touches stop there.</summary>
     public static void Ground(this SceneObject top)
     {
         top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Shallow).TouchTarget = true;
-        var sand = top.Picture("Sand", Place.Bottom(-4, 300, -4), null, Style.Sand);
-        sand.TouchTarget = false;
+        top.Picture("Sand", Place.Bottom(-4, 300, -4), null, Style.Sand);
+        Foam("Foam", 268, Style.Card);
+        Foam("Wet", 244, Style.Sand);
+
+        void Foam(string name, float up, Color color)
+        {
+            var foam = top.Picture(name, Place.Bottom(up, 64, -40), Skins.Get("disc"), color);
+            foam.Kind = ImageKind.Tiled;
+        }
     }
 
     /// <summary>The title on its sign, and the way back.</summary>

@@ -50,15 +50,15 @@ sealed class WebPages : IContent
         view.failure.SetActive(false);
     }
 
-    static Label Words(Label label)
+    static SceneObject Words(Label label)
     {
         label.TouchTarget = true;
         label.Owner.Add<PageLinks>();
-        return label;
+        return label.Owner;
     }
 
     /// <summary>A paw before every item of a list.</summary>
-    static Label MakeItem(SceneObject samples, TextStyle style)
+    static SceneObject MakeItem(SceneObject samples, TextStyle style)
     {
         var row = samples.Box("Item", Place.Fill());
         var line = row.Add<HorizontalLayout>();
@@ -66,10 +66,10 @@ sealed class WebPages : IContent
         (line.ControlWidth, line.ControlHeight) = (true, true);
         var paw = row.Picture("Paw", Place.Center(0, 0, 44, 52), Icons.Get("paw"));
         paw.KeepAspect = true;
-        paw.Owner.Add<LayoutElement>().Min = new Vector2(44, 52);
-        var label = Words(row.Text("Text", Place.Fill(), "", style));
-        label.Owner.Add<LayoutElement>().Flexible = new Vector2(1, -1);
-        return label;
+        var size = paw.Owner.Add<LayoutElement>();
+        (size.Min, size.Preferred, size.Priority) = (new Vector2(38, 50), new Vector2(38, 50), 2);
+        Words(row.Text("Text", Place.Fill(), "", style)).Add<LayoutElement>().Flexible = new Vector2(1, -1);
+        return row;
     }
 
     static void MakeDialog(SceneObject top, UIDialogWebView dialog)

@@ -21,10 +21,10 @@ public sealed class PageView : Component
     public SceneObject failure = null!;
 
     // One sample a kind of block, to be copied.
-    public Label title = null!;
-    public Label heading = null!;
-    public Label text = null!;
-    public Label item = null!;
+    public SceneObject title = null!;
+    public SceneObject heading = null!;
+    public SceneObject text = null!;
+    public SceneObject item = null!;
     public RawImage picture = null!;
     public SceneObject line = null!;
 
@@ -149,7 +149,7 @@ public sealed class PageView : Component
             if (block.Kind == PageBlockKind.Line)
                 Copy(line);
             else if (block.Kind != PageBlockKind.Picture)
-                Copy(Sample(block.Kind).Owner).Find<Label>()!.Text = block.Text;
+                Copy(Sample(block.Kind)).Find<Label>()!.Text = block.Text;
             else if (IsOwn(block.Address))
                 Fill(Copy(picture.Owner).Get<RawImage>()!, block.Address!, token).Forget();
         }
@@ -157,7 +157,7 @@ public sealed class PageView : Component
         scroll.Content!.AnchoredPosition = default;
     }
 
-    Label Sample(PageBlockKind kind) => kind switch
+    SceneObject Sample(PageBlockKind kind) => kind switch
     {
         PageBlockKind.Title => title,
         PageBlockKind.Heading => heading,
