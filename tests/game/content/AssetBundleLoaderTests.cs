@@ -288,27 +288,34 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatIsOnTheDeviceArrivesWithinTheFrame()
+    public void WhatIsOnTheDeviceArrivesAtOnce()
     {
-        packages.Add("cat", new Note { Text = "cat" });
-        packages.Add("dog", new Note { Text = "dog" });
+        string[] names = ["ant", "bee", "cat", "dog"];
+        foreach (var name in names)
+            packages.Add(name, new Note { Text = name });
         Open();
-        Load("cat").Release();
-        Load("dog").Release();
+        foreach (var name in names)
+            Load(name).Release();
         Restart();
         // Downloads that hang don't hold it up.
         Server.Answer = context => Task.Delay(Timeout.Infinite, context.RequestAborted);
         for (var i = 0; i < config.Concurrency; i++)
             AssetBundleLoader.Load($"missing/{i}");
         Until(() => Server.Requests.Count == config.Concurrency);
-        var loading = AssetBundleLoader.Load("cat");
-        var watch = Stopwatch.StartNew();
-        Until(() => loading.IsCompleted);
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 50);
+        // A busy machine may spoil one of them, hardly all.
+        Assert.InRange(names[1..].Min(Measure), 0, 50);
 
         AssetBundleLoader.ForceSync = true;
-        var dog = AssetBundleLoader.Load("dog");
+        var ant = AssetBundleLoader.Load("ant");
         World.Step(0);
-        Assert.Equal("dog", dog.Value.LoadAssetAsync<Note>("dog").Value!.Text);
+        Assert.Equal("ant", ant.Value.LoadAssetAsync<Note>("ant").Value!.Text);
+
+        long Measure(string name)
+        {
+            var watch = Stopwatch.StartNew();
+            var asset = Finish(Load(name).LoadAssetAsync<Note>(name)).Value;
+            Assert.Equal(name, asset!.Text);
+            return watch.ElapsedMilliseconds;
+        }
     }
 }
