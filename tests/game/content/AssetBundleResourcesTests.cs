@@ -67,6 +67,29 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     }
 
     [Fact]
+    public void BuiltContentCanBeReadInPlace()
+    {
+        packages.Add("Food/Bread", new Note { Text = "bread" });
+        var file = new BuiltContent(Folder).FileOf("Food/Bread.ab");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, packages.Files["Food/Bread.ab"]);
+        AssetBundleResources.LocalContent = Folder;
+        try
+        {
+            AssetBundleResources.Initialize();
+            var manifest = AssetBundleResources.LoadManifest();
+            Until(() => manifest.IsCompletedSuccessfully);
+            Assert.Equal("bread", Finish(AssetBundleResources.LoadAsync<Note>("Food/Bread")).Value.Text);
+            Assert.IsType<FileNotFoundException>(Finish(AssetBundleResources.LoadAsync<Note>("Food/Stone")).Error);
+            Assert.Empty(Server.Requests);
+        }
+        finally
+        {
+            AssetBundleResources.LocalContent = "";
+        }
+    }
+
+    [Fact]
     public void AFirstStartLeavesTheFramesFree()
     {
         packages.Add("food/bread", new Note());

@@ -45,6 +45,15 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
+    public void WhatCameWithTheProgramIsTakenFromItsFolder()
+    {
+        var file = Path.Combine(Folder, "brought along.ab");
+        File.WriteAllText(file, "here");
+        Assert.Equal("here", File.ReadAllText(Finish(Downloader.Request(new Uri(file).AbsoluteUri, "a.ab", "1", 0)).Value));
+        Assert.IsType<WebRequestException>(Finish(Downloader.Request(new Uri(file + "x").AbsoluteUri, "b.ab", "1", 0)).Error);
+    }
+
+    [Fact]
     public void TwoVersionsAtOnceAreNotTakenForEachOther()
     {
         var (old, fresh) = (Ask("a.ab", "1"), Ask("a.ab", "2"));
