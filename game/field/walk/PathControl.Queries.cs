@@ -58,7 +58,7 @@ public sealed partial class PathControl
         {
             var up = new Ray(point.WorldPos - new Vector3(0, Below, 0), Vector3.UnitY);
             foreach (var collider in colliders)
-                if (collider.IsAlive() && collider.Bounds.IsMetBy(up, ZoneReach) && collider.Meets(up, ZoneReach, out _))
+                if (collider.IsAlive() && collider.Bounds.IsMetBy(up, ZoneReach) && (collider.Contains(up.Origin) || collider.Meets(up, ZoneReach, out _)))
                 {
                     inside.Add(point);
                     break;

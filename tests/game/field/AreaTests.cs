@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Field;
+
+public sealed class AreaTests : IDisposable
+{
+    sealed class Scenery : ObjectBase
+    {
+        public bool IsBroken;
+        public int Ticks;
+
+        protected override void OnInit()
+        {
+            if (IsBroken)
+                throw new InvalidOperationException("broken");
+        }
+
+        protected override void OnExecute() => Ticks++;
+    }
+
+    readonly Island island = new();
+
+    public void Dispose() => island.Dispose();
+
+    [Fact]
+    public void ThingsStandWhereTheServerSaysAndCloseThePathsBelow()
+    {
+        island.PutDeco(1, 4, 6);
+        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
+        island.Enter();
+
+        var deco = Assert.Single(island.Area.GetDecoAll());
+        Assert.Equal(new Vector3(-1.5f, 0, -0.5f), deco.CachedTransform.Position);
+        var path = island.Field.Path;
+        Assert.False(path.GetNearPoint(deco.CachedTransform.Position)!.IsWalk(false));
+
+        // However it goes, nothing of it stays behind.
+        deco.Owner.Destroy();
+        island.Step();
+        Assert.True(path.GetNearPoint(new Vector3(-1.5f, 0, -0.5f))!.IsWalk(false));
+    }
+
+    [Fact]
+    public void OneBrokenThingCostsItselfAlone()
+    {
+        Assets.Provide("Field/Parcel", Island.House("Parcel"));
+        island.PutDeco(1, 0, 0);
+        island.PutDeco(2, 4, 4);
+        island.Shelf["deco/dec_000002"] = Island.House("dec_000002");
+        island.Enter(Island.Scene(root =>
+        {
+            new SceneObject("broken", root.Transform).Add<Scenery>().IsBroken = true;
+            new SceneObject("sound", root.Transform).Add<Scenery>();
+        }));
+
+        Assert.True(island.Area.IsSetUp);
+        Assert.Equal(["Parcel", "dec_000002"], island.Area.GetDecoAll().Select(deco => deco.Owner.Name));
+        var (broken, sound) = (Find("broken"), Find("sound"));
+        var before = sound.Ticks;
+        island.Step();
+        island.IsPause = true;
+        island.Step();
+        Assert.Equal((0, before + 1), (broken.Ticks, sound.Ticks));
+
+        Scenery Find(string name) => island.Area.Owner.FindByName(name)!.Get<Scenery>()!;
+    }
+
+    [Fact]
+    public void ARefusedWayEndsWithAGameThatGoesOn()
+    {
+        island.Top = null;
+        Assert.ThrowsAny<Exception>(() => island.Enter());
+        Assert.False(island.Area.IsSetUp);
+
+        Assert.ThrowsAny<Exception>(() => island.Await(island.Field.MoveArea(102, TestContext.Current.CancellationToken)));
+        Assert.Equal((false, false), (island.IsPause, island.Field.IsMoveArea));
+    }
+
+    [Theory]
+    [InlineData(0f, -0.5f, "<23, 0, 19> <23, 0, -19> <-11, 0, -19> <-11, 0, 19>")]
+    [InlineData(90f, 0f, "<25, 0, -36> <-13, 0, -36> <-13, 0, -2> <25, 0, -2>")]
+    public void TheCameraKeepsToTurnedPiecesOfGround(float yaw, float anchor, string corners)
+    {
+        var range = new CameraMovementRange(new(6, 10, -19), new(34, 9, 38), new(0, 0, anchor)) { EulerAnglesY = yaw };
+        range.UpdateBoundsPoints();
+        Assert.Equal(corners, string.Join(' ', range.Points.Select(point => new Vector3(MathF.Round(point.X), 0, MathF.Round(point.Z)))));
+    }
+
+    [Fact]
+    public void AnotherAreaLiesBehindAStretchOfTheEdge()
+    {
+        var box = Bounds.Around(new Vector3(10, 0, 20), new Vector3(40, 1, 60));
+        var right = new EdgeLineSegment { anchor = EdgeLineSegment.Anchor.Right, center = 20, size = 10 };
+        Assert.Equal(new Vector3(30, 0, 30), right.GetCenterPosition(box));
+        Assert.Equal([true, false, false], new[] { 34.9f, 35f, 24f }.Select(z => right.IsTouchedEdge(box, new Vector3(0, 0, z))));
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Engine.Rendering;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+using EditModeType = Mewkin2.MultipleEditModeUtility.EditModeType;
+
+namespace Game.Tests.Field;
+
+public sealed class PlacedObjectTests : IDisposable
+{
+    sealed class Thing : ObjectBase
+    {
+        public int Taps, Edits;
+        protected override bool IsEditable => true;
+        protected override float MewkinWaitPointZoneScale => 1.2f;
+        protected override void OnTapAction() => Taps++;
+        public override void StartEditMode(EditModeParam? data) => Edits++;
+    }
+
+    readonly Island island = new();
+    readonly Thing thing;
+    readonly Material paint;
+
+    public PlacedObjectTests()
+    {
+        island.Data.UserUnlockedGameFeature.Save([new Mewkin2.Net.UserUnlockedGameFeature { GameFeature = (int)Mewkin2.Net.GameFeature.FacilityEdit }]);
+        thing = new SceneObject("thing").Add<Thing>();
+        thing.Owner.Add<BoxCollider>();
+        var model = new SceneObject("mdl_thing", thing.Transform).Add<MeshRenderer>();
+        model.SharedMaterial = new Material("Toon") { Color = new Color(0.8f, 0.6f, 0.4f) };
+        thing.Init();
+        thing.SetUpRendering();
+        thing.SetUpPhysics();
+        paint = model.SharedMaterial!;
+    }
+
+    public void Dispose() => island.Dispose();
+
+    void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 1 / 30f)
+        {
+            thing.Execute();
+            island.Step();
+        }
+    }
+
+    void Press(float seconds)
+    {
+        var finger = thing.Owner.Get<ITapHandler>()!;
+        finger.OnTapDown();
+        Run(seconds);
+        finger.OnTapLeave();
+        if (seconds <= 0.3f)
+            finger.OnTapUp();
+    }
+
+    [Fact]
+    public void AShortTapUsesItAndALongOneMovesIt()
+    {
+        Press(0.1f);
+        Assert.Equal((1, 0), (thing.Taps, thing.Edits));
+        Press(0.5f);
+        Assert.Equal((1, 0), (thing.Taps, thing.Edits));
+        Press(0.9f);
+        Assert.Equal((1, 1), (thing.Taps, thing.Edits));
+        Run(0.3f);
+        Assert.Equal(Vector3.One, thing.Model.LocalScale);
+    }
+
+    [Fact]
+    public void TintsAndFadesKeepOutOfEachOthersWay()
+    {
+        thing.VanishTargetValue = 0.5f;
+        thing.Hide(true);
+        thing.SetColor(new Color(1f, 0f, 0f, 0.3f));
+        Assert.Equal(new Color(1f, 0f, 0f, 0.5f), paint.Color);
+        Assert.True(paint.IsEnabled("ENABLE_DITHER"));
+
+        thing.SetDefaultColor();
+        Assert.Equal(new Color(0.8f, 0.6f, 0.4f, 0.5f), paint.Color);
+        thing.EndVanish(true);
+        Assert.Equal(new Color(0.8f, 0.6f, 0.4f), paint.Color);
+    }
+
+    [Fact]
+    public void HidingTakesItAwayWhateverPartOfItIsJustAppearing()
+    {
+        thing.RegistOverrideVanishObject(thing.Model.Owner, 0f, 0f);
+        thing.RegistOverrideVanishObject(thing.Model.Owner, 1f, 0.5f);
+        Run(0.2f);
+        thing.Hide(false);
+        Run(1f);
+        Assert.False(thing.Renderers[0].Enabled);
+        thing.EndVanish(true);
+        Assert.Equal(1f, paint.Color.A);
+    }
+
+    [Fact]
+    public void MewkinsWaitAroundItAndNotOnIt()
+    {
+        island.Enter();
+        thing.Transform.Position = new Vector3(0.5f, 0, 0.5f);
+        thing.SetUpPhysicsAgain();
+
+        thing.UpdateMewkinWaitPoints();
+
+        var path = island.Field.Path;
+        Assert.False(thing.IsMewkinWaitPoint(path.GetNearPoint(new Vector3(0.5f, 0, 0.5f))));
+        var first = thing.GetMewkinWaitPoint()!;
+        Assert.Equal(1f, Vector3.Distance(first.WorldPos, thing.Transform.Position), 3);
+        first.Lock(new Walker());
+        Assert.NotSame(first, thing.GetMewkinWaitPoint());
+    }
+}
