@@ -14,7 +14,7 @@ static class AreaShow
     static void Build()
     {
         SampleIsland.Enter();
-        IslandShow.AddCamera(new Vector3(0, 17f, -27f), new Vector3(0, 0.4f, -1.6f)).FieldOfView = 30;
+        IslandShow.AddCamera(new Vector3(-19.5f, 18.4f, -28f), new Vector3(-0.4f, 0.8f, -1.2f)).FieldOfView = 26;
     }
 
     [Show("walk-graph")]

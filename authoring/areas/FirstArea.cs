@@ -52,12 +52,11 @@ sealed class FirstArea : IContent
         {
             if (Plan.Parks.Any(park => park.Distance(new Vector2(place.X, place.Z)) < 0.2f))
                 continue;
-            var template = ContentBuild.Get<Template>(IslandContent.PathOf(model));
-            var thing = Workshop.Place(template, scenery);
+            var thing = IslandContent.PlaceMoving(model, scenery);
             (thing.Transform.LocalPosition, thing.Transform.LocalEuler) = (place, new Vector3(0, yaw, 0));
             if (model is Grass or Tulips or Pebbles or Jetty)
                 continue;
-            var girth = Girth.Of(template);
+            var girth = Girth.Of(thing);
             obstacles.Add(new WalkGraph.Obstacle(place, yaw, girth.Low));
             if (model is Rowboat)
             {

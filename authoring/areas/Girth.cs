@@ -14,13 +14,13 @@ sealed record Girth(Bounds Low, Bounds Whole)
     /// <summary>Who goes around a corner keeps this far off.</summary>
     const float Margin = 0.08f;
 
-    public static Girth Of(Template model)
+    public static Girth Of(SceneObject model)
     {
         var (low, whole) = (Bounds.Empty, Bounds.Empty);
-        foreach (var renderer in model.Root.FindAll<MeshRenderer>(inactive: true))
+        foreach (var renderer in model.FindAll<MeshRenderer>(inactive: true))
             foreach (var vertex in renderer.Mesh!.Positions)
             {
-                var point = vertex + (renderer.Transform == model.Root.Transform ? Vector3.Zero : renderer.Transform.LocalPosition);
+                var point = vertex + renderer.Transform.LocalPosition;
                 whole = whole.With(point);
                 if (point.Y < HeadHeight)
                     low = low.With(point);

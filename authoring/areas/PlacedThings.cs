@@ -4,7 +4,6 @@ using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
 using Engine;
-using Engine.Rendering;
 using Mewkin2;
 
 namespace Authoring.Areas;
@@ -32,27 +31,31 @@ sealed class PlacedThings : IContent
     public void Declare(ContentList list)
     {
         foreach (var (id, model) in Houses)
-            list.Add($"facility/fct_{id:D4}00", () => Make($"fct_{id:D4}00", Of(model), static house => house.Add<FacilityControl>()));
+            list.Add($"facility/fct_{id:D4}00", () => Make(model, $"fct_{id:D4}00", static house => house.Add<FacilityControl>()));
         foreach (var (id, model) in Decorations)
-            list.Add($"deco/dec_{id:D6}", () => Make($"dec_{id:D6}", Of(model), static deco => deco.Add<DecoControl>(), isPassable: model is Pebbles));
+            list.Add($"deco/dec_{id:D6}", () => Make(model, $"dec_{id:D6}", static deco => deco.Add<DecoControl>()));
         // It comes with the program: it is needed when nothing else arrives.
-        list.BuiltIn("Field/Parcel", () => Make("Parcel", Fire(new Parcel()), static _ => { }));
+        list.BuiltIn("Field/Parcel", Wrap);
     }
 
-    static Template Of(ClayModel model) => ContentBuild.Get<Template>(IslandContent.PathOf(model));
-
-    static Template Fire(ClayModel model)
-    {
-        var root = SceneObject.Draft("parcel");
-        Workshop.Fill(root.Transform, Kiln.Fire(model));
-        return Template.From(root);
-    }
-
-    static Template Make(string name, Template model, Action<SceneObject> control, bool isPassable = false)
+    static Template Make(ClayModel model, string name, Action<SceneObject> addControl)
     {
         var root = SceneObject.Draft(name);
-        control(root);
-        Workshop.Place(model, root.Transform).Name = ObjectBase.ModelPrefix + name;
+        addControl(root);
+        return Finish(root, IslandContent.PlaceMoving(model, root.Transform), isPassable: model is Pebbles);
+    }
+
+    static Template Wrap()
+    {
+        var root = SceneObject.Draft("Parcel");
+        var model = new SceneObject("parcel", root.Transform);
+        Workshop.Fill(model.Transform, Kiln.Fire(new Parcel()));
+        return Finish(root, model, isPassable: false);
+    }
+
+    static Template Finish(SceneObject root, SceneObject model, bool isPassable)
+    {
+        model.Name = ObjectBase.ModelPrefix + root.Name;
         Girth.Of(model).Enclose(root, isPassable);
         return Template.From(root);
     }

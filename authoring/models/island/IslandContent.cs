@@ -30,7 +30,15 @@ sealed class IslandContent : IContent
     {
         var root = SceneObject.Draft("island");
         Workshop.Place(ContentBuild.Get<Template>(Terrain), root.Transform);
-        IslandScene.Furnish(root.Transform, (model, parent) => Workshop.Place(ContentBuild.Get<Template>(PathOf(model)), parent));
+        IslandScene.Furnish(root.Transform, PlaceMoving);
         return Template.From(root);
+    }
+
+    /// <summary>A model with whatever moves by itself on it.</summary>
+    public static SceneObject PlaceMoving(ClayModel model, Transform parent)
+    {
+        var placed = Workshop.Place(ContentBuild.Get<Template>(PathOf(model)), parent);
+        Wind.Blow(placed);
+        return placed;
     }
 }
