@@ -10,13 +10,18 @@ static class IslandShow
 {
     static readonly Material Toon = new("Toon");
 
-    [Show("island")]
+    [Show("island-still")]
     public static void Build()
+    {
+        AddCamera(new Vector3(-19.5f, 18.4f, -28f), new Vector3(-0.4f, 0.8f, -1.2f)).FieldOfView = 26;
+        BuildWithoutCamera();
+    }
+
+    public static void BuildWithoutCamera()
     {
         BuiltContent.Mount();
         AddSun();
         Assets.Load<ProjectorCloudProfile>("terrain/cld_ter_0101").Apply();
-        AddCamera(new Vector3(-19.5f, 18.4f, -28f), new Vector3(-0.4f, 0.8f, -1.2f)).FieldOfView = 26;
         Assets.Load<Template>("show/island").Instantiate();
         foreach (var (i, x, z, yaw) in ((int, float, float, float)[])[(0, 0.4f, -4.3f, 190), (1, 0.3f, -9f, 170), (2, -0.7f, -2.4f, 160), (3, 3f, -2.7f, 210), (4, -3.4f, -2.6f, 175)])
             MewkinShow.Add(i, new Vector3(x, z > -4.4f ? 1.15f : 0.45f, z), yaw);

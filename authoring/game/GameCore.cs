@@ -1,0 +1,64 @@
+using System.Numerics;
+using Authoring.Screens;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Game;
+
+/// <summary>What every island needs besides itself: the camera that looks at it, the player's touches on it, effects and light.</summary>
+sealed class GameCore : IContent
+{
+    public const string Path = "Game/Core";
+
+    public void Declare(ContentList list) => list.BuiltIn(Path, () => Template.From(Make()));
+
+    static SceneObject Make()
+    {
+        var top = SceneObject.Draft("Core");
+        new SceneObject("Lights", top.Transform).Add<LightManager>();
+        new SceneObject("Effects", top.Transform).Add<EffectManager>();
+        AddInput(top);
+        AddCamera(top);
+        new SceneObject("Game", top.Transform).Add<GameManager>();
+        return top;
+    }
+
+    /// <summary>Lies behind all screens: what they leave is meant for the island.</summary>
+    static void AddInput(SceneObject top)
+    {
+        var canvas = Kit.New("Input");
+        canvas.Transform.SetParent(top.Transform);
+        var input = canvas.Add<InputManager>();
+        input.handlerCanvas = canvas.Add<Canvas>();
+        input.handlerCanvas.Order = -100;
+        input.handler = canvas.Box("Touches", Place.Fill()).Add<InputHandler>();
+        var shield = canvas.Box("Shield", Place.Fill());
+        input.shield = shield.Add<UIShield>();
+        input.shield.fillImage = shield.Picture("Image", Place.Fill(), null, Color.Clear);
+        input.shield.fillImage.TouchTarget = true;
+
+        // A finger that keeps moving keeps what it does, however slow it is.
+        (input.PinchStartDeltaValue, input.PinchContinueDeltaValue, input.PinchShiftDeltaValue) = (16, 0.5f, 14);
+        (input.MultiTouchRotationStartDeltaValue, input.MultiTouchRotationContinueDeltaValue, input.MultiTouchRotationShiftDeltaValue) = (4, 0.05f, 2.5f);
+    }
+
+    static void AddCamera(SceneObject top)
+    {
+        var manager = new SceneObject("Cameras", top.Transform).Add<CameraManager>();
+        manager.camera3DRoot = new SceneObject("Rig", manager.Transform).Transform;
+        var camera = manager.mainCamera = new SceneObject("MainCamera", manager.camera3DRoot).Add<Camera>();
+        camera.LayerMask = ~(1 << LayerDefine.UI | 1 << LayerDefine.MapView | 1 << LayerDefine.UI3D | 1 << LayerDefine.MewkinDetail);
+        camera.Far = 260;
+        camera.Owner.Add<MWCamera_App>();
+
+        var ears = manager.audioListenerFollowLookAt = new SceneObject("Ears", manager.Transform).Add<LookAtFollower>();
+        ears.followTransform = camera.Transform;
+
+        (manager.Control.MainProfile, manager.Control.farModeThreshold) = (CameraProfiles.Main, 0.8f);
+        (manager.Control.vanishStartMinDistance, manager.Control.vanishStartMaxDistance) = (7, 14);
+        manager.gamePostEffectVolume = Looks.AddGame(manager.Transform);
+        Looks.AddGlobal(manager.Transform);
+    }
+}
