@@ -82,7 +82,7 @@ static class ParticleShows
     static void Step(float back) => Camera.Main!.Transform.Position *= back;
 
     /// <summary>
-    /// Every effect at eight moments side by side, a row each. <c>MEWKIN_EFFECTS</c> names the ones to show,
+    /// Every effect at eight moments side by side, a row each. <c>MEWKIN_EFFECTS</c> names or numbers the ones to show,
     /// <c>MEWKIN_SECONDS</c> the last moment.
     /// </summary>
     [Show("effect-strips")]
@@ -98,7 +98,10 @@ static class ParticleShows
         for (var row = 0; row < names.Length; row++)
             for (var column = 0; column < 8; column++)
             {
-                var effect = Assets.Load<Template>("effect/shared/" + names[row]).Instantiate();
+                var path = int.TryParse(names[row], out var id) ? Mewkin2.EffectManager.CreateAssetPath(id) : "effect/shared/" + names[row];
+                var effect = Assets.Load<Template>(path).Instantiate();
+                // Those for the screen are as large as its pixels.
+                effect.Transform.LocalScale /= Math.Max(1, effect.Transform.Child(0).LocalScale.X);
                 effect.Transform.Position = new Vector3((column - 3.5f) * 2.6f, 0, (names.Length / 2f - row) * 6 - 5);
                 foreach (var system in effect.FindAll<ParticleSystem>())
                 {

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Particles;
+using Mewkin2;
 using static Authoring.Effects.Effect;
 using static Authoring.Effects.SharedEffects;
 
@@ -7,26 +8,29 @@ namespace Authoring.Effects;
 
 /// <summary>Effects by the numbers under which the game asks for them: shared ones in the size of their place, and variations.</summary>
 [MadeWith("clay")]
-sealed class NumberedEffects : IContent
+sealed partial class NumberedEffects : IContent
 {
     /// <summary>On the field a Mewkin is one unit high; on the screen, so many.</summary>
-    const float Field = 1, Screen = 170;
+    const float Island = 1, Screen = 170;
 
     public void Declare(ContentList list)
     {
-        Add(1, () => Warp(Field));
-        Add(2, () => Coins(Field));
-        Add(22, () => Building(Field));
-        Add(23, () => Building(Field * 1.5f));
-        Add(26, () => Sparkle(Field));
+        Add(1, () => Warp(Island));
+        Add(2, () => Coins(Island));
+        Add(22, () => Building(Island));
+        Add(23, () => Building(Island * 1.5f));
+        Add(26, () => Sparkle(Island));
         Add(33, () => Rain(Screen));
         Add(35, () => Sparkle(Screen));
         Add(80, () => Experience(Screen));
-        Add(271, () => Sleep(Field));
+        Add(271, () => Sleep(Island));
         Add(374, () => Glory(Screen));
         Add(375, () => Glory(Screen));
-        Add(501, () => Tap(Field));
-        Add(503, () => Splash(Field));
+        Add(501, () => Tap(Island));
+        Add(503, () => Splash(Island));
+        foreach (var (id, make) in Features())
+            Add(id, make);
+        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
             => list.Add($"effect/ef_{id:D8}", make, line: line);

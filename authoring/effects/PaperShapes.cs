@@ -51,12 +51,26 @@ sealed class PaperShapes : IContent
         .Cut("note", Note, "#F2785C", "#D85F50", 7)
         .Cut("notes", Notes, "#5DB5AC", "#44938B", 7)
         .Cut("drop", Drop, "#8FDDF0", "#5FBCDC", 5, Shine(40, 56))
+        .Free("question", Written("M32 34 Q33 18 50 18 Q68 18 68 35 Q68 46 56 52 Q51 55 51 62 M51 82 L51 82.1", "#5DB5AC"))
+        .Free("surprise", Written("M38 20 L42 58 M44 80 L44 80.1 M66 22 L62 58 M60 80 L60 80.1", "#F2785C"))
+        .Free("anger", Written("M20 42 Q40 40 42 20 M58 20 Q60 40 80 42 M80 58 Q60 60 58 80 M42 80 Q40 60 20 58", "#E8584F"))
+        .Free("gloom", Written("M28 20 L28 56 M50 20 L50 78 M72 20 L72 60", "#7C86C4"))
+        .Cut("idea", "M50 12 Q76 12 78 38 Q78 52 66 62 L64 74 Q64 84 50 84 Q36 84 36 74 L34 62 Q22 52 22 38 Q24 12 50 12 Z", "#FFD94F", "#F5AE38", more: Shine(38, 30))
+        .Cut("note-paper", "M26 14 L68 14 L80 27 L80 82 Q80 88 74 88 L26 88 Q20 88 20 82 L20 20 Q20 14 26 14 Z", "#FFF1C9", "#E9CF97", more: canvas => Scissors.Fill(canvas, "M32 34 h34 v7 h-34 Z M32 50 h34 v7 h-34 Z M32 66 h20 v7 h-20 Z", "#C89A62"))
         .Cut("leaf", Leaf, "#8CCB5E", "#6FB552", 0, Rib("#5C9C48"))
         .Cut("leaf-gold", Leaf, "#F7C65A", "#EBA64A", 0, Rib("#D38A3C"))
         .Cut("leaf-red", Leaf, "#F2936C", "#E27658", 0, Rib("#C65F4B"))
         .Cut("petal", Petal, "#FFC4D0", "#F9A3B8", 0)
         .Cut("petal-pale", Petal, "#FFE6E4", "#FBCBD2", 0)
         .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => Scissors.Fill(canvas, "M50 42 A9 9 0 1 1 49.9 42 Z", "#FFC93C"));
+
+    /// <summary>A sign over somebody's head, written with a thick brush.</summary>
+    static Action<SKCanvas> Written(string strokes, string color) => canvas =>
+    {
+        using var path = SKPath.ParseSvgPathData(strokes);
+        Scissors.Stroke(canvas, path, SKColor.Parse("#FFF9EC"), 26);
+        Scissors.Stroke(canvas, path, SKColor.Parse(color), 13);
+    };
 
     static Action<SKCanvas> Shine(float x, float y) => canvas =>
     {

@@ -24,6 +24,9 @@ public readonly record struct InputEvent(InputKind Kind)
 /// <summary>Where the window, and whoever plays the player, leave what happened until the frame takes it.</summary>
 public static class InputFeed
 {
+    /// <summary>The mouse while its right button is held.</summary>
+    public const long RightMouse = -10;
+
     static List<InputEvent> waiting = [];
     static List<InputEvent> taken = [];
 

@@ -39,6 +39,7 @@ public static class PlayerInput
     {
         if (world != World.Current)
             Forget();
+        var wheelLeft = Wheel;
         Age();
         Hand.Play();
         now.Clear();
@@ -48,7 +49,7 @@ public static class PlayerInput
             now.Add(happened);
         foreach (var happened in now)
             Take(happened);
-        second.Turn(Wheel);
+        second.Turn(wheelLeft);
     }
 
     static void Forget()
@@ -105,6 +106,11 @@ public static class PlayerInput
 
     static void TakePointer(in InputEvent e)
     {
+        if (e.Pointer == InputFeed.RightMouse)
+        {
+            second.Twist(e);
+            return;
+        }
         if (IsLate(e))
         {
             late.Add(e);

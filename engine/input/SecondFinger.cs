@@ -4,18 +4,21 @@ namespace Engine.Input;
 
 /// <summary>
 /// Lets a mouse do what needs two fingers. A drag with Control held has a second finger opposite the screen's centre:
-/// pulling outwards spreads them, going round twists. The wheel spreads two fingers around the mouse.
+/// pulling outwards spreads them, going round twists. The wheel spreads two fingers around the mouse, and a drag with the
+/// right button turns them, as if it went over the rim of a plate.
 /// </summary>
 sealed class SecondFinger
 {
     const long Mirrored = -1, Left = -2, Right = -3;
     const float RestingSpread = 120, Notch = 1.15f;
+    const float DegreesAPoint = 0.35f;
     const int IdleFrames = 4;
 
     bool isMirroring;
-    bool isPinching;
+    bool isPinching, isTwisting;
     Vector2 center;
-    float spread, wanted;
+    Vector2 lastTwist;
+    float spread, wanted, angle;
     int idle;
 
     public void Follow(in InputEvent mouse, bool isWanted)
@@ -31,6 +34,8 @@ sealed class SecondFinger
     /// <summary>Each notch spreads the fingers a little further, over a few frames.</summary>
     public void Turn((Vector2 Notches, Vector2 Position) wheel)
     {
+        if (isTwisting)
+            return;
         if (wheel.Notches.Y != 0)
         {
             if (!isPinching)
@@ -42,25 +47,51 @@ sealed class SecondFinger
             return;
         else if (++idle > IdleFrames && Math.Abs(spread - wanted) < 0.5f)
         {
-            Move(InputKind.PointerUp);
-            isPinching = false;
+            End();
             return;
         }
         spread += (wanted - spread) * 0.5f;
         Move(InputKind.PointerMove);
     }
 
-    public void Lift() => isMirroring = isPinching = false;
+    public void Twist(in InputEvent mouse)
+    {
+        if (mouse.Kind == InputKind.PointerDown)
+        {
+            if (isPinching)
+                End();
+            Begin(mouse.Position);
+            (isTwisting, lastTwist) = (true, mouse.Position);
+        }
+        if (!isTwisting)
+            return;
+        angle += (mouse.Position.X - lastTwist.X) / Display.Density * DegreesAPoint;
+        lastTwist = mouse.Position;
+        if (mouse.Kind == InputKind.PointerUp)
+            End();
+        else
+            Move(InputKind.PointerMove);
+    }
+
+    public void Lift() => isMirroring = isPinching = isTwisting = false;
+
+    void End()
+    {
+        Move(InputKind.PointerUp);
+        isPinching = isTwisting = false;
+    }
 
     void Begin(Vector2 position)
     {
-        (isPinching, center, spread, wanted) = (true, position, RestingSpread, RestingSpread);
+        (isPinching, center, spread, wanted, angle) = (true, position, RestingSpread, RestingSpread, 0);
         Move(InputKind.PointerDown);
     }
 
     void Move(InputKind kind)
     {
-        PlayerInput.Point(kind, Left, center - new Vector2(spread / 2, 0));
-        PlayerInput.Point(kind, Right, center + new Vector2(spread / 2, 0));
+        var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
+        var reach = new Vector2(cos, sin) * (spread / 2);
+        PlayerInput.Point(kind, Left, center - reach);
+        PlayerInput.Point(kind, Right, center + reach);
     }
 }

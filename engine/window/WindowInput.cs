@@ -19,7 +19,15 @@ static class WindowInput
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(e.button.which) && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 InputFeed.PointerUp(0, Place(window, e.button.x, e.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(e.button.which) && e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+                InputFeed.PointerDown(InputFeed.RightMouse, Place(window, e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(e.button.which) && e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+                InputFeed.PointerUp(InputFeed.RightMouse, Place(window, e.button.x, e.button.y));
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when IsMouse(e.motion.which):
+                if (e.motion.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_RMASK))
+                    InputFeed.PointerMove(InputFeed.RightMouse, Place(window, e.motion.x, e.motion.y));
                 InputFeed.PointerMove(0, Place(window, e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:

@@ -1,5 +1,5 @@
 // The mesh tells the distance from the shore in its first texture coordinate and the way along it in the second.
-keywords CLOUDS
+keywords CLOUDS LQ_MWWATER
 uniform vec4 _Shallow = vec4(0.561, 0.867, 0.847, 1.0);
 uniform vec4 _Deep = vec4(0.247, 0.655, 0.788, 1.0);
 uniform vec4 _Foam = vec4(1.0, 0.995, 0.97, 1.0);
@@ -46,7 +46,11 @@ float dashes(vec2 p, float time)
 
 void main()
 {
+#ifdef LQ_MWWATER
+    float time = 0.0;
+#else
     float time = CameraPlace.w;
+#endif
     float d = shore.x;
     float wave = sin(shore.y * 0.9 + time * 0.35) * 0.16 + sin(shore.y * 2.3 - time * 0.5) * 0.07;
     float lap = 0.12 * sin(time * 0.7 + shore.y * 0.2);

@@ -36,7 +36,8 @@ sealed class Pointers
 
     void Press(in Touch touch)
     {
-        var e = new PointerEvent(touch.Id, touch.Position);
+        // Fingers that the mouse lends itself turn and spread things; they never click.
+        var e = new PointerEvent(touch.Id, touch.Position) { CanClick = touch.Id >= 0 };
         active.Add(e);
         var hit = Touchables.At(touch.Position)?.Owner;
         // An input field ends its editing before anything else hears of the press.

@@ -1,0 +1,198 @@
+using Engine;
+using Mewkin2;
+using static Authoring.Effects.FeatureEffects;
+using static Authoring.Effects.SharedEffects;
+
+namespace Authoring.Effects;
+
+sealed partial class NumberedEffects
+{
+    /// <summary>A piece of the puzzle, and the board that holds them.</summary>
+    const float Piece = 120, Board = 110;
+
+    static readonly Color[][] ByLevel = [Blue, Green, Pink, Violet, Gold, Gold];
+
+    static IEnumerable<(int Id, Func<Template> Make)> Features() => [.. Signs(), .. Field(), .. Screens(), .. Puzzle(), .. PuzzleLevels(), .. Lottery()];
+
+    /// <summary>What Mewkins feel.</summary>
+    static (int, Func<Template>)[] Signs() =>
+    [
+        (7, () => Sign(1, "question")),
+        (8, () => Sign(1, "anger")),
+        (9, () => Sign(1, "drop")),
+        (10, () => Sign(1, "flower")),
+        (11, () => Hearts(1)),
+        (12, () => Sign(1, "surprise")),
+        (46, () => Music(1)),
+        (52, () => Sign(1, "gloom")),
+        (56, () => Sign(0.8f, "drop")),
+        (63, () => Sign(1.2f, "drop")),
+        (71, () => Leaves(0.6f)),
+        (77, () => Sparkle(1)),
+        (78, () => Sign(1, "idea")),
+        (93, () => Sign(1, "star")),
+        (95, () => LevelUp(0.8f)),
+        (137, () => Sign(1, "note-paper")),
+        (138, () => Sign(1, "star-green")),
+        (400, () => Hearts(0.8f)),
+    ];
+
+    static (int, Func<Template>)[] Field() =>
+    [
+        (EffectId.RecruitBurstBalloon, () => Burst(1, Party, 9, "dot")),
+        (EffectId.RecruitLastBurstBalloon, () => Confetti(1)),
+        (EffectId.PlaceMewkinSlot, () => Here(1, Gold, 0.6f)),
+        (EffectId.PlaceMewkinSlot_Skill, () => Here(1, Pink, 0.6f)),
+        (EffectId.PlacementMewkin_Facility_Assignable_S, () => Here(1, Blue, 1.3f)),
+        (EffectId.PlacementMewkin_Facility_Assignable_M, () => Here(1, Blue, 1.8f)),
+        (EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, () => Here(1, Gold, 1.8f)),
+        (EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L, () => Here(1, Gold, 2.4f)),
+        (EffectId.PlacementMewkin_Facility_SkillEffective_S, () => Here(1, Pink, 1.3f)),
+        (EffectId.PlacementMewkin_Facility_SkillEffective_M, () => Here(1, Pink, 1.8f)),
+        (EffectId.PlacementMewkin_Mewkin_SkillEffective, () => Here(1, Pink, 0.6f)),
+        (EffectId.PlacementMewkin_SkillEffective_Eye, () => Burst(0.4f, Gold, 4, "twinkle")),
+        (EffectId.PlacementMewkin_SlotFull, () => Behind(Screen * 0.6f, Green, 2)),
+        (EffectId.PlacementMewkin_Facility_PlacedReaction_M, () => Burst(1.8f, Gold, 10, "star")),
+        (EffectId.PlacementMewkin_Facility_PlacedReaction_L, () => Burst(2.4f, Gold, 14, "star")),
+        (EffectId.PlacementMewkin_Skill, () => Sparkle(1.2f)),
+        (EffectId.PlacementMewkin_UIMewkin_Skill, () => Behind(Screen * 0.8f, Pink, 2)),
+        (141, () => LevelUp(Screen)),
+        (243, () => Burst(1, Gold, 8, "star")),
+        (EffectId.FacilityDecoStock, () => Trail(Screen * 0.8f, Gold, "twinkle")),
+        (EffectId.MapView_UnlockAreaObject, () => LevelUp(1.6f)),
+    ];
+
+    static (int, Func<Template>)[] Screens() =>
+    [
+        (EffectId.ItemBoxEffect, () => Behind(Screen, Gold, 2)),
+        (EffectId.ItemBoxTapEffect, () => Burst(Screen, Gold, 10, "star")),
+        (EffectId.ItemInventoryEffect, () => Burst(Screen * 0.5f, Gold, 6, "twinkle")),
+        (21, () => Burst(Screen, Gold, 14, "star", "twinkle")),
+        (EffectId.MissionOpenPopupEffect, () => Glory(Screen)),
+        (43, () => Burst(1, Gold, 7, "twinkle")),
+        (57, () => Trail(Screen * 0.6f, Gold, "twinkle")),
+        (58, () => Burst(Screen * 0.5f, Blue, 6, "dot")),
+        (EffectId.Reserve_Add, () => Burst(Screen * 0.8f, Green, 10, "star-green")),
+        (EffectId.Reserve_Add_BackGround, () => Glory(Screen)),
+        (EffectId.Reserve_Add_GradeMax, () => Confetti(Screen)),
+        (EffectId.LoginBonus_Stamp_Start, () => Burst(Screen, Pink, 12, "petal", "star")),
+        (319, () => LevelUp(Screen)),
+        (320, () => Burst(Screen * 0.4f, Gold, 6, "twinkle")),
+        (EffectId.RepairMission_Clear, () => Burst(Screen, Green, 12, "star-green")),
+        (EffectId.RepairMission_Complete, () => Confetti(Screen)),
+        (EffectId.Mission_Clear_Stamp, () => Burst(Screen, Pink, 12, "star", "dot")),
+        (EffectId.Mission_DailyComplete_Stamp, () => Confetti(Screen)),
+    ];
+
+    static (int, Func<Template>)[] Lottery() =>
+    [
+        (EffectId.Lottery_Exec_Stand, () => Here(1, Gold, 1.2f)),
+        (EffectId.Lottery_Ball_Special, () => Behind(Screen, Party, 5)),
+        (EffectId.Lottery_Ball_First, () => Behind(Screen, Gold, 4)),
+        (EffectId.Lottery_Ball_Second, () => Behind(Screen, Silver, 2)),
+        (EffectId.Lottery_Exec_Result_BG, () => Glory(Screen)),
+        (EffectId.Lottery_Exec_Instructions, () => Sparkle(Screen)),
+        (EffectId.Present_Reaction_Bad, () => Sign(1, "gloom")),
+        (EffectId.Present_Reaction_Normal, () => Sign(1, "flower")),
+        (EffectId.Present_Reaction_Good, () => Hearts(1.2f)),
+        (EffectId.Present_Heart_Trail_L, () => Trail(Screen, Pink, "heart")),
+        (EffectId.Present_Heart_Trail_S, () => Trail(Screen * 0.6f, Pink, "heart-pale")),
+        (EffectId.Present_Heart_Full, () => Burst(Screen, Pink, 14, "heart", "heart-pale")),
+    ];
+
+    static (int, Func<Template>)[] Puzzle() =>
+    [
+        (EffectId.Puzzle_PieceDelete, () => Burst(Piece, Gold, 6, "dot")),
+        (EffectId.Puzzle_PieceDelete_Star, () => Burst(Piece, Gold, 6, "star")),
+        (EffectId.Puzzle_PieceDelete_Crab, () => Burst(Piece, Pink, 6, "dot")),
+        (EffectId.Puzzle_PieceDelete_Mole, () => Burst(Piece, Violet, 6, "puff")),
+        (EffectId.Puzzle_PieceDelete_Leaf, () => Burst(Piece, Green, 6, "leaf")),
+        (EffectId.Puzzle_CoinPieceDelete, () => Burst(Piece, Gold, 6, "coin")),
+        (EffectId.Puzzle_Start, () => Petals(Screen)),
+        (EffectId.Puzzle_Clear, () => Confetti(Screen)),
+        (EffectId.Puzzle_Finish, () => Confetti(Screen * 1.2f)),
+        (EffectId.Puzzle_SweepDelete, () => Rush(Screen, Blue, loop: false)),
+        (EffectId.Puzzle_Skill_ChangePiece, () => Burst(Piece, Violet, 8, "twinkle")),
+        (EffectId.Puzzle_Skill_PieceMoveStart, () => Burst(Piece, Blue, 5, "twinkle")),
+        (EffectId.Puzzle_Skill_PieceMoveTrail, () => Trail(Piece, Blue, "twinkle")),
+        (EffectId.Puzzle_Skill_PieceMoveEnd, () => Burst(Piece, Blue, 8, "dot")),
+        (EffectId.Puzzle_Skill_PieceExchange, () => Burst(Piece, Violet, 8, "dot")),
+        (EffectId.Puzzle_Skill_PieceDelete, () => Burst(Piece, Pink, 8, "star-pink")),
+        (EffectId.Puzzle_Skill_PieceMassFrame, () => Frame(Piece, Pink, 1, 1)),
+        (EffectId.Puzzle_Skill_MewkinRoundEffect, () => Behind(Screen, Pink, 2)),
+        (EffectId.Puzzle_Skill_Artist_BrushTrail, () => Trail(Piece, Party, "dot")),
+        (EffectId.Puzzle_Skill_Artist_PieceSelect, () => Frame(Piece, Party, 1, 1)),
+        (EffectId.Puzzle_Skill_Artist_PieceDelete, () => Burst(Piece, Party, 10, "dot")),
+        (EffectId.Puzzle_Skill_Artist_Frame, () => Frame(Board, Party, 7, 7)),
+        (EffectId.Puzzle_Result_ScoreBonusItem, () => Behind(Piece, Gold, 2)),
+        (EffectId.Puzzle_CreateItem_Background_Multi, () => Behind(Piece, Party, 3)),
+        (EffectId.Puzzle_CreateItem_Background_SS, () => Behind(Piece, Blue, 0)),
+        (EffectId.Puzzle_CreateItem_Background_S, () => Behind(Piece, Blue, 1)),
+        (EffectId.Puzzle_CreateItem_Background_M, () => Behind(Piece, Green, 2)),
+        (EffectId.Puzzle_CreateItem_Background_L, () => Behind(Piece, Pink, 3)),
+        (EffectId.Puzzle_CreateItem_Background_Max, () => Behind(Piece, Gold, 5)),
+        (EffectId.Puzzle_CreateItem_Background_Gold, () => Behind(Piece, Gold, 4)),
+        (EffectId.Puzzle_CreateItem_Background_Twinkle, () => Sparkle(Piece)),
+        (EffectId.Puzzle_Chance_Piece, () => Behind(Piece, Gold, 2)),
+        (EffectId.Puzzle_Mission_Chance, () => Behind(Piece, Green, 2)),
+        (EffectId.Puzzle_Mission_Chance_Create, () => Burst(Piece, Green, 10, "star-green")),
+        (EffectId.Puzzle_Start_MainPiece, () => Burst(Piece, Gold, 8, "star")),
+        (EffectId.Puzzle_CreateItem_StartPiece, () => Burst(Piece, Gold, 6, "twinkle")),
+        (EffectId.Puzzle_CreateItem_DeleteOnly, () => Burst(Piece, Silver, 5, "dot")),
+        (EffectId.Puzzle_CreateItem_Header_S, () => Burst(Piece, Gold, 6, "twinkle")),
+        (EffectId.Puzzle_CreateItem_Header_L, () => Burst(Piece * 1.4f, Gold, 10, "twinkle", "star")),
+        (EffectId.Puzzle_CreateItem_HeaderIcon_S, () => Burst(Piece * 0.6f, Gold, 5, "twinkle")),
+        (EffectId.Puzzle_CreateItem_HeaderIcon_L, () => Burst(Piece, Gold, 8, "star")),
+        (EffectId.Puzzle_CreateItem_Trail, () => Trail(Piece, Gold, "twinkle")),
+        (EffectId.Puzzle_Rating_Conversion_S, () => Burst(Piece, Silver, 8, "twinkle")),
+        (EffectId.Puzzle_Feeling_of_Running, () => Rush(Screen, Silver)),
+        (EffectId.Puzzle_BG_Scroll_Effect_Lv3_Silver, () => Rush(Screen, Silver)),
+        (EffectId.Puzzle_BG_Scroll_Effect_Lv3_Gold, () => Rush(Screen, Gold)),
+        (EffectId.Puzzle_BG_Scroll_Effect_Lv3_Rainbow, () => Rush(Screen, Party)),
+        (EffectId.Puzzle_Board_Edge_Small, () => Frame(Board, Blue, 7, 7)),
+        (EffectId.Puzzle_Board_Edge_Middle, () => Frame(Board, Pink, 7, 7)),
+        (EffectId.Puzzle_Board_Edge_Big, () => Frame(Board, Gold, 7, 7)),
+        (EffectId.Puzzle_Item_Come_From_Outside, () => Trail(Piece, Gold, "star")),
+        (EffectId.Puzzle_Exchange_BGGlow, () => Behind(Screen, Violet, 1)),
+        (EffectId.Puzzle_Exchange_Piece_Back, () => Behind(Piece, Violet, 1)),
+        (EffectId.Puzzle_Exchange_Piece_Front, () => Frame(Piece, Violet, 1, 1)),
+        (EffectId.Puzzle_Exchange_Piece_Trail, () => Trail(Piece, Violet, "twinkle")),
+        (EffectId.Puzzle_Roulette_FocusLines, () => Rush(Screen, Gold)),
+        (EffectId.Puzzle_Roulette_Piece_Spotlight, () => Behind(Piece, Gold, 1)),
+        (EffectId.Puzzle_Roulette_Piece_Change, () => Burst(Piece, Party, 8, "dot")),
+        (EffectId.Puzzle_Roulette_Result_Low, () => Burst(Screen, Blue, 10, "star")),
+        (EffectId.Puzzle_Roulette_Result_High, () => Confetti(Screen)),
+        (EffectId.Puzzle_Undo_Background, () => Behind(Screen, Blue, 1)),
+        (EffectId.Puzzle_Undo_Piece_Idle, () => Sparkle(Piece)),
+        (EffectId.Puzzle_Undo_Piece_Confirm_Back, () => Behind(Piece, Blue, 1)),
+        (EffectId.Puzzle_Undo_Piece_Confirm_Front, () => Burst(Piece, Blue, 8, "twinkle")),
+        (EffectId.Puzzle_Undo_Piece_Confirm_Frame, () => Frame(Piece, Blue, 1, 1)),
+        (EffectId.Puzzle_Undo_Piece_Confirm_Diffuse, () => Burst(Piece * 1.5f, Blue, 10, "dot")),
+        (EffectId.Puzzle_MainPiece_Connect, () => Burst(Piece, Gold, 8, "star")),
+        (EffectId.Puzzle_MainPiece_ConnectAll, () => Burst(Piece * 1.6f, Gold, 16, "star")),
+        (EffectId.Puzzle_MainPiece_ConnectAll_Idle, () => Behind(Piece, Gold, 3)),
+    ];
+
+    /// <summary>Numbers that stand for levels, each fuller than the one before.</summary>
+    static IEnumerable<(int, Func<Template>)> PuzzleLevels() =>
+    [
+        .. Levels(EffectId.Puzzle_LinkRating_S, 4, (colors, level) => Burst(Screen * (0.7f + 0.15f * level), colors, 6 + 4 * level, "star")),
+        .. Levels(EffectId.Puzzle_CreateItem_DeletePiece_Lv1, 5, (colors, level) => Burst(Piece, colors, 5 + 2 * level, "dot")),
+        .. Levels(EffectId.Puzzle_CreateItem_Trail_Lv1, 6, (colors, level) => Trail(Piece * (0.7f + 0.1f * level), colors, "twinkle")),
+        .. Levels(EffectId.Puzzle_Add_Reward_Lv1, 5, (colors, level) => Burst(Piece, colors, 6 + 3 * level, "star")),
+        .. Levels(EffectId.Puzzle_Add_Reward_Finish_Near_Lv1, 5, (colors, level) => Burst(Piece, colors, 6 + 2 * level, "twinkle")),
+        .. Levels(EffectId.Puzzle_Add_Reward_Finish_Far_Lv1, 5, (colors, level) => Burst(Piece * 1.6f, colors, 6 + 2 * level, "dot")),
+        .. Levels(EffectId.Puzzle_DeleteCount_Lv1, 5, (colors, level) => Burst(Piece, colors, 4 + 2 * level, "twinkle")),
+        .. Levels(EffectId.Puzzle_Piece_Link_Appeal_Lv1, 4, (colors, level) => Behind(Piece, colors, level)),
+        (EffectId.Puzzle_Piece_Link_Appeal_Lv5, () => Behind(Piece, Gold, 4)),
+        (EffectId.Puzzle_CreateCoin, () => Burst(Piece, Gold, 4, "coin")),
+        .. Levels(EffectId.Puzzle_CreateCoin_Lv2, 4, (_, level) => Burst(Piece, Gold, 7 + 3 * level, "coin")),
+        (EffectId.Puzzle_Last_Reward_Effect_Lv3, () => Behind(Screen, Pink, 3)),
+        (EffectId.Puzzle_Last_Reward_Effect_Lv4, () => Behind(Screen, Violet, 4)),
+        (EffectId.Puzzle_Last_Reward_Effect_Lv5, () => Behind(Screen, Gold, 5)),
+        .. Levels(EffectId.Puzzle_BG_Scroll_Effect_Lv3, 3, (colors, _) => Rush(Screen, colors)),
+    ];
+
+    static IEnumerable<(int, Func<Template>)> Levels(int first, int count, Func<Color[], int, Template> make)
+        => Enumerable.Range(0, count).Select(level => (first + level, (Func<Template>)(() => make(ByLevel[level], level))));
+}

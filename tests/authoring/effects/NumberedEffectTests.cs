@@ -1,0 +1,17 @@
+using Authoring;
+
+using Mewkin2;
+using Xunit;
+
+namespace Authoring.Tests.Effects;
+
+public class NumberedEffectTests
+{
+    [Fact]
+    public void EveryEffectThatCodePlaysByNameIsAuthored()
+    {
+        var content = ContentList.FromAllClasses();
+        var missing = typeof(EffectId).GetFields().Where(id => content.Find(EffectManager.CreateAssetPath((int)id.GetValue(null)!)) is null);
+        Assert.Empty(missing.Select(id => id.Name));
+    }
+}
