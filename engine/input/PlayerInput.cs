@@ -58,6 +58,7 @@ public static class PlayerInput
         touches.Clear();
         late.Clear();
         held.Clear();
+        Wheel = default;
         second.Lift();
         TextEntry.Receiver = null;
     }

@@ -38,10 +38,14 @@ sealed class SecondFinger
             return;
         if (wheel.Notches.Y != 0)
         {
-            if (!isPinching)
+            // They are seen where they rest first; the way from there is what counts.
+            var rests = !isPinching;
+            if (rests)
                 Begin(wheel.Position);
             wanted = Math.Clamp(wanted * MathF.Pow(Notch, wheel.Notches.Y), 8, 4000);
             idle = 0;
+            if (rests)
+                return;
         }
         else if (!isPinching)
             return;

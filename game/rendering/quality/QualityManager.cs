@@ -70,16 +70,13 @@ public static partial class QualityManager
 
     static Level Load()
     {
-        if (Enum.TryParse<Level>(Preferences.GetText(Key), out var stored) && Enum.IsDefined(stored))
-            return stored;
-        return InitialLevel();
+        (var level, WasAutoDedicated) = Read(Preferences.GetText(Key));
+        return level;
     }
 
-    public static Level InitialLevel()
-    {
-        WasAutoDedicated = true;
-        return Level.High;
-    }
+    /// <summary>The stored level, or the one that suits every computer.</summary>
+    public static (Level Level, bool IsChosenByGame) Read(string? stored)
+        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (Level.High, true);
 
     static void Apply(Level level)
     {

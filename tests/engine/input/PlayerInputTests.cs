@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Tests.UI;
+using Engine.UI;
 using Xunit;
 
 namespace Engine.Tests.Input;
@@ -45,7 +46,7 @@ public class PlayerInputTests
     public void The_wheel_pinches_and_then_lets_go()
     {
         InputFeed.Wheel(new Vector2(0, 3), new Vector2(400));
-        stage.Step();
+        stage.Step(2);
         Assert.Equal([TouchPhase.Began, TouchPhase.Began], Phases);
 
         stage.Step(5);
@@ -55,6 +56,37 @@ public class PlayerInputTests
         Assert.Equal(new Vector2(400), (left.Position + right.Position) / 2);
 
         stage.Step(30);
+        Assert.Empty(PlayerInput.Touches);
+    }
+
+    sealed class List : TouchArea, IWheel
+    {
+        public void OnWheel(PointerEvent e) { }
+    }
+
+    [Fact]
+    public void A_list_keeps_the_wheel_to_itself()
+    {
+        var list = SceneObject.Rect("List", stage.Canvas.Transform).Add<List>();
+        list.Rect.Stretch();
+        stage.Step();
+        InputFeed.Wheel(new Vector2(0, 3), new Vector2(400));
+        stage.Step(2);
+        Assert.Empty(PlayerInput.Touches);
+    }
+
+    [Fact]
+    public void A_drag_with_the_right_button_turns_two_fingers()
+    {
+        InputFeed.PointerDown(InputFeed.RightMouse, new Vector2(400));
+        stage.Step();
+        InputFeed.PointerMove(InputFeed.RightMouse, new Vector2(500, 400));
+        stage.Step();
+        var between = PlayerInput.Touches[1].Position - PlayerInput.Touches[0].Position;
+        Assert.Equal(35, MathF.Atan2(between.Y, between.X) * Angles.ToDegrees, 0.01f);
+
+        InputFeed.PointerUp(InputFeed.RightMouse, new Vector2(500, 400));
+        stage.Step(2);
         Assert.Empty(PlayerInput.Touches);
     }
 

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Island;
+
+/// <summary>The camera's modes, its journeys, and who may stop it.</summary>
+public class CameraControlTests
+{
+    readonly Lookout lookout = new();
+
+    CameraControl Control => lookout.Control;
+
+    [Fact]
+    public void ModesThatCannotBeReachedLeaveTheViewAsItIs()
+    {
+        Control.StartUniqueView(new CameraControlStatePhotoModeView.Param { Profile = lookout.Profile, IsHomeArea = true }, CameraControl.Event.ToPhotoModeView);
+        var photo = Assert.IsType<CameraControlStatePhotoModeView>(Control.CurrentState);
+        Assert.Equal((-40f, 60f), (photo.MinRotationY, photo.MaxRotationY));
+
+        Control.StartUniqueView(new() { Profile = lookout.Profile }, CameraControl.Event.ToShopView);
+        Assert.Same(photo, Control.CurrentState);
+        Control.SetDefaultState();
+        Assert.IsType<CameraControlStateMain>(Control.CurrentState);
+    }
+
+    [Fact]
+    public void HoldsOnTheCameraNestAndAnEndedTutorialForgetsNone()
+    {
+        var (first, second) = (Control.StopControl(), Control.StopControl());
+        first.Dispose();
+        first.Dispose();
+        Assert.True(Control.IsControlStop);
+
+        var tutorials = new Lesson();
+        ServiceLocator<ITutorials>.Bind(tutorials);
+        Assert.False(Control.IsControlStop);
+        tutorials.IsTutorial = false;
+        second.Dispose();
+        Assert.False(Control.IsControlStop);
+        Control.IsControlStop = false;
+        Assert.Equal(0, Control.ControlStopCount);
+    }
+
+    sealed class Lesson : ITutorials
+    {
+        public bool IsTutorial { get; set; } = true;
+        public bool IsFeatureTutorial => false;
+        public void Set(int tutorialId) { }
+        public void LockFeature() { }
+        public void PlayLotteryTicketTutorial() { }
+        public bool IsLockedTapFacility(int facilityId) => false;
+    }
+
+    [Fact]
+    public void AJourneyArrivesOnceEvenWhenItIsSkipped()
+    {
+        var arrivals = 0;
+        Control.MoveLookAt(new Vector3(5, 0, 0), 0.5f, onComplete: () => arrivals++);
+        lookout.Step(3);
+        Assert.True(Control.IsControlStop);
+        lookout.Wait(1);
+        Assert.Equal((5f, 1, false), (MathF.Round(Control.LookAtPosition.X, 3), arrivals, Control.IsControlStop));
+
+        Control.CurrentTween = Control.MoveLookAt(new Vector3(-5, 0, 0), 0.5f, onComplete: () => arrivals++);
+        lookout.Step(3);
+        Control.TweenSkip();
+        Control.TweenSkip();
+        lookout.Wait(1);
+        Assert.Equal((2, false), (arrivals, Control.IsControlStop));
+    }
+
+    [Fact]
+    public async Task TheMapsZoomEndsAtTheFarEndAndACancelledOneGivesTheCameraBack()
+    {
+        var zoom = Control.ZoomOutAnimation(0.5f, cancellationToken: TestContext.Current.CancellationToken);
+        lookout.Wait(1);
+        await zoom;
+        Assert.Equal((70f, 10f), (Control.Distance, Control.Bounce));
+
+        var cancel = new CancellationTokenSource();
+        zoom = Control.ZoomInToDefaultDistanceAnimation(0.5f, cancellationToken: cancel.Token);
+        lookout.Step(3);
+        cancel.Cancel();
+        lookout.Step(2);
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => zoom);
+        Assert.False(Control.IsControlStop);
+    }
+
+    [Theory]
+    [InlineData(20, null, 60)]
+    [InlineData(2, null, 10)]
+    [InlineData(20, 2f, 21.4f)]
+    public void ShadowsReachAsFarAsTheViewNeeds(float distance, float? scale, float expected)
+    {
+        (lookout.Profile.MinDistance, lookout.Cameras.OverrideShadowDistanceScale) = (1, scale);
+        Control.Distance = distance;
+        lookout.Step();
+        Assert.Equal(expected, lookout.Cameras.ShadowDistance, 0.1f);
+    }
+}

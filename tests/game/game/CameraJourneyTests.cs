@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Island;
+
+/// <summary>What the player's hands do to the view, from the touch to the camera.</summary>
+public class CameraJourneyTests
+{
+    static readonly Vector2 Middle = new(540, 960);
+
+    [Fact]
+    public void TheGroundStaysUnderTheFinger()
+    {
+        var lookout = new Lookout();
+        lookout.Play(lookout.Hand.Press(Middle).Move(new Vector2(40, 0), 2));
+        var held = Lookout.GroundAt(Middle + new Vector2(40, 0));
+        lookout.Play(lookout.Hand.Move(new Vector2(200, -260), 30));
+        Assert.Equal(0, Vector3.Distance(held, Lookout.GroundAt(Middle + new Vector2(240, -260))), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(-900, 0, 1, 0)]
+    [InlineData(900, 0, -1, 0)]
+    [InlineData(0, -900, 0, 1)]
+    [InlineData(0, 900, 0, -1)]
+    public void TheViewGoesALittleBeyondEachEdgeAndSpringsBack(float dragX, float dragY, float edgeX, float edgeZ)
+    {
+        var lookout = new Lookout();
+        var edge = new Vector3(edgeX, 0, edgeZ);
+        for (var i = 0; i < 3; i++)
+            lookout.Play(lookout.Hand.Drag(Middle - new Vector2(dragX, dragY) / 2, Middle + new Vector2(dragX, dragY) / 2, 30));
+        lookout.Hand.Press(Middle - new Vector2(dragX, dragY) / 2).Move(new Vector2(dragX, dragY), 30);
+        lookout.Play(lookout.Hand);
+        Assert.InRange(Vector3.Dot(lookout.Control.LookAtPosition, edge), Lookout.HalfWidth + 1, Lookout.HalfWidth + lookout.Profile.CameraAreaBounce + 0.01f);
+
+        lookout.Play(lookout.Hand.Lift());
+        lookout.Wait(2);
+        Assert.Equal(Lookout.HalfWidth, Vector3.Dot(lookout.Control.LookAtPosition, edge), 0.05f);
+    }
+
+    [Fact]
+    public void AFlickGlidesOnEquallyFarAtEveryPace()
+    {
+        var (phone, desktop) = (Flick(30), Flick(144));
+        Assert.True(phone > 2, $"it went {phone}");
+        Assert.Equal(phone, desktop, phone * 0.12f);
+
+        static float Flick(int framesASecond)
+        {
+            var lookout = new Lookout(framesASecond);
+            lookout.Play(lookout.Hand.Drag(Middle, Middle + new Vector2(150, 0), framesASecond / 8));
+            var released = lookout.Control.LookAtPosition;
+            lookout.Wait(2);
+            return Vector3.Distance(released, lookout.Control.LookAtPosition);
+        }
+    }
+
+    [Fact]
+    public void ASlowDragDoesNotGlide()
+    {
+        var lookout = new Lookout();
+        lookout.Play(lookout.Hand.Drag(Middle, Middle + new Vector2(100, 0), 60));
+        var released = lookout.Control.LookAtPosition;
+        lookout.Wait(1);
+        Assert.Equal(0, Vector3.Distance(released, lookout.Control.LookAtPosition), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(-1, 70)]
+    [InlineData(1, 20)]
+    public void APinchReachesBothEndsAndSpringsBackFromBeyond(int spreading, float end)
+    {
+        var lookout = new Lookout();
+        for (var i = 0; i < 4; i++)
+            Pinch(lookout, spreading * 380, lift: i < 3);
+        Assert.Equal(end, lookout.Control.Distance, 0.001f);
+        Assert.Equal(spreading < 0, lookout.Control.Bounce > 1);
+        Assert.Equal(spreading < 0, lookout.Control.IsFarMode);
+
+        lookout.Play([.. fingers.Select(finger => finger.Lift())]);
+        lookout.Wait(1);
+        Assert.Equal(0, lookout.Control.Bounce, 0.01f);
+        Assert.Equal(end, Vector3.Distance(lookout.Control.CachedTransform.Position, lookout.Control.LookAtPosition), 0.1f);
+    }
+
+    readonly Hand[] fingers = [new(), new()];
+
+    void Pinch(Lookout lookout, float spread, bool lift)
+    {
+        var reach = new Vector2(spread > 0 ? 60 : 440, 0);
+        fingers[0].Press(Middle - reach).Wait(1).Move(new Vector2(-spread, 0), 12);
+        fingers[1].Press(Middle + reach).Wait(1).Move(new Vector2(spread, 0), 12);
+        lookout.Play(fingers);
+        if (lift)
+            lookout.Play([.. fingers.Select(finger => finger.Lift())]);
+    }
+
+    [Fact]
+    public void TwoFingersTurnTheViewUpToItsLimit()
+    {
+        var lookout = new Lookout();
+        for (var i = 0; i < 3; i++)
+        {
+            fingers[0].Press(Middle - new Vector2(200, 0)).Wait(1).Move(new Vector2(200, -200), 12).Lift();
+            fingers[1].Press(Middle + new Vector2(200, 0)).Wait(1).Move(new Vector2(-200, 200), 12).Lift();
+            lookout.Play(fingers);
+            if (i == 0)
+                Assert.InRange(lookout.Control.RotationEulerY, 70, 90);
+        }
+        lookout.Wait(1);
+        Assert.Equal(90, lookout.Control.CachedTransform.LocalEuler.Y, 0.1f);
+    }
+
+    [Fact]
+    public void TheWheelZoomsAndTheRightButtonTurns()
+    {
+        var lookout = new Lookout();
+        InputFeed.Wheel(new Vector2(0, 3), Middle);
+        lookout.Wait(1);
+        Assert.InRange(lookout.Control.Distance, 20, 37);
+
+        InputFeed.PointerDown(InputFeed.RightMouse, Middle);
+        lookout.Step();
+        for (var i = 1; i <= 10; i++)
+        {
+            InputFeed.PointerMove(InputFeed.RightMouse, Middle + new Vector2(i * 12, 0));
+            lookout.Step();
+        }
+        InputFeed.PointerUp(InputFeed.RightMouse, Middle);
+        lookout.Wait(0.5f);
+        Assert.InRange(lookout.Control.RotationEulerY, 25, 45);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using Engine.Particles;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Rendering;
+
+public class EffectManagerTests
+{
+    readonly World world = new();
+    readonly EffectManager effects = new SceneObject("Effects").Add<EffectManager>();
+
+    public EffectManagerTests()
+    {
+        var draft = SceneObject.Draft("puff");
+        var system = new SceneObject("system", draft.Transform).Add<ParticleSystem>();
+        (system.Emitter, system.Duration) = (new Emitter { Bursts = [new(3)], Lifetime = 0.2f }, 0.1f);
+        effects.AddPool(1, Template.From(draft).Root);
+    }
+
+    void Wait(float seconds)
+    {
+        for (var i = 0; i < seconds * 30; i++)
+            world.Step(1 / 30f);
+    }
+
+    [Fact]
+    public void WhatIsPlayedOnceComesBackAndIsUsedAgain()
+    {
+        var ended = 0;
+        var first = effects.PlayOneShot(1, new Vector3(1, 2, 3));
+        var second = effects.PlayOneShotForUI(1, world.FindByName("Effects")!.Transform, Vector3.One, isWorld: false, () => ended++);
+        second.SetScale(new Vector3(5));
+        Assert.NotSame(first, second);
+        Assert.Equal(new Vector3(1, 2, 3), first.Transform.Position);
+        world.Step(1 / 30f);
+        Assert.True(first.IsPlaying && first.Owner.Active);
+
+        Wait(1);
+        Assert.Equal(1, ended);
+        Assert.False(first.Owner.Active || effects.Return(first));
+        Assert.Equal([first, second], new[] { effects.Rent(1)!, effects.Rent(1)! }.OrderBy(copy => copy == second));
+        Assert.Equal(Vector3.One, second.Owner.Find<ParticleSystem>(inactive: true)!.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void AnEffectThatIsNotLoadedIsAnErrorOfTheCaller()
+        => Assert.Throws<InvalidOperationException>(() => effects.PlayOneShot(2, Vector3.Zero));
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Rendering;
+
+/// <summary>How fine and how soft the picture is.</summary>
+public class LookTests
+{
+    readonly World world = new();
+
+    [Theory]
+    [InlineData(0.25f, 1, 0.5f, 0)]
+    [InlineData(0.75f, 1, 1, 0.5f)]
+    [InlineData(1, 1, 1, 1)]
+    public void LooksComeOnOneAfterTheOther(float rate, float first, float second, float third)
+    {
+        var gradient = new VolumeGradient { volumeObject = new SceneObject("looks"), keys = [new() { Time = 1 }, new() { Time = 0 }, new() { Time = 0.5f }] };
+        gradient.Initialize(0);
+        gradient.ApplyWeight(rate, 1);
+        Assert.Equal([first, second, third], gradient.keys.Select(key => key.Volume!.Weight));
+    }
+
+    [Theory]
+    [InlineData("Low", QualityManager.Level.Low, false)]
+    [InlineData("low", QualityManager.Level.High, true)]
+    [InlineData("7", QualityManager.Level.High, true)]
+    [InlineData("", QualityManager.Level.High, true)]
+    public void AQualityThatCannotBeReadIsChosenAnew(string stored, QualityManager.Level expected, bool isChosen)
+        => Assert.Equal((expected, isChosen), QualityManager.Read(stored));
+
+    [Fact]
+    public void TheQualityDecidesHowHighTheFieldIsDrawn()
+    {
+        Display.Set(1080, 2400);
+        var heights = Enum.GetValues<QualityManager.Level>().Select(level =>
+        {
+            QualityManager.Mode = level;
+            return (int)QualityManagerProbe.World;
+        });
+        Assert.Equal([1080, 720, 480, 360], heights);
+        QualityManager.OverrideWorld.Value = QualityManager.ResolutionLevel.QVGA;
+        Assert.Equal(QualityManager.ResolutionLevel.QVGA, QualityManagerProbe.World);
+        QualityManager.OverrideWorld.Value = null;
+        Assert.Equal(QualityManager.ResolutionLevel.HVGA, QualityManagerProbe.World);
+    }
+
+    [Theory]
+    [InlineData(1080, 2340, 720, 1280, 591, 1280)]
+    [InlineData(1920, 1080, 1280, 720, 1280, 720)]
+    [InlineData(720, 1280, 1080, 1920, 720, 1280)]
+    public void PicturesFitByTheirLongerSide(int width, int height, int maxWidth, int maxHeight, int fittedWidth, int fittedHeight)
+        => Assert.Equal(new Vector2Int(fittedWidth, fittedHeight), RenderingUtility.CalculateResolutionFitAspect(width, height, maxWidth, maxHeight));
+}
