@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
-using Engine.Physics;
-using Engine.Rendering;
+using Engine.Input;
 using Mewkin2;
 
 namespace App.Shows;
@@ -13,42 +12,85 @@ static class CameraShows
     static void Play()
     {
         Open();
-        CameraManager.I.FirstZoomIn();
+        SampleIsland.WaitFor(() => GameManager.I.IsGameStart || !CameraManager.I.Control.IsControlStop && !GameManager.I.IsPause);
     }
 
-    /// <summary>The island with the game's own camera, input, effects and light.</summary>
+    /// <summary>The island as the game sets it up, with a few Mewkins out for a walk.</summary>
     public static void Open()
     {
         BuiltContent.Mount();
         Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
         Assets.Load<Template>("Game/Core").Instantiate();
         QualityManager.Start();
-        IslandShow.BuildWithoutCamera();
-        LayLand();
-        AddArea();
-        CameraManager.I.StartRoutine(CameraManager.I.Prepare());
+        SampleIsland.Open();
+        GameManager.I.StartRoutine(GameManager.I.Prepare());
+        SampleIsland.WaitFor(() => !GameManager.I.IsPause);
+        foreach (var (i, x, z, yaw) in ((int, float, float, float)[])[(0, 0.4f, -4.3f, 190), (1, 0.3f, -9f, 170), (2, -0.7f, -2.4f, 160), (3, 3f, -2.7f, 210), (4, -3.4f, -2.6f, 175)])
+            MewkinShow.Add(i, new Vector3(x, z > -4.4f ? 1.15f : 0.45f, z), yaw);
     }
 
-    /// <summary>What fingers hold on to: the ground, and the sea's surface around it.</summary>
-    static void LayLand()
+    [Show("island-near")]
+    static void Near() => Look(distance: 14, yaw: -30);
+
+    [Show("island-far")]
+    static void Far() => Look(distance: 62, yaw: 10);
+
+    static void Look(float distance, float yaw)
     {
-        var ground = World.Current.FindByName("ground")!;
-        ground.Layer = LayerDefine.FieldDragTarget;
-        ground.Add<MeshCollider>().Mesh = ground.Get<MeshRenderer>()!.Mesh;
-        var sea = new SceneObject("SeaSurface") { Layer = LayerDefine.FieldDragTarget }.Add<BoxCollider>();
-        (sea.Center, sea.Size) = (new Vector3(0, -0.5f, 0), new Vector3(600, 1, 600));
+        Open();
+        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        (CameraManager.I.Control.Distance, CameraManager.I.Control.RotationEulerY) = (distance, yaw);
     }
 
-    static void AddArea()
+    /// <summary>The same view in the four qualities that the player can choose.</summary>
+    [Show("quality-best")]
+    static void Best() => ShowQuality(QualityManager.Level.Best);
+
+    [Show("quality-high")]
+    static void High() => ShowQuality(QualityManager.Level.High);
+
+    [Show("quality-middle")]
+    static void Middle() => ShowQuality(QualityManager.Level.Middle);
+
+    [Show("quality-low")]
+    static void Low() => ShowQuality(QualityManager.Level.Low);
+
+    static void ShowQuality(QualityManager.Level level)
     {
-        var area = new SceneObject("Area").Add<AreaControl>();
-        area.SetCameraRanges(
-            near: new CameraMovementRange(new(0, 0, -1), new(30, 1, 30)), far: new CameraMovementRange(new(0, 0, -2), new(12, 1, 14)),
-            bounds: new CameraMovementRange(Vector3.Zero, new(300, 1, 300)));
-        area.SetCamera(null, -24, 44);
-        area.DefaultLookAt = new Vector3(-1, 0.8f, -3);
-        area.UpdateAllCameraMovementRange();
-        CameraManager.I.Control.Area = area;
-        area.ApplyCameraParam(true);
+        Look(distance: 22, yaw: -25);
+        QualityManager.Mode = level;
+    }
+
+    /// <summary>A finger looks around: over the edge, quickly, close, far and around.</summary>
+    [Show("island-tour")]
+    static void Tour()
+    {
+        Look(distance: 36, yaw: -20);
+        GameManager.I.StartRoutine(GoRound());
+    }
+
+    static System.Collections.IEnumerator GoRound()
+    {
+        var middle = Display.Size / 2;
+        while (true)
+        {
+            yield return new Hand().Drag(middle, middle + new Vector2(200, -60), 6);
+            yield return new WaitSeconds(1.2f);
+            yield return new Hand().Drag(middle, middle + new Vector2(-240, 100), 40);
+            yield return new WaitSeconds(0.6f);
+            foreach (var notches in new[] { 6, -12, 6 })
+            {
+                InputFeed.Wheel(new Vector2(0, notches), middle);
+                yield return new WaitSeconds(1.2f);
+            }
+            InputFeed.PointerDown(InputFeed.RightMouse, middle);
+            for (var i = 0; i < 40; i++)
+            {
+                yield return null;
+                InputFeed.PointerMove(InputFeed.RightMouse, middle + new Vector2(i * (i < 20 ? 6 : 0), 0));
+            }
+            InputFeed.PointerUp(InputFeed.RightMouse, middle);
+            yield return new WaitSeconds(1);
+        }
     }
 }

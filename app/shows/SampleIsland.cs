@@ -32,26 +32,32 @@ sealed class SampleIsland : INetworkManager
     /// <summary>Enters the area as the game does.</summary>
     public static void Enter()
     {
+        Open();
+        FieldManager.I.StartRoutine(FieldManager.I.Prepare());
+        WaitFor(() => FieldManager.I.CurrentArea is { IsSetUp: true });
+    }
+
+    /// <summary>All that the game's set-up asks for.</summary>
+    public static void Open()
+    {
         BuiltContent.Mount();
         var sample = new SampleIsland();
         ServiceLocator<INetworkManager>.Bind(sample);
         FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
         AssetBundleResources.LocalContent = BuiltContent.Folder;
         AssetBundleResources.Initialize();
-        var field = new SceneObject("field").Add<FieldManager>();
-        var entering = EnterArea(field);
-        while (!entering.IsCompleted)
+        new SceneObject("field").Add<FieldManager>();
+        var manifest = AssetBundleResources.LoadManifest();
+        WaitFor(() => manifest.IsCompleted);
+    }
+
+    public static void WaitFor(Func<bool> done)
+    {
+        while (!done())
         {
             World.Current.Step(1 / 30f);
             Thread.Sleep(1);
         }
-        entering.GetAwaiter().GetResult();
-    }
-
-    static async Task EnterArea(FieldManager field)
-    {
-        await AssetBundleResources.LoadManifest();
-        await field.CreateArea(AreaId, changeBGM: false);
     }
 
     static void FillRecords(ServerDataManager data)

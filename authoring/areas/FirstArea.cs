@@ -1,9 +1,11 @@
 using System.Numerics;
 using Authoring.Clay;
+using Authoring.Game;
 using Authoring.Models.Decorations;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
 using Engine;
+using Engine.Physics;
 using Engine.Rendering;
 using Mewkin2;
 
@@ -42,6 +44,16 @@ sealed class FirstArea : IContent
     {
         var ground = Workshop.Place(ContentBuild.Get<Template>(IslandContent.Terrain), root);
         ground.Add<AreaGroundControl>();
+        AddLand(root, ground.FindByName("ground")!.Get<MeshRenderer>()!.Mesh!);
+    }
+
+    /// <summary>What the player's fingers hold on to: the ground, and the surface of the sea around it.</summary>
+    static void AddLand(Transform root, Mesh ground)
+    {
+        var land = new SceneObject("land", root) { Layer = LayerDefine.FieldDragTarget };
+        land.Add<MeshCollider>().Mesh = ground;
+        var sea = land.Add<BoxCollider>();
+        (sea.Center, sea.Size) = (new Vector3(0, -0.5f, 0), new Vector3(600, 1, 600));
     }
 
     /// <summary>Everything that the player can't move. What stands in a park belongs to the player.</summary>
@@ -89,9 +101,9 @@ sealed class FirstArea : IContent
     {
         var middle = Plan.Place(0, -2f);
         area.DefaultLookAt = middle;
-        area.SetCamera(new CameraControlProfile { MinDistance = 14, MaxDistance = 42, MinRotationX = 30, MaxRotationX = 36, NearFOV = 30, FarFOV = 30, MinRotationY = -60, MaxRotationY = 60 }, eulerY: 0f, distance: 30f);
+        area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 36f);
         area.SetCameraRanges(
-            new CameraMovementRange(new(0, 10, 0), new(26, 9, 26)), new CameraMovementRange(new(0, 10, -1), new(12, 9, 12)), new CameraMovementRange(new(0, 10, 0), new(64, 9, 70)));
+            new CameraMovementRange(new(0, 10, -1), new(29, 9, 30)), new CameraMovementRange(new(0, 10, -2), new(13, 9, 14)), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }

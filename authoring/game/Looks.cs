@@ -27,7 +27,7 @@ static class Looks
     public static void AddGlobal(Transform parent)
     {
         var global = new SceneObject("Picture", parent).Add<GlobalPostEffectVolume>();
-        global.dofBokehGradient = Gradient(global.Transform, "Depth", (0, 0.35f), (0.5f, 0.25f), (1, 0.5f));
+        global.dofBokehGradient = Gradient(global.Transform, "Depth", (0, 0.3f), (0.5f, 0.2f), (1, 0.35f));
         var grading = new SceneObject("Grading", global.Transform);
         (global.colorGradingObject, global.colorGradingVolume) = (grading, grading.Add<EffectVolume>());
         grading.SetActive(false);

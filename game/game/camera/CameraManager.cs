@@ -11,6 +11,7 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     /// <summary>How far the rays reach that look for something under a point of the screen.</summary>
     public const float Laycast3DLength = 200;
 
+    const float ClearAir = 14;
     const float ShadowDistanceScale = 7, MinShadowDistance = 10, MaxShadowDistance = 60;
 
     /// <summary>What the control moves; the camera sits in it.</summary>
@@ -109,6 +110,8 @@ public sealed partial class CameraManager : Singleton<CameraManager>
         (OverrideShadowDistanceScale, ShadowDistanceUpperLimit) = (null, null);
         if (Light.Main is { } sun)
             sun.Shadows.Distance = Control.Distance + ShadowDistance;
+        // What the camera looks at stays clear, from however far.
+        Sky.HazeStart = Control.Distance + ClearAir;
     }
 
     /// <summary>Opens the field at the start of the game.</summary>
