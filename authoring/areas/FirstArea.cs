@@ -14,7 +14,7 @@ namespace Authoring.Areas;
 /// <summary>
 /// Area 101 as the field loads it: the first island with its parks, which the player fills, its light and its walk graph.
 /// </summary>
-[MadeWith("models", "clay")]
+[MadeWith("models", "clay", "effects")]
 sealed class FirstArea : IContent
 {
     const int AreaId = 101, Music = 1001;
@@ -70,7 +70,9 @@ sealed class FirstArea : IContent
                 continue;
             var girth = Girth.Of(thing);
             obstacles.Add(new WalkGraph.Obstacle(place, yaw, girth.Low));
-            if (model is Rowboat)
+            if (model is RoundTree or Fir or Poplar or Palm or Bush)
+                Foliage.Loosen(thing, girth);
+            else if (model is Rowboat)
             {
                 thing.Add<AreaChangeObject>();
                 girth.Enclose(thing, isPassable: false);

@@ -12,6 +12,9 @@ namespace Authoring.Areas;
 [MadeWith("models", "clay")]
 sealed class PlacedThings : IContent
 {
+    /// <summary>What may hide somebody fades when the camera comes near.</summary>
+    const float TallerThanMewkins = 1.4f;
+
     static readonly (int Id, ClayModel Model)[] Houses =
     [
         (1001, new Bakery()), (1002, new JamKitchen()), (1003, new FishingHut()), (1004, new FlowerShop()), (1005, new Woodworks()), (1006, new Cafe()), (1007, new Windmill()),
@@ -31,32 +34,43 @@ sealed class PlacedThings : IContent
     public void Declare(ContentList list)
     {
         foreach (var (id, model) in Houses)
-            list.Add($"facility/fct_{id:D4}00", () => Make(model, $"fct_{id:D4}00", static house => house.Add<FacilityControl>()));
+            list.Add($"facility/fct_{id:D4}00", () => Make<FacilityControl>(model, $"fct_{id:D4}00"));
         foreach (var (id, model) in Decorations)
-            list.Add($"deco/dec_{id:D6}", () => Make(model, $"dec_{id:D6}", static deco => deco.Add<DecoControl>()));
+            list.Add($"deco/dec_{id:D6}", () => Make<DecoControl>(model, $"dec_{id:D6}"));
+        list.Add("deco/dec_999912", KeepSpot);
         // It comes with the program: it is needed when nothing else arrives.
-        list.BuiltIn("Field/Parcel", Wrap);
+        list.BuiltIn("Field/Parcel", static () => Fire(new Parcel(), SceneObject.Draft("Parcel")));
     }
 
-    static Template Make(ClayModel model, string name, Action<SceneObject> addControl)
+    static Template Make<T>(ClayModel model, string name) where T : ObjectBase
     {
         var root = SceneObject.Draft(name);
-        addControl(root);
-        return Finish(root, IslandContent.PlaceMoving(model, root.Transform), isPassable: model is Pebbles);
+        var control = root.Add<T>();
+        var girth = Finish(root, IslandContent.PlaceMoving(model, root.Transform), isPassable: model is Pebbles);
+        control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
+        return Template.From(root);
     }
 
-    static Template Wrap()
+    static Template Fire(ClayModel clay, SceneObject root)
     {
-        var root = SceneObject.Draft("Parcel");
-        var model = new SceneObject("parcel", root.Transform);
-        Workshop.Fill(model.Transform, Kiln.Fire(new Parcel()));
-        return Finish(root, model, isPassable: false);
+        var model = new SceneObject("model", root.Transform);
+        Workshop.Fill(model.Transform, Kiln.Fire(clay));
+        Finish(root, model, isPassable: false);
+        return Template.From(root);
     }
 
-    static Template Finish(SceneObject root, SceneObject model, bool isPassable)
+    static Template KeepSpot()
+    {
+        var root = SceneObject.Draft("dec_999912");
+        root.Add<DecoControl>().isNonInstallableAreaDeco = true;
+        return Fire(new KeptSpot(), root);
+    }
+
+    static Girth Finish(SceneObject root, SceneObject model, bool isPassable)
     {
         model.Name = ObjectBase.ModelPrefix + root.Name;
-        Girth.Of(model).Enclose(root, isPassable);
-        return Template.From(root);
+        var girth = Girth.Of(model);
+        girth.Enclose(root, isPassable);
+        return girth;
     }
 }
