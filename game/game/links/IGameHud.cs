@@ -8,6 +8,9 @@ public interface IGameHud
     bool IsMenuOpen { get; }
     bool IsWaitingStartLevelUp { get; }
 
+    /// <summary>The player is finding a place for something.</summary>
+    bool IsEditing => false;
+
     void Show(bool on);
 
     /// <summary>Which of the markers over the field are seen.</summary>

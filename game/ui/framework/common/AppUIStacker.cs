@@ -12,6 +12,8 @@ public abstract partial class AppUIStacker : UIStacker
     /// <summary>Lies among the screens and dims those behind it.</summary>
     public Graphic? fader;
 
+    public Graphic? Fader => fader;
+
     readonly Dictionary<string, Template> resourceCache = [];
     FaderStack? faderStack;
     UIShield.Hold? hold;
@@ -28,6 +30,13 @@ public abstract partial class AppUIStacker : UIStacker
     {
         if (Assets.Find<Template>(path) is { } template)
             resourceCache[path] = template;
+    }
+
+    /// <summary>The same without a stop of the frame.</summary>
+    public async Task AddCacheAsync(string path)
+    {
+        if (!resourceCache.ContainsKey(path))
+            resourceCache[path] = await Assets.LoadAsync<Template>(path);
     }
 
     protected override void OnCreate()

@@ -40,7 +40,12 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     [field: Saved]
     public RectTransform FrontUI { get; set; } = null!;
 
+    public UIFullScreenBG? fullScreenBG;
+
     public Canvas Canvas => Get<Canvas>()!;
+
+    public void ShowFullScreenBG(Sprite? sprite) => fullScreenBG?.Show(sprite);
+    public void HideFullScreenBG() => fullScreenBG?.Hide();
 
     /// <summary>Dialogs open without a wait.</summary>
     protected override void Init()

@@ -1,4 +1,116 @@
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+using Vorneth.SimpleEvent;
+
 namespace Mewkin2;
 
-/// <summary>Holds the screens of the island.</summary>
-public sealed partial class GameUIStacker : AppUIStacker;
+/// <summary>
+/// Holds the screens of the island. Events reach every open screen that has a method for them, and the main screen's
+/// header lies behind or in front of the screens, as the uppermost one wants.
+/// </summary>
+public sealed class GameUIStacker : AppUIStacker
+{
+    readonly EventDispatcher<EventHandlerAttribute> eventDispatcher = new();
+
+    /// <summary>One an open screen: whether the header lies in front.</summary>
+    readonly Stack<bool> stackOption = new();
+
+    /// <summary>Holds the main screen's header and buttons, beside this stacker.</summary>
+    public RectTransform? topUI;
+
+    bool isForegroundTopUIPrev;
+    int defaultTopUISiblingIndex;
+
+    CanvasGroup Group => Owner.GetOrAdd<CanvasGroup>();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        defaultTopUISiblingIndex = topUI?.SiblingIndex ?? 0;
+    }
+
+    /// <summary>Passes something on to whichever open screens can answer it.</summary>
+    /// <param name="eventValue">Of an enumeration that the receiving screen declares.</param>
+    public void Dispatch(object eventValue, object? param = null) => eventDispatcher.Dispatch(eventValue, param);
+
+    public void Bind(object receiver) => eventDispatcher.Bind(receiver);
+    public void Unbind(object receiver) => eventDispatcher.Unbind(receiver);
+
+    /// <summary>Puts all screens out of sight and reach at once; they stay open.</summary>
+    public void Hide(float duration = 0f) => (Group.Alpha, Group.BlocksTouches) = (0f, false);
+
+    public void Show(float duration = 0f) => (Group.Alpha, Group.BlocksTouches) = (1f, true);
+
+    protected override IFuture OnBeginPush()
+    {
+        var begun = base.OnBeginPush();
+        stackOption.Push((Running?.Param as AppUIStackerDefaultParam)?.isForegroundTopUI ?? false);
+        ChangeGameTopUIHierarchy(stackOption.Peek());
+        ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedGameUI(isVisible: false);
+        return begun;
+    }
+
+    protected override IFuture OnEndPush()
+    {
+        var ended = base.OnEndPush();
+        MatchOptions();
+        if (Peek is { } top)
+        {
+            // One that could not open leaves the former top, which is bound already.
+            Unbind(top);
+            Bind(top);
+        }
+        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        return ended;
+    }
+
+    protected override IFuture OnBeginPop()
+    {
+        if (Peek is { } top)
+            Unbind(top);
+        return base.OnBeginPop();
+    }
+
+    protected override IFuture OnEndPop()
+    {
+        var ended = base.OnEndPop();
+        MatchOptions();
+        if (IsEmpty)
+            OnEmptied();
+        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        return ended;
+    }
+
+    protected override void OnAbandoned()
+    {
+        base.OnAbandoned();
+        MatchOptions();
+    }
+
+    void OnEmptied()
+    {
+        if (ServiceLocator<IGameTopMenu>.Instance is { IsFromMenu: true } menu)
+        {
+            menu.IsFromMenu = false;
+            if (!menu.IsOpen)
+                menu.Open(isImmediate: true);
+        }
+        ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedGameUI(isVisible: true);
+        ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
+    }
+
+    void MatchOptions()
+    {
+        while (stackOption.Count > Count)
+            stackOption.Pop();
+        ChangeGameTopUIHierarchy(stackOption.TryPeek(out var isForeground) && isForeground);
+    }
+
+    void ChangeGameTopUIHierarchy(bool isForegroundTopUI)
+    {
+        if (topUI is null || isForegroundTopUI == isForegroundTopUIPrev)
+            return;
+        isForegroundTopUIPrev = isForegroundTopUI;
+        topUI.SiblingIndex = isForegroundTopUI ? Transform.SiblingIndex : defaultTopUISiblingIndex;
+    }
+}

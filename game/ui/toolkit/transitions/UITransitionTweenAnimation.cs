@@ -12,6 +12,7 @@ public sealed class UITransitionTweenAnimation : UITransitionBase, ITweenAnimati
     public bool isInitialShow;
 
     UITransitionState currentState;
+    bool isSkipWanted;
     Action? onStartShow, onCompleteShow, onStartHide, onCompleteHide;
 
     public UITransitionTweenAnimation() => Plays = new TweenPlays(this);
@@ -68,11 +69,12 @@ public sealed class UITransitionTweenAnimation : UITransitionBase, ITweenAnimati
         if (!Owner.Active)
             return;
         started?.Invoke();
+        isSkipWanted = false;
         currentState = during;
         if (Plays.Find(index) is null)
             End();
         else
-            Play(new TweenAnimationPlayParameter { targetDataIndex = index, onEnd = End });
+            Play(new TweenAnimationPlayParameter { targetDataIndex = index, onPlay = _ => SkipIfWanted(), onEnd = End });
 
         void End()
         {
@@ -94,11 +96,21 @@ public sealed class UITransitionTweenAnimation : UITransitionBase, ITweenAnimati
         Plays.Stop();
     }
 
-    /// <summary>The end is there at once; its callbacks follow with the next step.</summary>
+    /// <summary>The end is there at once, or as soon as the running transition has loaded; its callbacks follow with the next step.</summary>
     public void Skip()
     {
-        if (Plays.Sequence is not null || showAnimation is not null)
+        if (Plays.Sequence is not null || currentState == UITransitionState.None && showAnimation is not null)
             Plays.Skip();
+        else
+            isSkipWanted = true;
+    }
+
+    void SkipIfWanted()
+    {
+        if (!isSkipWanted)
+            return;
+        isSkipWanted = false;
+        Plays.Skip();
     }
 
     public void Reset(int index = 0) => Plays.Find(index)?.Reset();

@@ -1,0 +1,28 @@
+namespace Mewkin2;
+
+/// <summary>Opens screens from anywhere.</summary>
+public static partial class UIOpen
+{
+    /// <summary>Seconds without any screen coming or going after which the awaited one won't come any more.</summary>
+    const float WaitPatience = 1f;
+
+    /// <summary>Keeps the player's touches off until a T is open on the island's stacker, and calls back with it.</summary>
+    /// <returns>False when it never came.</returns>
+    public static async Task<bool> WaitOpenUI<T>(Action<T> onComplete) where T : class
+    {
+        T? screen;
+        using (CommonUI.KeepTouchesOff())
+        {
+            var idle = 0f;
+            while ((screen = GameUI.IsValid ? GameUI.I.Stacker.Get<T>() : null) is null)
+            {
+                idle = GameUI.IsValid && GameUI.I.Stacker.IsProcessing ? 0f : idle + Clock.UnscaledDelta;
+                if (idle > WaitPatience)
+                    return false;
+                await Wait.NextFrame();
+            }
+        }
+        onComplete(screen);
+        return true;
+    }
+}
