@@ -1,5 +1,8 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Rendering;
+using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
@@ -40,7 +43,8 @@ static class CommonShows
             while (!answer.IsCompleted)
             {
                 await Wait.UnscaledSeconds(0.8f);
-                new Hand().Tap(type == ErrorType.Notification ? "Ok" : "Yes");
+                if (Hand.TryFind(type == ErrorType.Notification ? "Ok" : "Yes") is { } button)
+                    new Hand().Tap(button);
             }
         }
     }
@@ -96,5 +100,28 @@ static class CommonShows
         ServerHosts.Api = "localhost:1";
         new SceneObject("Network").Add<NetworkManager>();
         CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Help, "ヘルプ", UIDialogWebView.ButtonType.Close) { enableFader = true });
+    }
+
+    /// <summary>A finger rests on a cat of felt.</summary>
+    [Show("felt")]
+    static void Felt()
+    {
+        Open();
+        var card = SceneObject.Rect("Card", GameUI.I.Stacker.Transform);
+        card.RectTransform.SizeDelta = new Vector2(700, 700);
+        var image = card.Add<Image>();
+        (image.Sprite, image.Kind) = (Assets.Load<Sprite>("ui/kit/card"), ImageKind.Sliced);
+        var cat = SceneObject.Rect("Cat", card.Transform);
+        cat.RectTransform.SizeDelta = new Vector2(560, 560);
+        cat.Add<Image>().Sprite = Assets.Load<Sprite>("ui/icon/cat");
+        card.Add<Button>();
+        card.Add<ButtonReaction>();
+        CommonUI.I.StartRoutine(Press());
+    }
+
+    static System.Collections.IEnumerator Press()
+    {
+        yield return new WaitSeconds(0.5f);
+        new Hand().Press(Display.Size / 2 + new Vector2(60, -40));
     }
 }

@@ -37,6 +37,7 @@ sealed class CommonCanvas : IContent
         common.Shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
         AddSprites(common);
+        (common.ButtonTapDownScale, common.ButtonTapUpAnimationCurve) = (new Vector3(0.96f, 0.96f, 1), Moves.Through((0, 0), (0.6f, 1.3f), (1, 1)));
         top.Add<WebviewSystem>();
         return top;
     }

@@ -1,4 +1,4 @@
-keywords MASKED BACKDROP MODELS
+keywords MASKED BACKDROP MODELS PUSHED
 uniform sampler2D _MainTex;
 uniform sampler2D _MaskTex;
 uniform vec4 _AddColor = vec4(0.0);
@@ -6,6 +6,12 @@ uniform vec4 _AddColor = vec4(0.0);
 // Above 0 it covers what lies beneath with a blurred copy: where it is more than faintly visible, or everywhere from 255 on.
 uniform float _Depth = 0.0;
 uniform sampler2D _BackdropTex;
+
+// A dent like a finger's in felt: where the finger is, the thing's middle and half its size, its part of the texture.
+uniform vec4 _TouchPos = vec4(0.0);
+uniform vec4 _BaseRect = vec4(0.0);
+uniform vec4 _UVRect = vec4(0.0, 0.0, 1.0, 1.0);
+uniform float _Power = 0.0;
 
 // Fade-out at the edges of a clip: the visible rectangle, and one over the width of the fade.
 uniform vec4 _SoftArea = vec4(0.0);
@@ -63,6 +69,19 @@ float covered(vec4 x, vec4 y, vec4 shape)
 }
 #endif
 
+#ifdef PUSHED
+// How deep this point lies, and what the texture shows there: the cloth is drawn towards the finger, its edge stays.
+float push(out vec2 at)
+{
+    float reach = max(min(_BaseRect.z, _BaseRect.w) * 1.2, 1.0);
+    vec2 away = world - _TouchPos.xy, edge = clamp((_BaseRect.zw - abs(world - _BaseRect.xy)) / (reach * 0.4), 0.0, 1.0);
+    float depth = exp(-dot(away, away) / (reach * reach)) * edge.x * edge.y * _Power;
+    vec2 across = dFdx(uv) / dFdx(world.x), up = dFdy(uv) / dFdy(world.y);
+    at = clamp(uv + (across * away.x + up * away.y) * depth * 0.6, _UVRect.xy, _UVRect.zw);
+    return depth;
+}
+#endif
+
 #ifdef MODELS
 // The picture of the live models here, premultiplied, with its edges smoothed like the world's.
 vec4 models()
@@ -90,7 +109,14 @@ void main()
 #ifdef MODELS
     outColor = models() * (tint.a * cover);
 #else
+#ifdef PUSHED
+    vec2 at;
+    float depth = push(at);
+    vec4 color = texture(_MainTex, at) * tint;
+    color.rgb *= mix(vec3(1.0), vec3(0.74, 0.66, 0.90), min(depth, 1.0));
+#else
     vec4 color = texture(_MainTex, uv) * tint;
+#endif
     color.rgb += _AddColor.rgb;
 #ifdef BACKDROP
     vec3 behind = texture(_BackdropTex, gl_FragCoord.xy * PictureSize.zw).rgb;
