@@ -9,7 +9,7 @@ namespace Authoring.Areas;
 /// Lays the points on which characters stand and walk over an island: one on every block of a park, where a thing may
 /// stand one day, and a coarse net in between that keeps off what grows there and climbs only where a ramp leads up.
 /// </summary>
-sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacles)
+public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacles)
 {
     /// <summary>Something of the scenery that nobody walks through.</summary>
     public readonly record struct Obstacle(Vector3 Place, float Yaw, Bounds Box)
@@ -24,7 +24,10 @@ sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacle
 
     const float Spacing = 1f, Reach = 1.45f, Nearest = 0.72f;
     const float Elbowroom = 0.3f; // between a Mewkin's middle and whatever it passes
-    const float Shore = 1.3f, Slope = 0.62f;
+    const float Shore = 2.75f, Slope = 0.62f;
+
+    /// <summary>Feet hardly sink in or float.</summary>
+    public const float MostHollow = 0.05f;
 
     readonly List<Vector2> points = [];
 
@@ -33,6 +36,7 @@ sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacle
         foreach (var park in island.Parks)
             SowPark(park);
         SowBetween();
+        SowRamps();
         var links = Mainland(Connect());
         var number = points.Select((_, i) => i).Where(i => links[i].Count > 0).Select((i, id) => (i, id)).ToDictionary(p => p.i, p => p.id);
         var data = number.Select(p => new MovePointData(p.Value, island.Place(points[p.Key].X, points[p.Key].Y))).ToArray();
@@ -64,6 +68,20 @@ sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacle
             }
     }
 
+    /// <summary>Shorter steps where it goes up or down, so that feet neither sink in nor float.</summary>
+    void SowRamps()
+    {
+        var before = points.ToArray();
+        for (var i = 0; i < before.Length; i++)
+            for (var j = i + 1; j < before.Length; j++)
+            {
+                var middle = (before[i] + before[j]) / 2f;
+                if (Vector2.Distance(before[i], before[j]) <= Spacing * 1.1f && IsOpen(before[i], before[j], Slope) && !IsOpen(before[i], before[j], MostHollow)
+                    && points.TrueForAll(other => Vector2.Distance(other, middle) > 0.45f))
+                    points.Add(middle);
+            }
+    }
+
     bool IsFree(Vector2 p) => island.Inland(p) > Shore && obstacles.All(obstacle => obstacle.Distance(p) > Elbowroom);
 
     List<int>[] Connect()
@@ -71,7 +89,7 @@ sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacle
         var links = points.ConvertAll(_ => new List<int>()).ToArray();
         for (var i = 0; i < points.Count; i++)
             for (var j = i + 1; j < points.Count; j++)
-                if (Vector2.Distance(points[i], points[j]) <= Reach && IsOpen(points[i], points[j]))
+                if (Vector2.Distance(points[i], points[j]) <= Reach && IsOpen(points[i], points[j], MostHollow) && !LeadsOverAnother(points[i], points[j]))
                 {
                     links[i].Add(j);
                     links[j].Add(i);
@@ -79,16 +97,27 @@ sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> obstacle
         return links;
     }
 
+    /// <summary>A way that passes close by a third point goes there instead.</summary>
+    bool LeadsOverAnother(Vector2 from, Vector2 to)
+    {
+        var (middle, radius) = ((from + to) / 2f, 0.49f * Vector2.Distance(from, to));
+        return points.Exists(other => Vector2.Distance(other, middle) < radius && IsOpen(from, other, MostHollow) && IsOpen(other, to, MostHollow));
+    }
+
     /// <summary>A way on which nobody stumbles.</summary>
-    bool IsOpen(Vector2 from, Vector2 to)
+    /// <param name="hollow">How far the ground may lie below or above the straight line.</param>
+    bool IsOpen(Vector2 from, Vector2 to, float hollow)
     {
         const int steps = 10;
         var length = Vector2.Distance(from, to) / steps;
-        for (var i = 0; i < steps; i++)
+        var (start, end) = (island.Height(from), island.Height(to));
+        for (var (i, before) = (1, start); i <= steps; i++)
         {
-            var (a, b) = (Vector2.Lerp(from, to, (float)i / steps), Vector2.Lerp(from, to, (i + 1f) / steps));
-            if (!IsFree(b) || MathF.Abs(island.Height(b) - island.Height(a)) > Slope * length)
+            var at = Vector2.Lerp(from, to, (float)i / steps);
+            var height = island.Height(at);
+            if (!IsFree(at) || MathF.Abs(height - before) > Slope * length || MathF.Abs(height - float.Lerp(start, end, (float)i / steps)) > hollow)
                 return false;
+            before = height;
         }
         return true;
     }
