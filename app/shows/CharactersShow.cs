@@ -16,43 +16,62 @@ static class CharactersShow
         public async IFuture<T> LoadAsync<T>(string path) where T : Asset => await Assets.LoadAsync<T>(path);
     }
 
-    /// <summary>Every one of them, in rows.</summary>
     [Show("mewkins")]
-    static void Line() => Present(180f);
+    static void Front() => LineUp(180f);
 
     [Show("mewkins-back")]
-    static void Back() => Present(0f);
+    static void Back() => LineUp(0f);
 
     [Show("mewkins-side")]
-    static void Side() => Present(90f);
+    static void Side() => LineUp(90f);
 
-    static void Present(float yaw)
+    static void LineUp(float yaw)
     {
         BuiltContent.Mount();
         IslandShow.AddSun();
         IslandShow.AddCamera(new Vector3(0, 7.6f, -10.6f), new Vector3(0, 0.2f, 0.45f)).FieldOfView = 24;
         var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate().Transform;
         ground.Position = new Vector3(-0.1f, -1.15f, -1f);
-        Invite((mewkin, i) =>
+        Invite(static _ => null, (mewkin, i) =>
         {
             mewkin.CachedTransform.Position = new Vector3(i % 5 * 1.02f - 2.04f, 0, i / 5 * 1.5f - 2.2f);
             mewkin.CachedTransform.LocalEuler = new Vector3(0, yaw + (i * 37 % 5 - 2) * 6f, 0);
         });
     }
 
-    /// <summary>Makes all Mewkins of the tables; each is handed over once it is dressed.</summary>
-    public static CharaManager Invite(Action<PlayerMewkin, int> settle)
+    /// <summary>All of them out for a walk on the island.</summary>
+    [Show("island-life")]
+    static void Walk()
     {
-        BuiltContent.Mount();
-        ServiceLocator<IContentLoader>.Bind(new MountedContent());
+        SampleIsland.Enter();
+        IslandShow.AddCamera(new Vector3(0, 12.5f, -19f), new Vector3(0, 0.4f, -2.6f)).FieldOfView = 30;
+        Invite(static path => path!.GetRandomFreePoint(), (mewkin, _) => mewkin.StartRoutine(Stroll(mewkin)));
+    }
+
+    static IEnumerator Stroll(PlayerMewkin mewkin)
+    {
+        while (true)
+        {
+            mewkin.MoveControl.MoveSpeed = GlobalRandom.Range(0.7f, 1.1f);
+            var arrived = false;
+            mewkin.MoveControl.MoveToPoint(FieldManager.I.Path.GetRandomFreePoint(), null, () => arrived = true);
+            yield return new WaitUntil(() => arrived);
+            yield return new WaitSeconds(GlobalRandom.Range(0.5f, 4f));
+        }
+    }
+
+    /// <summary>Makes all Mewkins of the tables; each is handed over once it is dressed.</summary>
+    static void Invite(Func<PathControl?, MovePoint?> choosePlace, Action<PlayerMewkin, int> settle)
+    {
+        if (ServiceLocator<IContentLoader>.Instance is null)
+            ServiceLocator<IContentLoader>.Bind(new MountedContent());
         var tables = new GameTables();
-        var data = ServerDataManager.Create(new SceneObject("data").Transform);
+        var data = ServerDataManager.IsValid ? ServerDataManager.I : ServerDataManager.Create(new SceneObject("data").Transform);
         data.CharaSkin.Save(tables.Fixed.CharaSkin);
         data.CharaModel.Save(tables.Fixed.CharaModel);
         data.Chara.Save(tables.Master.Chara);
         var manager = new SceneObject("characters").Add<CharaManager>();
-        manager.StartRoutine(Make(manager, [.. ((MewkinRow[])tables.Master.Chara!).Select(Adopt)], settle));
-        return manager;
+        manager.StartRoutine(Make(manager, [.. ((MewkinRow[])tables.Master.Chara!).Select(Adopt)], choosePlace, settle));
     }
 
     static UserChara Adopt(MewkinRow chara) => new()
@@ -61,10 +80,10 @@ static class CharactersShow
         CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId },
     };
 
-    static IEnumerator Make(CharaManager manager, UserChara[] mewkins, Action<PlayerMewkin, int> settle)
+    static IEnumerator Make(CharaManager manager, UserChara[] mewkins, Func<PathControl?, MovePoint?> choosePlace, Action<PlayerMewkin, int> settle)
     {
         yield return manager.PrepareResources();
         for (var i = 0; i < mewkins.Length; i++)
-            yield return manager.CreatePlayerMewkin(mewkins[i], null, mewkin => settle(mewkin, i));
+            yield return manager.CreatePlayerMewkin(mewkins[i], choosePlace(FieldManager.GetInstance()?.Path), mewkin => settle(mewkin, i));
     }
 }
