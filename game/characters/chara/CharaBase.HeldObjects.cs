@@ -55,7 +55,7 @@ public abstract partial class CharaBase
 
     void ReleaseHoldObjectImpl(HoldObject obj)
     {
-        // Destroyed by somebody else, it leaves its joint all the same.
+        // A copy is gone by now; it leaves its joint all the same.
         holdingObjectDic.Remove((uint)obj.JointType);
         holdingObjectList.Remove(obj);
         if (!obj.IsAlive())
@@ -86,9 +86,8 @@ public abstract partial class CharaBase
 
     void Restore(HoldObject obj)
     {
-        // A copy ends with this, so it leaves the hand first.
-        ReleaseHoldObjectImpl(obj);
         obj.OrNull()?.Restore();
+        ReleaseHoldObjectImpl(obj);
     }
 
     /// <param name="byPause">Some objects stay in the hand through a pause.</param>

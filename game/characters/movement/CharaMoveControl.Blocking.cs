@@ -8,12 +8,14 @@ public sealed partial class CharaMoveControl
     const float CheckForwardTimeOut = 5f;
     const float CheckForwardDeadLockDot = -0.5f;
     const float OverlapDistance = 0.59f;
+    const float BesideDot = 0.75f;
     const int HitArrayMax = 4;
 
     readonly Hit[] hits = new Hit[HitArrayMax];
 
     /// <summary>How long somebody has been in the way.</summary>
     float forwardHitTime;
+    CharaBase? waitsFor;
 
     /// <summary>Waits for the one ahead, but not forever: then it takes a step regardless.</summary>
     bool IsBlocked(Vector3 direction, float distance)
@@ -24,11 +26,11 @@ public sealed partial class CharaMoveControl
             mover.Animator?.SetBool(APH_IsMove, false);
             return true;
         }
-        forwardHitTime = 0f;
+        (forwardHitTime, waitsFor) = (0f, null);
         return false;
     }
 
-    /// <summary>False lets it walk on: those who overlap already or meet head-on must not lock each other.</summary>
+    /// <summary>False lets it walk on: those who overlap already, meet head-on or wait for each other must not lock each other.</summary>
     public bool CheckForward(Vector3 direction, float distance, out bool isHit)
     {
         isHit = false;
@@ -39,8 +41,11 @@ public sealed partial class CharaMoveControl
         {
             if (hits[i].Collider.Owner.Get<CharaCollider>()?.Chara is not { } other || other == owner || !other.CachedTransform.IsAlive())
                 continue;
-            isHit = true;
-            if (Utility.InDistance(Place.Position, other.CachedTransform.Position, OverlapDistance)
+            if (Vector3.Dot(AimMath.Direction(other.CachedTransform.Position - Place.Position), direction) < BesideDot)
+                continue;
+            (isHit, waitsFor) = (true, other);
+            if (other.MoveControl.waitsFor == owner
+                || Utility.InDistance(Place.Position, other.CachedTransform.Position, OverlapDistance)
                 || Vector3.Dot(Place.Forward, other.CachedTransform.Forward) < CheckForwardDeadLockDot)
                 return false;
         }

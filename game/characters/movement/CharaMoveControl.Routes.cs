@@ -5,6 +5,9 @@ public sealed partial class CharaMoveControl
 {
     TracePoint nextPoint;
 
+    /// <summary>The mover's own point while somebody else stands there too.</summary>
+    MovePoint? sharedPoint;
+
     public void MoveToPoint(MovePoint? goalPoint, Vector3? goalPosition, Action? onComplete, bool isCheckForward = true)
         => MoveToPoint(goalPoint, goalPosition, new CompleteAction(onComplete), isCheckForward);
 
@@ -82,8 +85,19 @@ public sealed partial class CharaMoveControl
             // The way round begins with another point.
             point = FindNextMovePoint(MovePathIndex) ?? point;
         }
-        mover.SetMovePoint(point, point.Chara is null);
+        sharedPoint = point.Chara is null || point.IsOn(mover) ? null : point;
+        mover.SetMovePoint(point, sharedPoint is null);
         return true;
+    }
+
+    /// <summary>Once the other one has left.</summary>
+    void TakeSharedPoint()
+    {
+        if (sharedPoint is not { Chara: null } point)
+            return;
+        if (mover.MovePoint == point)
+            point.Lock(mover);
+        sharedPoint = null;
     }
 
     bool IsOpen(MovePoint point) => point.IsPass(mover.IsPassThrough) || point.IsOn(mover);

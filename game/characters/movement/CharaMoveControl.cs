@@ -62,6 +62,7 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
     public void Update()
     {
         ApplyAnimation();
+        TakeSharedPoint();
         if (moveType is MoveType.Stop or MoveType.Curve || IsMovePause)
             return;
         if (mover.IsRotateByTransform)
@@ -141,7 +142,7 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
         movePath.Clear();
         MovePathIndex = 0;
         EndCurve();
-        IsMovePause = false;
+        (IsMovePause, forwardHitTime, waitsFor) = (false, 0f, null);
         if (moveType == MoveType.Path)
             EndReservation();
         var (ended, completed) = (moveType, onCompleteMove);

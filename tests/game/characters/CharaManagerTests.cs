@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Characters;
+
+public sealed class CharaManagerTests : IDisposable
+{
+    /// <summary>Content by path; whatever isn't there fails to load.</summary>
+    sealed class Shelf : Dictionary<string, Asset>, IContentLoader
+    {
+        public async IFuture<T> LoadAsync<T>(string path) where T : Asset
+        {
+            await Wait.NextFrame();
+            return (T)this[path];
+        }
+    }
+
+    sealed class Grump : MewkinBase
+    {
+        protected override void OnExecute() => throw new InvalidOperationException("no");
+    }
+
+    readonly Meadow meadow = new(6, 6);
+    readonly Shelf shelf = [];
+
+    CharaManager Manager => meadow.Manager;
+
+    public CharaManagerTests()
+    {
+        meadow.World.TakeThread();
+        ServiceLocator<IContentLoader>.Bind(shelf);
+        var data = ServerDataManager.Create(new SceneObject("data").Transform);
+        data.CharaModel.Save([new CharaModel { CharaModelId = 1100, AssetPrefixId = 1100 }, new CharaModel { CharaModelId = 1200, AssetPrefixId = 1200 }, new CharaModel { CharaModelId = 1201, AssetPrefixId = 1201 }]);
+        data.CharaSkin.Save([new CharaSkin { CharaSkinId = 1 }]);
+        shelf[CharaResourceHolder.AssetPath] = new CharaResourceHolder
+        {
+            MewkinBaseTemplate = Doll.Bare, DefaultSkinMaterial = new Material("Toon") { Name = "mat_chr_mk_skin_plain" }, DefaultHeadModel = Clothes("mesh_head"), DefaultBodyModel = Clothes("mesh_body"),
+        };
+    }
+
+    public void Dispose()
+    {
+        ServiceLocator<IContentLoader>.Unbind();
+        SynchronizationContext.SetSynchronizationContext(null);
+    }
+
+    static Template Clothes(params string[] parts)
+    {
+        var root = SceneObject.Draft("clothes");
+        foreach (var part in parts)
+            Doll.AddPart(root.Transform, part);
+        return Template.From(root);
+    }
+
+    void Run(IEnumerator steps)
+    {
+        var routine = Manager.StartRoutine(steps);
+        for (var frame = 0; frame < 100 && !routine.Done; frame++)
+            meadow.Step(1 / 30f);
+        Assert.True(routine.Done);
+    }
+
+    static UserChara Record(string id, int body = 0) => new()
+    {
+        UserCharaId = id, Name = id, SkinId = 1, Chara = new Chara { CharaModelSet = new CharaModelSet() }, CharaModelSet = new CharaModelSet { BodyModelId = body },
+    };
+
+    [Fact]
+    public void ABrokenRecordOrPartCostsNobodyElseAnything()
+    {
+        shelf[CharaModel.GetTemplatePath(1201)] = Clothes();
+        var faceless = Record("faceless");
+        faceless.Chara = null;
+        var made = new List<string>();
+        Run(Manager.PrepareResources());
+        Run(Manager.CreatePlayerMewkins([Record("plain"), faceless, Record("ragged", body: 1201)], mewkin => made.Add(mewkin.Data.UserCharaId)));
+
+        Assert.Equal(["plain", "faceless", "ragged"], made);
+        Assert.All(Manager.GetAllPlayerMewkin(), mewkin =>
+        {
+            Assert.NotNull(mewkin.Model.Head);
+            Assert.NotNull(mewkin.Model.Body);
+            Assert.True(mewkin.MovePoint!.IsOn(mewkin));
+        });
+        Assert.Equal("mat_chr_mk_skin_plain", Manager.GetPlayerMewkinById("ragged")!.Model.Body!.SharedMaterial!.Name);
+    }
+
+    [Fact]
+    public void OneWhoFailsDoesNotStopTheOthers()
+    {
+        var grump = Doll.Bare.Instantiate(Manager.CachedTransform).Add<Grump>();
+        grump.SetUp(meadow[0, 0]);
+        Manager.Add(grump);
+        var doll = meadow.Put(meadow[0, 1]);
+        doll.MoveControl.MoveToPoint(meadow[3, 1], null, (Action?)null);
+        meadow.Step(0.1f);
+        Assert.True(doll.CachedTransform.Position.X > 0.05f);
+    }
+
+    [Fact]
+    public void RemovedMewkinsLeaveNothingBehind()
+    {
+        var doll = meadow.Put(meadow[2, 2]);
+        doll.MoveControl.MoveToPoint(meadow[5, 5], null, (Action?)null);
+        Manager.RemoveMewkin(doll, isDestroy: true);
+        Manager.RemoveMewkin(doll, isDestroy: true);
+        Assert.Equal((0, 0), meadow.Claims);
+        Assert.Empty(Manager.GetAllFreeMewkin(CharaFlag.Mewkin));
+    }
+
+    [Fact]
+    public void FlagsChooseKindsAndOfTwoAtTheSameDistanceTheLaterCounts()
+    {
+        var (first, second) = (meadow.Put(meadow[1, 2]), meadow.Put(meadow[3, 2]));
+        Assert.Empty(Manager.GetAllFreeMewkin(CharaFlag.All));
+        Assert.Empty(Manager.GetAllFreeMewkin(CharaFlag.PlayerMewkin, isFlagMatch: true));
+        Assert.Equal([first, second], Manager.GetAllFreeMewkin(CharaFlag.Mewkin));
+        Assert.Equal(second, Manager.GetFreeMewkinByPosition(new Vector3(2, 0, 2), CharaFlag.Mewkin));
+    }
+}
