@@ -193,7 +193,7 @@ public sealed class PageView : Component
     }
 
     /// <summary>A link's own page opens here, a command goes to the game, anything else to the system's browser.</summary>
-    internal void Follow(string link)
+    public void Follow(string link)
     {
         if (page?.Links.ElementAtOrDefault(int.Parse(link)) is not { } target || address is null)
             return;

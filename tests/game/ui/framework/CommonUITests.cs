@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Vorneth;
+using Vorneth.CanvasUIExtension;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public class CommonUITests : CommonUIFixture
+{
+    [Theory]
+    [InlineData(UIDialog.Type.OK, "Ok", "YES")]
+    [InlineData(UIDialog.Type.OK, "back", "YES")]
+    [InlineData(UIDialog.Type.Yes, "Yes", "YES")]
+    [InlineData(UIDialog.Type.OKNo, "No", "NO")]
+    [InlineData(UIDialog.Type.YesNo, "back", "NO")]
+    [InlineData(UIDialog.Type.YesNoNegative, "Negative", "YES")]
+    public void ADialogTellsItsAnswerOnce(UIDialog.Type type, string answer, string result)
+    {
+        var told = new List<string>();
+        var param = UIDialog.Param.Create(type, "", "?", "yes", type == UIDialog.Type.OKNo ? "ignored" : null);
+        (param.OnHide, param.OnClosed) = (r => told.Add($"hide {r}"), r => told.Add($"closed {r}"));
+        Common.OpenDialog(param);
+        var dialog = Opened();
+        Assert.Equal((false, "built-in"), (dialog.m_Title.Owner.Active, dialog.m_NOButtonText.Text));
+        if (answer == "back")
+            PressBack();
+        else
+        {
+            // A double tap in one and the same frame.
+            var buttons = dialog.Owner.FindByName(answer)!.Get<Button>()!;
+            buttons.Click.Invoke();
+            buttons.Click.Invoke();
+        }
+        StepUntil(() => Common.Stacker.IsEmpty && !Common.Stacker.IsProcessing);
+        Assert.Equal([$"hide {result}", $"closed {result}"], told);
+    }
+
+    [Fact]
+    public void ContentThatADialogShowedComesBackToItsOwner()
+    {
+        var owner = Box(Common.Owner, "owner");
+        var content = Box(owner, "content", 30, 40, 500, 300).RectTransform;
+        Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "", content));
+        Assert.Equal(new Vector2(500, 300), Opened().m_BodyRectRoot.Preferred);
+        Assert.Equal("Content", content.Parent!.Owner.Name);
+        Tap("Ok");
+        StepUntil(() => Common.Stacker.IsEmpty);
+        Assert.Equal((owner.Transform, Vector3.Zero, false), (content.Parent, content.LocalPosition, content.Owner.ActiveSelf));
+    }
+
+    [Fact]
+    public void ManyCallsShowOneIndicatorAndKeepTouchesOffOnce()
+    {
+        Common.OnBeginAPIRequest(isIgnoreError: true, isShield: true);
+        Common.OnEndAPIRequest(isIgnoreError: true, isShield: true);
+        Assert.Equal("0 False", Look());
+        foreach (var isShield in new[] { true, false, true })
+            Common.OnBeginAPIRequest(isIgnoreError: false, isShield);
+        Assert.Equal("1 True", Look());
+        Common.OnEndAPIRequest(isIgnoreError: false, isShield: true);
+        Common.OnEndAPIRequest(isIgnoreError: false, isShield: true);
+        Assert.Equal("0 True", Look());
+        Common.OnEndAPIRequest(isIgnoreError: false, isShield: false);
+        Assert.Equal("0 False", Look());
+
+        string Look() => $"{Common.Shield.Owners.Count()} {Common.Loading.textImage.Owner.ActiveSelf}";
+    }
+
+    [Theory]
+    [InlineData("add 3 sub 15", 0f)]
+    [InlineData("add 9 ", 1f)]
+    [InlineData("add 9 sub 1 add 9 ", 1f)]
+    [InlineData("add 9 sub 6 ", 0f)]
+    [InlineData("sub 1 add 9 ", 1f)]
+    public void TheIndicatorComesForLongWaitsOnlyAndDoesNotFlicker(string steps, float alpha)
+    {
+        foreach (var (step, frames) in steps.Trim().Split(' ').Chunk(2).Select(s => (s[0], int.Parse(s[1]))))
+        {
+            if (step == "add")
+                Common.Loading.AddShowCount();
+            else
+                Common.Loading.SubShowCount();
+            Step(frames);
+        }
+        Assert.Equal(alpha, Common.Loading.canvasGroup.Alpha);
+    }
+
+    sealed class Page : AppStackableUIBase<AppUIStackerDefaultParam>
+    {
+        public readonly List<Action?> Escapes = [];
+        public override void OnEscape(Action? onComplete) => Escapes.Add(onComplete);
+    }
+
+    sealed class Lesson : ITutorials
+    {
+        public bool IsTutorial { get; set; }
+        public bool IsFeatureTutorial => false;
+        public void Set(int tutorialId) { }
+        public void LockFeature() { }
+        public void PlayLotteryTicketTutorial() { }
+        public bool IsLockedTapFacility(int facilityId) => false;
+    }
+
+    [Fact]
+    public void TheBackKeyReachesTheUppermostScreenOnePressAtATime()
+    {
+        var draft = SceneObject.DraftRect("page");
+        draft.Add<Page>();
+        Assets.Provide("page", Template.From(draft));
+        var stackers = new[] { "below", "above" }.Select(name => Box(Common.Owner, name).Add<GameUIStacker>()).ToArray();
+        foreach (var stacker in stackers)
+            Common.AddEscapableStacker(stacker);
+        stackers[0].Push<Page>("page");
+        StepUntil(() => !stackers[0].IsProcessing);
+        var page = (Page)stackers[0].Peek!;
+
+        PressBack();
+        PressBack();
+        Assert.Single(page.Escapes);
+        page.Escapes[0]!();
+        using (Common.Shield.Keep())
+            PressBack();
+        Assert.Single(page.Escapes);
+
+        var lesson = new Lesson { IsTutorial = true };
+        ServiceLocator<ITutorials>.Bind(lesson);
+        PressBack();
+        Assert.Single(page.Escapes);
+        lesson.IsTutorial = false;
+        PressBack();
+        Assert.Equal(2, page.Escapes.Count);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public class PressTests : CommonUIFixture
+{
+    [Theory]
+    [InlineData(29, "Left")]
+    [InlineData(-29, "Left")]
+    [InlineData(31, "")]
+    [InlineData(151, "Right")]
+    public void ASwipeLeansOnlyALittle(float degrees, string direction)
+    {
+        var told = "";
+        var swipe = Box(Common.Owner, "swipe").Add<SwipeEventHandler>();
+        swipe.OnSwipe.Add(to => told += to);
+        swipe.OnTap.Add(_ => told += "tap");
+        swipe.OnPointerDown(new PointerEvent(1, default));
+        swipe.OnBeginDrag(new PointerEvent(1, default));
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var end = new PointerEvent(1, new Vector2(cos, sin) * 300);
+        swipe.OnPointerUp(end);
+        swipe.OnEndDrag(end);
+        Assert.Equal(direction, told);
+    }
+
+    [Fact]
+    public void OnlyPicturesThatMayGiveWayUnderTheFingerAndComeBack()
+    {
+        var button = Button(Common.Owner, "pillow", 0);
+        var (soft, hard) = (button.Get<Image>()!, Button(button.Owner, "badge", 0).Get<Image>()!);
+        soft.Sprite = hard.Sprite = new Sprite(Texture.White);
+        hard.Owner.Add<IgnoreButtonReaction>();
+        var reaction = button.Owner.Add<ButtonReaction>();
+
+        button.Interactable = false;
+        reaction.OnPointerDown(new PointerEvent(1, default));
+        Assert.Null(soft.Material);
+        button.Interactable = true;
+        reaction.OnPointerDown(new PointerEvent(1, default));
+        Assert.Equal((true, null), (soft.Material?.IsEnabled("PUSHED"), hard.Material));
+        // No finger is on the screen any more.
+        Step(30);
+        Assert.Equal((null, Vector3.One), (soft.Material, button.Transform.LocalScale));
+    }
+}

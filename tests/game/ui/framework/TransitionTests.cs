@@ -1,0 +1,142 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public class TransitionTests
+{
+    readonly World world;
+    readonly List<string> log = [];
+
+    public TransitionTests()
+    {
+        // A notch of 40 pixels at the top.
+        Display.Set(1080, 1920, safeArea: new Rect(0, 0, 1080, 1880));
+        world = new World();
+    }
+
+    void Step(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            world.Step(1 / 30f);
+    }
+
+    static T Make<T>(Action<T> setUp) where T : UITransitionBase
+    {
+        var canvas = SceneObject.DraftRect("canvas");
+        canvas.Add<Canvas>();
+        setUp(SceneObject.Rect("transition", canvas.Transform).Add<T>());
+        return Template.From(canvas).Instantiate<Canvas>().Owner.Find<T>()!;
+    }
+
+    static AnchorTarget Group(Component parent, Vector2 offset)
+        => new() { Rect = SceneObject.Rect("group", parent.Transform).RectTransform, Offset = new Vector3(offset, 0) };
+
+    [Fact]
+    public void OnlyGroupsThatChangeSidesMove()
+    {
+        var split = Make<UITransitionSplitMove>(made =>
+        {
+            made.m_IsInitialShow = true;
+            (made.m_Left, made.m_Top, made.m_Right) = (Group(made, new(-200, 0)), Group(made, new(0, 300)), Group(made, new(200, 0)));
+        });
+        Step(1);
+        Assert.Equal("0 0 0", Places());
+        split.SetVisible(TransitionAnchor.Left);
+        split.Show(() => log.Add("shown"));
+        Step(4);
+        Assert.Equal(0, split.m_Left.Rect!.AnchoredPosition.X);
+        Assert.InRange(split.m_Right.Rect!.AnchoredPosition.X, 50, 150);
+        Step(10);
+        Assert.Equal("0 340 200", Places());
+        split.SetVisible(TransitionAnchor.None);
+        split.HideDuration = 0;
+        split.Hide(() => log.Add("hidden"));
+        Assert.Equal("-200 340 200", Places());
+        Assert.Equal(["shown", "hidden"], log);
+        Assert.Equal((UITransitionState.Hide, true), (split.CurrentState, split.CanShow));
+
+        string Places() => $"{split.m_Left.Rect!.AnchoredPosition.X} {split.m_Top.Rect!.AnchoredPosition.Y} {split.m_Right.Rect!.AnchoredPosition.X}";
+    }
+
+    [Fact]
+    public void ASlideLeavesToTheSideThatItIsTold()
+    {
+        var slide = Make<UITransitionSlide>(made => (made.target, made.hideOffset) = (made.Owner.RectTransform, 300));
+        Step(1);
+        Assert.Equal(-300, slide.target.AnchoredPosition.X);
+        slide.Show();
+        Step(20);
+        Assert.Equal((0f, UITransitionState.Show), (slide.target.AnchoredPosition.X, slide.CurrentState));
+        slide.ReverseDirection();
+        slide.HideImmidiate(() => log.Add("hidden"));
+        Assert.Equal((300f, "hidden"), (slide.target.AnchoredPosition.X, log.Single()));
+    }
+
+    static readonly Action<UITransitionBase> Nothing = _ => { };
+
+    public static TheoryData<string> Kinds => ["dialog", "rising", "scale", "fade", "popup"];
+
+    /// <summary>Screens wait for these answers; one that is replaced stays silent.</summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void EveryKindEndsWhereItSaysAndAnswersOnce(string kind)
+    {
+        UITransitionBase transition = kind switch
+        {
+            "dialog" => Make<UITransitionMewkinDialog>(made => made.Owner.Add<CanvasGroup>()),
+            "rising" => Make<UITransitionMewkinCommonDialog>(made => (made.targetRect, made.canvasGroup) = (made.Owner.RectTransform, made.Owner.Add<CanvasGroup>())),
+            "scale" => Make<UITransitionMewkinScale>(made => made.targetRect = made.Owner.RectTransform),
+            "popup" => Make<UITransitionPopup>(Nothing),
+            _ => Make<UIEffectTransition>(made => made.Owner.Add<CanvasGroup>()),
+        };
+        Assert.False(IsSeen());
+        transition.Show(() => log.Add("first"));
+        transition.Show(() => log.Add("shown"));
+        Step(15);
+        Assert.Equal(("shown", UITransitionState.Show, true), (log.Single(), transition.CurrentState, IsSeen()));
+        transition.Hide(() => log.Add("hidden"));
+        Step(15);
+        Assert.Equal(("hidden", UITransitionState.Hide, false), (log[^1], transition.CurrentState, IsSeen()));
+
+        bool IsSeen() => (transition.Get<CanvasGroup>()?.Alpha ?? 1) > 0 && transition.Transform.LocalScale.X > 0.01f;
+    }
+
+    /// <summary>Its picture takes two frames to come.</summary>
+    public sealed class SlowFade : TweenDataActionBase<SlowFadeManeuver>;
+
+    public sealed class SlowFadeManeuver : TweenActionManeuverFloat<SlowFade>
+    {
+        protected override bool IsRequireLoad => true;
+        protected override float GetValue() => target.LocalScale.X;
+        protected override void SetValue(float value) => target.LocalScale = new Vector3(value);
+
+        protected override IEnumerator? OnLoad()
+        {
+            yield return null;
+            yield return null;
+        }
+    }
+
+    [Fact]
+    public void AWayOutThatStillLoadsCanBeSkipped()
+    {
+        var transition = Make<UITransitionTweenAnimation>(made =>
+        {
+            made.isInitialShow = true;
+            made.showAnimation = new TweenDataSequence { Tweens = [new TweenDataFade { Curve = Curve.Linear(0, 0, 1, 1) }] };
+            made.hideAnimation = new TweenDataSequence { Tweens = [new SlowFade { Curve = Curve.Linear(0, 1, 1, 0) }] };
+        });
+        Step(3);
+        transition.Hide(() => log.Add("hidden"));
+        transition.Skip();
+        Step(8);
+        Assert.Equal(("hidden", UITransitionState.Hide, 0f), (log.SingleOrDefault(), transition.CurrentState, transition.Transform.LocalScale.X));
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public class UserNameTests : CommonUIFixture
+{
+    readonly UIUserNameEdit edit;
+    readonly List<string> accepted = [];
+
+    public UserNameTests()
+    {
+        var draft = SceneObject.DraftRect("name");
+        var made = draft.Add<UIUserNameEdit>();
+        made.nameInputField = Box(draft, "field").Add<InputField>();
+        made.editButton = Button(draft, "edit", 0);
+        edit = Template.From(draft).Instantiate<UIUserNameEdit>();
+        edit.Setup(new() { Name = "みけ", OnNameChanged = accepted.Add });
+    }
+
+    [Theory]
+    [InlineData("みけ", "", "みけ")]
+    [InlineData("とら", "とら", "とら")]
+    [InlineData("12345678", "12345678", "12345678")]
+    [InlineData("123456789", "UserProfileNameEditErrorBodyMore", "みけ")]
+    [InlineData("   ", "UserProfileNameEditErrorBodyLess", "みけ")]
+    public void OnlyAGoodNewNameReachesTheOwner(string typed, string outcome, string shown)
+    {
+        edit.nameInputField.Text = typed;
+        edit.OnEndEditDirect(typed);
+        Assert.Equal(shown, edit.nameInputField.Text);
+        if (!Common.Stacker.IsProcessing)
+        {
+            Assert.Equal(outcome, accepted.SingleOrDefault() ?? "");
+            return;
+        }
+        var alert = Opened<UIUserNameAlertDialog>();
+        Assert.Equal(outcome, alert.direction.Text);
+        alert.OnClickOK();
+        alert.OnClickOK();
+        StepUntil(() => Common.Stacker.IsEmpty && !Common.Stacker.IsProcessing);
+        Assert.True(edit.nameInputField.IsEditing);
+    }
+}

@@ -1,0 +1,123 @@
+using Engine;
+using Engine.UI;
+using Game.Tests.Net;
+using Mewkin2;
+using Mewkin2.Net;
+using Microsoft.AspNetCore.Http;
+using Vorneth;
+using VornethNative;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public sealed class WebviewTests : NetworkFixture
+{
+    sealed class Guide(List<string> log) : INavigator
+    {
+        public void GoTo(TransitionDestinationType type, string? parameter) => log.Add($"go {type} {parameter ?? "none"}");
+    }
+
+    readonly List<string> log = [];
+    readonly WebviewSystem web;
+    readonly RectTransform place;
+
+    public WebviewTests()
+    {
+        SystemBrowser.Opener = address => log.Add(address.AbsoluteUri);
+        ServiceLocator<INavigator>.Bind(new Guide(log));
+        Assets.Provide(PageView.AssetPath, Template.From(MakeView()));
+        web = new SceneObject("web").Add<WebviewSystem>();
+        place = SceneObject.Rect("place").RectTransform;
+    }
+
+    static SceneObject MakeView()
+    {
+        var top = SceneObject.DraftRect("view");
+        var view = top.Add<PageView>();
+        SceneObject Box(string name, SceneObject? parent = null) => SceneObject.Rect(name, (parent ?? top).Transform);
+        view.scroll = Box("scroll").Add<ScrollRect>();
+        view.scroll.Content = Box("content", view.scroll.Owner).RectTransform;
+        view.scroll.Content.SizeDelta = new(100, 100);
+        (view.loading, view.failure, view.line) = (Box("loading"), Box("failure"), Box("line"));
+        view.title = view.heading = view.text = view.item = Box("words");
+        view.text.Add<Label>();
+        view.text.Add<PageLinks>();
+        view.picture = Box("picture").Add<RawImage>();
+        return top;
+    }
+
+    [Theory]
+    [InlineData("openBrowser:https://example.com:8443/a b", "https://example.com:8443/a%20b")]
+    [InlineData("openBrowser:mailto:cat@island", "mailto:cat@island")]
+    [InlineData("openBrowser:file:///etc/passwd", "")]
+    [InlineData("openBrowser:--help", "")]
+    [InlineData("openMailer:cat@island:Hello:One: two", "mailto:cat@island?subject=Hello&body=One:%20two")]
+    [InlineData("openMailer:cat@island:Hello", "")]
+    [InlineData("goTo:13:101", "go Facility 101")]
+    [InlineData("goTo:8", "go GoldShop none")]
+    [InlineData("goTo:shop", "")]
+    [InlineData("reachBottom:", "bottom")]
+    [InlineData("format:disk", "")]
+    [InlineData("no command", "")]
+    public void PagesMayAskForTheseThingsOnly(string message, string done)
+    {
+        web.ProcessCallbackMessage(message, () => log.Add("bottom"));
+        Assert.Equal(done, string.Join(' ', log));
+    }
+
+    [Theory]
+    [InlineData("messageUnreadCount:-4", -4)]
+    [InlineData("messageUnreadCount:many", 7)]
+    public void TheUnreadCountIsKept(string message, int count)
+    {
+        ServerDataManager.I.UserMessageSummary.UnreadCount = 7;
+        web.ProcessCallbackMessage(message, null);
+        Assert.Equal(count, ServerDataManager.I.UserMessageSummary.UnreadCount);
+    }
+
+    [Fact]
+    public void ThePlayerGoesFromPageToPageAndBack()
+    {
+        Server.Answer = context => context.Response.WriteAsync(
+            context.Request.Path == "/web/news/old page" ? "<p>old</p>" : "<p><a href='old page'>old</a> <a href='https://elsewhere/'>out</a></p>");
+        web.OpenWebview_Short("news/release", place, canGoBack => log.Add($"back {canGoBack}"), () => log.Add("bottom"));
+        Expect("back False", "bottom");
+        var view = place.Owner.Find<PageView>()!;
+        Assert.Equal("WebViewObject", view.Owner.Name);
+        view.Follow("1");
+        Expect("https://elsewhere/");
+        view.Follow("0");
+        Expect("back True", "bottom");
+        Assert.Equal("old", view.scroll.Content!.Owner.Find<Label>()!.Text);
+        web.BackPage();
+        Expect("back False", "bottom");
+        Assert.Equal(["/web/news/release", "/web/news/old%20page", "/web/news/release"], Server.Requests.Select(seen => seen.Path));
+        Assert.All(Server.Requests, seen => Assert.True(seen.Headers.ContainsKey("AppVersion") && !seen.Headers.ContainsKey("Authorization")));
+        web.CloseWebview();
+        Assert.False(view.IsAlive());
+    }
+
+    [Fact]
+    public void APageThatDoesNotComeCanBeAskedForAgain()
+    {
+        Server.Answer = context =>
+        {
+            context.Response.StatusCode = Server.Requests.Count == 1 ? 500 : 200;
+            return context.Response.WriteAsync("<p>here</p>");
+        };
+        web.OpenWebview_Short("help", place, _ => log.Add("loaded"));
+        Expect("loaded");
+        var view = place.Owner.Find<PageView>()!;
+        Assert.True(view.failure.ActiveSelf);
+        view.OnClickRetry();
+        Expect("loaded");
+        Assert.Equal((false, true), (view.failure.ActiveSelf, view.scroll.Owner.ActiveSelf));
+    }
+
+    void Expect(params string[] told)
+    {
+        StepUntil(() => log.Count >= told.Length);
+        Assert.Equal(told, log);
+        log.Clear();
+    }
+}
