@@ -34,22 +34,47 @@ public sealed partial class GameManager
         (isPlayingLoginBonus, IsForceShowLoginBonus) = (true, false);
         try
         {
-            using (CommonUI.KeepTouchesOff())
-            {
-                foreach (var popup in popups)
-                    await LoadBackground(popup.LoginBonus);
-                await screens.Open();
-            }
-            for (var i = 0; i < popups.Length; i++)
-                await screens.Show(popups[i], existNext: i < popups.Length - 1);
-            await screens.Close();
+            await ShowGifts(screens, popups);
+            data.UserLoginBonusPopups = null;
         }
         finally
         {
             isPlayingLoginBonus = false;
-            data.UserLoginBonusPopups = null;
         }
         TryShowFieldPopup().Forget();
+    }
+
+    static async Task ShowGifts(ILoginBonusScreens screens, UserLoginBonusPopup[] popups)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            await LoadBackgrounds(popups);
+            await screens.Open();
+        }
+        try
+        {
+            for (var i = 0; i < popups.Length; i++)
+                await screens.Show(popups[i], existNext: i < popups.Length - 1);
+        }
+        finally
+        {
+            await screens.Close();
+        }
+    }
+
+    static async Task LoadBackgrounds(UserLoginBonusPopup[] popups)
+    {
+        var loading = CommonUI.IsValid ? CommonUI.I.Loading.OrNull() : null;
+        loading?.AddShowCount();
+        try
+        {
+            foreach (var popup in popups)
+                await LoadBackground(popup.LoginBonus);
+        }
+        finally
+        {
+            loading?.SubShowCount();
+        }
     }
 
     static bool IsUndisturbed => ServerDataManager.I.User is { IsTutorialEnd: true } && !(CommonUI.IsValid && CommonUI.I.Shield.IsFilled) && !IsCloudy;

@@ -31,9 +31,11 @@ void main()
 {
     vec3 color = texture(_MainTex, uv).rgb;
 #ifdef SMOOTH
+    // Where the world is drawn coarser than the display, each of its pixels is smoothed as a whole.
     vec2 pixel = PictureSize.zw;
-    float nw = brightness(uv + vec2(-0.5, 0.5) * pixel), ne = brightness(uv + vec2(0.5, 0.5) * pixel);
-    float sw = brightness(uv + vec2(-0.5, -0.5) * pixel), se = brightness(uv + vec2(0.5, -0.5) * pixel);
+    vec2 at = (floor(uv * PictureSize.xy) + 0.5) * pixel;
+    float nw = brightness(at + vec2(-0.5, 0.5) * pixel), ne = brightness(at + vec2(0.5, 0.5) * pixel);
+    float sw = brightness(at + vec2(-0.5, -0.5) * pixel), se = brightness(at + vec2(0.5, -0.5) * pixel);
     // Along the edge: across the steepest change.
     vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
     float contrast = max(max(nw, ne), max(sw, se)) - min(min(nw, ne), min(sw, se));

@@ -76,8 +76,8 @@ public class CameraControlTests
     public async Task TheMapsZoomEndsAtTheFarEndAndACancelledOneGivesTheCameraBack()
     {
         var zoom = Control.ZoomOutAnimation(0.5f, cancellationToken: TestContext.Current.CancellationToken);
-        lookout.Wait(1);
-        await zoom;
+        while (!zoom.IsCompleted)
+            lookout.Step();
         Assert.Equal((70f, 10f), (Control.Distance, Control.Bounce));
 
         var cancel = new CancellationTokenSource();
