@@ -20,7 +20,7 @@ static class CameraShows
     {
         BuiltContent.Mount();
         Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
-        Assets.Load<Template>("Game/Core").Instantiate();
+        Assets.Load<Template>("Game/Scene/Game").Instantiate();
         QualityManager.Start();
         SampleIsland.Open();
         GameManager.I.StartRoutine(GameManager.I.Prepare());

@@ -46,7 +46,8 @@ sealed class SampleIsland : INetworkManager
         FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
         AssetBundleResources.LocalContent = BuiltContent.Folder;
         AssetBundleResources.Initialize();
-        new SceneObject("field").Add<FieldManager>();
+        if (!FieldManager.IsValid)
+            new SceneObject("field").Add<FieldManager>();
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Game;
+using Authoring.Scenes;
 using Authoring.Models.Decorations;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
@@ -14,7 +14,7 @@ namespace Authoring.Areas;
 /// <summary>
 /// Area 101 as the field loads it: the first island with its parks, which the player fills, its light and its walk graph.
 /// </summary>
-[MadeWith("models", "clay", "effects")]
+[MadeWith("models", "clay", "effects", "scenes")]
 sealed class FirstArea : IContent
 {
     const int AreaId = 101, Music = 1001;

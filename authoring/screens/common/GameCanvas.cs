@@ -22,7 +22,7 @@ sealed class GameCanvas : IContent
         list.BuiltIn(Arrow, () => Template.From(MakeArrow()));
     }
 
-    static SceneObject Make()
+    public static SceneObject Make()
     {
         var top = Kit.New("GameUI");
         top.Add<Canvas>().Order = 10;

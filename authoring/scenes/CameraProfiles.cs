@@ -1,7 +1,7 @@
 using Engine;
 using Mewkin2;
 
-namespace Authoring.Game;
+namespace Authoring.Scenes;
 
 /// <summary>The ways of looking at the island, from close to the grass to high above the roofs.</summary>
 static class CameraProfiles

@@ -5,23 +5,30 @@ using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
 
-namespace Authoring.Game;
+namespace Authoring.Scenes;
 
-/// <summary>What every island needs besides itself: the camera that looks at it, the player's touches on it, effects and light.</summary>
-sealed class GameCore : IContent
+/// <summary>
+/// The scene that all islands are played in: the field and those who live there, the camera, the player's touches,
+/// effects, light, and the canvas over it all.
+/// </summary>
+[MadeWith("screens", "art", "texts")]
+sealed class GameScene : IContent
 {
-    public const string Path = "Game/Core";
+    public const string Path = "Game/Scene/Game";
 
     public void Declare(ContentList list) => list.BuiltIn(Path, () => Template.From(Make()));
 
     static SceneObject Make()
     {
-        var top = SceneObject.Draft("Core");
+        var top = SceneObject.Draft("Game");
         new SceneObject("Lights", top.Transform).Add<LightManager>();
         new SceneObject("Effects", top.Transform).Add<EffectManager>();
         AddInput(top);
         AddCamera(top);
+        new SceneObject("Field", top.Transform).Add<FieldManager>();
+        new SceneObject("Characters", top.Transform).Add<CharaManager>();
         new SceneObject("Game", top.Transform).Add<GameManager>();
+        GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;
     }
 

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Rendering;
 using Mewkin2;
 
-namespace Authoring.Game;
+namespace Authoring.Scenes;
 
 /// <summary>The looks that lie over the island: always a little of a model landscape, and more while a feature is open.</summary>
 static class Looks
