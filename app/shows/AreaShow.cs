@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
@@ -15,6 +16,25 @@ static class AreaShow
     {
         SampleIsland.Enter();
         IslandShow.AddCamera(new Vector3(-19.5f, 18.4f, -28f), new Vector3(-0.4f, 0.8f, -1.2f)).FieldOfView = 26;
+    }
+
+    /// <summary>Trees and bushes that are tapped again and again.</summary>
+    [Show("area-plants")]
+    static void BuildPlants()
+    {
+        SampleIsland.Enter();
+        IslandShow.AddCamera(new Vector3(-13f, 4.5f, 1.5f), new Vector3(-11.4f, 1.6f, 10f)).FieldOfView = 40;
+        foreach (var plant in World.Current.FindAll<SkinObjectControl>())
+            plant.StartRoutine(Tap(plant.Get<ITapHandler>()!));
+    }
+
+    static IEnumerator Tap(ITapHandler plant)
+    {
+        while (true)
+        {
+            plant.OnTapUp();
+            yield return new WaitSeconds(1.6f);
+        }
     }
 
     [Show("walk-graph")]

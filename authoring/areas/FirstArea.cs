@@ -17,7 +17,7 @@ namespace Authoring.Areas;
 [MadeWith("models", "clay", "effects", "scenes")]
 sealed class FirstArea : IContent
 {
-    const int AreaId = 101, Music = 1001;
+    const int AreaId = 101;
     const string Name = "scn_ter_0101";
 
     static readonly Island Plan = Island.First;
@@ -35,7 +35,7 @@ sealed class FirstArea : IContent
         AddLight(root.Transform);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area);
-        area.SetDaytimeBGM(Music);
+        area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         return Template.From(root);
     }

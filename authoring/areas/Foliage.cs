@@ -18,14 +18,14 @@ static class Foliage
         (system.PlayOnEnable, system.Duration) = (false, 0.4f);
         system.Emitter = new Emitter
         {
-            Sprites = Effect.Paper("leaf"), Facing = Facing.Tumbling, Bursts = [new((5, 8)), new(3, 0.15f)], Shape = EmitterShape.Ball(0.42f * crown.Size.X),
+            Sprites = Effect.Paper("leaf"), Facing = Facing.Tumbling, Bursts = [new((7, 10)), new(4, 0.15f)], Shape = EmitterShape.Ball(0.5f * crown.Size.X), Nearer = 0.3f,
             Lifetime = (1.2f, 1.9f), Speed = (0.3f, 0.8f), Gravity = 0.9f, Drag = 0.8f, Breeze = new(0.4f, 0.3f, 0.4f),
-            Size = (0.16f, 0.26f), Angle = (0, 360), Spin = (80, 220), SizeOverLife = Over.Pop,
+            Size = (0.22f, 0.34f), Angle = (0, 360), Spin = (80, 220), SizeOverLife = Over.Pop,
         };
         leaves.Add<ParticleRenderer>();
         plant.Add<SkinObjectControl>();
         var tap = plant.Add<SkinObjectTapAction>();
-        (tap.isPlayEffect, tap.effectObject) = (true, leaves);
+        (tap.isPlayEffect, tap.effectObject, tap.isPlaySE, tap.audioData) = (true, leaves, true, PlantSounds.Rustle);
         girth.Enclose(plant, isPassable: false);
     }
 }

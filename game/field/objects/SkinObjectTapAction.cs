@@ -37,6 +37,4 @@ public sealed class SkinObjectTapAction : Component
         if (isPlayEffect)
             effect.OrNull()?.Play();
     }
-
-    protected override void OnDestroy() => audioData?.Unload();
 }
