@@ -16,6 +16,79 @@ static class CameraProfiles
         NearFOV = 26, FarFOV = 32, NearPosOffsetY = 0.9f, FarPosOffsetY = 0,
     };
 
+    /// <summary>Steeper than usual, so that the squares of a park can be told apart.</summary>
+    static readonly CameraControlProfile Edit = new()
+    {
+        Name = "camera-edit", MinDistance = 18, MaxDistance = 55, MaxDistanceBounce = 5, DistanceAddCurve = Curve.Linear(0, 0.35f, 1, 0.8f),
+        MinRotationX = 42, MaxRotationX = 56, MinRotationY = -80, MaxRotationY = 80, NearFOV = 28, FarFOV = 32,
+    };
+
+    static readonly CameraControlProfile EditMany = new()
+    {
+        Name = "camera-edit-many", MinDistance = 26, MaxDistance = 62, MaxDistanceBounce = 5, MinRotationX = 50, MaxRotationX = 62, NearFOV = 30, FarFOV = 32,
+    };
+
+    /// <summary>Stands in front of a house; the screens leave its upper half free.</summary>
+    static readonly CameraControlProfileFacilityView Facility = new()
+    {
+        Name = "camera-facility", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 24, MinRotationY = -60, MaxRotationY = 60, NearFOV = 28, FarFOV = 28,
+        baseOffsetS = new(0, -1.2f), baseOffsetM = new(0, -1.6f), baseOffsetL = new(0, -2), minDistanceForViewMode = 8, maxDistanceForViewMode = 24,
+    };
+
+    static readonly CameraControlProfileFarmlandView Farmland = new()
+    {
+        Name = "camera-farmland", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 34, MaxRotationX = 44, NearFOV = 28, FarFOV = 28, ZoomInDistance = 13,
+    };
+
+    static readonly CameraControlProfileFacilityView AnimalFarm = new()
+    {
+        Name = "camera-animals", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 26, MaxRotationX = 36, NearFOV = 28, FarFOV = 28, ZoomInDistance = 14,
+    };
+
+    static readonly CameraControlProfile Fishing = new()
+    {
+        Name = "camera-fishing", MinDistance = 9, MaxDistance = 20, MaxDistanceBounce = 3, MinRotationX = 14, MaxRotationX = 28, NearFOV = 30, FarFOV = 30, ZoomInDistance = 12,
+    };
+
+    /// <summary>Walks along with a Mewkin.</summary>
+    static readonly CameraControlProfile Mewkin = new()
+    {
+        Name = "camera-mewkin", MinDistance = 5, MaxDistance = 22, MaxDistanceBounce = 3, DistanceAddCurve = Curve.Linear(0, 0.2f, 1, 0.5f),
+        MinRotationX = 14, MaxRotationX = 34, MinRotationY = -170, MaxRotationY = 170, NearFOV = 28, FarFOV = 28, NearPosOffsetY = 0.7f, FarPosOffsetY = 0.5f,
+    };
+
+    /// <summary>Face to face with whoever keeps a counter.</summary>
+    static T Counter<T>(string name) where T : CameraControlProfile, new() => new()
+    {
+        Name = name, MinDistance = 5, MaxDistance = 12, MaxDistanceBounce = 1, MinRotationX = 8, MaxRotationX = 14, NearFOV = 28, FarFOV = 28, NearPosOffsetY = 0.8f, FarPosOffsetY = 0.8f,
+    };
+
+    static readonly CameraControlProfileBuildView Build = new()
+    {
+        Name = "camera-build", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 32, NearFOV = 28, FarFOV = 28,
+    };
+
+    static readonly CameraControlProfile Assign = new()
+    {
+        Name = "camera-assign", MinDistance = 20, MaxDistance = 60, MaxDistanceBounce = 5, MinRotationX = 40, MaxRotationX = 50, NearFOV = 28, FarFOV = 32,
+    };
+
+    static readonly CameraControlProfileStore Store = new()
+    {
+        Name = "camera-store", MinDistance = 6, MaxDistance = 12, MaxDistanceBounce = 1, MinRotationX = 10, MaxRotationX = 16, NearFOV = 26, FarFOV = 26, rectDeviceFOV = 30,
+    };
+
+    /// <summary>Every mode of the camera finds its profile there.</summary>
+    public static void Fill(CameraControl control)
+    {
+        (control.MainProfile, control.EditModeProfile, control.MultipleEditModeProfile, control.assignMapViewProfile) = (Main, Edit, EditMany, Assign);
+        (control.facilityViewProfile, control.farmlandViewProfile, control.animalFarmViewProfile, control.fishingViewProfile) = (Facility, Farmland, AnimalFarm, Fishing);
+        (control.charaViewProfile, control.buildViewProfile, control.storeProfile) = (Mewkin, Build, Store);
+        control.missionListViewProfile = Counter<CameraControlProfileMissionList>("camera-missions");
+        control.shopViewProfile = Counter<CameraControlProfileShopView>("camera-shop");
+        control.lotteryViewProfile = Counter<CameraControlProfileLotteryView>("camera-lottery");
+    }
+
     /// <summary>Closer and freer, for pictures to keep.</summary>
     public static readonly CameraControlProfile Photo = new()
     {

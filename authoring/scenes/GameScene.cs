@@ -63,7 +63,8 @@ sealed class GameScene : IContent
         var ears = manager.audioListenerFollowLookAt = new SceneObject("Ears", manager.Transform).Add<LookAtFollower>();
         ears.followTransform = camera.Transform;
 
-        (manager.Control.MainProfile, manager.Control.farModeThreshold) = (CameraProfiles.Main, 0.8f);
+        CameraProfiles.Fill(manager.Control);
+        manager.Control.farModeThreshold = 0.8f;
         (manager.Control.vanishStartMinDistance, manager.Control.vanishStartMaxDistance) = (7, 14);
         manager.gamePostEffectVolume = Looks.AddGame(manager.Transform);
         Looks.AddGlobal(manager.Transform);
