@@ -6,7 +6,7 @@ using static Authoring.Clay.Forms;
 namespace Authoring.Areas;
 
 /// <summary>Four pegs and a ribbon: somebody is going to live here.</summary>
-sealed record KeptSpot : ClayModel
+public sealed record KeptSpot : ClayModel
 {
     static readonly Vector3[] Corners = [new(-0.36f, 0, -0.36f), new(0.36f, 0, -0.36f), new(0.36f, 0, 0.36f), new(-0.36f, 0, 0.36f)];
 
