@@ -1,10 +1,6 @@
-namespace Mewkin2;
+using Vorneth.VisualScripting;
 
-/// <summary>Where scripts keep the handles of sounds that go on.</summary>
-public interface ISoundNotes
-{
-    bool Remove(string key);
-}
+namespace Mewkin2;
 
 /// <summary>
 /// Makes the sounds of a Mewkin or an animal as loud as it is big, and indoors as loud as the house is open. Ends them
@@ -14,10 +10,10 @@ public sealed class AudioObjectControl
 {
     readonly List<string> AudioHandlerKeys = new(2);
     Component owner = null!;
-    ISoundNotes? blackboard;
+    Blackboard? blackboard;
     AudioObjectBinder audioObjectBinder = null!;
 
-    public AudioObjectControl(Component owner, ISoundNotes? blackboard) => Setup(owner, blackboard);
+    public AudioObjectControl(Component owner, Blackboard? blackboard) => Setup(owner, blackboard);
 
     /// <summary>The owner's own loudness.</summary>
     public float MasterVolumeRate { get; set; } = 1f;
@@ -25,7 +21,7 @@ public sealed class AudioObjectControl
     /// <summary>The loudness in this frame.</summary>
     public float VolumeRate { get; set; }
 
-    public void Setup(Component owner, ISoundNotes? blackboard)
+    public void Setup(Component owner, Blackboard? blackboard)
     {
         (this.owner, this.blackboard) = (owner, blackboard);
         audioObjectBinder = owner.Owner.AddComponentIfNotExists<AudioObjectBinder>()!;

@@ -1,0 +1,90 @@
+using Vorneth.StateMachineAssets;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>One AI on an <see cref="AIRunner"/>.</summary>
+sealed class AIHandler : AIRunner.IEvaluatorHandler
+{
+    readonly IEvaluator? evaluator;
+    readonly float interval;
+    float nextTickTime;
+    bool isFailureTold;
+
+    /// <summary>An AI that fails to begin is reported here, and to its owner with the first tick.</summary>
+    public AIHandler(IRootAI rootAI, Context context, float interval, bool randomizeInterval)
+    {
+        Context = context;
+        this.interval = interval;
+        nextTickTime = Time.time + (interval > 0f && randomizeInterval ? GlobalRandom.Range(0f, interval) : 0f);
+        try
+        {
+            evaluator = MakeEvaluator(rootAI, context);
+        }
+        catch (ScriptException error)
+        {
+            Fail(error);
+        }
+    }
+
+    public Context Context { get; }
+    public Blackboard Blackboard => Context.Blackboard;
+    public StateMachineEvaluator? SMEvaluator => evaluator as StateMachineEvaluator;
+    public bool IsFailed { get; private set; }
+
+    static IEvaluator MakeEvaluator(IRootAI rootAI, Context context) => rootAI switch
+    {
+        StateMachineAsset machine => new StateMachineEvaluator(machine, context),
+        _ => throw new ArgumentException($"{rootAI} is no AI that can be run", nameof(rootAI)),
+    };
+
+    /// <summary>True once the AI has come to its end.</summary>
+    /// <param name="failed">It has failed, and nobody was told yet.</param>
+    public bool Tick(out bool failed)
+    {
+        var finished = false;
+        if (!IsFailed && nextTickTime <= Time.time)
+        {
+            nextTickTime = Time.time + Math.Max(interval, 0f);
+            finished = TryTick();
+        }
+        failed = IsFailed && !isFailureTold;
+        isFailureTold |= failed;
+        return finished;
+    }
+
+    bool TryTick()
+    {
+        try
+        {
+            return evaluator!.Tick();
+        }
+        catch (ScriptException error)
+        {
+            Fail(error);
+            return false;
+        }
+    }
+
+    void Fail(ScriptException error)
+    {
+        IsFailed = true;
+        Faults.Report($"an AI ends: {error}");
+        Dispose();
+    }
+
+    public void ResetHard()
+    {
+        IsFailed = isFailureTold = false;
+        try
+        {
+            evaluator?.ResetHard();
+        }
+        catch (ScriptException error)
+        {
+            Fail(error);
+        }
+    }
+
+    public void Dispose() => evaluator?.Dispose();
+}

@@ -1,0 +1,94 @@
+using Vorneth.StateMachineAssets;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The running AIs of one object, one upon another: only the topmost one lives, the others wait for it to be taken off.
+/// </summary>
+public sealed class AIRunner : Component, IStateMachineInstanceProvider
+{
+    /// <summary>What whoever pushed an AI keeps of it.</summary>
+    public interface IEvaluatorHandler
+    {
+        Context Context { get; }
+        Blackboard Blackboard { get; }
+        StateMachineEvaluator? SMEvaluator { get; }
+
+        /// <summary>A step failed. The AI has ended and won't go on.</summary>
+        bool IsFailed { get; }
+
+        /// <summary>From the start, with everything made anew.</summary>
+        void ResetHard();
+    }
+
+    [Saved] bool m_IsAutoRun = true;
+    readonly List<AIHandler> m_TreeStack = [];
+
+    /// <summary>It lives by itself; otherwise its owner calls <see cref="Tick"/>.</summary>
+    public bool IsAutoRun { get => m_IsAutoRun; set => m_IsAutoRun = value; }
+
+    public bool IsEmpty => m_TreeStack.Count == 0;
+
+    /// <summary>The topmost first.</summary>
+    public IEnumerable<IEvaluatorHandler> StackedHandler => m_TreeStack.AsEnumerable().Reverse();
+
+    /// <summary>An AI failed, and ended. Told within the tick, once; its owner does something else from now on.</summary>
+    public event Action<IEvaluatorHandler>? OnFailed;
+
+    /// <param name="rootAI">What to run.</param>
+    /// <param name="blackboard">What its steps find there; a new one when there is none.</param>
+    /// <param name="interval">Seconds between two ticks; 0 for each time.</param>
+    /// <param name="randomizeInterval">The first tick comes by chance within the interval, so that many don't think in the same frame.</param>
+    public IEvaluatorHandler Push(IRootAI rootAI, Blackboard? blackboard = null, float interval = 0f, bool randomizeInterval = false)
+    {
+        var handler = new AIHandler(rootAI, new Context(blackboard), interval, randomizeInterval);
+        m_TreeStack.Add(handler);
+        return handler;
+    }
+
+    /// <summary>Takes off the topmost one.</summary>
+    public IEvaluatorHandler? Pop(bool dispose = true) => Peek() is { } top && Pop(top, dispose) ? top : null;
+
+    /// <summary>Takes off the one that <see cref="Push"/> gave, whatever lies upon it by now; false when it is gone already.</summary>
+    public bool Pop(IEvaluatorHandler? handler, bool dispose = true)
+    {
+        if (handler is not AIHandler own || !m_TreeStack.Remove(own))
+            return false;
+        if (dispose)
+            own.Dispose();
+        return true;
+    }
+
+    public IEvaluatorHandler? Peek() => m_TreeStack is [.., var top] ? top : null;
+
+    /// <summary>True when the topmost AI has come to its end.</summary>
+    public bool Tick()
+    {
+        if (m_TreeStack is not [.., var top])
+            return false;
+        var finished = top.Tick(out var failed);
+        if (failed)
+            OnFailed?.Invoke(top);
+        return finished;
+    }
+
+    public void Dispose()
+    {
+        while (Pop() is not null) { }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_IsAutoRun)
+            Tick();
+    }
+
+    protected override void OnDestroy() => Dispose();
+
+    IEnumerable<StateMachineInstance> IStateMachineInstanceProvider.GetInstances()
+    {
+        if (Peek()?.SMEvaluator is { } evaluator)
+            yield return new StateMachineInstance(evaluator, evaluator.StateMachine);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vorneth.VisualScripting;
+
+/// <summary>What the steps of one run share. The one who runs them makes it the current one before it calls them.</summary>
+public sealed class Context(Blackboard? blackboard = null, Random? random = null, Events? events = null)
+{
+    public static Context? Current { get; set; }
+
+    public Blackboard Blackboard { get; set; } = blackboard ?? new Blackboard();
+    public Random Random { get; set; } = random ?? new Random();
+    public Events Events { get; set; } = events ?? new Events();
+
+    static int running;
+
+    /// <summary>For whoever runs steps: a run within another one gives the outer one its context back at the end.</summary>
+    internal static Run Begin(Context? context)
+    {
+        var run = new Run(Current);
+        Current = context;
+        running++;
+        return run;
+    }
+
+    internal readonly struct Run(Context? outer) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (--running > 0)
+                Current = outer;
+        }
+    }
+
+    public static void Push(Context ctx) => Current = ctx;
+    public static void Pop() => Current = null;
+
+    /// <summary>Other belongings for the current one.</summary>
+    public static void Set(Blackboard blackboard, Random random, Events events)
+    {
+        var current = Current ?? throw new InvalidOperationException("no script is running");
+        (current.Blackboard, current.Random, current.Events) = (blackboard, random, events);
+    }
+}

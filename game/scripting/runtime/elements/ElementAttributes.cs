@@ -1,0 +1,17 @@
+namespace Vorneth.VisualScripting;
+
+/// <summary>Registers a class of assets as a step that content may use.</summary>
+public abstract class ElementAttribute : Attribute;
+
+/// <param name="name">Its place in the catalogue, with "/" between the levels.</param>
+public abstract class UniversalElementAttribute(string name) : ElementAttribute
+{
+    public string Name { get; } = name;
+    public string BaseName { get; } = name[(name.LastIndexOf('/') + 1)..];
+}
+
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class UniversalActionAttribute(string name) : UniversalElementAttribute(name);
+
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class UniversalConditionAttribute(string name) : UniversalElementAttribute(name);

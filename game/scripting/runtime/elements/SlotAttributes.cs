@@ -1,0 +1,47 @@
+namespace Vorneth.VisualScripting;
+
+/// <summary>Marks a setting of a step; its running half reads it by this name.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public class SlotAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}
+
+/// <summary>What a step or a slot is for, as authors read it.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
+public sealed class DescAttribute(string desc) : Attribute
+{
+    public string Desc { get; } = desc;
+}
+
+/// <summary>The slot always holds its own value.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public class DontOverrideAttribute : Attribute;
+
+/// <summary>The slot names a key of the blackboard.</summary>
+public sealed class BlackboardKeyAttribute : DontOverrideAttribute;
+
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class HideInAutoEditorAttribute : Attribute;
+
+/// <summary>Seldom needed.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class AdvancedAttribute : Attribute;
+
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class DefaultValueAttribute(object target, bool dontEdit = false) : Attribute
+{
+    public object Target { get; } = target;
+    public bool DontEdit { get; } = dontEdit;
+}
+
+/// <summary>The key or value is fixed by the class.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ConstSlotAttribute : Attribute;
+
+/// <summary>What a parameter was called before.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
+public sealed class OldParamNameAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}

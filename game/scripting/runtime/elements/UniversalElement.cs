@@ -1,0 +1,89 @@
+namespace Vorneth.VisualScripting;
+
+public interface IUniversalElement
+{
+    void OnInitialize();
+    void OnTerminate();
+}
+
+/// <summary>Started, updated once a tick until it is terminated, and ended.</summary>
+public interface IUniversalAction : IUniversalElement
+{
+    bool Terminated { get; set; }
+    void SetParam(UniversalActionParam param);
+    void OnUpdate();
+}
+
+/// <summary>Started, asked any number of times, and ended.</summary>
+public interface IUniversalCondition : IUniversalElement
+{
+    void SetParam(UniversalConditionParam param);
+    bool GetCondition();
+}
+
+/// <summary>The running half of a step. It finds all it works on through its settings and the current context.</summary>
+public abstract class UniversalElement : IUniversalElement, IParameterUser, IBlackboardKeyDecorator
+{
+    readonly string m_BlackboardKeyPrefix = DerivingContext.CurrentPrefix;
+
+    static Context Current => Context.Current ?? throw new InvalidOperationException("no script is running");
+
+    protected static Random Random => Current.Random;
+    protected static Events Events => Current.Events;
+
+    public Blackboard Blackboard => Current.Blackboard;
+    IParameterHolder IParameterUser.Param => GetParamImpl();
+
+    string IBlackboardKeyDecorator.Decorate(string key) => m_BlackboardKeyPrefix.Length == 0 ? key : m_BlackboardKeyPrefix + key;
+
+    void IUniversalElement.OnInitialize()
+    {
+        OnBeforeInitialize();
+        OnInitialize();
+    }
+
+    void IUniversalElement.OnTerminate() => OnTerminate();
+
+    protected abstract IParameterHolder GetParamImpl();
+    protected virtual void OnBeforeInitialize() { }
+    protected virtual void OnInitialize() { }
+    protected virtual void OnTerminate() { }
+}
+
+/// <inheritdoc/>
+/// <typeparam name="T">The class of its asset.</typeparam>
+public abstract class UniversalElement<T> : UniversalElement where T : UniversalElementParam
+{
+    public T Param { get; set; } = null!;
+
+    protected sealed override IParameterHolder GetParamImpl() => Param;
+
+    public override string ToString() => $"{GetType().Name} ({Param?.Name})";
+}
+
+/// <inheritdoc cref="UniversalActionParam"/>
+public abstract class UniversalAction<T> : UniversalElement<T>, IUniversalAction where T : UniversalActionParam
+{
+    public bool Terminated { get; set; }
+
+    void IUniversalAction.SetParam(UniversalActionParam param) => Param = (T)param;
+    void IUniversalAction.OnUpdate() => OnUpdate();
+
+    protected sealed override void OnBeforeInitialize() => Terminated = false;
+
+    protected abstract void OnUpdate();
+
+    /// <summary>It is done.</summary>
+    protected void Terminate() => Terminated = true;
+}
+
+/// <inheritdoc cref="UniversalConditionParam"/>
+public abstract class UniversalCondition<T> : UniversalElement<T>, IUniversalCondition where T : UniversalConditionParam
+{
+    ParameterBinding<bool> m_Reverse = "Reverse";
+
+    void IUniversalCondition.SetParam(UniversalConditionParam param) => Param = (T)param;
+    bool IUniversalCondition.GetCondition() => GetCondition() ^ m_Reverse.Resolve(this);
+
+    protected abstract bool GetCondition();
+}
