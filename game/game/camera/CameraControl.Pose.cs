@@ -116,12 +116,14 @@ public sealed partial class CameraControl
         CachedTransform.LocalPosition = CalcPosition(false, false);
     }
 
+    /// <summary>Goes on from a view that something else has made.</summary>
     public void ForceSetPositonAndLookAtPosition(Vector3 positon, Vector3 lookAtPosition)
     {
         LookAtPosition = lookAtPosition;
         Distance = Vector3.Distance(positon, lookAtPosition);
         CachedTransform.LocalPosition = positon;
         CachedTransform.LocalRotation = Angles.LookAlong(lookAtPosition - positon);
+        RotationEulerY = Angles.Delta(0, CachedTransform.LocalEuler.Y);
     }
 
     /// <summary>Where the range is empty its lower end counts.</summary>
