@@ -124,4 +124,21 @@ static class CommonShows
         yield return new WaitSeconds(0.5f);
         new Hand().Press(Display.Size / 2 + new Vector2(60, -40));
     }
+
+    [Show("dialog-image")]
+    static void DialogImage()
+    {
+        Open();
+        AssetBundleResources.LocalContent = "build/content";
+        AssetBundleResources.Initialize();
+        CommonUI.I.Stacker.Open<UIDialogImage>(UIDialogImage.ImageDialogAssetPath, UIDialogImage.ImageParam.Create(UIDialog.Type.OK, "facility/icn_fct_100800"));
+    }
+
+    [Show("dialog-name")]
+    static void DialogName()
+    {
+        Open();
+        var content = Assets.Load<Template>(DialogContentInputName.AssetPath).Instantiate<DialogContentInputName>(CommonUI.I.FrontUI);
+        CommonUI.I.OpenDialog(UIDialog.Param.Create(UIDialog.Type.Yes, "なまえ", content.Owner.RectTransform, "きめた！"));
+    }
 }

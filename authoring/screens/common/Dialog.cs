@@ -10,14 +10,15 @@ sealed class Dialog : IContent
 {
     public void Declare(ContentList list)
     {
-        list.BuiltIn(UIDialog.AssetPath, () => Template.From(Make()));
+        list.Screen<UIDialog>(UIDialog.AssetPath, (top, dialog) => Make(top, dialog));
+        list.Screen<UIDialogImage>(UIDialogImage.ImageDialogAssetPath, MakeWithImage);
         list.BuiltIn(DialogContentIcon.AssetPath, () => Template.From(MakeIconContent()));
+        list.Screen<DialogContentInputName>(DialogContentInputName.AssetPath, MakeNameContent, Place.Center(0, 0, 760, 280));
     }
 
-    static SceneObject Make()
+    /// <returns>The column of what the dialog shows.</returns>
+    static SceneObject Make(SceneObject top, UIDialog dialog)
     {
-        var top = Kit.New("Dialog");
-        var dialog = top.Add<UIDialog>();
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
 
         var panel = top.Panel("Window", Place.Center(0, 0, 888, 560));
@@ -45,7 +46,22 @@ sealed class Dialog : IContent
         dialog.m_NegativeButton = Add("Negative", Style.Calm, "はい");
         (dialog.m_NOButtonText, dialog.m_YESButtonText, dialog.m_NegativeButtonText)
             = (TextOf(dialog.m_NOButton), TextOf(dialog.m_YESButton), TextOf(dialog.m_NegativeButton));
-        return top;
+        return panel;
+    }
+
+    static void MakeWithImage(SceneObject top, UIDialogImage dialog)
+    {
+        var place = Make(top, dialog).Box("Picture", Place.Fill());
+        place.Transform.SiblingIndex = dialog.m_Body.Transform.SiblingIndex;
+        dialog.imageRoot = place.Add<LayoutElement>();
+        dialog.mainImage = place.Picture("Image", Place.Center(0, 0, 0, 0), null);
+    }
+
+    static void MakeNameContent(SceneObject top, DialogContentInputName content)
+    {
+        content.inputField = top.Input("Name", Place.Top(0, 132), "なまえを いれてね", UIUserNameEdit.UserNameMaxLength);
+        content.isTutorialSkip = top.CheckBox("Skip", Place.At(0, 0, 0, 0, 120, 120));
+        top.Text("SkipText", Place.Fill(136, 0, 0, 160), "せつめいを とばす", Style.Body);
     }
 
     static Label TextOf(Button button) => button.Owner.FindByName("Text")!.Get<Label>()!;

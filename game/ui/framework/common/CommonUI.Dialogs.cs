@@ -18,6 +18,7 @@ public partial class CommonUI
     public async Task<UIDialog.Result> OpenDialogAsync(
         UIDialog.Type type, string? title, string? body, string? yesButtonText = null, string? noButtonText = null, CancellationToken token = default)
     {
+        using var raised = AskAboveShield();
         var closed = new TaskCompletionSource<UIDialog.Result>();
         var param = UIDialog.Param.Create(type, title, body, yesButtonText, noButtonText);
         (param.enableFader, param.canHideAnimation) = (true, false);
@@ -73,21 +74,5 @@ public partial class CommonUI
                 return;
         }
         onDropped?.Invoke();
-    }
-
-    /// <summary>The system's screens lie beneath clouds and fades, but a question must be seen.</summary>
-    public void PlaceStacker()
-    {
-        if (!Stacker.IsAlive())
-            return;
-        var place = Stacker.Transform;
-        if (IsAskingAboveShield)
-            place.SetAsLastSibling();
-        else
-        {
-            place.SetAsFirstSibling();
-            if (Stacker.Peek is UIDialog && FrontUI.IsAlive())
-                place.SiblingIndex = FrontUI.SiblingIndex - 1;
-        }
     }
 }

@@ -13,44 +13,24 @@ public partial class CommonUI
     /// <summary>Set while a dialog about an error is open; the next one waits.</summary>
     CancellationTokenSource? apiErrorCts;
 
-    int openErrors;
-
-    /// <summary>
-    /// The error dialogs lie above the shield: whoever waits for a failed call with the shield down would lock the
-    /// player out of the very answer that ends the wait.
-    /// </summary>
-    bool IsAskingAboveShield => openErrors > 0;
-
     /// <summary>True sends the call again.</summary>
     /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
     public async Task<bool> OnAPIError(ErrorType errorType, string? errorMessage, int errorCode)
     {
-        openErrors++;
-        PlaceStacker();
+        if (errorType == ErrorType.Notification && UserNameErrorCodeList.Contains(errorCode))
+        {
+            await TellOfName(GetAlertMessage(errorMessage) ?? errorMessage);
+            throw new NetworkManager.NotifyException();
+        }
+        if (!TakeGate())
+            await Wait.Until(TakeGate, DestroyToken);
         try
         {
-            if (errorType == ErrorType.Notification && UserNameErrorCodeList.Contains(errorCode))
-            {
-                await TellOfName(GetAlertMessage(errorMessage) ?? errorMessage);
-                throw new NetworkManager.NotifyException();
-            }
-            if (apiErrorCts is not null)
-                await Wait.Until(TakeGate, DestroyToken);
-            else
-                TakeGate();
-            try
-            {
-                return await Ask(errorType, errorMessage);
-            }
-            finally
-            {
-                apiErrorCts = null;
-            }
+            return await Ask(errorType, errorMessage);
         }
         finally
         {
-            openErrors--;
-            PlaceStacker();
+            apiErrorCts = null;
         }
     }
 
@@ -103,11 +83,12 @@ public partial class CommonUI
     Task<UIDialog.Result> Open(UIDialog.Type type, TextIdEmbedded title, string? body, string? yes = null, string? no = null)
         => OpenDialogAsync(type, Text(title), body, yes, no, apiErrorCts!.Token);
 
-    Task TellOfName(string? message)
+    async Task TellOfName(string? message)
     {
+        using var raised = AskAboveShield();
         var closed = new TaskCompletionSource();
         OpenUserNameAlertDialog(message ?? "", closed.SetResult);
-        return closed.Task;
+        await closed.Task;
     }
 
     /// <summary>On the title there is nowhere to go back to.</summary>

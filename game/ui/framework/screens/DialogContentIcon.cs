@@ -12,5 +12,8 @@ public sealed class DialogContentIcon : Component
     public Label textTitle = null!;
     public Label textBody = null!;
 
+    /// <summary>Below the picture, such as an amount.</summary>
+    public Label? textIconSubText;
+
     public void Set(Sprite iconSprite, string title, string body) => (icon.Sprite, textTitle.Text, textBody.Text) = (iconSprite, title, body);
 }
