@@ -20,6 +20,9 @@ public sealed class PageView : Component
     /// <summary>Says that the page didn't come, with a way to try again.</summary>
     public SceneObject failure = null!;
 
+    /// <summary>Leads back from a page that a link has opened.</summary>
+    public SceneObject back = null!;
+
     // One sample a kind of block, to be copied.
     public SceneObject title = null!;
     public SceneObject heading = null!;
@@ -29,6 +32,7 @@ public sealed class PageView : Component
     public SceneObject line = null!;
 
     readonly Stack<Uri> visited = new();
+    readonly HashSet<Uri> named = [];
     readonly Dictionary<string, string> headers = [];
     HttpClient? client;
     PageContent? page;
@@ -56,7 +60,14 @@ public sealed class PageView : Component
         Clear();
     }
 
+    /// <summary>Whoever opens a page names it already; those reached by links bring their own titles.</summary>
     public void LoadURL(Uri next)
+    {
+        named.Add(next);
+        GoTo(next);
+    }
+
+    void GoTo(Uri next)
     {
         if (address is not null && address != next)
             visited.Push(address);
@@ -88,6 +99,7 @@ public sealed class PageView : Component
         page = content;
         hasReachedBottom = content is null;
         Show(content is null ? failure : scroll.Owner);
+        back.SetActive(CanGoBack && !named.Contains(next));
         if (content is not null)
             Build(content, mine.Token);
         Loaded?.Invoke();
@@ -146,6 +158,8 @@ public sealed class PageView : Component
     {
         foreach (var block in content.Blocks)
         {
+            if (block.Kind == PageBlockKind.Title && named.Contains(address!))
+                continue;
             if (block.Kind == PageBlockKind.Line)
                 Copy(line);
             else if (block.Kind != PageBlockKind.Picture)
@@ -202,7 +216,7 @@ public sealed class PageView : Component
         else if (!Uri.TryCreate(address, target, out var next))
             return;
         else if (IsOwn(next))
-            LoadURL(next);
+            GoTo(next);
         else
             VornethNative.SystemBrowser.Open(next.AbsoluteUri);
     }

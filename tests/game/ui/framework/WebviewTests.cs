@@ -38,7 +38,7 @@ public sealed class WebviewTests : NetworkFixture
         view.scroll = Box("scroll").Add<ScrollRect>();
         view.scroll.Content = Box("content", view.scroll.Owner).RectTransform;
         view.scroll.Content.SizeDelta = new(100, 100);
-        (view.loading, view.failure, view.line) = (Box("loading"), Box("failure"), Box("line"));
+        (view.loading, view.failure, view.line, view.back) = (Box("loading"), Box("failure"), Box("line"), Box("back"));
         view.title = view.heading = view.text = view.item = Box("words");
         view.text.Add<Label>();
         view.text.Add<PageLinks>();
@@ -88,9 +88,11 @@ public sealed class WebviewTests : NetworkFixture
         Expect("https://elsewhere/");
         view.Follow("0");
         Expect("back True", "bottom");
+        Assert.True(view.back.ActiveSelf);
         Assert.Equal("old", view.scroll.Content!.Owner.Find<Label>()!.Text);
         web.BackPage();
         Expect("back False", "bottom");
+        Assert.False(view.back.ActiveSelf);
         Assert.Equal(["/web/news/release", "/web/news/old%20page", "/web/news/release"], Server.Requests.Select(seen => seen.Path));
         Assert.All(Server.Requests, seen => Assert.True(seen.Headers.ContainsKey("AppVersion") && !seen.Headers.ContainsKey("Authorization")));
         web.CloseWebview();
