@@ -23,6 +23,7 @@ sealed class CommonCanvas : IContent
         var common = top.Add<CommonUI>();
 
         // From back to front. The stacker climbs above the covers while it asks the player something.
+        common.fullScreenBG = Background(top);
         common.Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
         common.Stacker.fader = Dim(common.Stacker.Owner);
         common.SplashStacker = top.Box("Splash", Place.Fill()).Add<UIStacker>();
@@ -40,6 +41,16 @@ sealed class CommonCanvas : IContent
         (common.ButtonTapDownScale, common.ButtonTapUpAnimationCurve) = (new Vector3(0.96f, 0.96f, 1), Moves.Through((0, 0), (0.6f, 1.3f), (1, 1)));
         top.Add<WebviewSystem>();
         return top;
+    }
+
+    /// <summary>Stands in for the island, where a screen brings a picture of its own.</summary>
+    public static UIFullScreenBG Background(SceneObject canvas)
+    {
+        var owner = canvas.Box("Background", Place.Fill());
+        owner.SetActive(false);
+        var background = owner.Add<UIFullScreenBG>();
+        background.image = owner.Picture("Image", Place.Center(0, 0, 0, 0), null);
+        return background;
     }
 
     static T Cover<T>(SceneObject top, string name, Color color, out Image image) where T : Component

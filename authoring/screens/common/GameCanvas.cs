@@ -27,8 +27,17 @@ sealed class GameCanvas : IContent
         var top = Kit.New("GameUI");
         top.Add<Canvas>().Order = 10;
         var game = top.Add<GameUI>();
-        game.Stacker = top.Box("Stacker", Place.Fill()).Add<GameUIStacker>();
+        game.RootCanvasGroup = top.Add<CanvasGroup>();
+
+        // From back to front. The main screen's own parts may climb above the screens.
+        game.fullScreenBG = CommonCanvas.Background(top);
+        game.WorldUIEffectRoot = Layer("WorldEffects");
+        game.ItemCollectingRoot = Layer("Collecting");
+        game.TopRoot = Layer("Top");
+        game.Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();
         game.Stacker.fader = CommonCanvas.Dim(game.Stacker.Owner);
+        game.Stacker.topUI = game.TopRoot;
+        game.ItemCollectingRootFront = Layer("CollectingFront");
         var front = top.Box("Front", Place.Fill());
         game.FrontUI = front.Add<FrontUIManager>();
         game.FrontUI.screenMargin = new Vector2(24);
@@ -43,6 +52,8 @@ sealed class GameCanvas : IContent
             new() { Type = FrontUIType.ArrowIcon, Template = ContentBuild.Get<Template>(Arrow) },
         ];
         return top;
+
+        RectTransform Layer(string name) => top.Box(name, Place.Fill()).RectTransform;
     }
 
     static SceneObject MakeHint()

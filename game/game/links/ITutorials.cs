@@ -16,3 +16,9 @@ public interface ITutorials
 
     bool IsLockedTapFacility(int facilityId);
 }
+
+/// <summary>Makes a button known to the lessons by a name.</summary>
+public interface IButtonMarker
+{
+    void ChangeMarker(string name);
+}

@@ -12,7 +12,7 @@ public partial class CommonUI
         }
     }
 
-    int awaitedAnswers;
+    int awaitedAnswers, stackerPlace;
 
     /// <summary>
     /// Whoever waits for the player's answer with the shield down would lock the player out of the very dialog that ends
@@ -37,7 +37,7 @@ public partial class CommonUI
             place.SetAsLastSibling();
         else
         {
-            place.SetAsFirstSibling();
+            place.SiblingIndex = stackerPlace;
             if (Stacker.Peek is UIDialog && FrontUI.IsAlive())
                 place.SiblingIndex = FrontUI.SiblingIndex - 1;
         }

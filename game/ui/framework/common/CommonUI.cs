@@ -50,7 +50,11 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     /// <summary>Dialogs open without a wait.</summary>
     protected override void Init()
     {
-        Stacker.OrNull()?.AddCache(UIDialog.AssetPath);
+        if (Stacker.IsAlive())
+        {
+            Stacker.AddCache(UIDialog.AssetPath);
+            stackerPlace = Stacker.Transform.SiblingIndex;
+        }
         ServiceLocator<ICurrencySprites>.Provide(this);
     }
 

@@ -76,6 +76,7 @@ public abstract class CommonUIFixture : IDisposable
         var common = top.Add<CommonUI>();
         common.Stacker = Box(top, "Stacker").Add<SystemGUIStacker>();
         common.Stacker.fader = Box(common.Stacker.Owner, "Dim").Add<Image>();
+        Box(top, "Clouds").SetActive(false);
         common.FrontUI = Box(top, "Front").RectTransform;
         var loading = Box(top, "Loading");
         common.Loading = loading.Add<UILoading>();

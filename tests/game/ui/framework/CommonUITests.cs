@@ -53,6 +53,25 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
+    public void QuestionsClimbAboveWhatCoversTheScreenAndAwaitedOnesAboveTheShieldToo()
+    {
+        Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "", "?"));
+        Opened();
+        Assert.Equal("Clouds Stacker Front Loading Shield", Order());
+        Tap("Ok");
+        StepUntil(() => !Common.Stacker.IsProcessing);
+        Assert.Equal("Stacker Clouds Front Loading Shield", Order());
+        var answer = Common.OpenDialogAsync(UIDialog.Type.OK, "", "?", token: TestContext.Current.CancellationToken);
+        Opened();
+        Assert.Equal("Clouds Front Loading Shield Stacker", Order());
+        Tap("Ok");
+        StepUntil(() => answer.IsCompleted && !Common.Stacker.IsProcessing);
+        Assert.Equal("Stacker Clouds Front Loading Shield", Order());
+
+        string Order() => string.Join(' ', Common.Transform.Children.Select(child => child.Owner.Name));
+    }
+
+    [Fact]
     public void ManyCallsShowOneIndicatorAndKeepTouchesOffOnce()
     {
         Common.OnBeginAPIRequest(isIgnoreError: true, isShield: true);
