@@ -44,7 +44,7 @@ static class CharactersShow
     static void Walk()
     {
         SampleIsland.Enter();
-        IslandShow.AddCamera(new Vector3(0, 12.5f, -19f), new Vector3(0, 0.4f, -2.6f)).FieldOfView = 30;
+        IslandShow.AddCamera(new Vector3(0, 17f, -24f), new Vector3(0, 0.4f, -1.2f)).FieldOfView = 32;
         Invite(static path => path!.GetRandomFreePoint(), (mewkin, _) => mewkin.StartRoutine(Stroll(mewkin)));
     }
 

@@ -13,6 +13,7 @@ namespace Authoring.Models;
 sealed class MewkinContent : IContent
 {
     public const string Model = "chara/mdl_chr_mewkin";
+    const string HeadMesh = "chara/msh_chr_mk_head", BodyMesh = "chara/msh_chr_mk_body";
 
     public static readonly Lazy<MewkinWardrobe> Wardrobe = new(() => new MewkinWardrobe());
 
@@ -23,6 +24,8 @@ sealed class MewkinContent : IContent
             var fur = MewkinFur.All[i];
             list.Add(SkinPath(fur), () => Wardrobe.Value.Skin(fur));
         }
+        list.Add(HeadMesh, () => WithFarShape(Wardrobe.Value.Head));
+        list.Add(BodyMesh, () => WithFarShape(Wardrobe.Value.Body));
         list.Add(Model, () => Tree("mdl_chr_mewkin", root =>
         {
             Wardrobe.Value.FitOut(root, BareSkin());
@@ -58,6 +61,18 @@ sealed class MewkinContent : IContent
     {
         var root = SceneObject.Draft(name);
         fill(root.Transform);
+        foreach (var renderer in root.FindAll<SkinnedMeshRenderer>(inactive: true))
+            renderer.Mesh = Shared(renderer.Mesh);
         return Template.From(root);
+    }
+
+    /// <summary>All Mewkins have the same head and body below their clothes: once in memory, and drawn together.</summary>
+    static Mesh? Shared(Mesh? mesh)
+        => mesh == Wardrobe.Value.Head ? ContentBuild.Get<Mesh>(HeadMesh) : mesh == Wardrobe.Value.Body ? ContentBuild.Get<Mesh>(BodyMesh) : mesh;
+
+    static Mesh WithFarShape(Mesh mesh)
+    {
+        FarShape.Add(mesh);
+        return mesh;
     }
 }
