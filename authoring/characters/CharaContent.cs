@@ -35,8 +35,12 @@ sealed class CharaContent : IContent
         foreach (var (head, body, costume) in Clothes)
         {
             if (head > 0)
+            {
                 MewkinContent.Head(list, head, costume);
+                Picture(list, head, costume, "mesh_deco_head");
+            }
             MewkinContent.Body(list, body, costume);
+            Picture(list, body, costume, "mesh_deco_body");
         }
         foreach (var (id, glow) in Eyes)
             list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
@@ -48,8 +52,15 @@ sealed class CharaContent : IContent
         list.Add(CharaResourceHolder.AssetPath, MakeResources);
     }
 
+    static void Picture(ContentList list, int number, ClayModel clothes, string part)
+    {
+        var path = CharaModel.GetIconPath(number);
+        list.Add(path, () => Icons.Make(path[(path.LastIndexOf('/') + 1)..], canvas => ClothesPicture.Draw(canvas, clothes, part)));
+    }
+
     static void Accessory(ContentList list, int number, ClayModel model)
     {
+        Picture(list, number, model, "mesh_face");
         var path = CharaModel.GetTemplatePath(number);
         list.Add(path, () => MewkinContent.Tree(path[(path.LastIndexOf('/') + 1)..], root =>
         {

@@ -26,6 +26,7 @@ public sealed partial class CharaModelControl
     {
         ReloadBodyMesh(renderers);
         PutOn(renderers, BodyDecoName);
+        ReapplyColorProfile();
         ApplySkinMaterial();
         AddRenderer(Body);
         AddRenderer(BodyDeco);

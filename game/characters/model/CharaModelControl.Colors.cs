@@ -10,6 +10,24 @@ public sealed partial class CharaModelControl
     Color? tint;
     float vanishAlpha = 1f;
 
+    MeshColorProfile? cachedColorProfile;
+
+    [field: Saved] public MeshColorProfile? defaultColorProfile { get; set; }
+
+    /// <summary>Dyes head and body, also those that it changes into. None gives them their own colours back.</summary>
+    public void ChangeColor(MeshColorProfile? profile)
+    {
+        cachedColorProfile = profile;
+        foreach (var part in (Renderer?[])[Head, Body])
+            part?.Owner.GetOrAdd<SkinnedMeshVertexColor>().SetColor(profile);
+    }
+
+    void ReapplyColorProfile()
+    {
+        if (cachedColorProfile is not null)
+            ChangeColor(cachedColorProfile);
+    }
+
     public void SetColor(Color color)
     {
         tint = color;

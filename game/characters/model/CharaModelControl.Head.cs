@@ -12,6 +12,7 @@ public sealed partial class CharaModelControl
         TakeHeadParts(copy);
         PutOn(renderers, HeadDecoName);
         DropEmpty(copy);
+        ReapplyColorProfile();
         ApplySkinMaterial();
         AddRenderer(Head);
         AddRenderer(HeadDeco);

@@ -65,6 +65,8 @@ public sealed partial class CharaModelControl : Component
         HipsJoint = DirectChild(HipsJointName);
         m_LookAtCompornent = new LookAtFeature(() => MoveJoint.LocalToWorld, CachedTransform.Parent, SpineJoint.Owner, HeadJoint.Owner);
         InitModel();
+        if (defaultColorProfile is not null)
+            ChangeColor(defaultColorProfile);
         SetEnableRenderer(true);
         InitBlink(GlobalRandom.Value);
     }

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Characters;
+
+public class AudioObjectControlTests
+{
+    sealed class Notes : HashSet<string>, ISoundNotes;
+
+    /// <summary>Of one who is usually half as loud.</summary>
+    [Theory]
+    [InlineData(0.5f, false, 0f, 0.25f)]
+    [InlineData(2f, false, 0f, 0.5f)]
+    [InlineData(1f, true, 0f, 0f)]
+    [InlineData(1f, true, 0.4f, 0.2f)]
+    public void SizeAndWallsMakeSoundsQuieter(float size, bool isIndoor, float openRate, float expected)
+    {
+        _ = new World();
+        var cat = new SceneObject("cat").Transform;
+        cat.LocalScale = new Vector3(size);
+        var control = new AudioObjectControl(cat, null) { MasterVolumeRate = 0.5f };
+        control.PreLateExecute();
+        control.LateUpdateAudioInFacility(isIndoor, openRate);
+        Assert.Equal(expected, control.VolumeRate, 0.0001f);
+    }
+
+    [Fact]
+    public void EndingAllSoundsForgetsWhereTheirHandlesAreKept()
+    {
+        _ = new World();
+        var notes = new Notes { "purr", "goal" };
+        var control = new AudioObjectControl(new SceneObject("cat").Transform, notes);
+        control.AddAudioHandlerKey("purr");
+        control.AudioStopAll();
+        Assert.Equal(["goal"], notes);
+    }
+}
