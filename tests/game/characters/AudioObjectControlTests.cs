@@ -1,14 +1,13 @@
 using System.Numerics;
 using Engine;
 using Mewkin2;
+using Vorneth.VisualScripting;
 using Xunit;
 
 namespace Game.Tests.Characters;
 
 public class AudioObjectControlTests
 {
-    sealed class Notes : HashSet<string>, ISoundNotes;
-
     /// <summary>Of one who is usually half as loud.</summary>
     [Theory]
     [InlineData(0.5f, false, 0f, 0.25f)]
@@ -30,10 +29,12 @@ public class AudioObjectControlTests
     public void EndingAllSoundsForgetsWhereTheirHandlesAreKept()
     {
         _ = new World();
-        var notes = new Notes { "purr", "goal" };
+        var notes = new Blackboard();
+        notes.Set("purr", 1);
+        notes.Set("goal", 2);
         var control = new AudioObjectControl(new SceneObject("cat").Transform, notes);
         control.AddAudioHandlerKey("purr");
         control.AudioStopAll();
-        Assert.Equal(["goal"], notes);
+        Assert.Equal(["goal"], notes.GetKeys());
     }
 }
