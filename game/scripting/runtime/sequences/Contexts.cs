@@ -1,10 +1,17 @@
 namespace Vorneth.Sequences;
 
 /// <summary>What one director needs to play one part of a sequence: its own clone of the behaviour, and times in seconds.</summary>
-public abstract class PartContext<T>(IDirector director, T? template) where T : PartBehaviour
+public abstract class PartContext<T> where T : PartBehaviour
 {
-    protected IDirector Director { get; } = director;
-    public T? Behaviour { get; } = template?.Cloned();
+    protected PartContext(IDirector director, T? template)
+    {
+        Director = director;
+        Behaviour = template?.Cloned();
+        Behaviour?.Name = template!.Name;
+    }
+
+    protected IDirector Director { get; }
+    public T? Behaviour { get; }
     public object? UserData => Director.UserData;
 
     protected void DestroyBehaviour() => Hooks.Call(Behaviour, static b => b.Destroy());

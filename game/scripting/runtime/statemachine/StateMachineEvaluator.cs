@@ -25,8 +25,9 @@ public sealed class StateMachineEvaluator : IEvaluator
         }
         catch (Exception error)
         {
+            var failure = new ScriptException(Place, error);
             TerminateCurrent();
-            throw new ScriptException(Place, error);
+            throw failure;
         }
     }
 

@@ -43,24 +43,25 @@ public abstract class PlayableAnimationTrackBase : TrackBehaviour
 
     public override void OnChangeClip(ClipBehaviour? fromClip, float fromWeight, ClipBehaviour? toClip, float toWeight)
     {
-        (currentFromWeight, currentToWeight) = (fromWeight, toWeight);
         currentMode = fromClip is PlayableAnimatorBlendClip ? Mode.BlendIn : toClip is PlayableAnimatorBlendClip ? Mode.BlendOut : Mode.Animation;
         if (currentMode == Mode.Animation)
             output.Weight = 1f;
-        Connect(0, fromClip, fromWeight);
-        Connect(1, toClip, toWeight);
+        Connect(0, fromClip);
+        Connect(1, toClip);
+        OnChangeWeight(fromWeight, toWeight);
         if (PlayableSequence.Graph.Clock == GraphClock.Manual && target.IsAlive())
             target.Rebind();
         IsClipBlending = toClip is PlayableAnimationClipBase or PlayableAnimatorBlendClip;
     }
 
-    void Connect(int input, ClipBehaviour? clip, float weight)
+    void Connect(int input, ClipBehaviour? clip)
     {
         mixer.Disconnect(input);
         if (clip is PlayableAnimationClipBase { Playable: { } playable })
-            mixer.Connect(input, playable, weight);
+            mixer.Connect(input, playable);
     }
 
+    /// <summary>Fading with the animator is the output's part; a lone clip counts fully within the mix.</summary>
     public override void OnChangeWeight(float fromWeight, float toWeight)
     {
         (currentFromWeight, currentToWeight) = (fromWeight, toWeight);

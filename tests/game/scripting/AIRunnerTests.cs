@@ -1,0 +1,85 @@
+using Engine;
+using Mewkin2;
+using Vorneth.StateMachineAssets;
+using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalConditions;
+using Xunit;
+
+namespace Game.Tests.Scripting;
+
+public sealed class AIRunnerTests
+{
+    readonly World world = new();
+    readonly AIRunner runner = new SceneObject("Mia").Add<AIRunner>();
+
+    public AIRunnerTests()
+    {
+        runner.IsAutoRun = false;
+        Diary.Lines.Clear();
+    }
+
+    static CommonRootStateMachine Will(string name, string failsAt = "")
+    {
+        var state = new StateParam { Name = name, IsStartState = true, Actions = [new Note(name) { FailsAt = failsAt }, new Note("also")] };
+        state.Transitions = [new(state, new EventConditionParam { Event = "again" })];
+        return new CommonRootStateMachine { Name = "will", States = [state] };
+    }
+
+    [Fact]
+    public void Only_the_topmost_lives_and_each_is_taken_off_by_its_own_handle()
+    {
+        var free = runner.Push(Will("free"));
+        var tap = runner.Push(Will("tap"));
+        Diary.Read();
+        runner.Tick();
+        Assert.Equal("tap also", Diary.Read());
+        Assert.True(runner.Pop(free));
+        Assert.False(runner.Pop(free));
+        Assert.Equal("-free -also", Diary.Read());
+        Assert.Same(tap, runner.Peek());
+        runner.IsAutoRun = true;
+        world.Step(0.1f);
+        Assert.Equal("tap also", Diary.Read());
+        runner.Owner.DestroyNow();
+        Assert.Equal("-tap -also", Diary.Read());
+    }
+
+    [Fact]
+    public void An_interval_lets_it_rest_between_ticks()
+    {
+        runner.Push(Will("free"), interval: 0.5f);
+        Diary.Read();
+        var ticks = "";
+        for (var i = 0; i < 8; i++)
+        {
+            runner.Tick();
+            ticks += Diary.Read().Length > 0 ? "x" : "-";
+            world.Step(0.2f);
+        }
+        Assert.Equal("x--x--x-", ticks);
+    }
+
+    [Theory]
+    [InlineData("+free", "+free -free -also")]
+    [InlineData("free", "+free +also free -free -also")]
+    public void A_failing_step_ends_its_ai_and_the_owner_is_told_once(string failsAt, string diary)
+    {
+        var (told, sink) = (0, Faults.Sink);
+        var log = new List<string>();
+        Faults.Sink = log.Add;
+        try
+        {
+            runner.OnFailed += handler => told += handler.IsFailed ? 1 : 100;
+            runner.Push(Will("free", failsAt));
+            Assert.False(runner.Tick());
+            Assert.False(runner.Tick());
+        }
+        finally
+        {
+            Faults.Sink = sink;
+        }
+        Assert.Equal(diary, Diary.Read());
+        Assert.Equal(1, told);
+        Assert.Contains("will > free > NoteImpl (free) failed", Assert.Single(log));
+    }
+}
