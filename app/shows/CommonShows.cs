@@ -85,6 +85,23 @@ static class CommonShows
         CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, param);
     }
 
+    /// <summary>A finger follows the first link of the terms.</summary>
+    [Show("terms-link")]
+    static void FollowLink()
+    {
+        Terms();
+        CommonUI.I.StartRoutine(TapLink());
+    }
+
+    static System.Collections.IEnumerator TapLink()
+    {
+        Label? text = null;
+        yield return new WaitUntil(() => (text = Hand.TryFind("Content")?.FindAll<Label>().FirstOrDefault(static label => label.Block.Links.Count > 0)) is not null);
+        yield return new WaitSeconds(0.5f);
+        var place = text!.Rect.Rect.Min + text.Block.Links[0].Area.Center;
+        new Hand().Tap(Canvas.ToScreen(text.Rect, text.Rect.TransformPoint(new Vector3(place, 0))));
+    }
+
     [Show("news")]
     static void News()
     {

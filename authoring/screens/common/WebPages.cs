@@ -44,7 +44,7 @@ sealed class WebPages : IContent
         line.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, 8);
         view.line = line.Owner;
 
-        view.back = top.IconButton("Back", Place.At(0, 0, 8, 16, 120, 116), Style.Calm, Icons.Get("back")).Calls(view.GoBack).Owner;
+        view.back = top.IconButton("Back", Place.At(0, 1, 0, -12, 112, 108), Style.Calm, Icons.Get("back")).Calls(view.GoBack).Owner;
         view.back.SetActive(false);
         view.loading = top.Loading("Loading", Place.Fill());
         view.failure = top.EmptyNote("Failure", Place.Fill(), "ページが とどきませんでした", "電波の よいところで もういちど ためしてね");

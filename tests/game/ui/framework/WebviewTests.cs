@@ -5,6 +5,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Microsoft.AspNetCore.Http;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using VornethNative;
 using Xunit;
 
@@ -114,6 +115,63 @@ public sealed class WebviewTests : NetworkFixture
         view.OnClickRetry();
         Expect("loaded");
         Assert.Equal((false, true), (view.failure.ActiveSelf, view.scroll.Owner.ActiveSelf));
+    }
+
+    (UIStacker Stacker, UIDialogWebView Dialog) OpenDialog(string url)
+    {
+        var draft = SceneObject.DraftRect("dialog");
+        var made = draft.Add<UIDialogWebView>();
+        made.window = draft.Add<UIWindow>();
+        made.transition = draft.Add<UITransitionTweenAnimation>();
+        made.webViewRect = SceneObject.Rect("page", draft.Transform).RectTransform;
+        made.bottoms = [.. new[] { UIDialogWebView.ButtonType.Close, UIDialogWebView.ButtonType.Yes, UIDialogWebView.ButtonType.Negative }.Select(type =>
+        {
+            var button = SceneObject.Rect(type.ToString(), draft.Transform);
+            return new UIDialogWebView.BottomData { Type = type, Button = button.Add<Button>(), ButtonLabel = SceneObject.Rect("text", button.Transform).Add<Label>() };
+        })];
+        Assets.Provide(UIDialogWebView.AssetPath, Template.From(draft));
+        var stacker = SceneObject.Rect("stacker").Add<GameUIStacker>();
+        var param = new UIDialogWebView.Param(url, "Title", UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes)
+        {
+            ButtonLabels = [(UIDialogWebView.ButtonType.Yes, "Agreed")],
+            OnClickButton = type => log.Add($"{type}"),
+            OnReachBottom = () => log.Add("bottom"),
+            OnClose = () => log.Add("closed"),
+        };
+        var opened = stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, param);
+        StepUntil(() => opened.Completed);
+        return (stacker, opened.Value);
+    }
+
+    [Fact]
+    public void ADialogWaitsForItsPageAndClosesOnce()
+    {
+        var answer = new TaskCompletionSource();
+        Server.Answer = async context =>
+        {
+            await answer.Task;
+            await context.Response.WriteAsync("<p>rules</p>");
+        };
+        var (stacker, dialog) = OpenDialog("tos/terms");
+        Assert.Equal("True True False Agreed", $"{string.Join(' ', dialog.bottoms.Select(bottom => bottom.Button.Owner.ActiveSelf))} {dialog.bottoms[1].ButtonLabel.Text}");
+        StepUntil(() => !Server.Requests.IsEmpty);
+        var close = dialog.GetButton(UIDialogWebView.ButtonType.Close)!;
+        close.Click.Invoke();
+        Assert.Equal((0, 1), (log.Count, stacker.Count));
+        answer.SetResult();
+        Expect("bottom");
+        close.Click.Invoke();
+        close.Click.Invoke();
+        Expect("Close", "closed");
+        StepUntil(() => stacker.IsEmpty && !stacker.IsProcessing);
+    }
+
+    [Fact]
+    public void ADialogWithoutAPageLeavesAtOnce()
+    {
+        var (stacker, _) = OpenDialog("");
+        StepUntil(() => stacker.IsEmpty && !stacker.IsProcessing);
+        Assert.Empty(Server.Requests);
     }
 
     void Expect(params string[] told)
