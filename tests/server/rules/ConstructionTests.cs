@@ -32,7 +32,7 @@ public sealed class ConstructionTests : IDisposable
         Construction.LevelUp(bakery, 2);
 
         Assert.Equal((2, 4), (island.Facility(Bakery).Level, island.Facility(Bakery).CreationCount));
-        Assert.Equal((200, 0, 6), (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
+        Assert.Equal((180, 1, 6), (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
     }
 
     [Fact]
