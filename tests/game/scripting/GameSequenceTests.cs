@@ -14,22 +14,22 @@ using Clip = Vorneth.Sequences.Clip;
 
 namespace Game.Tests.Scripting;
 
+[UniversalAction("test/glance")]
+sealed class Glance : UniversalActionParam
+{
+    public Glance() { }
+    public Glance(string name) => Name = name;
+    public override IUniversalAction Derive() => new GlanceImpl();
+}
+
+sealed class GlanceImpl : UniversalAction<Glance>, ISequenceStopExecutable
+{
+    public void OnFire() => Blackboard.Set("seen", Blackboard.Get<string>("seen") + Param.Name);
+    protected override void OnUpdate() => OnFire();
+}
+
 public sealed class GameSequenceTests
 {
-    [UniversalAction("test/glance")]
-    sealed class Glance : UniversalActionParam
-    {
-        public Glance() { }
-        public Glance(string name) => Name = name;
-        public override IUniversalAction Derive() => new GlanceImpl();
-    }
-
-    sealed class GlanceImpl : UniversalAction<Glance>, ISequenceStopExecutable
-    {
-        public void OnFire() => Blackboard.Set("seen", Blackboard.Get<string>("seen") + Param.Name);
-        protected override void OnUpdate() => OnFire();
-    }
-
     readonly World world = new();
     readonly CharaDirector director = new SceneObject("Stage").Add<CharaDirector>();
     readonly Context context = new();

@@ -1,6 +1,9 @@
+using Vorneth.VisualScripting;
+
 namespace Mewkin2;
 
 /// <summary>What the game's code and the behaviours tell each other, by these names.</summary>
+[ScriptNames(NameKind.Key)]
 public static class BlackboardKey
 {
     public const string IsTapped = "IsTapped";

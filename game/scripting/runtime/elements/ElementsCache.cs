@@ -1,34 +1,33 @@
-using System.Reflection;
+using System.Collections.Concurrent;
 
 namespace Vorneth.VisualScripting;
 
-/// <summary>The steps that content may use.</summary>
-public abstract class ElementsCache
+/// <summary>The steps that scripts may use. The tables are written when the program is built.</summary>
+public static class ElementsCache
 {
     /// <param name="Type">The class of the asset.</param>
     /// <param name="Attr">Its place in the catalogue.</param>
     /// <param name="Desc">What it is for.</param>
     public sealed record Entry(Type Type, UniversalElementAttribute Attr, string Desc);
 
-    internal static Dictionary<Type, Entry> Collect<TAttribute>() where TAttribute : UniversalElementAttribute
-        => AppDomain.CurrentDomain.GetAssemblies().Where(a => a == typeof(ElementsCache).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == typeof(ElementsCache).Assembly.GetName().Name))
-            .SelectMany(a => a.GetTypes())
-            .Where(t => t.IsDefined(typeof(TAttribute), false))
-            .ToDictionary(t => t, t => new Entry(t, t.GetCustomAttribute<TAttribute>(false)!, t.GetCustomAttribute<DescAttribute>(false)?.Desc ?? ""));
+    static readonly ConcurrentDictionary<Type, Entry> All = new();
+
+    public static void Add(Entry entry) => All[entry.Type] = entry;
+
+    internal static IEnumerable<Entry> Of<T>() where T : UniversalElementAttribute => All.Values.Where(static entry => entry.Attr is T);
+
+    internal static Entry Get<T>(Type type) where T : UniversalElementAttribute
+        => All.TryGetValue(type, out var entry) && entry.Attr is T ? entry : throw new KeyNotFoundException($"{type} isn't in the catalogue");
 }
 
 public static class UniversalActionsCache
 {
-    static readonly Dictionary<Type, ElementsCache.Entry> Dic = ElementsCache.Collect<UniversalActionAttribute>();
-
-    public static IReadOnlyCollection<ElementsCache.Entry> Entries => Dic.Values;
-    public static ElementsCache.Entry Get(Type type) => Dic[type];
+    public static IEnumerable<ElementsCache.Entry> Entries => ElementsCache.Of<UniversalActionAttribute>();
+    public static ElementsCache.Entry Get(Type type) => ElementsCache.Get<UniversalActionAttribute>(type);
 }
 
 public static class UniversalConditionsCache
 {
-    static readonly Dictionary<Type, ElementsCache.Entry> Dic = ElementsCache.Collect<UniversalConditionAttribute>();
-
-    public static IReadOnlyCollection<ElementsCache.Entry> Entries => Dic.Values;
-    public static ElementsCache.Entry Get(Type type) => Dic[type];
+    public static IEnumerable<ElementsCache.Entry> Entries => ElementsCache.Of<UniversalConditionAttribute>();
+    public static ElementsCache.Entry Get(Type type) => ElementsCache.Get<UniversalConditionAttribute>(type);
 }

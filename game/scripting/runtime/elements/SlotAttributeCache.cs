@@ -1,45 +1,53 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 
 namespace Vorneth.VisualScripting;
 
-/// <summary>The slots of one class of assets.</summary>
+[Flags]
+public enum SlotMarks
+{
+    None = 0,
+    HideInAutoEditor = 1,
+    DontOverride = 2,
+    BlackboardKey = 4,
+    Advanced = 8,
+}
+
+/// <summary>The slots of one class of assets. The tables are written when the program is built.</summary>
 public sealed class SlotAttributeCache
 {
-    public sealed class Entry(MemberInfo member, SlotAttribute slot)
+    public sealed class Entry(string name, string memberName, Type type, string desc, SlotMarks marks, Func<object, object?> read)
     {
-        public string Name { get; } = slot.Name;
-        public string MemberName { get; } = member.Name;
-        public Type Type { get; } = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType;
-        public string Desc { get; } = member.GetCustomAttribute<DescAttribute>()?.Desc ?? "";
-        public bool HideInAutoEditor { get; } = member.IsDefined(typeof(HideInAutoEditorAttribute));
-        public bool DontOverride { get; } = member.IsDefined(typeof(DontOverrideAttribute));
-        public bool BlackboardKey { get; } = member.IsDefined(typeof(BlackboardKeyAttribute));
-        public bool Advanced { get; } = member.IsDefined(typeof(AdvancedAttribute));
-        public string DisplayName => Desc.Length > 0 ? Desc : Name;
+        public string Name => name;
+        public string MemberName => memberName;
+        public Type Type => type;
+        public string Desc => desc;
+        public string DisplayName => desc.Length > 0 ? desc : name;
+        public bool HideInAutoEditor => marks.HasFlag(SlotMarks.HideInAutoEditor);
+        public bool DontOverride => marks.HasFlag(SlotMarks.DontOverride);
+        public bool BlackboardKey => marks.HasFlag(SlotMarks.BlackboardKey);
+        public bool Advanced => marks.HasFlag(SlotMarks.Advanced);
 
-        public object? GetValue(object asset) => member is FieldInfo field ? field.GetValue(asset) : ((PropertyInfo)member).GetValue(asset);
+        public object? GetValue(object asset) => read(asset);
     }
 
-    static readonly ConcurrentDictionary<Type, SlotAttributeCache> Types = new();
+    static readonly ConcurrentDictionary<Type, Lazy<SlotAttributeCache>> Types = new();
 
-    SlotAttributeCache(Type type)
+    SlotAttributeCache(Entry[] entries)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        for (var level = type; level is not null; level = level.BaseType)
-            foreach (var member in level.GetFields(own).Concat<MemberInfo>(level.GetProperties(own)))
-                if (member.GetCustomAttribute<SlotAttribute>() is { } slot)
-                    OrderedEntries.Add(new Entry(member, slot));
-        foreach (var entry in OrderedEntries)
+        OrderedEntries = [.. entries];
+        foreach (var entry in entries)
             NameToField[entry.Name] = entry;
     }
 
     public Dictionary<string, Entry> NameToField { get; } = [];
 
     /// <summary>Those of the class itself before those of its bases.</summary>
-    public List<Entry> OrderedEntries { get; } = [];
+    public List<Entry> OrderedEntries { get; }
 
-    public static SlotAttributeCache Get(Type type) => Types.GetOrAdd(type, static t => new SlotAttributeCache(t));
+    public static void Add(Type type, Func<Entry[]> entries) => Types[type] = new Lazy<SlotAttributeCache>(() => new SlotAttributeCache(entries()));
+
+    public static SlotAttributeCache Get(Type type)
+        => Types.TryGetValue(type, out var slots) ? slots.Value : throw new KeyNotFoundException($"{type} is no step that scripts may use");
 
     public Entry? GetEntryFromFieldName(string name)
         => OrderedEntries.Find(entry => entry.MemberName == name) ?? OrderedEntries.Find(entry => entry.Name == name);

@@ -29,10 +29,10 @@ public abstract class UniversalActionParam : UniversalElementParam
 /// <summary>A question with yes or no for an answer.</summary>
 public abstract class UniversalConditionParam : UniversalElementParam
 {
-    [Saved, Slot("Reverse"), Advanced] bool m_Reverse;
+    [Saved] bool m_Reverse;
 
     /// <summary>Yes for no.</summary>
-    public bool Reverse { get => m_Reverse; set => m_Reverse = value; }
+    [Slot("Reverse"), Advanced] public bool Reverse { get => m_Reverse; set => m_Reverse = value; }
 
     /// <inheritdoc cref="UniversalActionParam.Derive"/>
     public abstract IUniversalCondition Derive();

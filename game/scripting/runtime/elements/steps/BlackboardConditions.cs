@@ -3,9 +3,9 @@ namespace Vorneth.VisualScripting.UniversalConditions;
 [UniversalCondition("Blackboard/Bool条件"), Desc("Blackboardから取得したBool値がtrueかどうか")]
 public sealed class BoolConditionParam : UniversalConditionParam
 {
-    [Saved, Slot("Condition")] bool m_Condition;
+    [Saved] bool m_Condition;
 
-    public bool Condition { get => m_Condition; set => m_Condition = value; }
+    [Slot("Condition")] public bool Condition { get => m_Condition; set => m_Condition = value; }
 
     public override IUniversalCondition Derive() => new BoolCondition();
 }
@@ -20,9 +20,9 @@ public sealed class BoolCondition : UniversalCondition<BoolConditionParam>
 [UniversalCondition("Blackboard/Exists条件"), Desc("Blackboardにキーが存在しているかどうか")]
 public sealed class ExistsKeyConditionParam : UniversalConditionParam
 {
-    [Saved, Slot("Key"), BlackboardKey] string m_Key = "";
+    [Saved] string m_Key = "";
 
-    public string Key { get => m_Key; set => m_Key = value; }
+    [Slot("Key"), BlackboardKey] public string Key { get => m_Key; set => m_Key = value; }
 
     public override string GetReadableString() => m_Key;
     public override IUniversalCondition Derive() => new ExistsKeyCondition();

@@ -3,9 +3,9 @@ namespace Vorneth.VisualScripting.UniversalActions;
 [UniversalAction("基本/イベント発行"), Desc("イベントを発行します")]
 public sealed class EventActionParam : UniversalActionParam
 {
-    [Saved, Slot("Event")] string m_Event = "";
+    [Saved] string m_Event = "";
 
-    public string Event { get => m_Event; set => m_Event = value; }
+    [Slot("Event")] public string Event { get => m_Event; set => m_Event = value; }
 
     public override string GetReadableString() => m_Event;
     public override IUniversalAction Derive() => new EventAction();

@@ -3,9 +3,9 @@ namespace Vorneth.VisualScripting.UniversalConditions;
 [UniversalCondition("基本/イベント"), Desc("指定のイベントを受信するとtrueになります")]
 public sealed class EventConditionParam : UniversalConditionParam
 {
-    [Saved, Slot("Event")] string m_Event = "";
+    [Saved] string m_Event = "";
 
-    public string Event { get => m_Event; set => m_Event = value; }
+    [Slot("Event")] public string Event { get => m_Event; set => m_Event = value; }
 
     public override string GetReadableString() => m_Event;
     public override IUniversalCondition Derive() => new EventCondition();

@@ -3,11 +3,11 @@ namespace Vorneth.VisualScripting.UniversalConditions;
 /// <summary>Compares two values.</summary>
 public abstract class BlackboardBinaryConditionParam<T> : UniversalConditionParam
 {
-    [Saved, Slot("Value1")] T? m_Value1;
-    [Saved, Slot("Value2")] T? m_Value2;
+    [Saved] T? m_Value1;
+    [Saved] T? m_Value2;
 
-    public T? Value1 { get => m_Value1; set => m_Value1 = value; }
-    public T? Value2 { get => m_Value2; set => m_Value2 = value; }
+    [Slot("Value1")] public T? Value1 { get => m_Value1; set => m_Value1 = value; }
+    [Slot("Value2")] public T? Value2 { get => m_Value2; set => m_Value2 = value; }
 }
 
 public abstract class BlackboardBinaryCondition<TParam, T> : UniversalCondition<TParam> where TParam : BlackboardBinaryConditionParam<T>

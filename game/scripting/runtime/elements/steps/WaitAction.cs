@@ -3,18 +3,18 @@ namespace Vorneth.VisualScripting.UniversalActions;
 [UniversalAction("基本/待機"), Desc("指定秒数待機します。")]
 public sealed class WaitActionParam : UniversalActionParam
 {
-    [Saved, Slot("Duration")] float m_Duration;
-    [Saved, Slot("Error"), Advanced] float m_Error;
-    [Saved, Slot("Realtime"), Advanced] bool m_Realtime;
+    [Saved] float m_Duration;
+    [Saved] float m_Error;
+    [Saved] bool m_Realtime;
 
     /// <summary>In seconds.</summary>
-    public float Duration { get => m_Duration; set => m_Duration = value; }
+    [Slot("Duration")] public float Duration { get => m_Duration; set => m_Duration = value; }
 
     /// <summary>Up to this many seconds more, by chance.</summary>
-    public float Error { get => m_Error; set => m_Error = value; }
+    [Slot("Error"), Advanced] public float Error { get => m_Error; set => m_Error = value; }
 
     /// <summary>Goes on while the game's time stands still.</summary>
-    public bool Realtime { get => m_Realtime; set => m_Realtime = value; }
+    [Slot("Realtime"), Advanced] public bool Realtime { get => m_Realtime; set => m_Realtime = value; }
 
     public override string GetReadableString() => m_Error > 0f ? $"{m_Duration}–{m_Duration + m_Error} s" : $"{m_Duration} s";
     public override IUniversalAction Derive() => new WaitAction();

@@ -9,11 +9,11 @@ public interface IBlackboardWriter
 /// <summary>Writes a value into the blackboard.</summary>
 public abstract class BlackboardWriteActionParam<T> : UniversalActionParam, IBlackboardWriter
 {
-    [Saved, Slot("Target"), BlackboardKey] string m_Target = "";
-    [Saved, Slot("Value")] T? m_Value;
+    [Saved] string m_Target = "";
+    [Saved] T? m_Value;
 
-    public string Target { get => m_Target; set => m_Target = value; }
-    public T? Value { get => m_Value; set => m_Value = value; }
+    [Slot("Target"), BlackboardKey] public string Target { get => m_Target; set => m_Target = value; }
+    [Slot("Value")] public T? Value { get => m_Value; set => m_Value = value; }
 
     public override string GetReadableString() => $"{m_Target} = {m_Value}";
 }

@@ -1,0 +1,43 @@
+using System.Collections.Generic;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>
+/// Writes the tables of all that scripts may name: the steps with their slots, and the texts that code and scripts share.
+/// What doesn't fit together fails the build.
+/// </summary>
+[Generator]
+public sealed class ScriptTables : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+        => context.RegisterSourceOutput(context.CompilationProvider, static (output, compilation) =>
+        {
+            if (Vocabulary.Find(compilation) is not { } vocabulary)
+                return;
+            var steps = new List<INamedTypeSymbol>();
+            var names = new List<IFieldSymbol>();
+            foreach (var type in TypesIn(compilation.Assembly.GlobalNamespace))
+            {
+                if (vocabulary.IsStep(type) && StepCheck.Passes(type, vocabulary, output.ReportDiagnostic))
+                    steps.Add(type);
+                BindingCheck.Run(type, vocabulary, compilation, output.ReportDiagnostic);
+                names.AddRange(vocabulary.NamesIn(type));
+            }
+            if (steps.Count + names.Count > 0)
+                output.AddSource("ScriptTable.g.cs", new TableWriter(vocabulary).Write(steps, names));
+        });
+
+    static IEnumerable<INamedTypeSymbol> TypesIn(INamespaceOrTypeSymbol place)
+    {
+        foreach (var member in place.GetMembers())
+        {
+            if (member is not INamespaceOrTypeSymbol inner)
+                continue;
+            if (inner is INamedTypeSymbol type)
+                yield return type;
+            foreach (var deeper in TypesIn(inner))
+                yield return deeper;
+        }
+    }
+}
