@@ -5,6 +5,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Server;
 using Vorneth;
+using Vorneth.Sequences;
 
 namespace App.Shows;
 
@@ -25,7 +26,16 @@ static class CharactersShow
     [Show("mewkins-side")]
     static void Side() => LineUp(90f);
 
-    static void LineUp(float yaw)
+    /// <summary>Each shows one of the gestures that all of them know.</summary>
+    [Show("gestures")]
+    static void Gesture() => LineUp(180f, static (mewkin, i) =>
+    {
+        var known = ServiceLocator<ICharaManager>.Instance.Resource!;
+        Sequence[] gestures = [known.SequenceWaveHand!, known.SequenceHappyJump!, known.SequenceRogerStanding!, known.SequenceClapHands!, .. known.MewkinAppearExteriorSequences];
+        mewkin.Director!.Play(gestures[i % gestures.Length], PlayerMode.Loop);
+    });
+
+    static void LineUp(float yaw, Action<PlayerMewkin, int>? then = null)
     {
         BuiltContent.Mount();
         IslandShow.AddSun();
@@ -36,6 +46,7 @@ static class CharactersShow
         {
             mewkin.CachedTransform.Position = new Vector3(i % 5 * 1.02f - 2.04f, 0, i / 5 * 1.5f - 2.2f);
             mewkin.CachedTransform.LocalEuler = new Vector3(0, yaw + (i * 37 % 5 - 2) * 6f, 0);
+            then?.Invoke(mewkin, i);
         });
     }
 

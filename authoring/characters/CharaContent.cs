@@ -9,6 +9,8 @@ using Engine.Physics;
 using Engine.Rendering;
 using Mewkin2;
 using Mewkin2.Net;
+using Mewkin2.Sequences;
+using Vorneth.Sequences;
 
 namespace Authoring.Characters;
 
@@ -79,6 +81,7 @@ sealed class CharaContent : IContent
     /// <summary>The body below a character's root, with the box that others bump into.</summary>
     static Transform AddModel(Transform root, Material skin)
     {
+        root.Owner.Add<CharaDirector>();
         var model = new SceneObject("mdl_chr_mewkin", root);
         MewkinContent.Wardrobe.Value.FitOut(model.Transform, skin);
         model.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
@@ -87,6 +90,8 @@ sealed class CharaContent : IContent
         (box.IsTrigger, box.Size, box.Center) = (true, new(0.64f, 0.9f, 0.64f), new(0, 0.22f, 0));
         return model.Transform;
     }
+
+    static Sequence Gesture(string name) => ContentBuild.Get<Sequence>(Gestures.PathOf(name));
 
     static CharaResourceHolder MakeResources() => new()
     {
@@ -97,6 +102,13 @@ sealed class CharaContent : IContent
         DefaultMouthMaterial = MewkinContent.Wardrobe.Value.MouthMaterial,
         DefaultHeadModel = ContentBuild.Get<Template>(CharaModel.GetTemplatePath(CharaModel.DefaultHeadId)),
         DefaultBodyModel = ContentBuild.Get<Template>(CharaModel.GetTemplatePath(CharaModel.DefaultBodyId)),
+        SequenceClapHands = Gesture("clap"),
+        SequenceHappyJump = Gesture("hop"),
+        SequenceRogerStanding = Gesture("salute"),
+        SequenceRogerSitting = Gesture("salute"),
+        SequenceWaveHand = Gesture("wave"),
+        SequencesWaveHand = [Gesture("wave"), Gesture("joy")],
+        MewkinAppearExteriorSequences = [Gesture("appear")],
         MewkinPersonalPause = [.. PauseMotions.ByTemper.Select(clip => ContentBuild.Get<AnimationClip>($"animation/{clip.Name}"))],
         ProfileData = new CharaProfileData
         {

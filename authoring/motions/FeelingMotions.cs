@@ -41,7 +41,7 @@ static class FeelingMotions
         clip.Head().Swing(z: 6).Swing(x: 3, times: 3);
         clip.Arms().Forward((0, 84)).Raise((0, -30)).Reach((0, 0.01f, 0, 0.04f))
             .Inward((0, -22), (0.2f, 38), (0.4f, -22), (0.6f, 38), (0.8f, -22), (1, 38), (1.2f, -22));
-        return clip.Eyes((0, Eyes.Smile)).Mouth((0, Mouth.Wide)).Event(0.2f, "Clap").Event(0.6f, "Clap").Event(1f, "Clap");
+        return clip.Eyes((0, Eyes.Smile)).Mouth((0, Mouth.Wide));
     }
 
     /// <summary>Shrinks for a moment, then starts back with everything that can stand on end.</summary>

@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Physics;
 using Vorneth.Sequences;
+using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 
@@ -69,9 +70,20 @@ public abstract partial class CharaBase : Component, CharaMoveControl.IMover
         Model.SetHoldingObjectList(holdingObjectList);
         ModelTransform = Model.CachedTransform;
         FindCollider();
-        Director = Owner.Get<Director>();
+        InitDirector();
         InitAnimation();
         OnInit();
+    }
+
+    /// <summary>Shows act on whoever plays them. States put contexts of their own in place of this one.</summary>
+    void InitDirector()
+    {
+        if ((Director = Owner.Get<Director>()) is not { } director)
+            return;
+        director.Stop();
+        var self = new Blackboard();
+        self.Set<CharaBase>(BlackboardKey.Self, this);
+        director.UserData ??= new Context(self);
     }
 
     /// <summary>Puts it on the field, once.</summary>

@@ -5,6 +5,7 @@ using Engine.Rendering;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
+using Vorneth.Sequences;
 using Xunit;
 
 namespace Game.Tests.Characters;
@@ -41,6 +42,7 @@ public sealed class CharaManagerTests : IDisposable
         shelf[CharaResourceHolder.AssetPath] = new CharaResourceHolder
         {
             MewkinBaseTemplate = Doll.Bare, DefaultSkinMaterial = new Material("Toon") { Name = "mat_chr_mk_skin_plain" }, DefaultHeadModel = Clothes("mesh_head"), DefaultBodyModel = Clothes("mesh_body"),
+            MewkinAppearExteriorSequences = [new Sequence(30, null)],
         };
     }
 
@@ -89,6 +91,28 @@ public sealed class CharaManagerTests : IDisposable
             Assert.True(mewkin.MovePoint!.IsOn(mewkin));
         });
         Assert.Equal("mat_chr_mk_skin_plain", Manager.GetPlayerMewkinById("ragged")!.Model.Body!.SharedMaterial!.Name);
+    }
+
+    [Fact]
+    public void AWarpEndsWithItsShowUnlessAnotherWalkBeginsMeanwhile()
+    {
+        Run(Manager.PrepareResources());
+        meadow.Build(new Vector3(2.5f, 0, 2.5f), new Vector3(1.2f, 2f, 9f));
+        var doll = meadow.Put(meadow[0, 0]);
+        doll.Director = doll.Owner.Add<Director>();
+        var arrivals = new List<string>();
+        doll.MoveControl.MoveToPoint(meadow[5, 1], null, () => arrivals.Add("shown"));
+        meadow.Step(0.5f);
+        Assert.Empty(arrivals);
+        meadow.Step(0.7f);
+        Assert.Equal(["shown"], arrivals);
+
+        doll.MoveControl.MoveToPoint(meadow[0, 0], null, () => arrivals.Add("given up"));
+        meadow.Step(0.5f);
+        doll.MoveControl.MoveToPosition(new Vector3(1, 0, 1), () => arrivals.Add("walked on"));
+        meadow.Step(3f);
+        Assert.Equal(["shown", "walked on"], arrivals);
+        Assert.Equal((1, 0), meadow.Claims);
     }
 
     [Fact]
