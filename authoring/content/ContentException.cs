@@ -19,7 +19,7 @@ public sealed class ContentException(string file, int line, string message, Exce
 
     /// <summary>Whoever writes a screen looks for the fault there, not in what it is made with.</summary>
     static bool IsTool(string file)
-        => Short(file).Replace(Path.DirectorySeparatorChar, '/') is var path && (path.StartsWith("authoring/content/") || path.StartsWith("authoring/art/") || path.StartsWith("authoring/screens/kit/"));
+        => Short(file).Replace(Path.DirectorySeparatorChar, '/') is var path && (path.StartsWith("authoring/content/") || path.StartsWith("authoring/art/") || path.StartsWith("authoring/screens/kit/") || path.StartsWith("authoring/behaviours/kit/"));
 
     internal static string Short(string file)
     {

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
+using Authoring.Behaviours;
 using Engine;
 using Engine.UI;
 
@@ -20,6 +21,7 @@ static class TemplateCheck
     {
         if (asset is Template template)
             Check(template.Root, template.Root.Name);
+        BehaviourCheck.Run(asset);
         return asset;
     }
 

@@ -1,0 +1,82 @@
+using Engine.Animation;
+using Mewkin2.Sequences;
+using Mewkin2.Sequences.Chara;
+using Mewkin2.Sequences.Object;
+using Vorneth.Sequences;
+using Vorneth.VisualScripting;
+using Clip = Vorneth.Sequences.Clip;
+using Key = Vorneth.Sequences.Key;
+
+namespace Authoring.Behaviours;
+
+/// <summary>
+/// Puts a sequence together, timed in seconds:
+/// <code>Act.OfChara("greet", 2.4f).Animate(wave, fade: 0.2f).At(0.5f, new PlaySystemSE { AudioData = bell })</code>
+/// It is the sequence wherever one is wanted, and refuses parts that would never be seen.
+/// </summary>
+public sealed class Act
+{
+    const float FrameRate = 30f;
+
+    readonly List<Track> tracks = [];
+    readonly List<Key> steps = [];
+    readonly string name;
+    readonly float seconds;
+    readonly SequenceBehaviour kind;
+
+    Act(string name, float seconds, SequenceBehaviour kind) => (this.name, this.seconds, this.kind) = (name, seconds, kind);
+
+    public static Act OfChara(string name, float seconds) => new(name, seconds, new CharaSequence { Name = name });
+    public static Act OfObject(string name, float seconds) => new(name, seconds, new ObjectSequence { Name = name });
+
+    /// <summary>Plays a clip on the one whose act it is.</summary>
+    /// <param name="clip">Played once, or for as long as it has time if it loops.</param>
+    /// <param name="from">When it begins.</param>
+    /// <param name="length">How long it may play; to the act's end without it.</param>
+    /// <param name="fade">Seconds in which it comes in over what the animator plays by itself, and goes out again.</param>
+    /// <param name="isApplyMove">The character stays where the clip has taken it.</param>
+    public Act Animate(AnimationClip clip, float from = 0f, float? length = null, float fade = 0f, bool isApplyMove = false)
+    {
+        PlayableAnimationClipBase behaviour = kind is CharaSequence ? new PlayableCharaAnimationClip { IsApplyMove = isApplyMove } : new ObjectAnimationClip();
+        (behaviour.Name, behaviour.AnimationClip) = (clip.Name, clip);
+        return On(kind is CharaSequence ? new PlayableSelfAnimationTrack() : new ObjectSelfAnimationTrack(), behaviour, from, length, fade);
+    }
+
+    /// <summary>Plays a clip on somebody or something else that the act has to do with.</summary>
+    public Act On(PlayableAnimationTrackBase track, PlayableAnimationClipBase clip, float from = 0f, float? length = null, float fade = 0f)
+    {
+        var until = from + (length ?? seconds - from);
+        Clip[] clips = fade > 0f
+            ? [Part(from, from + fade, new PlayableAnimatorBlendClip()), Part(from, until, clip), Part(until - fade, until, new PlayableAnimatorBlendClip())]
+            : [Part(from, until, clip)];
+        return With(new Track(track, clips, []));
+    }
+
+    static Clip Part(float from, float until, ClipBehaviour behaviour) => new(FrameAt(from), FrameAt(until), behaviour);
+    static int FrameAt(float second) => (int)MathF.Round(second * FrameRate);
+
+    /// <summary>Runs a step of the scripts at that second.</summary>
+    public Act At(float second, UniversalActionParam step)
+    {
+        steps.Add(new Key(FrameAt(second), new UniversalActionKey(step)));
+        return this;
+    }
+
+    /// <summary>Any other track.</summary>
+    public Act With(Track track)
+    {
+        tracks.Add(track);
+        return this;
+    }
+
+    public Sequence Make()
+    {
+        UniversalActionTrackBase own = kind is CharaSequence ? new Mewkin2.Sequences.Chara.UniversalSelfActionTrack() : new Mewkin2.Sequences.Object.UniversalSelfActionTrack();
+        Track[] all = steps.Count == 0 ? [.. tracks] : [.. tracks, new Track(own, [], [.. steps])];
+        var sequence = new Sequence(FrameAt(seconds), kind, all) { Name = name };
+        SequenceCheck.Run(sequence);
+        return sequence;
+    }
+
+    public static implicit operator Sequence(Act act) => act.Make();
+}
