@@ -21,6 +21,8 @@ public sealed partial class AreaControl
         AreaId = areaId;
         ServerDataManager.I.DeleteShopItemPackageData();
         LoadImageHolder().Forget();
+        if (CommonUI.IsValid)
+            CommonUI.I.LoadAreaIcon(DestroyToken).Forget();
         yield return TaskSteps.Run(RequestTop);
         LightControl = Owner.Find<AreaLightControl>();
         if (LightManager.IsValid)

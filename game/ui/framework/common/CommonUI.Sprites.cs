@@ -54,6 +54,17 @@ public partial class CommonUI : ICurrencySprites
     [field: Saved]
     public Sprite? DecoTicketSprite { get; set; }
 
+    /// <summary>Coins and experience look like those of the area that the player is in, as soon as its pictures are there.</summary>
+    public async Task LoadAreaIcon(CancellationToken token = default)
+    {
+        AreaImageResourceHolder? pictures = null;
+        await Wait.Until(() => (pictures = FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull()?.ImageHolder : null) is not null, token);
+        CoinSprite = pictures!.GetSprite("UI_Icon_Coin_S") ?? CoinSprite;
+        CoinMSprite = pictures.GetSprite("UI_Icon_Coin_M") ?? CoinMSprite;
+        ExpSprite = pictures.GetSprite("UI_Icon_Exp_S") ?? ExpSprite;
+        ExpTextCountSprite = pictures.GetSprite("UI_Icon_Exp_TextCount") ?? ExpTextCountSprite;
+    }
+
     public Sprite? GetTokenSprite(TokenType type, UserTokenData.PaidType paidType)
         => Array.Find(tokenSpriteDatas, data => data.TokenType == type && data.PaidType == paidType).Sprite;
 
