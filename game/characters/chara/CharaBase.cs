@@ -113,6 +113,7 @@ public abstract partial class CharaBase : Component, CharaMoveControl.IMover
     {
         ReleaseAllHoldObject();
         MoveControl?.Release();
+        (ServiceLocator<ICharaManager>.Instance as CharaManager)?.Forget(this);
         if (IsExecutionOnRelease)
             OnRelease();
     }

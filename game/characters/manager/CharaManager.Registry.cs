@@ -38,11 +38,36 @@ public sealed partial class CharaManager
     {
         if (!mewkin.IsAlive())
             return;
+        if (mewkin.IsPlayer)
+            mewkin.ForceEndShopping();
         mewkins.Remove(mewkin);
+        RemoveFromKind(mewkin);
+        if (isDestroy)
+            Utility.DestroySceneObject(mewkin, immediate: true);
+    }
+
+    public void RemoveManekinModel(ManekinMewkin? manekin) => RemoveMewkin(manekin, isDestroy: true);
+    public void RemoveAllManekinModel() => RemoveAll(manekinMewkins);
+    public void RemoveAllNPCMewkin() => RemoveAll(npcMewkins);
+    public void RemoveAllPlayerMewkin() => RemoveAll(playerMewkins);
+
+    /// <summary>It is gone, whoever destroyed it.</summary>
+    internal void Forget(CharaBase chara)
+    {
+        Remove(chara);
+        if (chara is not MewkinBase mewkin)
+            return;
+        mewkins.Remove(mewkin);
+        RemoveFromKind(mewkin);
+        if (mewkin is UniqueNPC npc && GetUniqueNPCById(npc.Id) == npc)
+            uniqueNPCDic.Remove(npc.Id);
+    }
+
+    void RemoveFromKind(MewkinBase mewkin)
+    {
         switch (mewkin)
         {
             case PlayerMewkin player:
-                player.ForceEndShopping();
                 playerMewkins.Remove(player);
                 break;
             case NPCMewkin npc:
@@ -52,16 +77,7 @@ public sealed partial class CharaManager
                 manekinMewkins.Remove(manekin);
                 break;
         }
-        if (!isDestroy)
-            return;
-        Remove(mewkin);
-        Utility.DestroySceneObject(mewkin, immediate: true);
     }
-
-    public void RemoveManekinModel(ManekinMewkin? manekin) => RemoveMewkin(manekin, isDestroy: true);
-    public void RemoveAllManekinModel() => RemoveAll(manekinMewkins);
-    public void RemoveAllNPCMewkin() => RemoveAll(npcMewkins);
-    public void RemoveAllPlayerMewkin() => RemoveAll(playerMewkins);
 
     void RemoveAll<T>(List<T> list) where T : MewkinBase
     {

@@ -81,10 +81,4 @@ public partial class UniqueNPC : MewkinBase
 
     /// <summary>The area has given it a place already.</summary>
     public bool IsPlaced { get; set; }
-
-    protected override void OnRelease()
-    {
-        if (touchEvent != TouchEvent.Building)
-            ServiceLocator<ICharaManager>.Instance?.RemoveUniqueNPC(Id);
-    }
 }

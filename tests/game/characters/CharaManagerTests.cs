@@ -139,6 +139,21 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsDestroyedByOthersIsForgottenToo()
+    {
+        var doll = meadow.Put(meadow[2, 2]);
+        var (carpenter, twin) = (Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>(), Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>());
+        carpenter.SetUpId(NPCID.DAIKU_ID);
+        twin.SetUpId(NPCID.DAIKU_ID);
+        twin.Owner.DestroyNow();
+        doll.Owner.DestroyNow();
+        Assert.Equal(carpenter, Manager.GetUniqueNPCById(NPCID.DAIKU_ID));
+        carpenter.Owner.DestroyNow();
+        Assert.Null(Manager.GetUniqueNPCById(NPCID.DAIKU_ID));
+        Assert.Equal(0, Manager.GetMewkinAmountCount());
+    }
+
+    [Fact]
     public void FlagsChooseKindsAndOfTwoAtTheSameDistanceTheLaterCounts()
     {
         var (first, second) = (meadow.Put(meadow[1, 2]), meadow.Put(meadow[3, 2]));
