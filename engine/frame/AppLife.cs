@@ -13,6 +13,9 @@ public static class AppLife
 
     public static bool IsPaused { get; private set; }
 
+    /// <summary>Set when the player wants to leave: the program ends after this frame.</summary>
+    public static bool QuitWanted { get; set; }
+
     public static void SetPaused(bool on)
     {
         if (IsPaused == on)

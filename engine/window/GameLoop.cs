@@ -28,7 +28,7 @@ public sealed class GameLoop
 
     public void Run()
     {
-        while (!Window.CloseWanted)
+        while (!Window.CloseWanted && !AppLife.QuitWanted)
         {
             var started = Stopwatch.GetTimestamp();
             Frame();

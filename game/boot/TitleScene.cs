@@ -1,7 +1,180 @@
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.SceneManagement;
+
 namespace Mewkin2;
 
-/// <summary>Asks the server what is new, brings everything up to date and lets the player in.</summary>
+/// <summary>
+/// Asks the server what is new, brings everything up to date and lets the player in. Who is registered and misses
+/// nothing never sees the title; everybody else finds it there, waiting for a tap.
+/// </summary>
 public sealed partial class TitleScene : AppGameScene
 {
-    protected override void OnReturnTitle() => Change<BootScene>().Forget();
+    public const string ScenePath = "Game/Scene/Title";
+    public const int BOOT_COUNT_TO_TITLE = 2;
+    public const string Key_SaveRecommendVersionUpdate = "RecommendVersionUpdate";
+    public const string Key_SaveFixedDataUpdate = "FixedDataUpdate";
+    public const string Key_SaveInitialStory = "InitialStory";
+    public const int OpeningBGM = 1006;
+    public const int TitleINSE = 24;
+
+    readonly TaskCompletionSource m_CreateSceneObverve = new();
+    readonly List<TaskCompletionSource> m_ClickTitleObserves = [];
+    Task<Task> m_TitleAnimationAndClick = Task.FromResult(Task.CompletedTask);
+    Exception? m_HasError;
+
+    /// <summary>This run registers a new player.</summary>
+    bool m_ExecuteRegister;
+
+    /// <summary>A registered player has something to do or to decide before the game.</summary>
+    bool m_isShowTitle;
+
+    bool isLeaving;
+
+    static INetworkManager Network => ServiceLocator<INetworkManager>.Instance;
+
+    public static bool IsBootFirst => BootScene.callCount < BOOT_COUNT_TO_TITLE;
+    public bool IsTitleShow => m_ExecuteRegister || !IsBootFirst || m_isShowTitle;
+
+    public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
+    public override FadeArgument GetFadeArgument() => FadeArgument.Cloud;
+    public override string GetRequiredEngineSceneName() => ScenePath;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        try
+        {
+            await Prepare();
+        }
+        catch (Exception error)
+        {
+            m_HasError = error;
+        }
+    }
+
+    async Task Prepare()
+    {
+        m_ExecuteRegister = !RegisterUtil.IsRegisterd();
+        await InitializeAssetBundles();
+        await RequestLoadMultilingual([Category.Title, Category.Setting, Category.Story]);
+        if (!m_ExecuteRegister)
+        {
+            m_isShowTitle = PreDownloader.IsNeedPredownload;
+            if (!IsTitleShow)
+                await LogIn();
+        }
+        if (IsTitleShow)
+            m_TitleAnimationAndClick = Task.FromResult(await OpenTitle());
+    }
+
+    async Task InitializeAssetBundles()
+    {
+        await RequestGameProvision();
+        AssetBundleResources.Initialize();
+        await AssetBundleResources.LoadManifest();
+        await Task.WhenAll(
+            RequestLoadMultilingual([Category.Common, Category.SortFilter]),
+            SoundManager.I.Prepare(SoundManager.ResidentCommonSoundPath, DestroyToken));
+    }
+
+    static async Task RequestGameProvision()
+    {
+        var provision = await Network.RequestAwaitable(new GameProvisionApi(), isSheild: true);
+        await Network.Init(provision.AssetManifestHash);
+        ServerDataManager.I.Time.SetServerTime(provision.ServerTime);
+        SaveData.Save(Key_SaveRecommendVersionUpdate, provision.RecommendVersionUpdate);
+        SaveData.Save(Key_SaveFixedDataUpdate, provision.FixedDataUpdate);
+    }
+
+    /// <exception cref="IOException">The texts can't be had.</exception>
+    static async Task RequestLoadMultilingual(IReadOnlyList<Category> categories)
+    {
+        Exception? failure = null;
+        await TextHolder.I.LoadAwaitable(categories, error => failure = error);
+        if (failure is not null)
+            throw new IOException($"the texts {string.Join(", ", categories)} can't be loaded", failure);
+    }
+
+    protected internal override void Idle(CancellationToken cancellationToken)
+    {
+        m_CreateSceneObverve.TrySetResult();
+        Play().Forget();
+    }
+
+    async Task Play()
+    {
+        try
+        {
+            if (m_HasError is not null)
+                throw m_HasError;
+            var clicked = await m_TitleAnimationAndClick;
+            await QualityCheck();
+            await clicked;
+            if (IsTitleShow)
+                await Enter();
+            SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
+            CommonUI.I.DataDownloading.AddShowCount();
+            Change<InGameScene>().Forget();
+        }
+        catch (Exception error) when (!isLeaving && this.IsAlive())
+        {
+            await StartAgain(error);
+        }
+    }
+
+    /// <summary>From the first tap to the clouds behind which the island is made ready.</summary>
+    async Task Enter()
+    {
+        if (!RegisterUtil.IsRegisterd())
+            await RegisterImpl();
+        while (!await Download())
+            await NextTap();
+        await AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud);
+        CommonUI.I.Stacker.Pop().Forget();
+        await UpdateFixedData();
+        await LogIn();
+    }
+
+    /// <summary>Everything begins anew. The network has told the player of its failures already.</summary>
+    async Task StartAgain(Exception error)
+    {
+        Faults.Report(error, this, "the title");
+        if (error is not NetworkManager.NetworkException)
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.Yes, Text(TextIdEmbedded.ErrorDialogTitle), Text(TextIdEmbedded.ConnectionErrorMessage), Text(TextIdEmbedded.Retry));
+        await Change<BootScene>();
+    }
+
+    static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
+
+    /// <summary>Tells of the quality that the game chose by itself.</summary>
+    static async Task QualityCheck()
+    {
+        var level = QualityManager.Mode;
+        if (QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
+        {
+            var body = string.Format(Text(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));
+        }
+        QualityManager.WasAutoDedicated = false;
+    }
+
+    protected override void OnReturnTitle()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        GoBack().Forget();
+    }
+
+    async Task GoBack()
+    {
+        await m_CreateSceneObverve.Task;
+        await Change<BootScene>();
+    }
+
+    protected override Task OnDestroySceneImpl()
+    {
+        TextHolder.I.Unload([Category.Title]);
+        return Task.CompletedTask;
+    }
 }

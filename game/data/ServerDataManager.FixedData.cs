@@ -84,6 +84,9 @@ public partial class ServerDataManager
         new FixedTable<Area>(list => list.Area, (data, rows) => data.Area.Save(rows)),
     ];
 
+    /// <summary>Whether a load carries any table, be it empty.</summary>
+    public static bool HasFixedData([NotNullWhen(true)] FixedDataList? list) => list is not null && Array.Exists(fixedTables, table => table.IsIn(list, emptyToo: true));
+
     public static string GetKey<T>() => string.Format(Format_SaveFixedDataKey, typeof(T).Name);
 
     /// <summary>

@@ -15,7 +15,7 @@ sealed class CommonCanvas : IContent
 
     public void Declare(ContentList list) => list.BuiltIn(Path, () => Template.From(Make()));
 
-    static SceneObject Make()
+    public static SceneObject Make()
     {
         var top = Kit.New("CommonUI");
         top.KeepAcrossScenes = true;

@@ -34,6 +34,13 @@ public class AppGameSceneManager : GameSceneManager
 
     public static bool Dispatch<T>(T eventValue, object? param = null) where T : struct, Enum => I?.Dispatch(eventValue, param) ?? false;
 
+    /// <summary>Covers the screen ahead of the next transition, which uncovers it at its end.</summary>
+    public async Task FadeOut(FadeArgument look)
+    {
+        var fading = StartRoutine(SimpleFadeController.RequestFadeOut(1f, look) ?? Enumerable.Empty<object>().GetEnumerator());
+        await Wait.Until(() => fading.Done, DestroyToken);
+    }
+
     /// <summary>The open scenes, the top one first.</summary>
     public GameScene[] GetStackingScene() => [.. Scenes];
 

@@ -1,0 +1,85 @@
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>What a new player answers before the first steps on the island.</summary>
+sealed class TitleDialogs : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.Screen<UITitleTermDialog>(UITitleTermDialog.AssetPath, MakeTerms);
+        list.Screen<UITitleNameCheckDialog>(UITitleNameCheckDialog.AssetPath, MakeName);
+        list.Screen<UITitleDownloadConfirmDialog>(UITitleDownloadConfirmDialog.AssetPath, MakeDownloadConfirm);
+        list.Screen<UIFirstDownload>(UIFirstDownload.AssetPath, MakeFirstDownload);
+    }
+
+    static void MakeTerms(SceneObject top, UITitleTermDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new(Style.MediumFrame.X, 960), "あそぶまえに");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
+        dialog.termSwitch = Document(panel, "Term", 290, "利用規約", dialog.OnClickTerm);
+        dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
+        panel.Text("Adult", Place.Top(640, 70, 64), "おとなの人と いっしょに 読んでくださいね。", Style.Small.Centered(), Style.Faint);
+        dialog.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "はじめる").Calls(dialog.window.OnClickOk);
+    }
+
+    /// <summary>A card that opens a document, ticked once the player agrees to it.</summary>
+    static UITitleTermDialog.OnOffSwitch Document(SceneObject panel, string name, float from, string title, Action open)
+    {
+        var card = panel.Card(name, Place.Top(from, 152, 64));
+        var button = card.Owner.Add<Button>().Calls(open);
+        button.Target = card;
+        card.Owner.Text("Title", Place.Fill(140, 8, 120, 8), title, Style.Body with { Size = 42 });
+        card.Owner.Picture("Open", Place.At(1, 0.5f, -36, 0, 56, 56), Icons.Get("next"), Style.Faint);
+        var place = Place.At(0, 0.5f, 36, 0, 88, 88);
+        return new UITitleTermDialog.OnOffSwitch
+        {
+            On = card.Owner.Picture("On", place, Skins.Get("check-on")).Owner, Off = card.Owner.Picture("Off", place, Skins.Get("check-off")).Owner,
+        };
+    }
+
+    static void MakeName(SceneObject top, UITitleNameCheckDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        var panel = top.Frame(new(Style.MediumFrame.X, 820), "きみの なまえ", canClose: false).Owner;
+        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        panel.Picture("Cat", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("cat"));
+        panel.Text("Wish", Place.Top(300, 110, 64), "しまの みんなは、きみを\nなんて よべばいいニャ？", Style.Body.Centered());
+        dialog.userNameEdit = UserName.Add(panel, "Edit", Place.Top(440, 124, 64), "8もじまで");
+        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "これにする").Calls(dialog.OnClick);
+    }
+
+    static void MakeDownloadConfirm(SceneObject top, UITitleDownloadConfirmDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        var panel = top.Frame(new(Style.SmallFrame.X, 720), "ダウンロード", canClose: false).Owner;
+        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        panel.Text("Wish", Place.Top(104, 130, 64), "しまの データを よみこみます。\nWi-Fiが おすすめです。", Style.Body.Centered());
+        var well = panel.Surface("Well", Place.Top(270, 140, 150), "well").Owner;
+        dialog.sizeText = well.Text("Size", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 60 });
+        panel.Button("No", Place.At(0.5f, 0, -196, 64, 350, 124), Style.No, "あとで").Calls(dialog.OnCancel);
+        panel.Button("Ok", Place.At(0.5f, 0, 196, 64, 350, 124), Style.Go, "よみこむ").Calls(dialog.OnClick);
+    }
+
+    static void MakeFirstDownload(SceneObject top, UIFirstDownload screen)
+    {
+        top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(screen.OnClick);
+        var bar = top.Box("Bar", Place.At(0.5f, 0, 0, 330, 820, 150));
+        bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
+        bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
+        screen.progress = bar.Add<UIDownloadProgress>();
+        screen.progress.progress = bar.Gauge("Gauge", Place.Bottom(32, 40, 48), 0);
+        screen.progress.progressText = bar.Text("Percent", Place.Top(22, 44, 56), "0%", Style.Number with { Size = 32 });
+        screen.barTransition = bar.Transition(Moves.RiseIn(520), Moves.SinkOut(520));
+        var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 340, 900, 100));
+        tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
+        screen.tapTransition = tap.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.tapTransition]);
+    }
+}

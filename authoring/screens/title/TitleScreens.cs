@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Authoring.Screens;
+
+/// <summary>What lies over the island at the start: the splash and the title.</summary>
+sealed class TitleScreens : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.Screen<UISplash>(UISplash.AssetPath, MakeSplash);
+        list.Screen<UITitle>(UITitle.AssetPath, MakeTitle);
+    }
+
+    static void MakeSplash(SceneObject top, UISplash splash)
+    {
+        splash.durationTime = 0.5f;
+        var ground = top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Paper);
+        ground.TouchTarget = true;
+        ground.Owner.Tag("ground");
+        var cat = top.Box("Middle", Place.Center(0, 40, 600, 600));
+        cat.Tag("middle");
+        cat.Picture("Cat", Place.Center(0, 60, 300, 300), Icons.Get("cat-happy"));
+        cat.Text("Wish", Place.Center(0, -160, 900, 70), "ゆっくり あそんでいってニャ", Style.Body.Centered() with { Size = 40 });
+        splash.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
+        splash.sequencePlayer.isPlayOnEnable = false;
+        splash.sequencePlayer.list = [Moves.PopIn("middle"), Moves.Of("out",
+            new TweenDataFade { TargetTag = "ground", Curve = Curve.Linear(0.1f, 1, 0.35f, 0) },
+            new TweenDataScale { TargetTag = "middle", Curve = Moves.Through((0, 1), (0.08f, 1.08f), (0.24f, 0)) })];
+    }
+
+    static void MakeTitle(SceneObject top, UITitle title)
+    {
+        title.camaeraDelayTime = 1.3f;
+        top.Box("Start", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(title.OnClick);
+
+        var logo = top.Box("Logo", Place.At(0.5f, 1, 0, -150, 960, 480));
+        logo.Picture("Name", Place.Fill(), TitleLogo.Get());
+        var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 330, 900, 100));
+        tap.Text("Text", Place.Fill(), "タップして はじめる", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
+        tap.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
+        title.tapButton = tap.Transform;
+
+        var buttons = top.Box("Buttons", new Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 92), new(900, 160)));
+        title.accountButton = buttons.Button("Account", Place.At(0, 0.5f, 0, 0, 284, 116), Style.Calm, "ひきつぎ").Calls(title.OnClickAccountSetting);
+        title.inquiryButton = buttons.Button("Inquiry", Place.At(0.5f, 0.5f, 0, 0, 284, 116), Style.Calm, "おたすけ").Calls(title.OnClickInquiry);
+        title.dataSettingButton = buttons.Button("Data", Place.At(1, 0.5f, 0, 0, 284, 116), Style.Calm, "データ").Calls(title.OnClickDataSetting);
+        title.versionText = top.Text("Version", Place.At(1, 0, -32, 24, 400, 44), "", (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
+        title.transitions =
+        [
+            logo.Transition(Moves.PopIn(), Moves.PopOut()),
+            buttons.Transition(Moves.RiseIn(320), Moves.SinkOut(320)),
+        ];
+    }
+}

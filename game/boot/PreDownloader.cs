@@ -1,0 +1,27 @@
+using Vorneth.AssetBundles;
+using Vorneth.FileDownload;
+
+namespace Mewkin2;
+
+/// <summary>The names of content packages.</summary>
+public sealed class PackageNames : DataAsset
+{
+    public string[] Names = [];
+}
+
+/// <summary>The packages that must be on the device before the first steps on the island.</summary>
+public static class PreDownloader
+{
+    public const string preDownloadNamesPath = "Data/PreDownloadNames";
+
+    static string[]? names;
+
+    public static IReadOnlyList<string> GetPreDownloadNames() => names ??= Assets.Find<PackageNames>(preDownloadNamesPath)?.Names ?? [];
+
+    public static PreDownloadContext PreDownload() => AssetBundleLoader.PreDownload(GetPreDownloadNames(), Priority.Normal);
+
+    /// <summary>Bytes that are not on the device yet, with all that the packages depend on.</summary>
+    public static long GetPreDownloadSize() => AssetBundleLoader.GetPreDownloadSize(GetPreDownloadNames());
+
+    public static bool IsNeedPredownload => GetPreDownloadSize() > 0;
+}

@@ -1,0 +1,91 @@
+using Engine.Animation;
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The title screen with the island behind it.</summary>
+public partial class TitleScene
+{
+    Camera titleCamera = null!;
+    SceneObject model3DRoot = null!;
+    Transform modelEffectRoot = null!;
+    ClipPlayer cameraPosAnimator = null!, modelAnimator = null!;
+
+    /// <summary>The task of the first tap, once the title is in sight.</summary>
+    async Task<Task> OpenTitle()
+    {
+        var clicked = NextTap();
+        var title = await CommonUI.I.Stacker.Open<UITitle>(UITitle.AssetPath, new UITitle.Param
+        {
+            IsRegisted = !m_ExecuteRegister && !UserAuth.IsRefusedForGood, OnClickAction = ClickTitle,
+        });
+        Init3D();
+        titleCamera.Transform.Position = cameraPosAnimator.Transform.Position;
+        ShowTitleWithSound(title).Forget();
+        return clicked;
+    }
+
+    static async Task ShowTitleWithSound(UITitle title)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            await Task.WhenAll(CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true), CommonUI.I.TransitionCloud.HideCloud(), title.ShowUI());
+            SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
+        }
+    }
+
+    /// <summary>Ends with the next tap on the title screen.</summary>
+    Task NextTap()
+    {
+        var tap = new TaskCompletionSource();
+        m_ClickTitleObserves.Add(tap);
+        return tap.Task;
+    }
+
+    void ClickTitle()
+    {
+        TaskCompletionSource[] waiting = [.. m_ClickTitleObserves];
+        m_ClickTitleObserves.Clear();
+        foreach (var tap in waiting)
+            tap.SetResult();
+    }
+
+    void Init3D()
+    {
+        titleCamera = Find("TitleCamera").Get<Camera>()!;
+        model3DRoot = Find("mdl_ter_title");
+        modelEffectRoot = Below("eff_visb").Transform;
+        ShowEffects();
+        cameraPosAnimator = Below("camera_pos").Get<ClipPlayer>()!;
+        modelAnimator = Below("anm_root").Get<ClipPlayer>()!;
+    }
+
+    static SceneObject Find(string name) => World.Current.FindByName(name) ?? throw new InvalidOperationException($"the title's scene has no '{name}'");
+
+    SceneObject Below(string name) => model3DRoot.FindByName(name) ?? throw new InvalidOperationException($"the title's model has no '{name}'");
+
+    /// <summary>The clips move the effects' root up when their time has come.</summary>
+    void ShowEffects() => modelEffectRoot.Owner.SetActiveCheck(modelEffectRoot.LocalPosition.Y > 0f);
+
+    /// <summary>Flies towards the island; ends after the given seconds, which need not be the whole way.</summary>
+    async Task MoveCameraModel(float seconds)
+    {
+        cameraPosAnimator.Play("In");
+        modelAnimator.Play("In");
+        SoundEffects.Play(TitleINSE);
+        FollowCamera().Forget();
+        await Wait.Seconds(seconds, DestroyToken);
+    }
+
+    async Task FollowCamera()
+    {
+        while (model3DRoot.IsAlive())
+        {
+            if (cameraPosAnimator.IsPlaying)
+                titleCamera.Transform.Position = cameraPosAnimator.Transform.Position;
+            ShowEffects();
+            await Wait.NextFrame();
+        }
+    }
+}

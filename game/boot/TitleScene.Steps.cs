@@ -1,0 +1,108 @@
+using Mewkin2.Net;
+using Multilingual;
+using VornethNative;
+
+namespace Mewkin2;
+
+/// <summary>Between the first tap and the island: registration, the first download, login.</summary>
+public partial class TitleScene
+{
+    string userName = "";
+
+    async Task RegisterImpl()
+    {
+        while (!await OpenTermConfirmDialog())
+        {
+            var tap = NextTap();
+            CommonUI.I.Stacker.Get<UITitle>()?.StartSequence();
+            await tap;
+        }
+        userName = await OpenNameCheckDialog();
+        var register = new UserRegisterApi { Param = { Name = userName } };
+        register.OnSuccess = static _ => SaveData.Save(Key_SaveInitialStory, true);
+        await Network.RequestAwaitable(register, isSheild: true);
+    }
+
+    /// <summary>Whether the player agrees.</summary>
+    static async Task<bool> OpenTermConfirmDialog()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        await CommonUI.I.Stacker.Open<UITitleTermDialog>(UITitleTermDialog.AssetPath, new UITitleTermDialog.Param
+        {
+            OnOk = () => answer.TrySetResult(true), OnCancel = () => answer.TrySetResult(false),
+        });
+        return await answer.Task;
+    }
+
+    static async Task<string> OpenNameCheckDialog()
+    {
+        var name = new TaskCompletionSource<string>();
+        await CommonUI.I.Stacker.Open<UITitleNameCheckDialog>(UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { OnRegist = name.SetResult });
+        return await name.Task;
+    }
+
+    /// <summary>Whether the player agrees to the size of what is still missing.</summary>
+    static async Task<bool> OpenDownloadConfirmDialog()
+    {
+        if (!PreDownloader.IsNeedPredownload)
+            return true;
+        var answer = new TaskCompletionSource<bool>();
+        await CommonUI.I.Stacker.Open<UITitleDownloadConfirmDialog>(UITitleDownloadConfirmDialog.AssetPath, new UITitleDownloadConfirmDialog.Param
+        {
+            AssetSize = PreDownloader.GetPreDownloadSize(), OnClickAction = () => answer.TrySetResult(true), OnCancelAction = () => answer.TrySetResult(false),
+        });
+        return await answer.Task;
+    }
+
+    /// <summary>False when the player would rather not; the title is ready for another tap then.</summary>
+    async Task<bool> Download()
+    {
+        var isAgreed = await OpenDownloadConfirmDialog();
+        var title = CommonUI.I.Stacker.Get<UITitle>();
+        if (!isAgreed)
+        {
+            title?.StartSequence();
+            return false;
+        }
+        if (PreDownloader.IsNeedPredownload)
+        {
+            await (title?.HideUI() ?? Task.CompletedTask);
+            await PreDownload();
+            await MoveCameraModel(title?.CamaeraDelayTime ?? 0f);
+        }
+        else
+            await Task.WhenAll(title?.HideUI() ?? Task.CompletedTask, MoveCameraModel(title?.CamaeraDelayTime ?? 0f));
+        return true;
+    }
+
+    /// <summary>New players are told a story meanwhile, once.</summary>
+    static async Task PreDownload()
+    {
+        var finished = new TaskCompletionSource();
+        await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
+        {
+            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(),
+        });
+        await finished.Task;
+        SaveData.Delete(Key_SaveInitialStory);
+    }
+
+    async Task LogIn()
+    {
+        if (!m_ExecuteRegister)
+        {
+            if (SaveData.LoadFlag(Key_SaveRecommendVersionUpdate))
+                await RecommendUpdate();
+            await UpdateFixedData();
+        }
+        var top = await Network.RequestAwaitable(new UserTopApi(), isSheild: true);
+        ServerDataManager.I.Time.SetServerTime(top.ServerTime);
+    }
+
+    static async Task RecommendUpdate()
+    {
+        var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdEmbedded.AppUpdateTitle), Text(TextIdEmbedded.RecommendAppUpdate), Text(TextIdEmbedded.GoToStore));
+        if (answer == UIDialog.Result.YES)
+            NativeUtil.LaunchMyselfMarket();
+    }
+}

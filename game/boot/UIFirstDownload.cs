@@ -1,0 +1,110 @@
+using System.Collections;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Covers the download of what must be on the device before play. A new player goes on with a tap; for everybody else it
+/// closes by itself.
+/// </summary>
+public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
+{
+    public const string AssetPath = "UI/Download/FirstDownload";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>Runs when the screen begins to leave.</summary>
+        public Action? OnFinish { get; set; }
+
+        /// <summary>A new player's first start.</summary>
+        public bool IsInitial { get; set; }
+    }
+
+    public UITransitionBase[] startTransitions = [];
+    public UITransitionBase[] HideTransitions = [];
+    public UITransitionBase barTransition = null!;
+    public UITransitionBase tapTransition = null!;
+    public UIDownloadProgress progress = null!;
+
+    Param param = new();
+    bool isClosing;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param ?? this.param;
+        progress.Initialize();
+        yield return null;
+    }
+
+    public override IEnumerator? OnShow()
+    {
+        if (!param.IsInitial)
+            CommonUI.I.Tips.SetFade(isIn: true, enableShadow: false).Forget();
+        yield return All(startTransitions, static transition => transition.ShowAndWait());
+        DoDownload().Forget();
+    }
+
+    IEnumerator All(UITransitionBase[] transitions, Func<UITransitionBase, IEnumerator> play)
+    {
+        var playing = Array.ConvertAll(transitions, transition => StartRoutine(play(transition)));
+        yield return new WaitUntil(() => Array.TrueForAll(playing, static routine => routine.Done));
+    }
+
+    /// <summary>A download that fails is offered again: only what is on the device counts as done.</summary>
+    public async Task DoDownload()
+    {
+        while (!await TryDownload())
+            await AskForRetry();
+        ChangeProgressValue(1f);
+        OnFinishDownload();
+    }
+
+    async Task<bool> TryDownload()
+    {
+        var context = PreDownloader.PreDownload();
+        while (!context.IsCompleted)
+        {
+            ChangeProgressValue(context.TotalSize > 0 ? (float)((double)context.CurrentSize / context.TotalSize) : 0f);
+            await Wait.NextFrame(DestroyToken);
+        }
+        return context is { Exception: null, IsCanceled: false };
+    }
+
+    static async Task AskForRetry()
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.Yes, Text(TextIdEmbedded.ErrorDialogTitle), Text(TextIdEmbedded.ConnectionErrorMessage), Text(TextIdEmbedded.Retry));
+
+    static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
+
+    public void ChangeProgressValue(float rate) => progress.ChangeProgressValue(rate);
+
+    public void OnFinishDownload()
+    {
+        if (!param.IsInitial)
+            Stacker!.Pop().Forget();
+        else
+            barTransition.Hide(() => tapTransition.Show());
+    }
+
+    public void OnClick()
+    {
+        if (isClosing || tapTransition.CurrentState != UITransitionState.Show)
+            return;
+        isClosing = true;
+        Stacker!.Pop().Forget();
+    }
+
+    public override IEnumerator? OnHide()
+    {
+        if (Stacker.IsAlive() && Stacker.Holds(this))
+            yield break;
+        param.OnFinish?.Invoke();
+        if (!param.IsInitial)
+            CommonUI.I.Tips.SetFade(isIn: false, enableShadow: false).Forget();
+        yield return All(HideTransitions, static transition => transition.HideAndWait());
+    }
+
+    /// <summary>Without its content the game can't go on.</summary>
+    public override void OnEscape(Action? onComplete) => onComplete?.Invoke();
+}

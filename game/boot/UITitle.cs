@@ -1,0 +1,116 @@
+using System.Collections;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+using Vorneth.Net;
+
+namespace Mewkin2;
+
+/// <summary>The title's interface over the island: it reports the tap that starts the game, and opens what can be done before.</summary>
+public sealed class UITitle : AppStackableUIBase<UITitle.Param>
+{
+    public const string AssetPath = "UI/Title/Title";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>The device has a player already.</summary>
+        public bool IsRegisted { get; set; }
+
+        public Action? OnClickAction { get; set; }
+    }
+
+    /// <summary>Seen while the title takes the starting tap; without it the buttons rest too.</summary>
+    public Transform tapButton = null!;
+
+    public Button accountButton = null!;
+    public Button inquiryButton = null!;
+    public Button dataSettingButton = null!;
+    public Label versionText = null!;
+    public UITransitionBase[] transitions = [];
+    public float camaeraDelayTime;
+
+    Param? param;
+
+    /// <summary>How long the flight to the island is watched after the starting tap.</summary>
+    public float CamaeraDelayTime => camaeraDelayTime;
+
+    bool TakesTaps => tapButton.Owner.ActiveSelf && !CommonUI.I.Shield.IsFilled;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param;
+        accountButton.Owner.SetActive(param is not { IsRegisted: true });
+        versionText.Text = $"Version:{AppInfo.Version}";
+        SetReady(false);
+        return null;
+    }
+
+    public async Task ShowUI()
+    {
+        await Task.WhenAll(Array.ConvertAll(transitions, transition => Play(transition.ShowAndWait())));
+        SetReady(true);
+    }
+
+    public async Task HideUI()
+    {
+        SetReady(false);
+        await Task.WhenAll(Array.ConvertAll(transitions, transition => Play(transition.HideAndWait())));
+    }
+
+    async Task Play(IEnumerator steps)
+    {
+        var playing = StartRoutine(steps);
+        await Wait.Until(() => playing.Done, DestroyToken);
+    }
+
+    void SetReady(bool on)
+    {
+        tapButton.Owner.SetActive(on);
+        versionText.Owner.SetActive(on);
+    }
+
+    /// <summary>Takes the starting tap once more.</summary>
+    public void StartSequence()
+    {
+        tapButton.Owner.SetActive(true);
+        SetInteractable(true);
+    }
+
+    void SetInteractable(bool on) => (accountButton.Interactable, inquiryButton.Interactable, dataSettingButton.Interactable) = (on, on, on);
+
+    public void OnClick()
+    {
+        if (!TakesTaps)
+            return;
+        tapButton.Owner.SetActive(false);
+        SetInteractable(false);
+        IsPlayCancelSE = false;
+        param?.OnClickAction?.Invoke();
+        SoundEffects.Play(SE_ID.UI_TitleStartTap);
+    }
+
+    public void OnClickAccountSetting() { }
+
+    public void OnClickInquiry() { }
+
+    public void OnClickDataSetting() { }
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (!CommonUI.I.Shield.IsFilled)
+            AskToQuit();
+        onComplete?.Invoke();
+    }
+
+    static void AskToQuit()
+    {
+        var param = UIDialog.Param.Create(
+            UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, TextIdTitle.ConfirmApplicationQuit), "OK");
+        param.OnClosed = static answer =>
+        {
+            if (answer == UIDialog.Result.YES)
+                AppLife.QuitWanted = true;
+        };
+        CommonUI.I.OpenDialog(param);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using System.Globalization;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Asks whether so much may be downloaded now.</summary>
+public sealed class UITitleDownloadConfirmDialog : AppStackableUIBase<UITitleDownloadConfirmDialog.Param>
+{
+    public const string AssetPath = "UI/Title/Title_Dialog_DownloadConfirm";
+
+    const double Megabyte = 1 << 20;
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public long AssetSize { get; set; } // bytes
+        public Action? OnClickAction { get; set; }
+        public Action? OnCancelAction { get; set; }
+    }
+
+    public UITransitionBase transition = null!;
+    public Label sizeText = null!;
+
+    Param? param;
+    bool isClickOk;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param;
+        sizeText.Text = Format(param?.AssetSize ?? 0);
+        return null;
+    }
+
+    public static string Format(long bytes) => string.Create(CultureInfo.InvariantCulture, $"{bytes / Megabyte:#,##0.00}MB");
+
+    public void OnClick()
+    {
+        isClickOk = true;
+        OnEscape(null);
+    }
+
+    public void OnCancel() => OnEscape(null);
+
+    /// <summary>The answer comes once the dialog is gone.</summary>
+    public override void OnEscape(Action? onComplete) => base.OnEscape(() =>
+    {
+        (isClickOk ? param?.OnClickAction : param?.OnCancelAction)?.Invoke();
+        onComplete?.Invoke();
+    });
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Asks a new player for a name, until the server accepts one.</summary>
+public sealed class UITitleNameCheckDialog : AppStackableUIBase<UITitleNameCheckDialog.Param>
+{
+    public const string AssetPath = "UI/Title/Title_Dialog_Name";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>Gets the last name that the server accepted.</summary>
+        public Action<string>? OnRegist { get; set; }
+    }
+
+    public UITransitionBase transition = null!;
+    public UIUserNameEdit userNameEdit = null!;
+    public Button button = null!;
+
+    Param? param;
+    string registName = "";
+    bool isClosing;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param;
+        userNameEdit.Setup(new UIUserNameEdit.SetupParam { OnNameChanged = OnNameComplete });
+        button.Interactable = false;
+        IsPlayCancelSE = false;
+        return null;
+    }
+
+    public void OnNameComplete(string name)
+    {
+        var check = new UserValidateNameApi { Param = { Name = name } };
+        check.OnSuccess = _ => registName = name;
+        Check(check).Forget();
+    }
+
+    async Task Check(UserValidateNameApi check)
+    {
+        try
+        {
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(check, isSheild: true);
+        }
+        catch (NetworkManager.NetworkException)
+        {
+            // The player was told why.
+            if (this.IsAlive())
+                userNameEdit.SetShowName(registName);
+        }
+        if (!this.IsAlive())
+            return;
+        button.Interactable = registName != "";
+        userNameEdit.SetInteractable(true);
+    }
+
+    public void OnClick()
+    {
+        if (isClosing || CommonUI.I.Shield.IsFilled)
+            return;
+        isClosing = true;
+        param?.OnRegist?.Invoke(registName);
+        Stacker!.Pop().Forget();
+    }
+
+    /// <summary>There is no way around a name.</summary>
+    public override void OnEscape(Action? onComplete) => onComplete?.Invoke();
+}
