@@ -3,7 +3,8 @@ namespace App;
 /// <summary>What the command line asks for.</summary>
 sealed record Options
 {
-    public string Show { get; private set; } = "island";
+    /// <summary>One thing on its own instead of the game.</summary>
+    public string? Show { get; private set; }
 
     /// <summary>Where to save a picture instead of playing on.</summary>
     public string? Shot { get; private set; }
@@ -38,6 +39,8 @@ sealed record Options
                 default: throw new ArgumentException($"'{args[i]}' is no option");
             }
         }
+        if (options.Bench)
+            options.Show ??= "island";
         return options;
     }
 }

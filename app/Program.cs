@@ -10,32 +10,36 @@ if (options.List)
         Console.WriteLine(name);
     return 0;
 }
-if (!shows.TryGetValue(options.Show, out var build))
+Action? build = null;
+if (options.Show is { } wanted && !shows.TryGetValue(wanted, out build))
 {
-    Console.Error.WriteLine($"nothing is called '{options.Show}'; --list shows the names");
+    Console.Error.WriteLine($"nothing is called '{wanted}'; --list shows the names");
     return 1;
 }
 try
 {
+    using var game = build is null ? new LocalGame() : null;
     using var window = new Window("Mewkin", options.Width, options.Height);
     var loop = new GameLoop(window);
     if (options.Bench)
     {
-        Bench.Run(options.Show, build, loop);
+        Bench.Run(options.Show!, build!, loop);
         return 0;
     }
-    build();
+    (build ?? game!.Begin)();
     if (options.Shot is null)
     {
         loop.Run();
         return 0;
     }
+    if (game is not null)
+        new Journey(loop) { Patience = TimeSpan.FromMinutes(2) }.Until(() => LocalGame.IsReady, "the game waits for the player");
     for (var frame = 0; frame < options.Frames; frame++)
         loop.Frame(1f / 30f);
     ImageFile.SavePng(loop.Picture(), options.Shot);
     return 0;
 }
-catch (WindowException error)
+catch (Exception error) when (error is WindowException or TimeoutException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

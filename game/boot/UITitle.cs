@@ -34,7 +34,8 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     /// <summary>How long the flight to the island is watched after the starting tap.</summary>
     public float CamaeraDelayTime => camaeraDelayTime;
 
-    bool TakesTaps => tapButton.Owner.ActiveSelf && !CommonUI.I.Shield.IsFilled;
+    /// <summary>The title is in sight and waits for the starting tap.</summary>
+    public bool IsReady => tapButton.Owner.ActiveSelf && !CommonUI.I.Shield.IsFilled;
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -80,7 +81,7 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
 
     public void OnClick()
     {
-        if (!TakesTaps)
+        if (!IsReady)
             return;
         tapButton.Owner.SetActive(false);
         SetInteractable(false);
