@@ -3,7 +3,7 @@ using Engine;
 namespace App;
 
 /// <summary>The content packages on this machine, as the authoring program built them.</summary>
-static class BuiltContent
+public static class BuiltContent
 {
     static bool mounted, hasBuiltIn;
 

@@ -11,24 +11,36 @@ public sealed class LocalGame : IDisposable
     readonly Task<GameServer>? server;
 
     /// <summary>The server starts in the background while the window opens.</summary>
-    public LocalGame(GameServerOptions? options = null)
+    public LocalGame()
     {
         if (AppSettings.Get("SERVER", "") == "")
-            server = Task.Run(() => GameServer.StartAsync(options ?? new GameServerOptions { ContentFolder = BuiltContent.Folder }));
+            server = Task.Run(static () => GameServer.StartAsync(new GameServerOptions { ContentFolder = BuiltContent.Folder }));
     }
 
-    /// <summary>Opens the first scene.</summary>
-    public void Begin()
+    public void Begin() => Begin(server?.GetAwaiter().GetResult());
+
+    /// <summary>Opens the first scene. Without a server the settings say where one is.</summary>
+    public static void Begin(GameServer? server)
     {
         BuiltContent.MountBuiltIn();
-        if (server?.GetAwaiter().GetResult() is { } running)
-            ServerHosts.Use(running.Address, running.Authority);
+        if (server is not null)
+            ServerHosts.Use(server.Address, server.Authority);
         new SceneObject("Scenes").Add<AppGameSceneManager>();
     }
 
-    /// <summary>The first scene that waits for the player: the title, or the island of who is registered.</summary>
-    public static bool IsReady => CommonUI.IsValid && CommonUI.I.Stacker.Get<UITitle>() is { IsReady: true }
-        || GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true };
+    /// <summary>Plays on until the title waits for the player, or the island of who is registered is there.</summary>
+    public static void AwaitStart(Journey journey)
+    {
+        journey.Until(static () => IsOnIsland || Top is UIDialog || Top is UITitle { IsReady: true } && !QualityManager.WasAutoDedicated, "the title or the island");
+        // The first title tells how finely the game is drawn.
+        if (!IsOnIsland && Top is UIDialog)
+            journey.Tap("Ok");
+        journey.Until(static () => IsOnIsland || Top is UITitle { IsReady: true } && !CommonUI.I.Stacker.IsProcessing, "the title can be touched");
+    }
+
+    static object? Top => CommonUI.IsValid ? CommonUI.I.Stacker.Peek : null;
+
+    static bool IsOnIsland => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true };
 
     public void Dispose()
     {

@@ -33,7 +33,7 @@ try
         return 0;
     }
     if (game is not null)
-        new Journey(loop) { Patience = TimeSpan.FromMinutes(2) }.Until(() => LocalGame.IsReady, "the game waits for the player");
+        LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
     for (var frame = 0; frame < options.Frames; frame++)
         loop.Frame(1f / 30f);
     ImageFile.SavePng(loop.Picture(), options.Shot);

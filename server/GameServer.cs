@@ -28,7 +28,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         Directory.CreateDirectory(options.Folder);
         var authority = LocalAuthority.Open(options.Folder);
-        var app = Build(authority, options.OnFault);
+        var app = Build(authority, options);
         var database = new Database(Path.Combine(options.Folder, "players.db"));
         var island = new Island(options.Tables, options.Clock, options.Luck);
         var content = new ContentFiles(options.ContentFolder);
@@ -59,14 +59,14 @@ public sealed class GameServer : IAsyncDisposable
         api.AddWhatComesLater();
     }
 
-    static WebApplication Build(X509Certificate2 authority, Action<string> onFault)
+    static WebApplication Build(X509Certificate2 authority, GameServerOptions options)
     {
         var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders().AddProvider(new FaultLog(onFault));
+        builder.Logging.ClearProviders().AddProvider(new FaultLog(options.OnFault));
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(IPAddress.Loopback, 0, listener =>
+            kestrel.Listen(IPAddress.Loopback, options.Port, listener =>
             {
                 listener.Protocols = HttpProtocols.Http1;
                 listener.UseHttps(LocalAuthority.Issue(authority, HostName));

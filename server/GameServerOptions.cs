@@ -9,6 +9,9 @@ public sealed record GameServerOptions
     /// <summary>What the content build made.</summary>
     public string ContentFolder { get; init; } = AppSettings.Get("CONTENT", Path.Combine("build", "content"));
 
+    /// <summary>0 takes any free one.</summary>
+    public int Port { get; init; }
+
     public GameTables Tables { get; init; } = new();
     public GameClock Clock { get; init; } = new();
     public Random Luck { get; init; } = Random.Shared;

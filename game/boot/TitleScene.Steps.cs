@@ -23,21 +23,24 @@ public partial class TitleScene
         await Network.RequestAwaitable(register, isSheild: true);
     }
 
+    /// <summary>The title goes on with the next frame: the screen that answers closes itself first.</summary>
+    static TaskCompletionSource<T> Question<T>() => new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     /// <summary>Whether the player agrees.</summary>
     static async Task<bool> OpenTermConfirmDialog()
     {
-        var answer = new TaskCompletionSource<bool>();
+        var answer = Question<bool>();
         await CommonUI.I.Stacker.Open<UITitleTermDialog>(UITitleTermDialog.AssetPath, new UITitleTermDialog.Param
         {
-            OnOk = () => answer.TrySetResult(true), OnCancel = () => answer.TrySetResult(false),
+            OnOk = () => answer.TrySetResult(true), OnCancel = () => answer.TrySetResult(false), enableFader = true,
         });
         return await answer.Task;
     }
 
     static async Task<string> OpenNameCheckDialog()
     {
-        var name = new TaskCompletionSource<string>();
-        await CommonUI.I.Stacker.Open<UITitleNameCheckDialog>(UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { OnRegist = name.SetResult });
+        var name = Question<string>();
+        await CommonUI.I.Stacker.Open<UITitleNameCheckDialog>(UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { OnRegist = name.SetResult, enableFader = true });
         return await name.Task;
     }
 
@@ -46,10 +49,11 @@ public partial class TitleScene
     {
         if (!PreDownloader.IsNeedPredownload)
             return true;
-        var answer = new TaskCompletionSource<bool>();
+        var answer = Question<bool>();
         await CommonUI.I.Stacker.Open<UITitleDownloadConfirmDialog>(UITitleDownloadConfirmDialog.AssetPath, new UITitleDownloadConfirmDialog.Param
         {
             AssetSize = PreDownloader.GetPreDownloadSize(), OnClickAction = () => answer.TrySetResult(true), OnCancelAction = () => answer.TrySetResult(false),
+            enableFader = true,
         });
         return await answer.Task;
     }
@@ -78,10 +82,10 @@ public partial class TitleScene
     /// <summary>New players are told a story meanwhile, once.</summary>
     static async Task PreDownload()
     {
-        var finished = new TaskCompletionSource();
+        var finished = Question<bool>();
         await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
         {
-            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(),
+            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(true),
         });
         await finished.Task;
         SaveData.Delete(Key_SaveInitialStory);

@@ -34,7 +34,7 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     /// <summary>How long the flight to the island is watched after the starting tap.</summary>
     public float CamaeraDelayTime => camaeraDelayTime;
 
-    /// <summary>The title is in sight and waits for the starting tap.</summary>
+    /// <summary>The starting tap would be taken now.</summary>
     public bool IsReady => tapButton.Owner.ActiveSelf && !CommonUI.I.Shield.IsFilled;
 
     public override IEnumerator? OnOpen(Param? param)

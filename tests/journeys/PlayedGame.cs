@@ -1,0 +1,76 @@
+using App;
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+using Server;
+
+namespace Journeys.Tests;
+
+/// <summary>The real game in a window, played by touches against the real server. Each step leaves a picture.</summary>
+public sealed class PlayedGame : IDisposable
+{
+    readonly string data = Directory.CreateTempSubdirectory("mewkin-journey").FullName;
+    readonly string pictures;
+    GameServer? server;
+    Window window = null!;
+    int port, steps;
+
+    public Journey Journey { get; private set; } = null!;
+
+    /// <param name="name">The folder of its pictures.</param>
+    public PlayedGame(string name)
+    {
+        pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(App.BuiltContent.Folder))!, "pictures", name);
+        Directory.CreateDirectory(pictures);
+        AppFolders.Data = data;
+        StartServer();
+        StartProgram();
+    }
+
+    void StartProgram()
+    {
+        _ = new World();
+        window = new Window("Mewkin", 540, 960);
+        Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromSeconds(20) };
+        LocalGame.Begin(server);
+    }
+
+    /// <summary>The program ends and begins again, with what it left on the device.</summary>
+    public void Restart()
+    {
+        World.End();
+        window.Dispose();
+        StartProgram();
+    }
+
+    public void StartServer()
+    {
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port })).Result;
+        port = int.Parse(server.Address.Split(':')[^1]);
+    }
+
+    public void KillServer()
+    {
+        Task.Run(async () => await server!.DisposeAsync()).Wait();
+        server = null;
+    }
+
+    public void TakePicture(string name) => Journey.SavePicture(Path.Combine(pictures, $"{++steps:00}-{name}.png"));
+
+    public void Tap(string path, string picture)
+    {
+        Journey.Tap(path);
+        Journey.Until(static () => !CommonUI.I.Stacker.IsProcessing, "the screen has changed");
+        TakePicture(picture);
+    }
+
+    public void Dispose()
+    {
+        TakePicture("end");
+        World.End();
+        window.Dispose();
+        if (server is not null)
+            KillServer();
+        Directory.Delete(data, recursive: true);
+    }
+}
