@@ -18,6 +18,7 @@ public sealed class GameClient : IDisposable
     public GameClient()
     {
         data.World.TakeThread();
+        NetworkManager.Options.Logger = new NetworkLogManager.DummyLogger();
         ServiceLocator<ITitleReturn>.Bind(new Title());
         network = NewNetwork();
     }

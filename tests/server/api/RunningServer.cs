@@ -12,10 +12,10 @@ public sealed class RunningServer : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mewkin-server").FullName;
     GameServer server;
+    HttpClient http = null!;
 
     public GameClock Clock { get; } = new();
     public ConcurrentQueue<string> Faults { get; } = new();
-    public HttpClient Http { get; private set; } = null!;
     public string Folder => folder;
 
     public RunningServer() => server = Start();
@@ -25,7 +25,7 @@ public sealed class RunningServer : IDisposable
         var options = new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content"), Clock = Clock, OnFault = Faults.Enqueue };
         var started = GameServer.StartAsync(options).GetAwaiter().GetResult();
         ServerHosts.Use(started.Address, started.Authority);
-        Http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = TrustOnly(started.Authority) } }) { BaseAddress = new Uri("https://" + started.Address) };
+        http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = TrustOnly(started.Authority) } }) { BaseAddress = new Uri("https://" + started.Address) };
         return started;
     }
 
@@ -42,7 +42,7 @@ public sealed class RunningServer : IDisposable
 
     void Stop()
     {
-        Http.Dispose();
+        http.Dispose();
         server.DisposeAsync().AsTask().Wait();
     }
 
@@ -54,9 +54,17 @@ public sealed class RunningServer : IDisposable
         if (token != null)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
         request.Headers.Add("Idempotency-Key", key ?? Guid.NewGuid().ToString());
-        using var response = await Http.SendAsync(request);
+        using var response = await http.SendAsync(request);
         string? given = response.Headers.TryGetValues("Authorization", out var values) ? values.Single()["Bearer ".Length..] : null;
         return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(), given);
+    }
+
+    public Task<string> Text(string path) => http.GetStringAsync(path);
+
+    public async Task<HttpStatusCode> Status(string path)
+    {
+        using var response = await http.GetAsync(path);
+        return response.StatusCode;
     }
 
     public static byte[] Pack(object request) => ApiOptions.MakeDefaultSerializer().Serialize(request.GetType(), request);

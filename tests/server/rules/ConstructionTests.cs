@@ -32,7 +32,8 @@ public sealed class ConstructionTests : IDisposable
         Construction.LevelUp(bakery, 2);
 
         Assert.Equal((2, 4), (island.Facility(Bakery).Level, island.Facility(Bakery).CreationCount));
-        Assert.Equal((180, 1, 6), (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
+        var paid = island.Tables.LevelsOf(Bakery).First(level => level.Level == 2);
+        Assert.Equal((300 - paid.NeedCoin, 2 - paid.NeedItems[0].Amount, paid.Exp), (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
     }
 
     [Fact]

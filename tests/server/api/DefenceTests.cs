@@ -1,0 +1,101 @@
+using Vorneth.Net;
+using HttpStatusCode = System.Net.HttpStatusCode;
+
+namespace Server.Tests;
+
+public sealed class DefenceTests : IDisposable
+{
+    readonly RunningServer server = new();
+    readonly Random random = new(7);
+
+    /// <summary>All that the player has, except the time of the visit.</summary>
+    async Task<string> Possessions(string token)
+    {
+        var storage = await server.Look(token);
+        storage.User!.LastAccessAt = default;
+        return Json(RunningServer.Pack(storage));
+    }
+
+    static string Json(byte[] packed) => ApiOptions.MakeDefaultSerializer().AsJson(packed)!;
+
+    [Fact]
+    public async Task WhatCannotBeReadOrRecognisedChangesNothing()
+    {
+        string token = await server.Register();
+        string before = await Possessions(token);
+        for (int i = 0; i < 500; i++)
+        {
+            var call = Mischief.Calls[random.Next(Mischief.Calls.Length)];
+            bool isStranger = call.Authorize && i % 2 == 0;
+            var body = isStranger ? RunningServer.Pack(new UserTopRequest()) : Damaged(call);
+            var (status, answer, _) = await server.Send(call.Path, body, isStranger ? token[1..] + "0" : token);
+
+            // Calls without a feature don't look at what comes with them.
+            Assert.True(isStranger ? status == HttpStatusCode.Unauthorized : status is HttpStatusCode.BadRequest or (HttpStatusCode)422, $"{call.Path} answers {status}");
+            Assert.NotEmpty(RunningServer.Unpack<ApiError>(answer).Message);
+        }
+        Assert.Equal(before, await Possessions(token));
+        Assert.Empty(server.Faults);
+    }
+
+    /// <summary>Cut off, or noise that is no record.</summary>
+    byte[] Damaged(Api call)
+    {
+        if (random.Next(2) == 0 && new Mischief(random, "").RequestFor(call) is { Length: > 1 } whole)
+            return whole[..random.Next(whole.Length)];
+        var noise = new byte[random.Next(1, 200)];
+        random.NextBytes(noise);
+        noise[0] = (byte)(0xa1 + random.Next(8));
+        return noise;
+    }
+
+    [Fact]
+    public async Task ReadableMischiefIsAnsweredAndNobodyGetsRichByIt()
+    {
+        string token = await server.Register();
+        var (_, field, _) = await server.Send("/api/area/top", RunningServer.Pack(new AreaTopRequest { AreaId = 101 }), token);
+        string tables = Json(RunningServer.Pack(new GameTables().Fixed));
+        Mischief? mischief = null;
+        for (int i = 0; i < 3000; i++)
+        {
+            if (i % 100 == 0)
+                mischief = new Mischief(random, await Possessions(token) + Json(field) + tables);
+            var call = Mischief.Calls[i % Mischief.Calls.Length];
+            var (status, _, _) = await server.Send(call.Path, mischief!.RequestFor(call), token);
+            Assert.True(status is HttpStatusCode.OK or (HttpStatusCode)422, $"{call.Path} answers {status}");
+        }
+        Assert.Empty(server.Faults);
+        var storage = await server.Look(token);
+        Assert.InRange(storage.UserArea!.Single().Coin, 0, 1000);
+        Assert.InRange(storage.UserGold!.Sum, 0, 30);
+        Assert.All(storage.UserItem!, item => Assert.InRange(item.Amount, 0, 50));
+    }
+
+    [Fact]
+    public async Task ARepeatedRequestGetsTheSameAnswerAndHappensOnce()
+    {
+        byte[] name = RunningServer.Pack(new UserRegisterRequest { Name = "ゴマ" });
+        var first = await server.Send("/api/user/register", name, key: "first");
+        var second = await server.Send("/api/user/register", name, key: "first");
+        Assert.Equal(first.Body, second.Body);
+        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/mission/list", RunningServer.Pack(new MissionListRequest()), first.Token)).Status);
+
+        var storage = await server.Look(second.Token!);
+        byte[] order = RunningServer.Pack(new FacilityAddCreateStockRequest { UserFacilityId = storage.UserFacility![0].UserFacilityId, CreateData = [new CreateData(100101)] });
+        var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => server.Send("/api/facility/add-create-stock", order, second.Token, "order")));
+        Assert.All(answers, answer => Assert.Equal(answers[0].Body, answer.Body));
+        Assert.Single((await server.Look(second.Token!)).UserFacilityCreation!);
+        Assert.Equal(HttpStatusCode.BadRequest, (await server.Send("/api/facility/collect", order, second.Token, "order")).Status);
+    }
+
+    [Fact]
+    public async Task CallsWithoutAFeatureSayThatItComesLater()
+    {
+        string token = await server.Register();
+        var (status, body, _) = await server.Send("/api/puzzle/top", RunningServer.Pack(new PuzzleTopRequest()), token);
+        Assert.Equal((HttpStatusCode)422, status);
+        Assert.Equal((int)ErrorType.Notification, RunningServer.Unpack<ApiError>(body).Type);
+    }
+
+    public void Dispose() => server.Dispose();
+}

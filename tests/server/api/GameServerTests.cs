@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Net;
+
+namespace Server.Tests;
+
+public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
+{
+    readonly RunningServer server = new();
+
+    [Fact]
+    public async Task ManyRequestsASecondAreNoTrouble()
+    {
+        const int perSecond = 200, seconds = 3;
+        string token = await server.Register();
+        var facilities = (await server.Look(token)).UserFacility!;
+        var mewkin = (await server.Look(token)).UserChara![0].UserCharaId;
+        var times = new List<Task<double>>();
+        var clock = Stopwatch.StartNew();
+        for (int i = 0; i < perSecond * seconds; i++)
+        {
+            while (clock.Elapsed.TotalSeconds < i / (double)perSecond)
+                await Task.Delay(1, TestContext.Current.CancellationToken);
+            // Each one changes something, so each one is written.
+            times.Add(Measure(i));
+        }
+        var taken = (await Task.WhenAll(times)).Order().ToArray();
+        output.WriteLine($"median {taken[taken.Length / 2]:0.00} ms, slowest of a hundred {taken[taken.Length * 99 / 100]:0.00} ms");
+        Assert.InRange(taken[taken.Length / 2], 0, 5);
+
+        async Task<double> Measure(int i)
+        {
+            var slot = new UserFacilitySlot { UserFacilityId = facilities[i % 2].UserFacilityId, UserCharaId = mewkin };
+            byte[] body = RunningServer.Pack(new FacilityAssignRequest { AreaId = 101, UserFacilitySlots = [slot] });
+            long start = Stopwatch.GetTimestamp();
+            Assert.Equal(HttpStatusCode.OK, (await server.Send("/api/facility/assign", body, token)).Status);
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+    }
+
+    /// <summary>The files as they lie there after an answer are what a killed server would leave.</summary>
+    [Fact]
+    public async Task WhatWasConfirmedOutlivesTheServer()
+    {
+        string token = await server.Register();
+        await server.Send("/api/user/change-name", RunningServer.Pack(new UserChangeNameRequest { Name = "ワラビ" }), token);
+        string left = Directory.CreateTempSubdirectory("mewkin-killed").FullName;
+        foreach (string file in Directory.GetFiles(server.Folder, "players.db*").Where(file => !file.EndsWith("-shm")))
+            File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        using (var database = new Database(Path.Combine(left, "players.db")))
+            Assert.Equal("ワラビ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
+        Directory.Delete(left, recursive: true);
+    }
+
+    [Fact]
+    public void TheAuthorityStaysAndItsKeyIsTheOwnersAlone()
+    {
+        string key = ServerHosts.PublicKey;
+        server.Restart();
+        Assert.Equal(key, ServerHosts.PublicKey);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(server.Folder, "authority.pem")));
+    }
+
+    [Fact]
+    public async Task PackagesAreHandedOutAndNothingElse()
+    {
+        var built = new BuiltContent(Path.Combine(server.Folder, "content"));
+        built.WriteManifestHash("abc");
+        Directory.CreateDirectory(Path.Combine(built.PackagesFolder, "bgm"));
+        File.WriteAllText(built.FileOf("bgm/bgm_0001.ab"), "music");
+
+        Assert.Equal("music", await server.Text("/release/assets/01/a/bgm/bgm_0001.ab?v=1"));
+        foreach (string other in (string[])["bgm/bgm_0002.ab", "..%2F..%2Fplayers.db", "%2e%2e/%2e%2e/authority.pem", ""])
+            Assert.True(await server.Status("/release/assets/01/a/" + other) is HttpStatusCode.NotFound or HttpStatusCode.BadRequest, other);
+        Assert.Equal("abc", RunningServer.Unpack<GameProvisionResponse>((await server.Send("/api/game/provision", [], isGet: true)).Body).AssetManifestHash);
+    }
+
+    [Theory]
+    [InlineData("tos/terms")]
+    [InlineData("tos/privacy")]
+    [InlineData("news/release")]
+    [InlineData("gold/detail")]
+    public async Task PagesAreThere(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
+
+    public void Dispose() => server.Dispose();
+}
