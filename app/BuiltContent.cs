@@ -7,8 +7,8 @@ public static class BuiltContent
 {
     static bool mounted, hasBuiltIn;
 
-    /// <summary><c>MEWKIN_CONTENT</c> names the folder; otherwise it is build/content, here or further up.</summary>
-    public static string Folder => field ??= AppSettings.Get("CONTENT", "") is { Length: > 0 } named ? named : Nearest(AppContext.BaseDirectory);
+    public static string Folder => field ??= Mewkin2.BuiltContent.FindFolder()
+        ?? throw new DirectoryNotFoundException("the content has not been built yet: ./play does it, or the authoring program alone");
 
     /// <summary>All of it, for shows; the game itself downloads the packages.</summary>
     public static void Mount()
@@ -27,13 +27,5 @@ public static class BuiltContent
             return;
         hasBuiltIn = true;
         Assets.Mount(new ContentFolder(Path.Combine(Folder, "builtin")));
-    }
-
-    static string Nearest(string start)
-    {
-        for (var at = new DirectoryInfo(start); at is not null; at = at.Parent)
-            if (Path.Combine(at.FullName, "build", "content") is var folder && Directory.Exists(folder))
-                return folder;
-        throw new DirectoryNotFoundException("the content has not been built yet: ./play does it, or the authoring program alone");
     }
 }

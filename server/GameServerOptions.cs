@@ -6,8 +6,8 @@ public sealed record GameServerOptions
     /// <summary>Where players and keys are kept.</summary>
     public string Folder { get; init; } = Path.Combine(AppFolders.Data, "server");
 
-    /// <summary>What the content build made.</summary>
-    public string ContentFolder { get; init; } = AppSettings.Get("CONTENT", Path.Combine("build", "content"));
+    /// <summary>What the content build made; without it the server has no packages to hand out.</summary>
+    public string? ContentFolder { get; init; } = BuiltContent.FindFolder();
 
     /// <summary>0 takes any free one.</summary>
     public int Port { get; init; }

@@ -8,6 +8,17 @@ public sealed class BuiltContent(string folder)
 {
     const string HashFile = "manifest.hash";
 
+    /// <summary><c>MEWKIN_CONTENT</c> names the folder; otherwise it is build/content next to the program or further up.</summary>
+    public static string? FindFolder()
+    {
+        if (AppSettings.Get("CONTENT", "") is { Length: > 0 } named)
+            return named;
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+            if (Path.Combine(at.FullName, "build", "content") is var folder && Directory.Exists(folder))
+                return folder;
+        return null;
+    }
+
     public string PackagesFolder { get; } = Path.Combine(folder, "packages");
 
     /// <summary>What the server tells its clients; it changes whenever any package does. Fails while nothing was built.</summary>

@@ -5,11 +5,11 @@ using Microsoft.AspNetCore.Routing;
 namespace Server;
 
 /// <summary>Hands out the packages that the content build made.</summary>
-public sealed class ContentFiles(string folder)
+public sealed class ContentFiles(string? folder)
 {
     const string NothingBuilt = "none";
 
-    readonly BuiltContent built = new(folder);
+    readonly BuiltContent? built = folder is null ? null : new BuiltContent(folder);
 
     /// <summary>Clients load the manifest of this name, and return to the title when it changes.</summary>
     public string ManifestHash
@@ -18,7 +18,7 @@ public sealed class ContentFiles(string folder)
         {
             try
             {
-                return built.ManifestHash;
+                return built?.ManifestHash ?? NothingBuilt;
             }
             catch (IOException)
             {
@@ -34,7 +34,7 @@ public sealed class ContentFiles(string folder)
     {
         try
         {
-            return built.FileOf(package) is var file && File.Exists(file) ? file : null;
+            return built?.FileOf(package) is { } file && File.Exists(file) ? file : null;
         }
         catch (ArgumentException)
         {

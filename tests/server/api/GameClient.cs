@@ -7,19 +7,24 @@ public sealed class GameClient : IDisposable
 {
     sealed class Title : ITitleReturn
     {
-        public void ReturnTitle() => throw new InvalidOperationException("the game went back to its title");
+        public int Returns;
+        public void ReturnTitle() => Returns++;
     }
+
+    readonly Title title = new();
 
     readonly GameData data = new();
     NetworkManager network;
 
     public ServerDataManager Data => data.Manager;
+    public int TitleReturns => title.Returns;
+    public string? Token => network.AuthToken;
 
     public GameClient()
     {
         data.World.TakeThread();
         NetworkManager.Options.Logger = new NetworkLogManager.DummyLogger();
-        ServiceLocator<ITitleReturn>.Bind(new Title());
+        ServiceLocator<ITitleReturn>.Bind(title);
         network = NewNetwork();
     }
 
@@ -60,16 +65,20 @@ public sealed class GameClient : IDisposable
         return task.Result;
     }
 
-    void Await(Task task)
+    public void Await(Task task)
     {
-        var deadline = DateTime.UtcNow.AddSeconds(20);
-        while (!task.IsCompleted)
+        Until(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Runs frames until it is so.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (var deadline = DateTime.UtcNow.AddSeconds(20); !condition(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < deadline, "the server does not answer");
             data.World.Step(1 / 30f);
-            Thread.Sleep(1);
         }
-        task.GetAwaiter().GetResult();
     }
 
     public void Dispose()

@@ -41,6 +41,17 @@ public sealed class JourneyTests : IDisposable
         Assert.Empty(server.Faults);
     }
 
+    [Fact]
+    public void WhoeverPlayedOnElsewhereStartsFromTheTitle()
+    {
+        game.LogIn();
+        string token = game.Token!;
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
+        game.Await(server.Look(token));
+        Assert.ThrowsAny<NetworkManager.NetworkException>(() => game.Send(new AreaTopApi(), request => request.AreaId = 101));
+        Assert.Equal(1, game.TitleReturns);
+    }
+
     object Look() => (Data.User!.Name, Data.User.Coin, Data.User.Exp, Data.User.Level, Data.UserGold!.Sum, Data.UserMission.Get("1")!.Status,
         string.Join(' ', Data.UserItem.GetAllByList().Select(item => $"{item.ItemId}:{item.Amount}")),
         string.Join(' ', Data.UserChara.GetAllByList().Select(mewkin => $"{mewkin.Name}:{mewkin.SkinId}")));
