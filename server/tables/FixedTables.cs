@@ -19,7 +19,7 @@ public sealed class FixedTables
         var summaries = new List<FixedDataSummary>();
         foreach (var (number, field) in typeof(FixedDataList).GetFields().Index())
         {
-            if (field.GetValue(tables) is not Array { Length: > 0 } rows)
+            if (field.GetValue(tables) is not Array rows)
                 continue;
             var alone = new FixedDataList();
             field.SetValue(alone, rows);

@@ -53,9 +53,11 @@ public sealed class GameClient : IDisposable
         if (!network.IsAuthenticated)
             Send(new UserRegisterApi(), request => request.Name = "モチ");
         var tables = Send(new FixedDataCheckVersionApi()).FixedDataSummaries!;
-        var loads = tables.Select(table => new FixedDataLoadApi { Param = { Hash = table.Hash }, OnSuccess = loaded => Data.SaveAllFixedData(loaded!.FixedDataList) });
+        var saves = new List<Task>();
+        var loads = tables.Select(table => new FixedDataLoadApi { Param = { Hash = table.Hash }, OnSuccess = loaded => saves.Add(Data.SaveAllFixedData(loaded!.FixedDataList)) });
         Await(network.RequestFixeDataApiList([.. loads], false));
-        Data.LoadAllFixedData();
+        Await(Task.WhenAll(saves));
+        Assert.True(Await(Data.LoadAllFixedData()));
         Send(new UserTopApi());
     }
 
