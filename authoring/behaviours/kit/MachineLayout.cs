@@ -6,7 +6,7 @@ namespace Authoring.Behaviours;
 /// <summary>Gives each state its place in a drawing: a column for each step away from the start.</summary>
 static class MachineLayout
 {
-    const float Width = 150f, Height = 54f, Gap = 40f;
+    const float Width = 250f, Height = 84f, Gap = 60f;
 
     public static void Arrange(StateMachineAsset machine)
     {

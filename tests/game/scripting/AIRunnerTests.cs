@@ -1,7 +1,10 @@
 using Engine;
 using Mewkin2;
+using Mewkin2.VisualScripting;
 using Vorneth.StateMachineAssets;
+using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;
 using Xunit;
 
@@ -81,5 +84,38 @@ public sealed class AIRunnerTests
         Assert.Equal(diary, Diary.Read());
         Assert.Equal(1, told);
         Assert.Contains("will > free > NoteImpl (free) failed", Assert.Single(log));
+    }
+
+    [Fact]
+    public void Forty_who_live_their_lives_allocate_nothing()
+    {
+        var (rest, walk, any) = (new StateParam { Name = "rest", IsStartState = true }, new StateParam { Name = "walk" }, new AnyStateParam());
+        rest.Actions = [new WaitActionParam { Duration = 0.2f, Error = 0.3f }, new WriteFloatActionParam { Target = "speed", Value = 1f }];
+        rest.Transitions = [new(walk, new FinishAllActionsConditionParam(), new RandomConditionInt { Percent = 60 })];
+        walk.Actions = [new WriteFloatActionParam { Target = "speed", Overridables = [new("Value", "pace")] }, new EventActionParam { Event = "step" }];
+        walk.Transitions = [new(rest, new WaitConditionParam { Duration = 0.3f }, new EventConditionParam { Event = "step" })];
+        any.Transitions = [new(rest, new BoolConditionParam { Overridables = [new("Condition", "IsTapped")] })];
+        var free = new CommonRootStateMachine { States = [rest, walk, any] };
+        var runners = Enumerable.Range(0, 40).Select(_ => new SceneObject("cat").Add<AIRunner>()).ToArray();
+        foreach (var one in runners)
+        {
+            one.Push(free, interval: 0.1f, randomizeInterval: true).Blackboard.Set("pace", 2f);
+            one.IsAutoRun = false;
+        }
+
+        void Live(int frames)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                Clock.Advance(1f / 30f);
+                foreach (var one in runners)
+                    one.Tick();
+            }
+        }
+
+        Live(300);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Live(300);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
