@@ -16,6 +16,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     [Saved] int[] commonNPCIDs = [];
 
     public Transform CachedTransform => Transform;
+    public TextBalloonControl TextBalloonControl { get; } = new();
 
     /// <summary>How far spine and head turn to what a Mewkin looks at.</summary>
     [field: Saved] public float SpineAimWeight { get; set; } = 0.4f;

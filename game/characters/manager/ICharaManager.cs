@@ -12,6 +12,9 @@ public interface ICharaManager
     CharaResourceHolder? Resource { get; }
     CharaFaceMeshHolder? FaceHolder { get; }
 
+    /// <summary>What they are saying.</summary>
+    TextBalloonControl TextBalloonControl { get; }
+
     IEnumerator Prepare();
     IEnumerator LoadResourceHolder();
 

@@ -22,15 +22,26 @@ public abstract partial class MewkinBase : CharaBase
     public virtual IMewkinData? MewkinData => null;
     public virtual float GetHeadSize() => Model.HeadSize;
 
-    protected override void OnInit() => AudioObjectControl = new AudioObjectControl(this, null);
+    protected override void OnInit()
+    {
+        AudioObjectControl = new AudioObjectControl(this, null);
+        VoiceType = (Voice)GlobalRandom.Range(0, (int)Voice.Max);
+    }
 
-    protected override void OnSetUp() => IsUpdate = true;
+    protected override void OnSetUp()
+    {
+        InitializeAIRunner();
+        InitRandomWalk();
+        SetUpState();
+        IsUpdate = true;
+    }
 
     protected override void OnLateExecute()
     {
         if (!IsUpdate)
             return;
         AudioObjectControl?.PreLateExecute();
+        stateManager?.LateUpdate();
         AudioObjectControl?.PostLateExecute();
     }
 
@@ -63,5 +74,6 @@ public abstract partial class MewkinBase : CharaBase
         StopSequence();
         AudioObjectControl?.AudioStopAll();
         Model.AimEnd(0f);
+        StopRandomWalk();
     }
 }

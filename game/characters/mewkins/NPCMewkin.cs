@@ -10,7 +10,7 @@ public partial class NPCMewkin : MewkinBase
         Exit = 2,
     }
 
-    public State CurrentState { get; set; }
+    public new State CurrentState { get; set; }
 
     public override CharaFlag Flag => base.Flag | CharaFlag.NPCMewkin;
 }

@@ -1,0 +1,50 @@
+namespace Mewkin2;
+
+// What floats over its head.
+public abstract partial class MewkinBase
+{
+    const int CharaBalloonsCapacity = 4;
+
+    readonly List<UICharaBalloonBase> charaBalloons = new(CharaBalloonsCapacity);
+
+    public void AddCharaBalloon(UICharaBalloonBase balloon)
+    {
+        if (!charaBalloons.Contains(balloon))
+            charaBalloons.Add(balloon);
+        UpdateBalloonVisible();
+    }
+
+    public void RemoveCharaBalloon(UICharaBalloonBase balloon)
+    {
+        charaBalloons.Remove(balloon);
+        UpdateBalloonVisible();
+    }
+
+    public void UpdateBalloonVisible()
+    {
+        for (var i = charaBalloons.Count - 1; i >= 0; i--)
+            if (charaBalloons[i].IsAlive())
+                charaBalloons[i].ChangeVisible(isImmediate: false);
+            else
+                charaBalloons.RemoveAt(i);
+    }
+
+    /// <summary>Equally important ones show together.</summary>
+    public bool CanShowBalloon(UICharaBalloonBase balloon)
+    {
+        if (IsShowTapAndHoldGage)
+            return false;
+        foreach (var other in charaBalloons)
+            if (other != balloon && other.ShowPriority > balloon.ShowPriority)
+                return false;
+        return true;
+    }
+
+    public UICharaBalloonBase? GetShowingBalloon()
+    {
+        foreach (var balloon in charaBalloons)
+            if (balloon.IsVisible)
+                return balloon;
+        return null;
+    }
+}

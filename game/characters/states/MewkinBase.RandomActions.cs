@@ -1,0 +1,177 @@
+using Mewkin2.Sequences;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+// Small performances, one upon another over whatever behaviour the state runs.
+public abstract partial class MewkinBase
+{
+    RandomActionData? currentRandomActionData;
+    AIRunner.IEvaluatorHandler? randomActionHandler;
+    CancellationTokenSource? randomCancellation;
+    Action? randomActionOnComplete;
+
+    public bool IsRandomAction => currentRandomActionData is not null;
+    public RandomActionData? CurrentRandomActionData => currentRandomActionData;
+    public string CurrentRandomActionType => currentRandomActionData?.ActionName ?? "";
+
+    /// <summary>Does something that everybody does now and then.</summary>
+    /// <param name="uniqueActionProbability">For those who have clothes with an action of their own.</param>
+    /// <param name="personalityActionProbability">For those with a personality.</param>
+    public virtual void StartRandomAction(float uniqueActionProbability, float personalityActionProbability, Action? onComplete)
+        => BeginRandomAction(onComplete, PlayCommonRandomAction);
+
+    /// <summary>While one is on, another one is over at once.</summary>
+    protected void BeginRandomAction(Action? onComplete, Func<CancellationToken, Task> play)
+    {
+        if (IsRandomAction || randomCancellation is not null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        randomActionOnComplete = onComplete;
+        randomCancellation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        PlayGuarded(play, randomCancellation.Token).Forget();
+    }
+
+    /// <summary>One that fails is over, and leaves nothing behind.</summary>
+    async Task PlayGuarded(Func<CancellationToken, Task> play, CancellationToken token)
+    {
+        try
+        {
+            await play(token);
+        }
+        catch (OperationCanceledException) when (token.IsCancellationRequested)
+        {
+            // Whoever cancelled it has cleaned up.
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, this, CurrentRandomActionType);
+            EndRandomAction();
+        }
+    }
+
+    public async Task<RandomActionData?> PlayCommonRandomAction(CancellationToken token)
+    {
+        var action = ServiceLocator<ICharaManager>.Instance?.Resource is { RandomActionCount: > 0 } resource ? resource.GetRandomActionData() : null;
+        if (action is not null)
+            await PlayRandomActionData([action], null, token);
+        EndRandomAction();
+        return action;
+    }
+
+    /// <summary>Plays them in order, each with a blackboard of its own.</summary>
+    /// <param name="prepare">May add to a blackboard, or put another one in its place.</param>
+    public async Task PlayRandomActionData(IReadOnlyList<RandomActionData?>? actions, Func<Blackboard, Blackboard>? prepare, CancellationToken token)
+    {
+        if (actions is not { Count: > 0 } || actions.Any(static action => action is not { IsGone: false, MainAI: not null }))
+            return;
+        MoveControl.MoveStop(false);
+        var isAutoRun = AIRunner.IsAutoRun;
+        AIRunner.IsAutoRun = false;
+        var series = -1;
+        try
+        {
+            for (var i = 0; i < actions.Count; i++)
+            {
+                var blackboard = new Blackboard();
+                blackboard.Set<CharaBase>(BlackboardKey.Self, this);
+                blackboard.Set(BlackboardKey.UniqueClothesStart, i == 0);
+                blackboard.Set(BlackboardKey.UniqueClothesEnd, i == actions.Count - 1);
+                currentRandomActionData = actions[i]!;
+                SetupRandomActionHoldObject(currentRandomActionData);
+                if (currentRandomActionData is UniqueClothesActionData { SeriesId: var next } && next != series)
+                {
+                    AfterSequence(OnChangedUniqueActionSeries);
+                    series = next;
+                }
+                if (Director is CharaDirector { IsPlaying: true } director)
+                    director.AddListnerOnEndSequence(OnEndLastRandomActionSequence);
+                await Perform(currentRandomActionData.MainAI!, prepare?.Invoke(blackboard) ?? blackboard, token);
+            }
+        }
+        finally
+        {
+            if (AIRunner.IsAlive())
+                AIRunner.IsAutoRun = isAutoRun;
+        }
+        ResetRandomAction();
+    }
+
+    /// <summary>Runs the behaviour to its end; one that ends at once takes no frame.</summary>
+    async Task Perform(CharaActionStateMachine behaviour, Blackboard blackboard, CancellationToken token)
+    {
+        var handler = randomActionHandler = AIRunner.Push(behaviour, blackboard);
+        PrepareSequences(handler.Context, behaviour);
+        while (!AIRunner.Tick())
+        {
+            // A failure has ended it already, within the tick.
+            token.ThrowIfCancellationRequested();
+            await Wait.NextFrame(token);
+        }
+        AIRunner.Pop(handler);
+    }
+
+    void AfterSequence(Action step)
+    {
+        if (Director is CharaDirector { IsPlaying: true } director)
+            director.AddListnerOnEndSequence(step);
+        else
+            step();
+    }
+
+    /// <summary>Other clothes, other things in hand.</summary>
+    void OnChangedUniqueActionSeries()
+    {
+        if (IsRandomAction)
+            RestoreAllHoldingObject(byPause: false);
+    }
+
+    void OnEndLastRandomActionSequence()
+    {
+        if (IsRandomWalk)
+            StopRandomWalk();
+    }
+
+    public void ForceEndRandomAction()
+    {
+        if (!IsRandomAction && randomCancellation is null)
+            return;
+        MoveControl.MoveStop(false);
+        StopSequence();
+        PlayAnimation(ASH_Idle, 0f, false);
+        randomCancellation?.Cancel();
+        if (AIRunner.Pop(randomActionHandler))
+        {
+            ResetStateSituation();
+            ResetAnimatorController();
+        }
+        EndRandomAction();
+    }
+
+    /// <summary>The behaviour reacts to it as it likes.</summary>
+    public void TappedWhileRandomAction()
+    {
+        if (IsRandomAction)
+            randomActionHandler?.Blackboard.Set(BlackboardKey.IsTapped, true);
+        else
+            ResetRandomAction();
+    }
+
+    protected void EndRandomAction()
+    {
+        ResetRandomAction();
+        var onComplete = randomActionOnComplete;
+        randomActionOnComplete = null;
+        onComplete?.Invoke();
+    }
+
+    void ResetRandomAction()
+    {
+        randomCancellation = null;
+        CleanPrevRandomActionHoldObjects();
+        currentRandomActionData?.CleanParticleEffect();
+        (currentRandomActionData, randomActionHandler) = (null, null);
+    }
+}

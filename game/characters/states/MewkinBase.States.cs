@@ -1,0 +1,147 @@
+using Vorneth.StateMachine;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+// What it is busy with. Its free time is the hub: everything else begins and ends there.
+public abstract partial class MewkinBase
+{
+    /// <summary>What leads from one state to another. Whatever a state doesn't wait for is dropped.</summary>
+    public enum Event
+    {
+        ToFree = 0,
+        ToTap = 1,
+        ToWork = 2,
+        ToExpedition = 3,
+        ToPlayDecoParts = 4,
+        ToPlayDecoPartsForViewer = 5,
+        ToShopping = 6,
+        ToJoin = 7,
+        ToWelcome = 8,
+        ToTalk = 9,
+        ToTutorial = 10,
+        ToStore = 11,
+        ToPuzzle = 12,
+        ToCommunication = 13,
+        ToShipping = 14,
+    }
+
+    public enum Voice
+    {
+        Feminine = 0,
+        Masculine = 1,
+        Max = 2,
+    }
+
+    static readonly Action<IStateTapHandler> tell = static state => state.TapAction();
+
+    StateManager<MewkinBase>? stateManager;
+    StateFree? free;
+    Routine? waitingToBeFree;
+
+    /// <summary>Runs the behaviours that its states begin; the active state ticks it.</summary>
+    public AIRunner AIRunner { get; private set; } = null!;
+
+    public Voice VoiceType { get; private set; }
+
+    public bool IsStateManagerValid => stateManager is not null;
+    public State<MewkinBase>? CurrentState => stateManager?.ActiveChild;
+
+    /// <summary>What the behaviour on top knows.</summary>
+    public Blackboard? Blackboard => AIRunner.OrNull()?.Peek()?.Blackboard;
+
+    public bool IsState<T>() where T : class => CurrentState is T;
+
+    /// <summary>It has nothing to do but what it likes.</summary>
+    public virtual bool IsFree => IsState<StateFree>();
+
+    public virtual bool IsTapState => IsState<StateTap>();
+    public virtual bool IsWorkable => false;
+    public virtual bool IsExplorable => false;
+    public virtual bool IsWorking => false;
+
+    /// <summary>Counts among the island's inhabitants.</summary>
+    public virtual bool CanAddAmount => false;
+
+    public bool IsStateJoin => IsState<StateJoin>();
+    public bool IsWelcoming => IsState<StateWelcome>();
+    public StateFree? StateFree => CurrentState as StateFree;
+
+    /// <summary>In its free time, it doesn't begin anything new for now.</summary>
+    public bool StopFreeAction
+    {
+        get => free is { StopFreeAction: true };
+        set => free?.StopFreeAction = value;
+    }
+
+    void InitializeAIRunner()
+    {
+        if (AIRunner.IsAlive())
+        {
+            AIRunner.Dispose();
+            return;
+        }
+        AIRunner = Owner.Add<AIRunner>();
+        AIRunner.IsAutoRun = false;
+        AIRunner.OnFailed += OnBehaviourFailed;
+    }
+
+    void SetUpState()
+    {
+        stateManager = new StateManager<MewkinBase>(this);
+        free = stateManager.Add<StateFree>();
+        AddState<StateTap>(Event.ToTap);
+        AddState<StateWelcome>(Event.ToWelcome);
+        OnSetUpState(free);
+        stateManager.OnChanged += static _ => ServiceLocator<IMewkinCount>.Instance?.UpdateMewkinAmount();
+        stateManager.Start();
+    }
+
+    /// <summary>For states that only some kinds of Mewkins have.</summary>
+    protected virtual void OnSetUpState(StateFree free) { }
+
+    /// <summary>Adds a state that is entered from the free time and leads back there.</summary>
+    protected T AddState<T>(Event entry) where T : State<MewkinBase>, new()
+    {
+        var state = stateManager!.Add<T>();
+        stateManager.Transition(free!, state, entry);
+        stateManager.Transition(state, free!, Event.ToFree);
+        return state;
+    }
+
+    internal void Dispatch(Event message, object? argument = null) => stateManager?.Dispatch(message, argument);
+
+    protected override void OnExecute()
+    {
+        if (!IsUpdate)
+            return;
+        try
+        {
+            stateManager?.Update();
+        }
+        catch (Exception error) when (!IsState<StateFree>())
+        {
+            Faults.Report(error, this, CurrentState?.GetType().Name ?? "");
+            Dispatch(Event.ToFree);
+        }
+    }
+
+    protected override void OnTapAction() => stateManager?.Apply(tell);
+
+    /// <summary>A behaviour that fails has ended. The Mewkin goes back to its free time, and begins that anew if it was there.</summary>
+    void OnBehaviourFailed(AIRunner.IEvaluatorHandler failed)
+    {
+        if (failed == randomActionHandler)
+            ForceEndRandomAction();
+        else if (CurrentState is StateFree free)
+            free.StartOver();
+        else
+            Dispatch(Event.ToFree);
+    }
+}
+
+/// <summary>The number of Mewkins that the main screen shows.</summary>
+public interface IMewkinCount
+{
+    void UpdateMewkinAmount();
+}

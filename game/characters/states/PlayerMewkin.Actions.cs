@@ -1,0 +1,82 @@
+using Mewkin2.Net;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+// What only the player's own Mewkins do in their free time.
+public partial class PlayerMewkin
+{
+    const string Path_PersonalityAI = "bht/randomaction/ra_mk_personality";
+    const string BlackboardKey_Seq = "Seq";
+    const int NoPersonality = -1;
+
+    protected override void OnSetUpState(StateFree free) => AddState<StateJoin>(Event.ToJoin);
+
+    public void StartJoin(StateJoin.Param? param) => Dispatch(Event.ToJoin, param);
+
+    /// <summary>One draw for all: clothes take the first part of it, personality the next, and what everybody does the rest.</summary>
+    public override void StartRandomAction(float uniqueActionProbability, float personalityActionProbability, Action? onComplete)
+    {
+        var draw = GlobalRandom.Range(0f, 100f);
+        if (uniqueActionProbability > draw && CreateUniqueClothActionDatas() is { } models)
+            BeginRandomAction(onComplete, token => PlayUniqueClothesAction(models, token));
+        else if (personalityActionProbability > 0f && personalityActionProbability > draw - uniqueActionProbability)
+            BeginRandomAction(onComplete, PlayPersonalityAction);
+        else
+            BeginRandomAction(onComplete, PlayCommonRandomAction);
+    }
+
+    List<CharaModel>? CreateUniqueClothActionDatas()
+    {
+        if (Data.CharaModelSet is not { } set)
+            return null;
+        var models = new List<CharaModel>(3);
+        foreach (var id in (ReadOnlySpan<int>)[set.GetHeadModelId(), set.FaceAccessoryId, set.GetBodyModelId()])
+            if (ServerDataManager.I.CharaModel.TryGet(id, out var model) && model.IsMotionModel)
+                models.Add(model);
+        return models.Count > 0 ? models : null;
+    }
+
+    async Task PlayUniqueClothesAction(List<CharaModel> models, CancellationToken token)
+    {
+        await PlayRandomActionData(await LoadClothesActionSequence(models, token), null, token);
+        EndRandomAction();
+    }
+
+    /// <summary>Clothes whose action can't be had are passed over.</summary>
+    static async Task<List<RandomActionData>> LoadClothesActionSequence(List<CharaModel> models, CancellationToken token)
+    {
+        var actions = new List<RandomActionData>(models.Count);
+        foreach (var model in models)
+        {
+            try
+            {
+                var action = await ServiceLocator<IContentLoader>.Instance.LoadAsync<UniqueClothesActionData>(model.GetUniqueAnimationPath()!);
+                action.SeriesId = model.CharaModelSeriesId;
+                actions.Add(action);
+            }
+            catch (Exception error)
+            {
+                AppLog.Default.Warning("the clothes {0} have no action: {1}", model.CharaModelId, error.Message);
+            }
+            token.ThrowIfCancellationRequested();
+        }
+        return actions;
+    }
+
+    async Task PlayPersonalityAction(CancellationToken token)
+    {
+        var personality = Data.CharaUniqueProfile?.PersonalityId ?? NoPersonality;
+        if (ServiceLocator<ICharaManager>.Instance?.Resource?.ProfileData.GetIdleSequence(personality) is { } sequence)
+        {
+            var action = await ServiceLocator<IContentLoader>.Instance.LoadAsync<RandomActionData>(Path_PersonalityAI);
+            token.ThrowIfCancellationRequested();
+            await PlayRandomActionData([action], blackboard =>
+            {
+                blackboard.Set(BlackboardKey_Seq, sequence);
+                return blackboard;
+            }, token);
+        }
+        EndRandomAction();
+    }
+}

@@ -1,0 +1,59 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Whether it is there for the player, and what may interrupt it.
+public partial class PlayerMewkin
+{
+    const int MotionPoints = 10;
+    const int OtherClothesPoints = 1;
+
+    bool isSequencePausing;
+
+    /// <summary>Stands still with all it does.</summary>
+    public bool IsPaused { get; private set; }
+
+    /// <summary>From 0 to 30 by its clothes. Those with the fewest are sent out first, and the well-dressed stay to be seen.</summary>
+    public int AssignmentPriorityPoint
+        => Data.CharaModelSet is { } set ? PointsOf(set.GetHeadModelId()) + PointsOf(set.GetBodyModelId()) + (set.FaceAccessoryId == 0 ? 0 : PointsOf(set.FaceAccessoryId)) : 0;
+
+    static int PointsOf(int modelId) => ServerDataManager.I.CharaModel.Get(modelId) switch
+    {
+        { IsMotionModel: true } => MotionPoints,
+        { IsDefault: true } => 0,
+        _ => OtherClothesPoints,
+    };
+
+    /// <summary>Whatever it does for itself ends.</summary>
+    public void ForceEndChangeableStates()
+    {
+        ForceEndShopping();
+        ForceEndRandomAction();
+        ForceEndWelcome();
+        ForceEndJoin();
+    }
+
+    public void Pause()
+    {
+        MoveControl.MovePause();
+        isSequencePausing = Director is { IsPlaying: true };
+        if (isSequencePausing)
+            Director!.Pause();
+        (IsUpdate, IsPaused) = (false, true);
+    }
+
+    public void Resume()
+    {
+        MoveControl.MoveResume();
+        if (isSequencePausing)
+            Director?.Resume();
+        (IsUpdate, IsPaused) = (true, false);
+    }
+
+    /// <summary>Its movement is somebody else's business.</summary>
+    public void ResumeMewkinList()
+    {
+        Director?.Resume();
+        (IsUpdate, IsPaused) = (true, false);
+    }
+}

@@ -1,0 +1,105 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>Its free time: it does what it likes, and answers whoever taps it.</summary>
+public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
+{
+    /// <summary>What it has chosen to do.</summary>
+    public enum FreeMoveType
+    {
+        RandomAction = 0,
+        ToDeco = 1,
+        ToFacility = 2,
+        RandomWalk = 3,
+        Communication = 4,
+    }
+
+    const float TickInterval = 0.1f;
+    const float PauseAfterFailure = 5f;
+    const int NothingChosen = -1;
+    const string BlackboardKey_MoveType = "MoveType";
+    const string BlackboardKey_WaitPointInfo = "WaitPointInfo";
+
+    static readonly string[] DebugMoveTypeName = ["ランダムアクション", "デコへ向かう", "施設へ向かう", "ランダムウォーク", "コミュニケーション"];
+
+    Blackboard? blackboard;
+    AIRunner.IEvaluatorHandler? handler;
+    double startOverTime;
+
+    /// <summary>Somebody else moves it for now. Holds on over other states.</summary>
+    public bool StopFreeAction { get; set; }
+
+    /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
+    public int MoveType
+    {
+        get => blackboard?.Get<int>(BlackboardKey_MoveType) ?? NothingChosen;
+        set => blackboard?.Set(BlackboardKey_MoveType, value);
+    }
+
+    /// <summary>What it waits at, and where.</summary>
+    public (ObjectBase? Object, MovePoint? Point) WaitPointInfo
+    {
+        get => blackboard?.Get<(ObjectBase?, MovePoint?)>(BlackboardKey_WaitPointInfo) ?? default;
+        set => blackboard?.Set(BlackboardKey_WaitPointInfo, value);
+    }
+
+    public string GetDebugMoveTypeName() => MoveType is >= 0 and var type && type < DebugMoveTypeName.Length ? DebugMoveTypeName[type] : "";
+
+    public override void Start()
+    {
+        if (!StopFreeAction)
+            Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
+        blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
+        MoveType = NothingChosen;
+        WaitPointInfo = default;
+        startOverTime = 0;
+        if (ServiceLocator<ICharaManager>.Instance?.Resource is not { } resource)
+            return;
+        var staysPut = Owner is UniqueNPC { isFreeAction: false };
+        if ((staysPut ? resource.MewkinUniqueNPCFreeAI : resource.MewkinFreeAI) is not { } ai)
+            return;
+        handler = Runner.Push(ai, blackboard, TickInterval, randomizeInterval: !staysPut);
+        if (!StopFreeAction)
+            Runner.Tick();
+        if (Owner.Director is { } director)
+            director.UserData = handler.Context;
+    }
+
+    public override void Update()
+    {
+        if (StopFreeAction || Owner.MovePoint is null)
+            return;
+        if (startOverTime > 0 && startOverTime <= Time.time)
+        {
+            startOverTime = 0;
+            handler?.ResetHard();
+        }
+        Runner.Tick();
+    }
+
+    /// <summary>After a failure, and a moment of rest.</summary>
+    internal void StartOver()
+    {
+        startOverTime = Time.time + PauseAfterFailure;
+        Owner.Reset(isNeedWarp: false);
+    }
+
+    public override void Finish()
+    {
+        Owner.ForceEndRandomAction();
+        Runner.Pop(handler);
+        handler = null;
+        TerminateAI();
+        Owner.Reset(isNeedWarp: false);
+    }
+
+    public void TapAction()
+    {
+        if (Owner.IsRandomAction)
+            Owner.TappedWhileRandomAction();
+        else if (Owner.GetShowingBalloon()?.TakeTap(Owner) != true)
+            Owner.Dispatch(MewkinBase.Event.ToTap, new StateTap.Param(Owner.MoveControl.IsMove));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Mewkin2;
+
+/// <summary>Knows what the characters are saying.</summary>
+public sealed class TextBalloonControl
+{
+    public List<UITextBalloon> BalloonList { get; } = [];
+    public int BalloonCount => BalloonList.Count;
+
+    /// <summary>Null while the island has no canvas to write on.</summary>
+    public UITextBalloon? Open(MewkinBase mewkin, string text)
+    {
+        if (!GameUI.IsValid || GameUI.I.WorldUIEffectRoot is not { } layer)
+            return null;
+        var balloon = Assets.Load<Template>(UITextBalloon.AssetPath).Instantiate<UITextBalloon>(layer);
+        BalloonList.Add(balloon);
+        balloon.Open(new UITextBalloon.Data(mewkin, text, Remove));
+        return balloon;
+    }
+
+    public bool HasBalloon(UITextBalloon balloon) => BalloonList.Contains(balloon);
+    public bool HasBalloon(MewkinBase mewkin) => Find(mewkin) is not null;
+
+    public bool TryClose(UITextBalloon? balloon)
+    {
+        if (!balloon.IsAlive() || !HasBalloon(balloon))
+            return false;
+        balloon.Close();
+        return true;
+    }
+
+    /// <summary>Only the first of several.</summary>
+    public bool TryClose(MewkinBase? mewkin) => mewkin.IsAlive() && TryClose(Find(mewkin));
+
+    public void Close(UITextBalloon? balloon) => TryClose(balloon);
+    public void Close(MewkinBase? mewkin) => TryClose(mewkin);
+    public void Remove(UITextBalloon balloon) => BalloonList.Remove(balloon);
+
+    public void CloseAll()
+    {
+        foreach (var balloon in BalloonList.ToArray())
+            balloon.Close();
+        BalloonList.Clear();
+    }
+
+    public List<UITextBalloon> GetBalloonList(MewkinBase mewkin) => BalloonList.FindAll(balloon => balloon.Target == mewkin);
+
+    UITextBalloon? Find(MewkinBase mewkin)
+    {
+        foreach (var balloon in BalloonList)
+            if (balloon.Target == mewkin)
+                return balloon;
+        return null;
+    }
+}

@@ -1,0 +1,79 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2.VisualScripting.Chara;
+
+/// <summary>Effects that a Mewkin carries around. They go home, or end, when they are stopped or when their Mewkin starts over.</summary>
+static class AttachedEffects
+{
+    /// <summary>Null while it isn't loaded; it will be the next time.</summary>
+    public static ParticleEffect? Rent(int id)
+    {
+        if (!EffectManager.IsValid || id <= 0)
+            return null;
+        if (EffectManager.I.IsLoaded(id))
+            return EffectManager.I.Rent(id);
+        EffectManager.I.Preload(id).Forget();
+        return null;
+    }
+
+    public static void FollowVisibility(MewkinBase mewkin, ParticleEffect effect)
+    {
+        if (effect.Owner.GetOrAdd<CarriedEffect>() is var carried)
+            carried.Follow(mewkin);
+    }
+
+    public static void Stop(MewkinBase mewkin, ParticleEffect? effect)
+    {
+        if (!effect.IsAlive())
+            return;
+        effect.Owner.Get<CarriedEffect>()?.LetGo();
+        effect.Owner.SetActive(false);
+        if (EffectManager.IsValid && EffectManager.I.Return(effect, showError: false))
+        {
+            effect.Transform.SetParent(EffectManager.I.CachedTransform);
+            effect.Transform.LocalScale = Vector3.One;
+            effect.ResetScale();
+        }
+        else if (mewkin.CurrentRandomActionData is { } action)
+        {
+            action.RemoveParticleEffect(effect);
+        }
+        else
+        {
+            effect.Owner.DestroyNow();
+        }
+    }
+}
+
+/// <summary>Shows an effect only while its Mewkin is seen.</summary>
+sealed class CarriedEffect : Component
+{
+    MewkinBase? mewkin;
+
+    public void Follow(MewkinBase mewkin)
+    {
+        LetGo();
+        this.mewkin = mewkin;
+        mewkin.OnShowAction += Show;
+        mewkin.OnHideAction += Hide;
+    }
+
+    public void LetGo()
+    {
+        if (mewkin is null)
+            return;
+        mewkin.OnShowAction -= Show;
+        mewkin.OnHideAction -= Hide;
+        mewkin = null;
+    }
+
+    void Show()
+    {
+        Owner.SetActive(true);
+        Owner.Get<ParticleEffect>()?.Play();
+    }
+
+    void Hide() => Owner.SetActive(false);
+
+    protected override void OnDestroy() => LetGo();
+}

@@ -1,0 +1,141 @@
+using Vorneth.Sequences;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2.VisualScripting.Chara;
+
+[UniversalAction(PathPrefix.Chara + "移動/ランダムウォーク"), Desc("指定歩数だけ気ままに歩きます。")]
+public sealed class RandomWalk : CharaActionParam
+{
+    [Slot("Speed"), Desc("移動速度")] public float Speed;
+    [Slot("PathMin"), Desc("最小歩数")] public int PathMin;
+    [Slot("PathMax"), Desc("最大歩数")] public int PathMax;
+    [Slot("IgnoreWalkAnim"), Desc("歩きモーションを再生しない"), Advanced] public bool IgnoreWalkAnim;
+    [Slot("IsFacingMewkinOrientation"), Desc("向いている方向に歩き始める"), Advanced] public bool IsFacingMewkinOrientation;
+    [Slot("IsImmediate"), Desc("歩き終わるのを待たない"), Advanced] public bool IsImmediate;
+
+    public override string GetReadableString() => $"{PathMin}–{PathMax}, {Speed}";
+    public override IUniversalAction Derive() => new RandomWalkImpl();
+}
+
+public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>
+{
+    // One for all walks of this step: strolling is what happens most.
+    readonly RandomWalkBase.Param walk = new();
+    readonly Action terminate;
+    ParameterBinding<float> m_Speed = "Speed";
+    ParameterBinding<int> m_PathMin = "PathMin";
+    ParameterBinding<int> m_PathMax = "PathMax";
+    ParameterBinding<bool> m_IgnoreWalkAnim = "IgnoreWalkAnim";
+    ParameterBinding<bool> m_IsFacingMewkinOrientation = "IsFacingMewkinOrientation";
+    ParameterBinding<bool> m_IsImmediate = "IsImmediate";
+    bool isImmediate;
+
+    public RandomWalkImpl() => terminate = Terminate;
+
+    protected override void OnPrepare(MewkinBase mewkin)
+    {
+        isImmediate = m_IsImmediate.Resolve(this);
+        mewkin.MoveControl.IgnoreMoveAnimation = m_IgnoreWalkAnim.Resolve(this);
+    }
+
+    protected override void OnBegin(MewkinBase mewkin)
+    {
+        (walk.MoveSpeed, walk.PathCount) = (m_Speed.Resolve(this), GlobalRandom.Range(m_PathMin.Resolve(this), m_PathMax.Resolve(this) + 1));
+        (walk.IsFacingMewkinOrientation, walk.OnComplete) = (m_IsFacingMewkinOrientation.Resolve(this), isImmediate ? null : terminate);
+        mewkin.StartRandomWalk(walk);
+        if (isImmediate)
+            Terminate();
+    }
+
+    protected override void OnContinue(MewkinBase mewkin)
+    {
+        if (!mewkin.IsRandomWalk)
+            Terminate();
+    }
+
+    protected override void OnEnd(MewkinBase mewkin)
+    {
+        if (isImmediate)
+            return;
+        mewkin.StopRandomWalk();
+        mewkin.MoveControl.IgnoreMoveAnimation = false;
+    }
+}
+
+[UniversalAction(PathPrefix.Chara + "移動/ランダムウォークの中断"), Desc("ランダムウォークを終わらせます。")]
+public sealed class AbortRandomWalk : CharaActionParam
+{
+    [Slot("WaitPrevPlaying"), Desc("再生中のシーケンスの終了を待つ")] public bool WaitPrevPlaying;
+
+    public override IUniversalAction Derive() => new AbortRandomWalkImpl();
+}
+
+public sealed class AbortRandomWalkImpl : LastingMewkinAction<AbortRandomWalk>, ISequenceAction
+{
+    ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
+
+    void ISequenceAction.OnFire() => OnUpdate();
+
+    protected override void OnBegin(MewkinBase mewkin) => RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), () =>
+    {
+        mewkin.StopRandomWalk();
+        Terminate();
+    });
+}
+
+[UniversalAction(PathPrefix.Chara + "移動/シーケンス再生中ランダムウォーク"), Desc("シーケンスを指定回数再生する間、歩き続けます。")]
+public sealed class RandomWalkWhileSequence : CharaActionParam
+{
+    [Slot("Sequence"), Desc("シーケンス")] public Sequence? Sequence;
+    [Slot("LoopCount"), Desc("再生回数")] public int LoopCount;
+    [Slot("Speed"), Desc("移動速度")] public float Speed;
+    [Slot("IsFacingMewkinOrientation"), Desc("向いている方向に歩き始める"), Advanced] public bool IsFacingMewkinOrientation;
+    [Slot("WaitPrevPlaying"), Desc("再生中のシーケンスの終了を待つ"), Advanced] public bool WaitPrevPlaying;
+
+    public override IUniversalAction Derive() => new RandomWalkWhileSequenceImpl();
+}
+
+/// <summary>The walk goes on to its own end; whoever comes next stops it.</summary>
+public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalkWhileSequence>
+{
+    const int ManySteps = 100;
+
+    ParameterBinding<Sequence> m_Sequence = "Sequence";
+    ParameterBinding<int> m_LoopCount = "LoopCount";
+    ParameterBinding<float> m_Speed = "Speed";
+    ParameterBinding<bool> m_IsFacingMewkinOrientation = "IsFacingMewkinOrientation";
+    ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
+    Sequence? sequence;
+    int loopCount;
+    float speed;
+    bool isFacingMewkinOrientation, waitPrevPlaying;
+
+    protected override void OnPrepare(MewkinBase mewkin)
+    {
+        (sequence, loopCount, speed) = (m_Sequence.Resolve(this), m_LoopCount.Resolve(this), m_Speed.Resolve(this));
+        (isFacingMewkinOrientation, waitPrevPlaying) = (m_IsFacingMewkinOrientation.Resolve(this), m_WaitPrevPlaying.Resolve(this));
+        if (sequence is not null)
+            mewkin.Director?.Prepare(sequence);
+    }
+
+    protected override void OnBegin(MewkinBase mewkin) => RunAfterSequence(mewkin, waitPrevPlaying, () =>
+    {
+        mewkin.MoveControl.IgnoreMoveAnimation = true;
+        PlayLoop(mewkin);
+        mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = Terminate });
+    });
+
+    void PlayLoop(MewkinBase mewkin)
+    {
+        if (sequence is null || mewkin.Director is not Sequences.CharaDirector director)
+        {
+            Terminate();
+            return;
+        }
+        director.Play(sequence);
+        if (--loopCount <= 0)
+            Terminate();
+        else
+            mewkin.CallWaitForOneFrame(() => director.AddListnerOnEndSequence(() => PlayLoop(mewkin)));
+    }
+}
