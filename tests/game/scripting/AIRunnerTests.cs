@@ -48,6 +48,18 @@ public sealed class AIRunnerTests
     }
 
     [Fact]
+    public void A_step_may_take_its_own_ai_off()
+    {
+        var will = Will("free");
+        var handler = runner.Push(will);
+        ((Note)will.States[0].Actions[0]).Meanwhile = () => runner.Pop(handler);
+        Diary.Read();
+        runner.Tick();
+        Assert.Equal("-free -also free", Diary.Read());
+        Assert.True(runner.IsEmpty);
+    }
+
+    [Fact]
     public void An_interval_lets_it_rest_between_ticks()
     {
         runner.Push(Will("free"), interval: 0.5f);

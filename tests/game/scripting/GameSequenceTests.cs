@@ -50,10 +50,12 @@ public sealed class GameSequenceTests
         world.Step(0.2f);
         Assert.Equal("a", context.Blackboard.Get<string>("seen"));
         var ended = 0;
-        director.AddListnerOnEndSequence(() => ended++);
+        director.AddListnerOnEndSequence(() => director.AddListnerOnEndSequence(() => ended++));
         director.Stop();
         director.Stop();
         Assert.Equal("abc", context.Blackboard.Get<string>("seen"));
+        world.Step(0.1f);
+        Assert.Equal(0, ended);
         world.Step(0.1f);
         world.Step(0.1f);
         Assert.Equal(1, ended);

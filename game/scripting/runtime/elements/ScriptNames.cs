@@ -9,9 +9,6 @@ public enum NameKind
 
     /// <summary>An event that code emits or waits for.</summary>
     Event = 1,
-
-    /// <summary>A prefix or key under which sequences find objects.</summary>
-    Binding = 2,
 }
 
 /// <summary>On a class: its text constants are names that code and scripts share.</summary>

@@ -23,6 +23,9 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
     /// <summary>None of its steps is running any more.</summary>
     public bool Finished { get; private set; }
 
+    /// <summary>Between its start and its end. A step may end the machine it belongs to; then nothing more of it happens.</summary>
+    internal bool IsRunning { get; private set; }
+
     public IReadOnlyList<TransitionInstance> Transitions => m_Transitions;
 
     internal void Derive(Dictionary<StateParam, StateInstance> states)
@@ -33,23 +36,22 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
 
     internal void OnInitialize()
     {
-        Finished = false;
+        (IsRunning, Finished) = (true, false);
         foreach (var action in m_Actions)
         {
-            eval.Enter(this, action);
             action.Terminated = false;
-            action.OnInitialize();
+            if (IsRunning)
+                eval.Enter(this, action).OnInitialize();
         }
         foreach (var way in m_Transitions)
             foreach (var condition in way.Conditions)
-            {
-                eval.Enter(this, condition);
-                condition.OnInitialize();
-            }
+                if (IsRunning)
+                    eval.Enter(this, condition).OnInitialize();
     }
 
     internal void OnTerminate()
     {
+        IsRunning = false;
         foreach (var action in m_Actions)
             eval.End(this, action);
         foreach (var way in m_Transitions)
@@ -63,28 +65,24 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
         foreach (var way in m_Transitions)
             if (IsReady(way))
                 return way;
-        var running = false;
+        var working = false;
         foreach (var action in m_Actions)
         {
-            if (action.Terminated)
+            if (action.Terminated || !IsRunning)
                 continue;
-            eval.Enter(this, action);
-            action.OnUpdate();
-            running |= !action.Terminated;
+            eval.Enter(this, action).OnUpdate();
+            working |= !action.Terminated;
         }
-        Finished |= !running;
+        Finished |= !working;
         return null;
     }
 
     bool IsReady(TransitionInstance way)
     {
         foreach (var condition in way.Conditions)
-        {
-            eval.Enter(this, condition);
-            if (!condition.GetCondition())
+            if (!IsRunning || !eval.Enter(this, condition).GetCondition())
                 return false;
-        }
-        return way.Conditions.Length > 0;
+        return IsRunning && way.Conditions.Length > 0;
     }
 
     public override string ToString() => Param.ToString();

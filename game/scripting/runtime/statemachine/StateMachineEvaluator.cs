@@ -76,7 +76,9 @@ public sealed class StateMachineEvaluator : IEvaluator
     {
         for (var state = m_ActiveChild; state is not null; state = state.ActiveChild)
         {
-            var way = state.OnUpdate() ?? AnyBeside(state)?.OnUpdate();
+            var way = state.OnUpdate();
+            if (way is null && state.IsRunning)
+                way = AnyBeside(state)?.OnUpdate();
             if (way is null)
                 continue;
             Follow(way);
@@ -120,10 +122,12 @@ public sealed class StateMachineEvaluator : IEvaluator
         return false;
     }
 
-    internal void Enter(StateInstance state, IUniversalElement element)
+    /// <summary>Makes everything ready for a call of a step.</summary>
+    internal T Enter<T>(StateInstance state, T element) where T : class, IUniversalElement
     {
         (runningState, runningElement) = (state, element);
         Context.Current = Context;
+        return element;
     }
 
     /// <summary>A step that fails to end keeps none of the others from ending.</summary>
@@ -237,7 +241,8 @@ public sealed class StateMachineEvaluator : IEvaluator
         for (StateInstance? state = next; state is not null; state = state.ActiveChild)
         {
             state.OnInitialize();
-            AnyBeside(state)?.OnInitialize();
+            if (state.IsRunning)
+                AnyBeside(state)?.OnInitialize();
         }
     }
 

@@ -5,7 +5,7 @@ namespace Mewkin2.Sequences;
 /// <summary>A character's director.</summary>
 public sealed class CharaDirector : Director
 {
-    readonly List<Action> onEndSequencePlay = [];
+    List<Action> onEndSequencePlay = [], told = [];
 
     /// <summary>Called once, late in the frame in which nothing plays any more.</summary>
     public void AddListnerOnEndSequence(Action handler) => onEndSequencePlay.Add(handler);
@@ -14,14 +14,10 @@ public sealed class CharaDirector : Director
     {
         if (onEndSequencePlay.Count == 0 || IsPlaying)
             return;
-        try
-        {
-            for (var i = 0; i < onEndSequencePlay.Count; i++)
-                onEndSequencePlay[i]();
-        }
-        finally
-        {
-            onEndSequencePlay.Clear();
-        }
+        // Who begins another sequence now, and wants to know its end, is told next time.
+        (onEndSequencePlay, told) = (told, onEndSequencePlay);
+        foreach (var handler in told)
+            Hooks.Call(handler, static handler => handler());
+        told.Clear();
     }
 }

@@ -51,7 +51,6 @@ public sealed class UniversalActionKey : KeyBehaviour
     {
         if (m_Track is null)
             throw new InvalidOperationException($"the step {m_Inner} stands on a track that runs none");
-        m_Executed = true;
         using var run = ScriptContext.Begin(m_Track.Context);
         m_Action.OnInitialize();
         try
@@ -62,6 +61,7 @@ public sealed class UniversalActionKey : KeyBehaviour
         {
             m_Action.OnTerminate();
         }
+        m_Executed = true;
     }
 }
 
