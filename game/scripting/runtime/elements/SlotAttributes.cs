@@ -28,20 +28,6 @@ public sealed class HideInAutoEditorAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AdvancedAttribute : Attribute;
 
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class DefaultValueAttribute(object target, bool dontEdit = false) : Attribute
-{
-    public object Target { get; } = target;
-    public bool DontEdit { get; } = dontEdit;
-}
-
 /// <summary>The key or value is fixed by the class.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ConstSlotAttribute : Attribute;
-
-/// <summary>What a parameter was called before.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
-public sealed class OldParamNameAttribute(string name) : Attribute
-{
-    public string Name { get; } = name;
-}
