@@ -61,15 +61,36 @@ public sealed class GameSequenceTests
         Assert.Equal(1, ended);
     }
 
-    [Fact]
-    public void An_animation_fades_in_over_what_the_animator_plays_and_gives_way_to_its_own_rate()
+    static AnimationClip Held(float height) => Engine.Animation.Clip.Make("held", 1f).Bone("Body").Lift((0, height)).Loop();
+
+    Animator AddBody()
     {
-        static AnimationClip Held(float height) => Engine.Animation.Clip.Make("held", 1f).Bone("Body").Lift((0, height)).Loop();
         var animator = new SceneObject("Body").Add<Animator>();
         animator.Controller = new ControllerMaker("own").Float("ForceAnimatorRate").Layer("Base Layer").State("Idle", Held(1f));
         var holder = animator.Owner.Add<BindingHolder>();
         holder.entries = [new() { key = "body", components = [animator] }];
         director.BindingResolver.Set("cat", holder);
+        return animator;
+    }
+
+    [Fact]
+    public void A_looping_animation_allocates_nothing()
+    {
+        AddBody();
+        var track = new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("cat", "body") }, [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(3f) })], []);
+        director.UpdateMode = DirectorUpdateMode.Manual;
+        director.Play(new Sequence(15, new TimelineSequence(), track), PlayerMode.Loop);
+        director.UpdateManually(2f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            director.UpdateManually(0.1f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void An_animation_fades_in_over_what_the_animator_plays_and_gives_way_to_its_own_rate()
+    {
+        var animator = AddBody();
         Clip[] clips = [new(0, 30, new PlayableAnimatorBlendClip()), new(15, 60, new TimelineAnimationClip { AnimationClip = Held(3f) })];
         director.Play(new Sequence(60, new TimelineSequence(), new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("cat", "body") }, clips, [])));
         float HeightAfter(float seconds)

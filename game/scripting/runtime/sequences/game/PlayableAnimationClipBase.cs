@@ -8,6 +8,7 @@ public abstract class PlayableAnimationClipBase : ClipBehaviour
 {
     [Saved, Convert] AnimationClip animationClip = null!;
     PlayableSequenceBase? playableSequence;
+    ClipNode? node;
 
     public AnimationClip AnimationClip { get => animationClip; set => animationClip = value; }
 
@@ -15,14 +16,17 @@ public abstract class PlayableAnimationClipBase : ClipBehaviour
     [field: NotSaved] public ClipNode? Playable { get; set; }
 
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track) => playableSequence = sequence as PlayableSequenceBase;
-    public override void OnBegin() => Playable = playableSequence!.Graph.AddClip(animationClip);
     public override void OnSetTime(float time) => Playable!.Time = time;
 
-    public override void OnEnd()
+    /// <summary>Loops begin often, so the player is kept for the next time.</summary>
+    public override void OnBegin()
     {
-        Playable?.Destroy();
-        Playable = null;
+        Playable = node ??= playableSequence!.Graph.AddClip(animationClip);
+        Playable.Time = 0;
     }
+
+    public override void OnEnd() => Playable = null;
+    protected override void OnDestroy() => node?.Destroy();
 }
 
 /// <summary>Stands for what the animator plays by itself, so that a clip can fade in from there and out to it.</summary>
