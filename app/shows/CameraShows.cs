@@ -15,7 +15,7 @@ static class CameraShows
         SampleIsland.WaitFor(() => GameManager.I.IsGameStart || !CameraManager.I.Control.IsControlStop && !GameManager.I.IsPause);
     }
 
-    /// <summary>The island as the game sets it up, with a few Mewkins out for a walk.</summary>
+    /// <summary>The island as the game sets it up, with Mewkins who live there.</summary>
     public static void Open()
     {
         BuiltContent.Mount();
@@ -25,8 +25,6 @@ static class CameraShows
         SampleIsland.Open();
         GameManager.I.StartRoutine(GameManager.I.Prepare());
         SampleIsland.WaitFor(() => !GameManager.I.IsPause);
-        foreach (var (i, x, z, yaw) in ((int, float, float, float)[])[(0, 0.4f, -4.3f, 190), (1, 0.3f, -9f, 170), (2, -0.7f, -2.4f, 160), (3, 3f, -2.7f, 210), (4, -3.4f, -2.6f, 175)])
-            MewkinShow.Add(i, new Vector3(x, z > -4.4f ? 1.15f : 0.45f, z), yaw);
     }
 
     [Show("island-near")]

@@ -50,25 +50,13 @@ static class CharactersShow
         });
     }
 
-    /// <summary>All of them out for a walk on the island.</summary>
+    /// <summary>The island as the game sets it up, with all of them living there.</summary>
     [Show("island-life")]
-    static void Walk()
+    static void Live()
     {
-        SampleIsland.Enter();
-        IslandShow.AddCamera(new Vector3(0, 17f, -24f), new Vector3(0, 0.4f, -1.2f)).FieldOfView = 32;
-        Invite(static path => path!.GetRandomFreePoint(), (mewkin, _) => mewkin.StartRoutine(Stroll(mewkin)));
-    }
-
-    static IEnumerator Stroll(PlayerMewkin mewkin)
-    {
-        while (true)
-        {
-            mewkin.MoveControl.MoveSpeed = GlobalRandom.Range(0.7f, 1.1f);
-            var arrived = false;
-            mewkin.MoveControl.MoveToPoint(FieldManager.I.Path.GetRandomFreePoint(), null, () => arrived = true);
-            yield return new WaitUntil(() => arrived);
-            yield return new WaitSeconds(GlobalRandom.Range(0.5f, 4f));
-        }
+        CameraShows.Open();
+        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        CameraManager.I.Control.Distance = 15;
     }
 
     /// <summary>Makes all Mewkins of the tables; each is handed over once it is dressed.</summary>
@@ -76,13 +64,19 @@ static class CharactersShow
     {
         if (ServiceLocator<IContentLoader>.Instance is null)
             ServiceLocator<IContentLoader>.Bind(new MountedContent());
+        var mewkins = AdoptAll(ServerDataManager.IsValid ? ServerDataManager.I : ServerDataManager.Create(new SceneObject("data").Transform));
+        var manager = new SceneObject("characters").Add<CharaManager>();
+        manager.StartRoutine(Make(manager, mewkins, choosePlace, settle));
+    }
+
+    /// <summary>Everybody in the tables belongs to the player.</summary>
+    public static UserChara[] AdoptAll(ServerDataManager data)
+    {
         var tables = new GameTables();
-        var data = ServerDataManager.IsValid ? ServerDataManager.I : ServerDataManager.Create(new SceneObject("data").Transform);
         data.CharaSkin.Save(tables.Fixed.CharaSkin);
         data.CharaModel.Save(tables.Fixed.CharaModel);
         data.Chara.Save(tables.Master.Chara);
-        var manager = new SceneObject("characters").Add<CharaManager>();
-        manager.StartRoutine(Make(manager, [.. ((MewkinRow[])tables.Master.Chara!).Select(Adopt)], choosePlace, settle));
+        return [.. ((MewkinRow[])tables.Master.Chara!).Select(Adopt)];
     }
 
     static UserChara Adopt(MewkinRow chara) => new()

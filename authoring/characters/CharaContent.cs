@@ -1,3 +1,4 @@
+using Authoring.Behaviours;
 using Authoring.Characters.Costumes;
 using Authoring.Clay;
 using Authoring.Models;
@@ -15,7 +16,7 @@ using Vorneth.Sequences;
 namespace Authoring.Characters;
 
 /// <summary>What the characters of the field are made of: the Mewkin that all begin as, what they wear, and those whom everyone knows.</summary>
-[MadeWith("clay", "models", "motions", "characters")]
+[MadeWith("clay", "models", "motions", "characters", "behaviours")]
 sealed class CharaContent : IContent
 {
     const string BaseMewkin = "chara/chr_mewkin";
@@ -93,6 +94,9 @@ sealed class CharaContent : IContent
 
     static Sequence Gesture(string name) => ContentBuild.Get<Sequence>(Gestures.PathOf(name));
 
+    static CharaProfileData.Data Temper(int id, string color)
+        => new() { UniqueProfileId = id, BgColor = Color.Hex(color), IdleSequence = ContentBuild.Get<Sequence>(Reactions.TemperPath(id)) };
+
     static CharaResourceHolder MakeResources() => new()
     {
         Name = "chara",
@@ -102,6 +106,12 @@ sealed class CharaContent : IContent
         DefaultMouthMaterial = MewkinContent.Wardrobe.Value.MouthMaterial,
         DefaultHeadModel = ContentBuild.Get<Template>(CharaModel.GetTemplatePath(CharaModel.DefaultHeadId)),
         DefaultBodyModel = ContentBuild.Get<Template>(CharaModel.GetTemplatePath(CharaModel.DefaultBodyId)),
+        mewkinFreeAI = ContentBuild.Get<CommonRootStateMachine>(FreeTime.Path),
+        mewkinUniqueNPCFreeAI = ContentBuild.Get<CommonRootStateMachine>(FreeTime.NpcPath),
+        mewkinJoinAI = ContentBuild.Get<CommonRootStateMachine>(Arrival.JoinPath),
+        mewkinWelcomeAI = ContentBuild.Get<CommonRootStateMachine>(Arrival.WelcomePath),
+        TapActionData = ContentBuild.Get<TapActionData>(Reactions.Path),
+        randomActions = [.. Fancies.Paths.Select(ContentBuild.Get<RandomActionData>)],
         SequenceClapHands = Gesture("clap"),
         SequenceHappyJump = Gesture("hop"),
         SequenceRogerStanding = Gesture("salute"),
@@ -113,7 +123,7 @@ sealed class CharaContent : IContent
         ProfileData = new CharaProfileData
         {
             Name = "chara_profile",
-            datas = [.. ((string[])["#FFF1C9", "#FFD9C2", "#FFD6E0", "#D3EBF5"]).Select((color, i) => new CharaProfileData.Data { UniqueProfileId = i + 1, BgColor = Color.Hex(color) })],
+            datas = [.. ((string[])["#FFF1C9", "#FFD9C2", "#FFD6E0", "#D3EBF5", "#DDF0C8", "#E3DCF5"]).Select((color, i) => Temper(i + 1, color))],
         },
     };
 }

@@ -7,6 +7,7 @@ public sealed class Say : CharaActionParam
 {
     [Slot("Texts"), Desc("言葉の候補")] public string[] Texts = [];
     [Slot("Duration"), Desc("表示秒数")] public float Duration = 2.5f;
+    [Slot("Percent"), Desc("話す確率(%)"), Advanced] public int Percent = 100;
 
     public override string GetReadableString() => string.Join(" / ", Texts);
     public override IUniversalAction Derive() => new SayImpl();
@@ -17,9 +18,12 @@ public sealed class SayImpl : InstantMewkinAction<Say>
 {
     ParameterBinding<string[]> m_Texts = "Texts";
     ParameterBinding<float> m_Duration = "Duration";
+    ParameterBinding<int> m_Percent = "Percent";
 
     protected override void Act(MewkinBase mewkin)
     {
+        if (GlobalRandom.Range(0, 100) >= m_Percent.Resolve(this))
+            return;
         if (m_Texts.Resolve(this) is not { Length: > 0 } texts || ServiceLocator<ICharaManager>.Instance?.TextBalloonControl is not { } balloons)
             return;
         balloons.Close(mewkin);

@@ -1,0 +1,47 @@
+using Vorneth.VisualScripting;
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using static Authoring.Behaviours.Steps;
+
+namespace Authoring.Behaviours;
+
+/// <summary>A newcomer comes down on balloons, and others receive it.</summary>
+[MadeWith("motions", "models", "sounds")]
+sealed class Arrival : IContent
+{
+    public const string JoinPath = "bht/join/stm_mk_join", WelcomePath = "bht/join/stm_mk_welcome";
+
+    public void Declare(ContentList list)
+    {
+        list.Add(JoinPath, Join);
+        list.Add(WelcomePath, Welcome);
+    }
+
+    static CommonRootStateMachine Join()
+    {
+        var join = new Machine<CommonRootStateMachine>("join").Given("TouchDown", "Falled");
+        var hang = join.Start("Hang on the balloons", Dangle(true), Write("StartInviteHeight", 3f), Write("StartClapHandsHeight", 0.25f), Write("WelcomeMewkinNumMax", 5));
+        var fall = join.State("Fall", Say("ニャーーッ!"), Wait(1.1f));
+        var bump = join.State("Bump", Dangle(false), Play(Acts.Of("seq_join_bump", "stumble")), Say("いたた…ニャ"));
+        var land = join.State("Land", Dangle(false), Wait(0.6f));
+        var greet = join.State("Introduce itself", Play(Acts.Of("seq_join_greet", "joy", 2)), Say("はじめましてニャ!", "よろしくニャ〜!"));
+        var done = join.State("Done", Write("Finish", true));
+        hang.To(fall, When.True("Falled")).To(land, When.True("TouchDown"));
+        fall.To(bump, When.Done);
+        bump.To(greet, When.Done);
+        land.To(greet, When.Done);
+        greet.To(done, When.Done);
+        return join;
+    }
+
+    static UniversalActionParam Dangle(bool on) => new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = on };
+
+    static CommonRootStateMachine Welcome()
+    {
+        var welcome = new Machine<CommonRootStateMachine>("welcome").Given("IsEndClapHands");
+        var come = welcome.Start("Come closer", Write("JoinMekwinDistanceMax", 2.6f), Write("JoinMekwinDistanceMin", 1.1f), Write("IsInitialized", true));
+        var cheer = welcome.State("Cheer", Mumble("ようこそニャ!", "なかよくしようニャ"), Play(Acts.Of("seq_welcome_joy", "joy")));
+        come.To(cheer, When.True("IsEndClapHands"));
+        return welcome;
+    }
+}

@@ -1,0 +1,188 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Vorneth.VisualScripting;
+using static Authoring.Behaviours.Steps;
+
+namespace Authoring.Behaviours;
+
+/// <summary>What comes to a Mewkin's mind in its free time. A tap brings each of them to an early end.</summary>
+[MadeWith("motions", "models", "sounds")]
+sealed class Fancies : IContent
+{
+    static readonly (string Name, Func<CharaActionStateMachine> Make)[] All =
+    [
+        ("nap", Nap), ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("dance", Dance), ("flower", SmellFlower), ("stretch", Stretch),
+        ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("idea", HaveAnIdea), ("greet", GreetThePlayer),
+        ("hop", HopAlong), ("fish", DreamOfFish),
+    ];
+
+    public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));
+
+    static string PathOf(string name) => $"bht/randomaction/ra_{name}";
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (name, make) in All)
+            list.Add(PathOf(name), () => new RandomActionData { Name = name, ActionName = name, MainAI = make() });
+        list.Add("bht/randomaction/ra_mk_personality", static () => new RandomActionData { Name = "personality", ActionName = "personality", MainAI = ShowPersonality() });
+    }
+
+    /// <summary>Most fancies: something to do until it is done, and a moment after it.</summary>
+    static CharaActionStateMachine Simply(string name, params UniversalActionParam[] steps)
+    {
+        var fancy = new Machine<CharaActionStateMachine>(name);
+        var act = fancy.Start("Do it", steps);
+        var end = fancy.Exit("Enough", CalmDown());
+        var tidy = fancy.State("Calm down", CalmDown());
+        act.To(tidy, IsTapped).To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return fancy;
+    }
+
+    static CharaActionStateMachine Nap()
+    {
+        var nap = new Machine<CharaActionStateMachine>("nap");
+        var lie = nap.Start("Lie down in the sun", Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
+        var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), Wait(7f, 9f));
+        var startled = nap.State("Wake with a start", CalmDown(), Pose("SleepEnd"), Say("ニャッ!? ねてないニャ", "おさかな…あれ?"));
+        var wake = nap.State("Wake up", CalmDown(), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いいゆめみたニャ"));
+        var end = nap.Exit("Up again");
+        lie.To(sleep, When.Done);
+        sleep.To(startled, IsTapped).To(wake, When.Done);
+        startled.To(end, When.Done);
+        wake.To(end, When.Done);
+        return nap;
+    }
+
+    static CharaActionStateMachine ChaseLeaf()
+    {
+        var chase = new Machine<CharaActionStateMachine>("chase a leaf");
+        var spot = chase.Start("There it flies", Feel(EmotionID.Surprise), Pose("Excited", wait: false), Wait(0.9f));
+        var run = chase.State("Run after it", Surround((int)EmotionID.FarmVillage), Mumble("まってニャ〜!", "はっぱさ〜ん!"), Stroll(1.9f, 5, 9));
+        var jump = chase.State("Jump", CalmDown(), Pose("Jump"));
+        var joy = chase.State("Got it", Play(Acts.Of("seq_leaf_joy", "joy")), Mumble("つかまえたニャ!", "えへへ♪"));
+        var miss = chase.State("Gone", Feel(EmotionID.Ase2), Pose("Idle", wait: false), Wait(1.6f), Mumble("にげられたニャ…"));
+        var tidy = chase.State("Calm down", CalmDown());
+        var end = chase.Exit("Enough");
+        spot.To(run, When.Done);
+        run.To(jump, When.Done).To(tidy, IsTapped);
+        jump.To(joy, When.Done, When.Chance(60)).To(miss, When.Done);
+        joy.To(tidy, When.Done);
+        miss.To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return chase;
+    }
+
+    static CharaActionStateMachine SitByTheShore()
+    {
+        var shore = new Machine<CharaActionStateMachine>("sit by the shore");
+        var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 7f });
+        var sit = shore.State("Sit down", Pose("SitDown"));
+        var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみはひろいニャ〜"));
+        var up = shore.State("Get up", Pose("SitUp"));
+        var end = shore.Exit("On we go");
+        go.To(sit, When.Done);
+        sit.To(watch, When.Done);
+        watch.To(up, IsTapped).To(up, When.Done);
+        up.To(end, When.Done);
+        return shore;
+    }
+
+    static CharaActionStateMachine SmellFlower()
+    {
+        const string found = "FlowerFound";
+        var flower = new Machine<CharaActionStateMachine>("smell a flower");
+        var look = flower.Start("Look for one", new VisitSight { Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found });
+        var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いいにおいニャ〜", "きれいニャ…", "くんくん…"));
+        var end = flower.Exit("Enough");
+        look.To(smell, When.Done, When.True(found)).To(end, When.Done);
+        smell.To(end, IsTapped).To(end, When.Done);
+        return flower;
+    }
+
+    static CharaActionStateMachine Dance()
+        => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Play(Acts.Of("seq_dance", "dance", 4)));
+
+    static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いいきもち"), Play(Acts.Of("seq_stretch", "stretch")));
+    static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめふるかニャ?"), Play(Acts.Of("seq_groom", "groom", 3)));
+
+    static CharaActionStateMachine ChaseTail()
+    {
+        var chase = new Machine<CharaActionStateMachine>("chase its tail");
+        var spin = chase.Start("Round and round", Pose("Excited", wait: false), Turn(1080f, 2.2f), Mumble("しっぽ、まつニャ!"));
+        var dizzy = chase.State("Dizzy", Feel(EmotionID.Question), Play(Acts.Of("seq_tail_stumble", "stumble")), Mumble("めがまわるニャ…"));
+        var tidy = chase.State("Calm down", CalmDown(), Pose("Idle", wait: false));
+        var end = chase.Exit("Enough");
+        spin.To(dizzy, When.Done);
+        dizzy.To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return chase;
+    }
+
+    static CharaActionStateMachine WatchClouds()
+        => Simply("watch the clouds", Mumble("あのくも、おさかなニャ", "ゆっくりながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
+
+    static CharaActionStateMachine Sneeze()
+    {
+        var sneeze = new Machine<CharaActionStateMachine>("sneeze");
+        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze")), Mumble("は…は…くしゅん!"));
+        var end = sneeze.Exit("Better");
+        tickle.To(end, When.Done);
+        return sneeze;
+    }
+
+    static CharaActionStateMachine HaveAnIdea()
+    {
+        var idea = new Machine<CharaActionStateMachine>("have an idea");
+        var think = idea.Start("Think", Feel(EmotionID.Question), Play(Acts.Of("seq_think", "pause_curious")));
+        var shine = idea.State("That's it", Feel(EmotionID.Hirameki), Pose("Jump"), Mumble("そうだニャ!", "いいことおもいついた!"));
+        var run = idea.State("At once", CalmDown(), Stroll(1.7f, 4, 7));
+        var tidy = idea.State("Calm down", CalmDown());
+        var end = idea.Exit("What was it again?");
+        think.To(tidy, IsTapped).To(shine, When.Done);
+        shine.To(run, When.Done);
+        run.To(end, IsTapped).To(end, When.Done);
+        tidy.To(end, When.Done);
+        return idea;
+    }
+
+    static CharaActionStateMachine GreetThePlayer()
+        => Simply("greet the player", FaceCamera(), Mumble("やっほーニャ!", "きょうもいいてんき!", "げんきかニャ?"), Play(Acts.Of("seq_greet", "wave")));
+
+    static CharaActionStateMachine HopAlong()
+    {
+        var hop = new Machine<CharaActionStateMachine>("hop along");
+        var first = hop.Start("Hop", Mumble("ぴょんぴょんニャ!"), Play(Acts.Of("seq_hop", "hop")));
+        var on = hop.State("On", Stroll(1.4f, 2, 4));
+        var again = hop.State("And again", Play(Acts.Of("seq_hop_again", "hop")));
+        var end = hop.Exit("Enough");
+        first.To(end, IsTapped).To(on, When.Done);
+        on.To(end, IsTapped).To(again, When.Done);
+        again.To(end, When.Done);
+        return hop;
+    }
+
+    static CharaActionStateMachine DreamOfFish()
+    {
+        var dream = new Machine<CharaActionStateMachine>("dream of fish");
+        var sit = dream.Start("Sit down", Pose("SitDown"));
+        var think = dream.State("Dream", Feel(EmotionID.Heart), Wait(4f, 4f), Mumble("おさかな…たべたいニャ", "おやつ、まだかニャ"));
+        var up = dream.State("Get up", CalmDown(), Pose("SitUp"));
+        var end = dream.Exit("Let's see");
+        sit.To(think, When.Done);
+        think.To(up, IsTapped).To(up, When.Done);
+        up.To(end, When.Done);
+        return dream;
+    }
+
+    /// <summary>What exactly, only the Mewkin's own temper knows.</summary>
+    static CharaActionStateMachine ShowPersonality()
+    {
+        const string act = "Seq";
+        var show = new Machine<CharaActionStateMachine>("show its personality").Given(act);
+        var play = show.Start("Be itself", new PlaySequence { Name = "itself" }.Reads(p => p.Sequence, act));
+        var end = show.Exit("Enough");
+        play.To(end, IsTapped).To(end, When.Done);
+        return show;
+    }
+}

@@ -1,0 +1,54 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using static Authoring.Behaviours.Steps;
+using static Mewkin2.VisualScripting.Chara.LotFreeAction;
+
+namespace Authoring.Behaviours;
+
+/// <summary>What a Mewkin does as long as nobody wants anything: it strolls about, and now and then something comes to its mind.</summary>
+[MadeWith("motions", "models", "sounds")]
+sealed class FreeTime : IContent
+{
+    public const string Path = "bht/free/stm_mk_free", NpcPath = "bht/free/stm_npc_free";
+
+    public void Declare(ContentList list)
+    {
+        list.Add(Path, Roam);
+        list.Add(NpcPath, StandBy);
+    }
+
+    static CommonRootStateMachine Roam()
+    {
+        var free = new Machine<CommonRootStateMachine>("mewkin-free");
+        var rest = free.Start("Look around", Wait(0.6f, 3f));
+        var decide = free.State("What now?", new LotFreeAction
+        {
+            Name = "decide",
+            FreeActionDatas = [new() { Type = FreeActionType.RandomWalk, Value = 58 }, new() { Type = FreeActionType.RandomAction, Value = 42 }],
+        });
+        var stroll = free.State("Stroll", Stroll(0.8f, 3, 9));
+        var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
+        var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 20, Personality = 22 });
+        rest.To(decide, When.Done);
+        decide.To(fancy, Is("MoveType", (int)FreeActionType.RandomAction)).To(hurry, When.Chance(15)).To(stroll, When.Done);
+        stroll.To(rest, When.Done);
+        hurry.To(rest, When.Done);
+        fancy.To(rest, When.Done);
+        return free;
+    }
+
+    /// <summary>Those who have a place of their own greet from there.</summary>
+    static CommonRootStateMachine StandBy()
+    {
+        var free = new Machine<CommonRootStateMachine>("npc-free");
+        var stand = free.Start("Stand by", Wait(7f, 9f));
+        var wave = free.State("Wave", Play(Acts.Of("seq_npc_wave", "wave")));
+        var gaze = free.State("Watch the clouds", Play(Acts.Of("seq_npc_gaze", "gaze")));
+        var stretch = free.State("Stretch", Play(Acts.Of("seq_npc_stretch", "stretch")));
+        stand.To(wave, When.Done, When.Chance(40)).To(gaze, When.Done, When.Chance(50)).To(stretch, When.Done);
+        wave.To(stand, When.Done);
+        gaze.To(stand, When.Done);
+        stretch.To(stand, When.Done);
+        return free;
+    }
+}

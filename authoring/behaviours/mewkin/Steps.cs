@@ -1,0 +1,42 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Blackboard;
+using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.Common.Conditinal;
+using Vorneth.Sequences;
+using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
+
+namespace Authoring.Behaviours;
+
+/// <summary>What Mewkins do in most of their behaviours, in a word each.</summary>
+static class Steps
+{
+    const string Effect = "Effect";
+
+    /// <summary>Over the head, in the units of a Mewkin.</summary>
+    static readonly System.Numerics.Vector3 OverHead = new(0, 0.42f, 0);
+
+    public static UniversalActionParam Wait(float seconds, float more = 0f) => new WaitActionParam { Name = "wait", Duration = seconds, Error = more };
+    public static UniversalActionParam Say(params string[] texts) => new Say { Name = "say", Texts = texts };
+
+    /// <summary>Not every time: an island full of chatter is no rest.</summary>
+    public static UniversalActionParam Mumble(params string[] texts) => new Say { Name = "mumble", Texts = texts, Percent = 45 };
+
+    public static UniversalActionParam Mew() => new PlaySpatialMewkinSE { Name = "mew", VoiceSet = ContentBuild.Get<SESet>(MewkinVoices.Path) };
+    public static UniversalActionParam Pose(string state, bool wait = true) => new PlayAnimation { Name = state, StateName = state, Wait = wait };
+    public static UniversalActionParam Play(Sequence act) => new PlaySequence { Name = act.Name, Sequence = act };
+    public static UniversalActionParam Stroll(float speed, int from, int to) => new RandomWalk { Name = "stroll", Speed = speed, PathMin = from, PathMax = to };
+    public static UniversalActionParam Turn(float degrees, float seconds) => new RotationDegree { Name = "turn", degree = degrees, Duration = seconds };
+    public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
+    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, rootType = PlayEffect.RootType.HeadJoint, offset = OverHead };
+
+    public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = effectId };
+    public static UniversalActionParam CalmDown() => new StopEffect { Name = "calm down", EffectKey = Effect };
+
+    public static UniversalActionParam Write(string key, bool value) => new WriteBoolActionParam { Name = key, Target = key, Value = value };
+    public static UniversalActionParam Write(string key, float value) => new WriteFloatActionParam { Name = key, Target = key, Value = value };
+    public static UniversalActionParam Write(string key, int value) => new WriteIntActionParam { Name = key, Target = key, Value = value };
+
+    public static UniversalConditionParam IsTapped => When.True(BlackboardKey.IsTapped);
+    public static UniversalConditionParam Is(string key, int value) => new EqualInt { Name = $"{key} is {value}", Value2 = value }.Reads(p => p.Value1, key);
+}

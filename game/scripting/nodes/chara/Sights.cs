@@ -1,0 +1,95 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2.VisualScripting.Chara;
+
+[UniversalAction(PathPrefix.RandomAction + "景色を見に行く"), Desc("近くの花や海辺へ歩いて行き、そちらを向きます。見つからなければfalseを書き込みます。")]
+public sealed class VisitSight : CharaActionParam
+{
+    public enum Sight
+    {
+        /// <summary>Something of the area, by its name.</summary>
+        Thing = 0,
+
+        /// <summary>The water's edge.</summary>
+        Shore = 1,
+    }
+
+    [Slot("Sight"), Desc("見に行くもの")] public Sight Kind;
+    [Slot("Names"), Desc("物の名前の始まり"), DontOverride] public string[] Names = [];
+    [Slot("Radius"), Desc("探す半径")] public float Radius = 8f;
+    [Slot("Speed"), Desc("移動速度")] public float Speed = 0.8f;
+    [Slot("Found"), Desc("結果のキー"), BlackboardKey] public string Found = "";
+
+    public override IUniversalAction Derive() => new VisitSightImpl();
+}
+
+/// <summary>On arrival it faces what it came for.</summary>
+public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
+{
+    const float TurnDuration = 0.4f;
+
+    ParameterBinding<VisitSight.Sight> m_Sight = "Sight";
+    ParameterBinding<float> m_Radius = "Radius";
+    ParameterBinding<float> m_Speed = "Speed";
+
+    protected override void OnBegin(MewkinBase mewkin)
+    {
+        var here = mewkin.CachedTransform.Position;
+        var sight = FieldManager.GetInstance()?.CurrentArea is not { } area ? null
+            : m_Sight.Resolve(this) == VisitSight.Sight.Shore ? Sights.FindShore(area, here, m_Radius.Resolve(this))
+            : Sights.FindThing(area, here, m_Radius.Resolve(this), Param.Names);
+        if (Param.Found.Length > 0)
+            Blackboard.Set(Param.Found, sight is not null);
+        if (sight is not var (point, lookAt))
+        {
+            Terminate();
+            return;
+        }
+        mewkin.MoveControl.MoveSpeed = m_Speed.Resolve(this);
+        mewkin.MoveControl.MoveToPoint(point, null, () =>
+            mewkin.MoveControl.RotationToPosition(lookAt, TurnDuration, new CompleteAction(Terminate)));
+    }
+
+    /// <summary>Called away, it doesn't go on walking there.</summary>
+    protected override void OnEnd(MewkinBase mewkin) => mewkin.MoveControl.MoveStop(false);
+}
+
+/// <summary>What is worth a walk.</summary>
+static class Sights
+{
+    const float Beside = 1.4f;
+    const float FarOut = 10f;
+
+    public static (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, Vector3 here, float radius, string[] names)
+    {
+        (MovePoint, Vector3)? best = null;
+        var nearest = radius;
+        foreach (var thing in area.Owner.FindPath("scenery")?.Transform.Children ?? [])
+        {
+            var place = thing.Position;
+            if (Vector3.Distance(place, here) is var distance && distance >= nearest || !Array.Exists(names, thing.Owner.Name.StartsWith))
+                continue;
+            if (FieldManager.I.Path.GetNearFreePoint(place, false) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
+                (best, nearest) = ((point, place), distance);
+        }
+        return best;
+    }
+
+    /// <summary>The island ends where the way out of its middle does.</summary>
+    public static (MovePoint Point, Vector3 LookAt)? FindShore(AreaControl area, Vector3 here, float radius)
+    {
+        var middle = area.Transform.Position;
+        MovePoint? best = null;
+        foreach (var point in FieldManager.I.Path.MovePoints)
+            if (point.IsFree(false) && Utility.InDistance(point.WorldPos, here, radius) && (best is null || IsFartherOut(point, best)))
+                best = point;
+        if (best is null)
+            return null;
+        var outward = best.WorldPos - middle;
+        return (best, best.WorldPos + Vector3.Normalize(outward with { Y = 0 }) * FarOut);
+
+        bool IsFartherOut(MovePoint a, MovePoint b) => a.WorldPos.Y - b.WorldPos.Y is var higher && MathF.Abs(higher) > 0.1f
+            ? higher < 0
+            : Vector3.DistanceSquared(a.WorldPos, middle) > Vector3.DistanceSquared(b.WorldPos, middle);
+    }
+}
