@@ -13,6 +13,9 @@ sealed partial class NumberedEffects : IContent
     /// <summary>On the field a Mewkin is one unit high; on the screen, so many.</summary>
     const float Island = 1, Screen = 170;
 
+    /// <summary>What Mewkins show over their heads, at any moment.</summary>
+    static readonly int[] Feelings = [7, 10, 11, 12, 46, 56, 71, 77, 78];
+
     public void Declare(ContentList list)
     {
         Add(1, () => Warp(Island));
@@ -30,7 +33,7 @@ sealed partial class NumberedEffects : IContent
         Add(503, () => Splash(Island));
         foreach (var (id, make) in Features())
             Add(id, make);
-        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400] });
+        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400, .. Feelings] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
             => list.Add($"effect/ef_{id:D8}", make, line: line);

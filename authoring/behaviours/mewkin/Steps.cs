@@ -13,9 +13,6 @@ static class Steps
 {
     const string Effect = "Effect";
 
-    /// <summary>Over the head, in the units of a Mewkin.</summary>
-    static readonly System.Numerics.Vector3 OverHead = new(0, 0.42f, 0);
-
     public static UniversalActionParam Wait(float seconds, float more = 0f) => new WaitActionParam { Name = "wait", Duration = seconds, Error = more };
     public static UniversalActionParam Say(params string[] texts) => new Say { Name = "say", Texts = texts };
 
@@ -28,7 +25,7 @@ static class Steps
     public static UniversalActionParam Stroll(float speed, int from, int to) => new RandomWalk { Name = "stroll", Speed = speed, PathMin = from, PathMax = to };
     public static UniversalActionParam Turn(float degrees, float seconds) => new RotationDegree { Name = "turn", degree = degrees, Duration = seconds };
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
-    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, rootType = PlayEffect.RootType.HeadJoint, offset = OverHead };
+    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion };
 
     public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = effectId };
     public static UniversalActionParam CalmDown() => new StopEffect { Name = "calm down", EffectKey = Effect };

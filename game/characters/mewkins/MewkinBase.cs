@@ -63,8 +63,12 @@ public abstract partial class MewkinBase : CharaBase
         ApplyPositionByMovePoint();
     }
 
+    /// <summary>Whatever it carries around for a behaviour goes home.</summary>
+    public event Action? OnStartOver;
+
     void ResetStateSituation()
     {
+        OnStartOver?.Invoke();
         if (!IsWorking)
             Model.EndIndoorMode();
         Model.ResetVisibleAll();

@@ -16,11 +16,7 @@ static class AttachedEffects
         return null;
     }
 
-    public static void FollowVisibility(MewkinBase mewkin, ParticleEffect effect)
-    {
-        if (effect.Owner.GetOrAdd<CarriedEffect>() is var carried)
-            carried.Follow(mewkin);
-    }
+    public static void FollowVisibility(MewkinBase mewkin, ParticleEffect effect) => effect.Owner.GetOrAdd<CarriedEffect>().Follow(mewkin);
 
     public static void Stop(MewkinBase mewkin, ParticleEffect? effect)
     {
@@ -45,7 +41,7 @@ static class AttachedEffects
     }
 }
 
-/// <summary>Shows an effect only while its Mewkin is seen.</summary>
+/// <summary>Shows an effect only while its Mewkin is seen, and as long as the Mewkin keeps to what it does.</summary>
 sealed class CarriedEffect : Component
 {
     MewkinBase? mewkin;
@@ -56,6 +52,7 @@ sealed class CarriedEffect : Component
         this.mewkin = mewkin;
         mewkin.OnShowAction += Show;
         mewkin.OnHideAction += Hide;
+        mewkin.OnStartOver += End;
     }
 
     public void LetGo()
@@ -64,6 +61,7 @@ sealed class CarriedEffect : Component
             return;
         mewkin.OnShowAction -= Show;
         mewkin.OnHideAction -= Hide;
+        mewkin.OnStartOver -= End;
         mewkin = null;
     }
 
@@ -72,6 +70,8 @@ sealed class CarriedEffect : Component
         Owner.SetActive(true);
         Owner.Get<ParticleEffect>()?.Play();
     }
+
+    void End() => AttachedEffects.Stop(mewkin!, Owner.Get<ParticleEffect>());
 
     void Hide() => Owner.SetActive(false);
 

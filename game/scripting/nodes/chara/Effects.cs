@@ -44,8 +44,10 @@ public sealed class PlayEffectImpl : InstantMewkinAction<PlayEffect>
 
     protected override void Act(MewkinBase mewkin)
     {
-        if (string.IsNullOrEmpty(Param.EffectKey) || mewkin.Blackboard is not { } blackboard)
+        if (string.IsNullOrEmpty(Param.EffectKey))
             return;
+        // Who has no behaviour at the moment still has the script that runs this.
+        var blackboard = mewkin.Blackboard ?? Blackboard;
         // A second play starts over with a fresh one.
         AttachedEffects.Stop(mewkin, blackboard.Get<ParticleEffect>(Param.EffectKey));
         blackboard.Remove(Param.EffectKey);
@@ -91,8 +93,10 @@ public sealed class StopEffectImpl : InstantMewkinAction<StopEffect>
 {
     protected override void Act(MewkinBase mewkin)
     {
-        if (string.IsNullOrEmpty(Param.EffectKey) || mewkin.Blackboard is not { } blackboard)
+        if (string.IsNullOrEmpty(Param.EffectKey))
             return;
+        // Who has no behaviour at the moment still has the script that runs this.
+        var blackboard = mewkin.Blackboard ?? Blackboard;
         AttachedEffects.Stop(mewkin, blackboard.Get<ParticleEffect>(Param.EffectKey));
         blackboard.Remove(Param.EffectKey);
     }
