@@ -2,20 +2,36 @@ using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Models.Costumes;
+using Authoring.Models.Decorations;
+using Authoring.Models.Houses;
 using Authoring.Models.Islands;
+using Authoring.Models.Plants;
 using Authoring.Motions;
 using Engine;
 using Engine.Animation;
+using Engine.Particles;
 using Engine.Rendering;
 using Mewkin2;
 
 namespace Authoring.Scenes;
 
-/// <summary>The island in the morning, as the title shows it: a Mewkin sits on the meadow and looks up.</summary>
-[MadeWith("models", "motions", "clay")]
+/// <summary>The island in the morning, as the title shows it: a village street, and a Mewkin that looks up.</summary>
+[MadeWith("models", "motions", "clay", "art")]
 sealed class TitleIsland : IContent
 {
-    static readonly Vector3 Eye = new(0.4f, 2.4f, -14.2f), Seat = new(0.75f, 0, -10.6f);
+    /// <summary>The camera, from the ground below it, and the Mewkin before it.</summary>
+    static readonly Vector3 Eye = new(-1.2f, 1.02f, -7.35f);
+    static readonly Vector2 Seat = new(-1.12f, -4.08f);
+
+    /// <summary>Closer together than on the real island, so that a narrow picture holds the street.</summary>
+    static readonly (ClayModel Model, float X, float Z, float Yaw)[] Street =
+    [
+        (new Bakery(), -4.3f, 2.6f, 156), (new FlowerShop(), 3f, 3f, 205), (new Windmill(), 1.15f, 11f, 184),
+        (new RoundTree("#FFB3C7"), 2.9f, 8.4f, 40), (new RoundTree(), -4.4f, 7.4f, 0), (new Fir(), -2.4f, 13.6f, 20), (new Fir("#6DB583"), 3.6f, 12.4f, 60), (new Poplar(), 2.4f, 13.6f, 0),
+        (new Lamp(), 1.1f, -0.9f, 200), (new Mailbox(), -2.5f, -0.9f, 160), (new FlowerBed(), 1.4f, 1.4f, 80),
+        (new Tulips(), -1.78f, -4.1f, 0), (new Tulips("#FFC93C"), -0.62f, -5.6f, 60), (new Tulips("#FF9BC0"), -1.72f, -5.7f, 20), (new Tulips("#FFF6E0"), -2.1f, -5f, 100),
+        (new Sunflower(), -2.05f, -3.1f, 170), (new Grass(), -1.35f, -5.9f, 0), (new Grass("#A2D468"), -0.85f, -5.2f, 40), (new Grass(), -1.9f, -2.2f, 90), (new Grass(), -0.72f, -3.9f, 30), (new Pebbles(), -0.3f, -4.9f, 30),
+    ];
 
     public void Declare(ContentList list) => list.BuiltIn(TitleScene.ScenePath, static () => Template.From(Make()));
 
@@ -24,10 +40,10 @@ sealed class TitleIsland : IContent
         var scene = SceneObject.Draft("Title");
         var model = new SceneObject("mdl_ter_title", scene.Transform);
         LayIsland(new SceneObject("island", model.Transform).Transform);
-        AddSun(scene.Transform);
+        AddMorning(scene.Transform);
         AddCamera(scene.Transform, model.Transform);
         AddActor(new SceneObject("anm_root", model.Transform));
-        _ = new SceneObject("eff_visb", model.Transform);
+        AddPetals(new SceneObject("eff_visb", model.Transform));
         return scene;
     }
 
@@ -35,38 +51,64 @@ sealed class TitleIsland : IContent
     {
         var models = new Takeaway();
         models.Place(ContentBuild.Get<Template>(IslandContent.Terrain), island);
-        IslandScene.Furnish(island, (thing, parent) => models.Place(ContentBuild.Get<Template>(IslandContent.PathOf(thing)), parent));
+        foreach (var (thing, x, z, yaw) in Street)
+        {
+            var placed = models.Place(ContentBuild.Get<Template>(IslandContent.PathOf(thing)), island);
+            (placed.Transform.LocalPosition, placed.Transform.LocalEuler) = (Island.First.Place(x, z), new Vector3(0, yaw, 0));
+            Wind.Blow(placed);
+        }
     }
 
-    static void AddSun(Transform scene)
+    /// <summary>A low, warm sun from the left.</summary>
+    static void AddMorning(Transform scene)
     {
         var sun = new SceneObject("Sun", scene).Add<Light>();
-        sun.Transform.Rotation = Light.UsualRotation;
+        sun.Transform.Rotation = Angles.LookAlong(new Vector3(0.56f, -0.6f, 0.62f));
+        (sun.Sun, sun.Shade) = (new Vector3(1.14f, 1.02f, 0.8f), new Vector3(0.56f, 0.5f, 0.76f));
+        sun.Shadows.Distance = 26;
+        var look = new SceneObject("Look", scene).Add<EffectVolume>();
+        look.Profile = new EffectProfile { Name = "look-morning", Warmth = 0.08f, Saturation = 1.04f };
     }
 
     static void AddCamera(Transform scene, Transform model)
     {
+        var start = Eye with { Y = Eye.Y + Island.First.Place(Eye.X, Eye.Z).Y };
         var camera = new SceneObject("TitleCamera", scene).Add<Camera>();
-        camera.Transform.LocalPosition = Eye;
-        camera.Transform.LocalEuler = new Vector3(-2, 0, 0);
-        (camera.FieldOfView, camera.Far) = (46, 260);
+        camera.Transform.LocalPosition = start;
+        camera.Transform.LocalEuler = new Vector3(-5, 5, 0);
+        (camera.FieldOfView, camera.Far, camera.Near) = (50, 260, 0.1f);
         var place = new SceneObject("camera_pos", model);
-        place.Transform.LocalPosition = Eye;
+        place.Transform.LocalPosition = start;
         var way = place.Add<ClipPlayer>();
         way.PlayOnEnable = false;
-        way.Add(Clip.Make("In", 1.6f).On<Transform>().Set(t => t.LocalPosition, (0, Eye), (0.4f, Eye + new Vector3(0, 0.1f, -0.4f)), (1.6f, Eye + new Vector3(0, 6, 9))));
+        way.Add(Clip.Make("In", 1.8f).On<Transform>().Set(t => t.LocalPosition,
+            (0, start), (0.35f, start + new Vector3(0, 0.05f, -0.3f)), (1.1f, start + new Vector3(0.3f, 1.6f, 1.4f)), (1.8f, start + new Vector3(0.2f, 4.4f, 7))));
     }
 
     static void AddActor(SceneObject root)
     {
         var wardrobe = new MewkinWardrobe();
         var mewkin = wardrobe.Build(wardrobe.Skin(MewkinFur.Tabby), root.Transform);
-        MewkinWardrobe.Dress(mewkin.Transform, new Overalls());
-        (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(Seat.X, Seat.Z), new Vector3(0, 200, 0));
+        MewkinWardrobe.Dress(mewkin.Transform, new SailorSuit());
+        (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(Seat.X, Seat.Y), new Vector3(0, 196, 0));
+        var faces = new CharaFaceMeshHolder(wardrobe.Eye, wardrobe.Mouth);
         var player = root.Add<ClipPlayer>();
-        player.Add(RestMotions.Sit());
-        var jump = FeelingMotions.Joy();
-        jump.Name = "In";
-        player.Add(jump);
+        player.Add(TitleMotions.LookUp(faces));
+        player.Add(TitleMotions.Welcome(faces));
+    }
+
+    /// <summary>Blossoms on their way down the street.</summary>
+    static void AddPetals(SceneObject root)
+    {
+        // The title shows them as soon as they are above the ground.
+        root.Transform.LocalPosition = new Vector3(-0.6f, 3.4f, -2f);
+        var system = root.Add<ParticleSystem>();
+        (system.Loop, system.StartsFull, system.Duration) = (true, true, 4);
+        system.Emitter = new Emitter
+        {
+            Sprites = [Painter.Draw(40, 40, static canvas => canvas.Fill("M20 36 Q2 24 8 10 Q14 2 20 9 Q26 2 32 10 Q38 24 20 36 Z", Color.Hex("#FFC2D4")))], Facing = Facing.Tumbling,
+            Rate = 5, Shape = EmitterShape.Box(4, 1.2f, 4), Lifetime = (5, 6.5f), Gravity = 0.5f, Drag = 1, Force = new(0.3f, 0, 0), Breeze = new(0.5f, 0.8f, 0.3f), Size = (0.09f, 0.15f), Angle = (0, 360), Spin = (50, 160),
+        };
+        root.Add<ParticleRenderer>();
     }
 }

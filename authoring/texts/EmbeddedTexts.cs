@@ -31,6 +31,8 @@ sealed class EmbeddedTexts : IContent
         [MQ] = "ふつう",
         [LQ] = "かるい",
         [StorageFull] = "端末の あきが たりません。\nいらない ファイルを けして、場所を あけてください。",
+        [LostPlayer] = "まえの しまの カギが こわれていて、\nはいれませんでした。\nあたらしい しまで はじめますか？",
+        [BeginAnew] = "はじめる",
         [UnreadableAnswer] = "サーバーの へんじが よめませんでした。\nすこし まってから、\nもういちど ためしてください。",
     });
 }

@@ -11,7 +11,7 @@ public partial class TitleScene
 
     async Task RegisterImpl()
     {
-        while (!await OpenTermConfirmDialog())
+        while (RegisterUtil.IsTokenDamaged() && !await AskToBeginAnew() || !await OpenTermConfirmDialog())
         {
             var tap = NextTap();
             CommonUI.I.Stacker.Get<UITitle>()?.StartSequence();
@@ -22,6 +22,10 @@ public partial class TitleScene
         register.OnSuccess = static _ => SaveData.Save(Key_SaveInitialStory, true);
         await Network.RequestAwaitable(register, isSheild: true);
     }
+
+    /// <summary>There was a player on this device, who may still come back by a sign-in.</summary>
+    static async Task<bool> AskToBeginAnew()
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdEmbedded.LostPlayer), Text(TextIdEmbedded.BeginAnew)) == UIDialog.Result.YES;
 
     /// <summary>The title goes on with the next frame: the screen that answers closes itself first.</summary>
     static TaskCompletionSource<T> Question<T>() => new(TaskCreationOptions.RunContinuationsAsynchronously);

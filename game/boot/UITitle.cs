@@ -90,11 +90,20 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
         SoundEffects.Play(SE_ID.UI_TitleStartTap);
     }
 
-    public void OnClickAccountSetting() { }
+    public void OnClickAccountSetting()
+    {
+        if (IsReady)
+            Stacker!.Open<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+    }
 
-    public void OnClickInquiry() { }
-
-    public void OnClickDataSetting() { }
+    /// <summary>Help is a page of the server.</summary>
+    public void OnClickInquiry()
+    {
+        if (!IsReady)
+            return;
+        var help = new UIDialogWebView.Param(WebPageUrls.Help, TextHolder.I.Get(Category.Setting, TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
+        Stacker!.Open<UIDialogWebView>(UIDialogWebView.AssetPath, help).Forget();
+    }
 
     public override void OnEscape(Action? onComplete)
     {

@@ -59,8 +59,7 @@ public sealed class FirstPlayTests
         foreach (var document in (string[])["Term", "Policy"])
         {
             game.Journey.Tap(document);
-            game.Journey.Until(static () => Engine.World.Current.Find<PageView>() is { loading.Active: false }, "the page is there");
-            game.TakePicture(document.ToLowerInvariant());
+            game.ReadPage(document.ToLowerInvariant());
             game.Tap("Dialog_L_Scroll_Webview/Window/Buttons/Yes", document.ToLowerInvariant() + "-agreed");
         }
         game.Tap("Title_Dialog_Terms/Window/Ok", "name");

@@ -64,6 +64,13 @@ public sealed class PlayedGame : IDisposable
         TakePicture(picture);
     }
 
+    /// <summary>Waits for the server's page in the topmost dialog.</summary>
+    public void ReadPage(string name)
+    {
+        Journey.Until(static () => World.Current.Find<PageView>() is { loading.Active: false }, "the page is there");
+        TakePicture(name);
+    }
+
     public void Dispose()
     {
         TakePicture("end");

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
@@ -13,6 +14,8 @@ sealed class TitleDialogs : IContent
         list.Screen<UITitleTermDialog>(UITitleTermDialog.AssetPath, MakeTerms);
         list.Screen<UITitleNameCheckDialog>(UITitleNameCheckDialog.AssetPath, MakeName);
         list.Screen<UITitleDownloadConfirmDialog>(UITitleDownloadConfirmDialog.AssetPath, MakeDownloadConfirm);
+        list.Screen<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, MakeAccount);
+        list.Screen<UITitleTrackingDialog>(UITitleTrackingDialog.AssetPath, MakeTracking);
         list.Screen<UIFirstDownload>(UIFirstDownload.AssetPath, MakeFirstDownload);
     }
 
@@ -65,6 +68,29 @@ sealed class TitleDialogs : IContent
         dialog.sizeText = well.Text("Size", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 60 });
         panel.Button("No", Place.At(0.5f, 0, -196, 64, 350, 124), Style.No, "あとで").Calls(dialog.OnCancel);
         panel.Button("Ok", Place.At(0.5f, 0, 196, 64, 350, 124), Style.Go, "よみこむ").Calls(dialog.OnClick);
+    }
+
+    static void MakeAccount(SceneObject top, UITitleAccountDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new(Style.MediumFrame.X, 1040), "アカウント");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ しまに\nもどることが できます。", Style.Body.Centered());
+        (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
+        for (var i = 0; i < services.Length; i++)
+            panel.Button(services[i].Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, services[i].Name).Calls(services[i].Press);
+        panel.Text("Hint", Place.Bottom(64, 80, 64), "あそんでいた ときと おなじものを えらんでね。", Style.Small.Centered(), Style.Faint);
+    }
+
+    static void MakeTracking(SceneObject top, UITitleTrackingDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        var panel = top.Frame(Style.SmallFrame with { Y = 640 }, "おねがい", canClose: false).Owner;
+        dialog.sequencePlayer = panel.Add<SimpleTweenSequencePlayer>();
+        (dialog.sequencePlayer.list, dialog.sequencePlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)], false);
+        panel.Text("Body", Place.Fill(56, 220, 56, 90), "ゲームを よくするために、\nあそばれかたを しらべています。\nつぎの画面で「許可」を えらんでもらえると\nうれしいです。", Style.Body.Centered());
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "OK").Calls(dialog.OnClickOK);
     }
 
     static void MakeFirstDownload(SceneObject top, UIFirstDownload screen)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Text;
 using Engine.UI;
@@ -38,22 +39,26 @@ sealed class TitleScreens : IContent
         title.camaeraDelayTime = 1.3f;
         top.Box("Start", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(title.OnClick);
 
-        var logo = top.Box("Logo", Place.At(0.5f, 1, 0, -150, 960, 480));
+        var logo = top.Box("Logo", Place.At(0.5f, 1, 0, -130, 960, 480));
         logo.Picture("Name", Place.Fill(), TitleLogo.Get());
-        var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 330, 900, 100));
+        var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 270, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして はじめる", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         tap.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
         title.tapButton = tap.Transform;
 
-        var buttons = top.Box("Buttons", new Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 92), new(900, 160)));
-        title.accountButton = buttons.Button("Account", Place.At(0, 0.5f, 0, 0, 284, 116), Style.Calm, "ひきつぎ").Calls(title.OnClickAccountSetting);
-        title.inquiryButton = buttons.Button("Inquiry", Place.At(0.5f, 0.5f, 0, 0, 284, 116), Style.Calm, "おたすけ").Calls(title.OnClickInquiry);
-        title.dataSettingButton = buttons.Button("Data", Place.At(1, 0.5f, 0, 0, 284, 116), Style.Calm, "データ").Calls(title.OnClickDataSetting);
-        title.versionText = top.Text("Version", Place.At(1, 0, -32, 24, 400, 44), "", (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
+        var row = top.Box("Buttons", Place.Bottom(84, 140)).Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (28, new Vector2(0.5f));
+        Button Add(string name, string text, Action press) => row.Owner.Button(name, Place.Center(0, 0, 300, 116), Style.Calm, text).Calls(press);
+        title.accountButton = Add("Account", "ひきつぎ", title.OnClickAccountSetting);
+        title.inquiryButton = Add("Inquiry", "おたすけ", title.OnClickInquiry);
+        title.dataSettingButton = row.Owner.Button("Data", Place.Center(0, 0, 300, 116), Style.Calm, "データ");
+        // Nothing is behind it yet.
+        title.dataSettingButton.Owner.SetActive(false);
+        title.versionText = top.Text("Version", Place.At(1, 0, -32, 20, 400, 44), "", (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
         title.transitions =
         [
             logo.Transition(Moves.PopIn(), Moves.PopOut()),
-            buttons.Transition(Moves.RiseIn(320), Moves.SinkOut(320)),
+            row.Owner.Transition(Moves.RiseIn(320), Moves.SinkOut(320)),
         ];
     }
 }

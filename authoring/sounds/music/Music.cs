@@ -8,14 +8,15 @@ sealed class Music : IContent
 {
     public void Declare(ContentList list)
     {
-        Add(list, 1, Title);
+        Add(list, BGM_ID.UI_Title, Title);
+        Add(list, TitleScene.OpeningBGM, Title);
         Add(list, 1000, Daytime);
         Add(list, 1004, Night);
         Add(list, 1100, Park);
     }
 
-    internal static void Add(ContentList list, uint id, Func<Score> write, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = id, clip = write().Render(loops: true, level: 0.3), attackDuration = 1, releaseDuration = 1 }, file, line);
+    internal static void Add(ContentList list, int id, Func<Score> write, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = (uint)id, clip = write().Render(loops: true, level: 0.3), attackDuration = 1, releaseDuration = 1 }, file, line);
 
     /// <summary>Seen from the sea: recorder over picked strings, first alone, then with everyone.</summary>
     static Score Title()

@@ -58,7 +58,6 @@ sealed class ShopMusic : IContent
         Add(list, 40, 112, 2, Marimba, Flute, Stroll, Ribbon, Kettle);
         Add(list, 60, 128, -2, Marimba, Whistle, March, Kettle, Hammer);
         Add(list, 90, 108, 3, Flute, Marimba, Stroll, Hammer, Ribbon);
-        Add(list, 1006, 88, 5, Box, Flute, Cosy, Window, Kettle);
         Add(list, BGM_ID.Scene_DayTime_2, 98, 2, Flute, Marimba, Stroll, Window, Ribbon, Window);
         Add(list, BGM_ID.Scene_DayTime_3, 116, 0, Whistle, Marimba, Beach, Ribbon, Hammer, Kettle);
         Add(list, BGM_ID.Scene_DayTime_4, 104, -3, Marimba, Flute, Beach, Lantern, Window, Ribbon);
@@ -85,7 +84,7 @@ sealed class ShopMusic : IContent
     }
 
     static void Add(ContentList list, int id, double tempo, int shift, Instrument lead, Instrument friend, Manner manner, params Tune[] tunes)
-        => Music.Add(list, (uint)id, () => Arrange(tempo, shift, lead, friend, manner, tunes), ThisFile());
+        => Music.Add(list, id, () => Arrange(tempo, shift, lead, friend, manner, tunes), ThisFile());
 
     static string ThisFile([System.Runtime.CompilerServices.CallerFilePath] string file = "") => file;
 

@@ -27,4 +27,6 @@ public enum TextIdEmbedded
     LQ,
     StorageFull = 100,
     UnreadableAnswer,
+    LostPlayer,
+    BeginAnew,
 }

@@ -89,6 +89,8 @@ public sealed class ButtonAnimation : Component, ITweenAnimationPlayer, IPointer
 
     bool CanAnswer()
     {
+        // The first touch may come before the start.
+        targetSelectable ??= Get<Selectable>();
         if (targetSelectable is null)
             Faults.Report("Buttonが付いてません.");
         return targetSelectable is { Interactable: true };

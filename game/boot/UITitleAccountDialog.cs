@@ -1,0 +1,89 @@
+using System.Collections;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+using VornethNative;
+
+namespace Mewkin2;
+
+/// <summary>Brings a player from another device back, by an outside service.</summary>
+public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    public const string AssetPath = "UI/Title/Title_Dialog_Account";
+
+    public UITransitionBase transition = null!;
+    public UIWindow window = null!;
+
+    /// <summary>Also once the dialog is closing.</summary>
+    bool isBusy;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        if (ServiceLocator<IAccount>.Instance is null)
+            Account.Bind();
+        window.Setup("アカウント", null, null, OnCancel);
+        return null;
+    }
+
+    public void OnClickLine() => TryLogIn(LinkSnsId.Line);
+    public void OnClickFacebook() => TryLogIn(LinkSnsId.Facebook);
+    public void OnClickApple() => TryLogIn(LinkSnsId.Siwaimplicit);
+    public void OnClickGoogle() => TryLogIn(LinkSnsId.Google);
+
+    void TryLogIn(LinkSnsId provider)
+    {
+        if (!isBusy)
+            LogIn(provider).Forget();
+    }
+
+    async Task LogIn(LinkSnsId provider)
+    {
+        isBusy = true;
+        try
+        {
+            (bool Success, string? Token) signIn;
+            using (CommonUI.KeepTouchesOff())
+                signIn = await ServiceLocator<IAccount>.Instance.GetSNSToken(provider);
+            if (signIn.Success)
+                await Switch(provider, signIn.Token!);
+            else
+                Tell(TextIdTitle.AccountLoginError);
+        }
+        finally
+        {
+            isBusy = false;
+        }
+    }
+
+    static async Task Switch(LinkSnsId provider, string token)
+    {
+        var network = ServiceLocator<INetworkManager>.Instance;
+        var account = await network.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
+        Tell(TextIdTitle.AccountLoginComplete, AppGameScene.ReturnTitle);
+        await network.Init(network.ManifestHash, account.UserToken);
+    }
+
+    static void Tell(TextIdTitle body, Action? onClosed = null)
+    {
+        var param = UIDialog.Param.Create(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, body));
+        (param.enableFader, param.canHideAnimation, param.OnClosed) = (true, false, _ => onClosed?.Invoke());
+        CommonUI.I.OpenDialogWait(param);
+    }
+
+    public void OnCancel() => OnEscape(null);
+
+    public void OnInquiry(string text) => SystemBrowser.Open(TextHolder.I.Get(Category.Title, TextIdTitle.AccountLoginInquiryMailto));
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (isBusy)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        isBusy = true;
+        base.OnEscape(onComplete);
+    }
+}

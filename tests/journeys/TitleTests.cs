@@ -1,0 +1,32 @@
+using Engine.Input;
+using Mewkin2;
+using Xunit;
+
+namespace Journeys.Tests;
+
+public sealed class TitleTests
+{
+    [Fact]
+    public void Whoever_declines_is_asked_again_at_the_next_tap()
+    {
+        using var game = new PlayedGame("title");
+        App.LocalGame.AwaitStart(game.Journey);
+        game.TakePicture("title");
+        game.Tap("Account", "account");
+        game.Tap("Title_Dialog_Account/Window/Google", "no-sign-in");
+        game.Tap("Dialog/Window/Buttons/Ok", "told");
+        game.Tap("Title_Dialog_Account/Window/Close", "closed");
+        game.Journey.Tap("Inquiry");
+        game.ReadPage("help");
+        game.Tap("Dialog_L_Scroll_Webview/Window/Buttons/Close", "closed");
+        for (var i = 0; i < 2; i++)
+        {
+            game.Tap("Title/Start", "terms");
+            game.Tap("Title_Dialog_Terms/Window/Close", "declined");
+        }
+        Assert.False(RegisterUtil.IsRegisterd());
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog, "the game asks whether to end");
+        game.TakePicture("quit");
+    }
+}
