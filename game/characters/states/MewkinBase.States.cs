@@ -109,7 +109,18 @@ public abstract partial class MewkinBase
         return state;
     }
 
-    internal void Dispatch(Event message, object? argument = null) => stateManager?.Dispatch(message, argument);
+    /// <summary>What fails to begin or to go on is over.</summary>
+    internal void Dispatch(Event message, object? argument = null)
+    {
+        try
+        {
+            stateManager?.Dispatch(message, argument);
+        }
+        catch (Exception error) when (message != Event.ToFree)
+        {
+            GiveUp(error);
+        }
+    }
 
     protected override void OnExecute()
     {
@@ -121,9 +132,14 @@ public abstract partial class MewkinBase
         }
         catch (Exception error) when (!IsState<StateFree>())
         {
-            Faults.Report(error, this, CurrentState?.GetType().Name ?? "");
-            Dispatch(Event.ToFree);
+            GiveUp(error);
         }
+    }
+
+    void GiveUp(Exception error)
+    {
+        Faults.Report(error, this, CurrentState?.GetType().Name ?? "");
+        Dispatch(Event.ToFree);
     }
 
     protected override void OnTapAction() => stateManager?.Apply(tell);

@@ -22,6 +22,9 @@ public interface IGameHud
     /// <summary>The list of what is being collected stays open over a facility that makes it.</summary>
     void KeepItemCollecting(IUserFacility facility);
 
+    /// <summary>Closes the list of what is being collected, if it is open.</summary>
+    void CloseItemCollecting() { }
+
     void CloseMenu();
     void CancelEdit();
 }

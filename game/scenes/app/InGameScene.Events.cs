@@ -1,11 +1,112 @@
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.SceneManagement;
+
 namespace Mewkin2;
 
+// Each feature opens a scene of its own above the island. Its handler tells which.
 public sealed partial class InGameScene
 {
-    /// <summary>The features that open above the island.</summary>
     public enum Event
     {
-        StartTalk, StartFacilityView, StartPlacement, StartItemStorage, StartMewkinList, StartExpedition, StartParkView, StartMissionUI,
-        StartPhotoUI, StartShopUI, StartBuildUI, StartPuzzleUI, StartMewkinShopUI, StartLottery, StartShipping, StartCollection,
+        StartTalk = 0,
+        StartFacilityView = 1,
+        StartPlacement = 2,
+        StartItemStorage = 3,
+        StartMewkinList = 4,
+        StartExpedition = 5,
+        StartParkView = 6,
+        StartMissionUI = 7,
+        StartPhotoUI = 8,
+        StartShopUI = 9,
+        StartBuildUI = 10,
+        StartPuzzleUI = 11,
+        StartMewkinShopUI = 12,
+        StartLottery = 13,
+        StartShipping = 14,
+        StartCollection = 15,
+    }
+
+    /// <summary>Features whose screens fill a scene of their own.</summary>
+    public enum FullScreenUIEvent
+    {
+        StartStore = 0,
+        StartMewkinDetail = 1,
+        StartCollection = 2,
+    }
+
+    bool isTelling;
+
+    [SceneEventHandler(Event.StartTalk)]
+    public bool StartTalk(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartFacilityView)]
+    public bool StartFacilityView(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartPlacement)]
+    public bool StartPlacement() => TellComingSoon();
+
+    [SceneEventHandler(Event.StartItemStorage)]
+    public bool StartItemStorage() => TellComingSoon();
+
+    [SceneEventHandler(Event.StartMewkinList)]
+    public bool StartMewkinList(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartExpedition)]
+    public bool StartExpedition() => TellComingSoon();
+
+    [SceneEventHandler(Event.StartMissionUI)]
+    public bool StartMissionUI(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartPhotoUI)]
+    public bool StartPhotoUI(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartShopUI)]
+    public bool StartShopUI(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartBuildUI)]
+    public bool StartBuildUI(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartPuzzleUI)]
+    public bool StartPuzzleUI(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartMewkinShopUI)]
+    public bool StartStartMewkinShopUI(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartLottery)]
+    public bool StartStartLotteryUI(object? param) => !UserUnlockedGameFeature.IsLocked(GameFeature.Lottery) && TellComingSoon();
+
+    [SceneEventHandler(Event.StartShipping)]
+    public bool StartShipping(object? param) => TellComingSoon();
+
+    [SceneEventHandler(Event.StartCollection)]
+    public bool StartCollection(object? param) => TellComingSoon();
+
+    [SceneEventHandler(FullScreenUIEvent.StartStore)]
+    public bool StartStore(object? param) => TellComingSoon();
+
+    [SceneEventHandler(FullScreenUIEvent.StartMewkinDetail)]
+    public bool StartMewkinDetail(object? param) => TellComingSoon();
+
+    /// <summary>For what the island doesn't have yet. Impatient fingers are told once.</summary>
+    bool TellComingSoon()
+    {
+        if (!isTelling)
+            Tell().Forget();
+        return true;
+    }
+
+    async Task Tell()
+    {
+        isTelling = true;
+        try
+        {
+            var (title, body) = (TextHolder.I.Get(Category.Embedded, (int)TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, (int)TextIdCommon.ComingSoon));
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, body, token: DestroyToken);
+        }
+        finally
+        {
+            isTelling = false;
+        }
     }
 }

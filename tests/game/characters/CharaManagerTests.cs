@@ -12,16 +12,6 @@ namespace Game.Tests.Characters;
 
 public sealed class CharaManagerTests : IDisposable
 {
-    /// <summary>Content by path; whatever isn't there fails to load.</summary>
-    sealed class Shelf : Dictionary<string, Asset>, IContentLoader
-    {
-        public async IFuture<T> LoadAsync<T>(string path) where T : Asset
-        {
-            await Wait.NextFrame();
-            return (T)this[path];
-        }
-    }
-
     sealed class Grump : MewkinBase
     {
         protected override void OnExecute() => throw new InvalidOperationException("no");

@@ -1,0 +1,41 @@
+namespace Mewkin2;
+
+// The island while features are open above it, and the way to other islands.
+public sealed partial class InGameScene
+{
+    /// <summary>Asked after the move, when the things of the new area are there.</summary>
+    public delegate Vector3 MoveToAreaGetPosition();
+
+    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+
+    protected override Task OnPauseSceneImpl()
+    {
+        Hud?.CloseItemCollecting();
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnResumeSceneImpl()
+    {
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
+            mewkin.Model.EndUIMode(isForce: true);
+        ServiceLocator<IMewkinLife>.Instance?.ReselectChatMewkin();
+        ServiceLocator<IMainScreen>.Instance?.ReloadNoticeBar();
+        GameManager.I.TryShowFieldPopup().Forget();
+        ServiceLocator<IMainScreen>.Instance?.UpdateCoinNum(isAnimation: false, duration: 0f);
+        Hud?.CloseItemCollecting();
+        return Task.CompletedTask;
+    }
+
+    public void MoveToArea(int areaId, MoveToAreaGetPosition targetPosition, float distance, Action? onComplete = null)
+        => MoveToAreaImpl(areaId, targetPosition, distance, onComplete).Forget();
+
+    public async Task MoveToAreaImpl(int areaId, MoveToAreaGetPosition targetPosition, float distance, Action? onComplete)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            await FieldManager.I.MoveArea(areaId, DestroyToken);
+            (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (targetPosition(), distance);
+        }
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Mewkin2;
+using Xunit;
+using static Mewkin2.TapActionData;
+
+namespace Game.Tests.Characters;
+
+public sealed class TapTests : IDisposable
+{
+    readonly Village village = new();
+
+    public void Dispose() => village.Dispose();
+
+    static TapActionData.Data Answer(float seconds, StateType state, bool forNpcs = false) => new() { MainSequence = Village.Act(seconds), StateType = state, IsEnableUniqueNPC = forNpcs };
+
+    [Fact]
+    public void No_answer_comes_twice_in_a_row_and_each_Mewkin_remembers_its_own()
+    {
+        var answers = new TapActionData { DataList = [Answer(1, StateType.Idle), Answer(1, StateType.Idle), Answer(1, StateType.Walk)] };
+        var (mia, tom) = (village.Settle(), village.Settle(2));
+        var last = answers.GetRandom(false, mia);
+        for (var i = 0; i < 20; i++)
+        {
+            Assert.NotNull(answers.GetRandom(false, tom));
+            var next = answers.GetRandom(false, mia);
+            Assert.NotSame(last, next);
+            last = next;
+        }
+        Assert.Same(answers.DataList[2], answers.GetRandom(true, mia));
+        Assert.Null(answers.GetRandom(true, mia));
+    }
+
+    [Fact]
+    public void Who_is_caught_walking_is_startled_first_and_answers_then()
+    {
+        village.Resource.TapActionData = new TapActionData { DataList = [Answer(0.5f, StateType.Walk), Answer(1f, StateType.Idle)] };
+        var doll = village.Settle();
+        doll.MoveControl.MoveToPoint(village.Meadow[5, 5], null, static () => { });
+        Village.Tap(doll);
+        village.Meadow.Step(0.7f);
+        Assert.Equal((true, 1f), (doll.IsTapState, doll.Director!.Sequence!.Duration));
+        village.Meadow.Step(1f);
+        Assert.True(doll.IsFree);
+    }
+
+    [Fact]
+    public void A_second_tap_ends_the_answer_at_once()
+    {
+        village.Resource.TapActionData = new TapActionData { DataList = [Answer(3f, StateType.Idle)] };
+        var doll = village.Settle();
+        Village.Tap(doll);
+        village.Meadow.Step(0.3f);
+        Village.Tap(doll);
+        Assert.Equal((true, false), (doll.IsFree, doll.Director!.IsPlaying));
+    }
+}
