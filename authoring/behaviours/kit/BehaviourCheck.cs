@@ -18,11 +18,22 @@ static class BehaviourCheck
             case Sequence sequence:
                 SequenceCheck.Run(sequence);
                 break;
+            case TapActionData reactions:
+                CheckReactions(reactions);
+                break;
             case CharaResourceHolder resources:
                 // The states of the Mewkins wait for these.
                 MachineCheck.MustWrite(resources.mewkinJoinAI, "Finish");
                 MachineCheck.MustWrite(resources.mewkinWelcomeAI, "IsInitialized", "JoinMekwinDistanceMax", "JoinMekwinDistanceMin");
                 break;
         }
+    }
+
+    /// <summary>Nobody answers twice in the same way, so one reaction alone leaves every second tap without an answer.</summary>
+    static void CheckReactions(TapActionData reactions)
+    {
+        foreach (var state in Enum.GetValues<TapActionData.StateType>())
+            if (reactions.DataList.Count(reaction => reaction.StateType == state && reaction.IsEnableUniqueNPC) < 2)
+                throw new InvalidOperationException($"'{reactions.Name}' needs two reactions for {state} that everybody knows");
     }
 }
