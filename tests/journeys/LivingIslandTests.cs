@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using App;
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The sample island with all its inhabitants, left to itself.</summary>
+public sealed class LivingIslandTests : IDisposable
+{
+    const float Frame = 1 / 30f;
+
+    readonly Window window;
+    readonly GameLoop loop;
+
+    public LivingIslandTests()
+    {
+        _ = new World();
+        window = new Window("Mewkin", 540, 960);
+        loop = new GameLoop(window);
+        Shows.FindAll(typeof(LocalGame).Assembly)["island-life"]();
+    }
+
+    static CharaManager Charas => (CharaManager)ServiceLocator<ICharaManager>.Instance;
+
+    public void Dispose()
+    {
+        World.End();
+        window.Dispose();
+    }
+
+    static void Pass(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Frame)
+            World.Current.Step(Frame);
+    }
+
+    [Fact]
+    public void Ten_minutes_leave_no_error_no_litter_and_no_stutter()
+    {
+        Pass(30);
+        var (faults, memory, slow, deeds) = (Faults.Count, GC.GetTotalMemory(true), 0, new HashSet<string>());
+        for (var i = 0; i < 10 * 60 * 30; i++)
+        {
+            var started = Stopwatch.GetTimestamp();
+            World.Current.Step(Frame);
+            if (Stopwatch.GetElapsedTime(started).TotalMilliseconds > 50)
+                slow++;
+            foreach (var mewkin in Charas.GetAllPlayerMewkin())
+                deeds.Add(mewkin.CurrentRandomActionType);
+        }
+        Assert.Equal(faults, Faults.Count);
+        Assert.InRange(GC.GetTotalMemory(true) - memory, long.MinValue, 4_000_000);
+        Assert.InRange(slow, 0, 2); // others may use the machine, too
+        Assert.InRange(deeds.Count, 13, 100);
+    }
+
+    [Fact]
+    public void Forty_Mewkins_take_less_than_a_millisecond_and_leave_no_garbage_while_they_stroll()
+    {
+        var done = Charas.StartRoutine(Charas.CreatePlayerMewkins([.. Charas.GetAllPlayerMewkin().Select(mewkin => mewkin.Data)]));
+        while (!done.Done)
+            loop.Frame(Frame);
+        Pass(20);
+        Assert.Equal(40, Charas.GetAllPlayerMewkin().Length);
+        var (time, quiet, frames) = (0L, 0, 600);
+        for (var i = 0; i < frames; i++)
+        {
+            World.Current.Step(Frame);
+            var (bytes, started) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            foreach (var mewkin in Charas.GetAllPlayerMewkin())
+                mewkin.Execute();
+            time += Stopwatch.GetTimestamp() - started;
+            // The list itself is the test's.
+            if (GC.GetAllocatedBytesForCurrentThread() - bytes <= 40 * 8 + 64)
+                quiet++;
+        }
+        Assert.InRange(Stopwatch.GetElapsedTime(0, time).TotalMilliseconds / frames, 0, 1);
+        // Only who makes up its mind needs something new.
+        Assert.InRange(quiet, frames / 2, frames);
+    }
+
+    [Fact]
+    public void A_touched_Mewkin_answers()
+    {
+        var journey = new Journey(loop);
+        var mewkin = Charas.GetAllPlayerMewkin()[0];
+        mewkin.ForceFree();
+        mewkin.StopFreeAction = true;
+        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(0.6f, 1.1f, -4.6f), false), true);
+        mewkin.ApplyPositionByMovePoint();
+        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (mewkin.CachedTransform.Position, 12);
+        loop.Frame(Frame);
+        loop.Frame(Frame);
+        var place = CameraManager.I.Main.WorldToScreenPoint(mewkin.Model.SpineJoint.Position);
+        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(place.X, place.Y)));
+        journey.Until(() => mewkin.IsTapState, "it notices the touch");
+        journey.Until(() => mewkin.GetShowingBalloon() is UITextBalloon, "it says something");
+        journey.Until(() => mewkin.IsFree, "it goes on with its day");
+    }
+}
