@@ -24,7 +24,7 @@ public partial class TitleScene
     }
 
     /// <summary>What is recorded as current has always been stored before.</summary>
-    static async Task RequestFixedDataCheckVersion()
+    public static async Task RequestFixedDataCheckVersion()
     {
         var check = await Network.RequestAwaitable(new FixedDataCheckVersionApi(), isSheild: true);
         var (loads, stores) = (new List<FixedDataLoadApi>(), new List<Task<bool>>());

@@ -18,6 +18,9 @@ public partial class TitleScene
             await tap;
         }
         userName = await OpenNameCheckDialog();
+        // The key to an island that can't be entered any more would keep the new one out.
+        if (RegisterUtil.IsRegisterd())
+            await Network.Init(Network.ManifestHash, userToken: null);
         var register = new UserRegisterApi { Param = { Name = userName } };
         register.OnSuccess = static _ => SaveData.Save(Key_SaveInitialStory, true);
         await Network.RequestAwaitable(register, isSheild: true);

@@ -125,7 +125,7 @@ public sealed partial class TitleScene : AppGameScene
     /// <summary>From the first tap to the clouds behind which the island is made ready.</summary>
     async Task Enter()
     {
-        if (!RegisterUtil.IsRegisterd())
+        if (!RegisterUtil.IsRegisterd() || UserAuth.IsRefusedForGood && await AskToBeginAnew())
             await RegisterImpl();
         while (!await Download())
             await NextTap();
@@ -138,9 +138,11 @@ public sealed partial class TitleScene : AppGameScene
     /// <summary>Everything begins anew. The network has told the player of its failures already.</summary>
     async Task StartAgain(Exception error)
     {
-        Faults.Report(error, this, "the title");
         if (error is not NetworkManager.NetworkException)
+        {
+            Faults.Report(error, this, "the title");
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.Yes, Text(TextIdEmbedded.ErrorDialogTitle), Text(TextIdEmbedded.ConnectionErrorMessage), Text(TextIdEmbedded.Retry));
+        }
         await Change<BootScene>();
     }
 

@@ -55,6 +55,15 @@ public sealed class PlayedGame : IDisposable
         server = null;
     }
 
+    /// <summary>The server loses all its players; the device keeps its own token.</summary>
+    public void ForgetPlayers()
+    {
+        KillServer();
+        foreach (var file in Directory.GetFiles(Path.Combine(data, "server"), "players.db*"))
+            File.Delete(file);
+        StartServer();
+    }
+
     public void TakePicture(string name) => Journey.SavePicture(Path.Combine(pictures, $"{++steps:00}-{name}.png"));
 
     public void Tap(string path, string picture)

@@ -29,4 +29,30 @@ public sealed class TitleTests
         game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog, "the game asks whether to end");
         game.TakePicture("quit");
     }
+
+    [Fact]
+    public void Whom_the_server_does_not_know_any_more_waits_at_the_title_and_may_begin_anew()
+    {
+        using var game = new PlayedGame("refused");
+        FirstPlay.Play(game);
+        game.ForgetPlayers();
+        game.Restart();
+        for (var refusal = 1; refusal <= 2; refusal++)
+        {
+            Answer(game, "refused");
+            game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+            game.TakePicture("title");
+            game.Journey.Tap("Title/Start");
+        }
+        Assert.True(RegisterUtil.IsRegisterd());
+        Answer(game, "begin-anew");
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
+    }
+
+    static void Answer(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player is asked");
+        game.TakePicture(picture);
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+    }
 }

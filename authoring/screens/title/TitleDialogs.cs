@@ -106,6 +106,9 @@ sealed class TitleDialogs : IContent
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 340, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
-        (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.tapTransition]);
+        var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, -540, 820, 200));
+        welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nすぐに じゅんびが できるニャ。", tailAt: 0.36f);
+        var talk = welcome.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition, talk], [screen.tapTransition, talk]);
     }
 }

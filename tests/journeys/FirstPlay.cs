@@ -1,0 +1,75 @@
+using App;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Vorneth.CanvasUIExtension;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>What a new player does from the first title to the island.</summary>
+static class FirstPlay
+{
+    const string Name = "きなこ";
+
+    public static void Play(PlayedGame game)
+    {
+        AgreeToTerms(game);
+        EnterName(game);
+        ConfirmName(game);
+        game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download");
+        Arrive(game);
+    }
+
+    public static void AgreeToTerms(PlayedGame game)
+    {
+        LocalGame.AwaitStart(game.Journey);
+        game.TakePicture("title");
+        game.Tap("Start", "terms");
+        foreach (var document in (string[])["Term", "Policy"])
+        {
+            game.Journey.Tap(document);
+            game.ReadPage(document.ToLowerInvariant());
+            game.Tap("Dialog_L_Scroll_Webview/Window/Buttons/Yes", document.ToLowerInvariant() + "-agreed");
+        }
+        game.Tap("Title_Dialog_Terms/Window/Ok", "name");
+    }
+
+    public static void ConfirmName(PlayedGame game)
+    {
+        game.Journey.Until(static () => Hand.Find("Title_Dialog_Name/Window/Ok").Get<Button>()!.Interactable, "the name is accepted");
+        game.TakePicture("name-entered");
+        game.Tap("Title_Dialog_Name/Window/Ok", "name-chosen");
+    }
+
+    public static void EnterName(PlayedGame game)
+    {
+        game.Journey.Type("Edit/Name", Name);
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Enter));
+    }
+
+    public static void Arrive(PlayedGame game)
+    {
+        game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded");
+        game.TakePicture("downloaded");
+        game.Journey.Tap("FirstDownload/Touch");
+        AwaitIsland(game, "island");
+    }
+
+    /// <summary>The player is told, and tries again once the server is back.</summary>
+    public static void Retry(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player hears of it");
+        game.TakePicture(picture);
+        game.StartServer();
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+    }
+
+    public static void AwaitIsland(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true }, "the island");
+        game.Journey.Until(static () => !CommonUI.I.TransitionCloud.IsActive, "the clouds are gone");
+        game.TakePicture(picture);
+        Assert.Equal(Name, ServerDataManager.I.User!.Name);
+    }
+}
