@@ -3,14 +3,14 @@ using Mewkin2;
 
 namespace Authoring.Scenes;
 
-/// <summary>What a new player's device must have before the first steps on the island. What these need comes along.</summary>
+/// <summary>What a new player's device must have before the first steps on the island, so that nothing is fetched on the way.</summary>
+[MadeWith("areas", "characters", "effects", "models", "motions", "texts")]
 sealed class FirstDownloads : IContent
 {
-    static readonly string[] Names =
-    [
-        "terrain/scn_ter_0101", "chara/mdl_chr_mewkin", "animation/ctl_chr_mewkin", SoundManager.ResidentCommonSoundPath, "text/japanese/game", "bgm/bgm_1001",
-    ];
+    static readonly string[] Kinds = ["terrain/", "chara/", "animation/", "bht/", "facility/fct_", "deco/dec_", "effect/", "resourceholder/", "text/", "ui/areaimage/", "sound/set/", "bgm/bgm_1000"];
 
-    public void Declare(ContentList list)
-        => list.BuiltIn(PreDownloader.preDownloadNamesPath, static () => new PackageNames { Names = [.. Names.Select(static name => name + AssetBundleResources.ASSETBUNDLE_EXT)] });
+    public void Declare(ContentList list) => list.BuiltIn(PreDownloader.preDownloadNamesPath, () => new PackageNames
+    {
+        Names = [.. list.Items.Where(static item => item.Place == ContentPlace.Packages && Kinds.Any(item.Path.StartsWith)).Select(static item => item.Path + AssetBundleResources.ASSETBUNDLE_EXT).Order(StringComparer.Ordinal)],
+    });
 }
