@@ -8,7 +8,9 @@ namespace Vorneth.StateMachineAssets;
 /// </summary>
 public sealed class StateMachineEvaluator : IEvaluator
 {
-    readonly Dictionary<StateParam, StateInstance> states = new(64);
+    /// <summary>Only filled while a machine is derived, one at a time.</summary>
+    static readonly Dictionary<StateParam, StateInstance> States = new(64);
+
     StateInstance? m_Start, m_ActiveChild, m_Any;
     StateInstance? runningState;
     IUniversalElement? runningElement;
@@ -146,7 +148,6 @@ public sealed class StateMachineEvaluator : IEvaluator
 
     void Derive()
     {
-        states.Clear();
         m_Start = m_Any = runningState = null;
         runningElement = null;
         DerivingContext.Begin();
@@ -154,12 +155,13 @@ public sealed class StateMachineEvaluator : IEvaluator
         {
             DerivingContext.Add(StateMachine);
             Collect(StateMachine, null);
-            foreach (var state in states.Values)
-                state.Derive(states);
+            foreach (var state in States.Values)
+                state.Derive(States);
         }
         finally
         {
             DerivingContext.End();
+            States.Clear();
         }
     }
 
@@ -170,7 +172,7 @@ public sealed class StateMachineEvaluator : IEvaluator
             if (param.IsParentState)
                 continue;
             var state = new StateInstance(this, param, parent);
-            if (!states.TryAdd(param, state))
+            if (!States.TryAdd(param, state))
                 throw new InvalidOperationException($"the state '{param.Name}' occurs twice in '{StateMachine.Name}'");
             if (param.IsStartState)
                 SetStart(state);
