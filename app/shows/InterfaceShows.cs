@@ -129,8 +129,9 @@ static class InterfaceShows
         tabs.ChangeTab(0);
         var cat = page.FindByName("Cat")!.RectTransform;
         foreach (var button in page.FindAll<Button>())
-            button.Click.Add(() => GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("いたた！ …うそだニャ。", Canvas.ToScreen(cat, cat.Position)) { Offset = new Vector3(0, 110, 0) }));
-        GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam { Name = "りんごジャム", Amount = 1280, EnableUserAmount = true, Position = page.FindByName("Gauge")!.Transform.Position, Offset = new Vector3(0, 30, 0) });
+            button.Click.Add(() => GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("いたた！ …うそだニャ。", Canvas.ToScreen(cat, cat.Position)) { Offset = new Vector3(0, 136, 0) }));
+        GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam { Name = "りんごジャム", Amount = 1280, EnableUserAmount = true, Position = page.FindByName("Gauge2")!.Transform.Position, Offset = new Vector3(-200, 30, 0) });
+        GameUI.I.FrontUI.Open(FrontUIType.AreaDetaiItemInfo, new UIAreaDetailItemInfo.InfoParam { Name = "はじまりの島", Position = page.FindByName("Gauge2")!.Transform.Position, Offset = new Vector3(250, 30, 0) });
         GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = page.FindByName("つくる")!.Transform, Position = new Vector3(0, 50, 0), Scale = 0.7f });
         page.Find<Button>()!.Click.Invoke();
     }

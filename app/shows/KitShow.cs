@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Engine.UI;
 using Mewkin2;
 
@@ -16,6 +17,21 @@ static class KitShow
 
     [Show("kit-buttons")]
     static void Buttons() => Open(KitPages, 1);
+
+    /// <summary>A finger rests on a button.</summary>
+    [Show("kit-press")]
+    static void Press()
+    {
+        InterfaceShows.OpenCanvases();
+        Buttons();
+        Hold().Forget();
+    }
+
+    static async Task Hold()
+    {
+        await Wait.Seconds(0.5f);
+        new Hand().Press(Hand.Find("WithIcon"));
+    }
 
     [Show("kit-controls")]
     static void Controls() => Open(KitPages, 2);

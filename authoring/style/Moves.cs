@@ -22,14 +22,12 @@ public static class Moves
     public static TweenDataSequence SinkOut(float way, string target = "") => Of("sink-out",
         new TweenDataMove { TargetTag = target, TargetAxis = Axis.Y, Curve = new Curve(new CurveKey(0, 0), new CurveKey(0.18f, -way, -way * 14, 0)) });
 
-    /// <summary>A button's face goes down onto its edge, and the whole gets a little smaller.</summary>
+    /// <summary>A button's face goes down onto its edge. How the whole gives way, the common canvas says for all of them.</summary>
     public static TweenDataSequence Press(string face) => Of("press",
-        new TweenDataMove { TargetTag = face, TargetAxis = Axis.Y, Curve = Through((0, 0), (0.06f, -Style.PillEdge)) },
-        new TweenDataScale { Curve = Through((0, 1), (0.06f, 0.96f)) });
+        new TweenDataMove { TargetTag = face, TargetAxis = Axis.Y, Curve = Through((0, 0), (0.06f, -Style.PillEdge)) });
 
     public static TweenDataSequence Release(string face) => Of("release",
-        new TweenDataMove { TargetTag = face, TargetAxis = Axis.Y, Curve = Through((0, -Style.PillEdge), (0.1f, 2), (0.18f, 0)) },
-        new TweenDataScale { Curve = Through((0, 0.96f), (0.1f, 1.03f), (0.2f, 1)) });
+        new TweenDataMove { TargetTag = face, TargetAxis = Axis.Y, Curve = Through((0, -Style.PillEdge), (0.1f, 2), (0.18f, 0)) });
 
     /// <summary>Pops up, stays to be read, and floats away: the whole life of a hint.</summary>
     public static TweenDataSequence Hint(float seconds, string target = "") => Of("hint",

@@ -24,9 +24,10 @@ public static class Style
     public static readonly ButtonKind
         Go = new("go", Color.Hex("#FF9A4D"), Color.Hex("#FF7E3D"), Color.Hex("#D9622A")),
         Calm = new("calm", Color.Hex("#7CCBC0"), Color.Hex("#5DB5AC"), Color.Hex("#44938B")),
-        No = new("no", Color.Hex("#D8C7A8"), Color.Hex("#C6B18C"), Color.Hex("#A58F6B"));
+        No = new("no", Color.Hex("#D8C7A8"), Color.Hex("#C6B18C"), Color.Hex("#A58F6B")),
+        Off = new("off", Color.Hex("#FBF0D8"), Color.Hex("#F4E5C4"), Color.Hex("#E2CFA6"));
 
-    public static readonly ButtonKind[] ButtonKinds = [Go, Calm, No];
+    public static readonly ButtonKind[] ButtonKinds = [Go, Calm, No, Off];
 
     public const float Margin = 48, Gap = 24, SmallestTarget = 120;
     public const int PanelCorner = 40, CardCorner = 28, PillHeight = 120, PillEdge = 8;

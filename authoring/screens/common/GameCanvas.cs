@@ -12,13 +12,14 @@ namespace Authoring.Screens;
 sealed class GameCanvas : IContent
 {
     public const string Path = "UI/GameUI";
-    const string Hint = "UI/Front/HintWindow", Arrow = "UI/Front/ArrowIcon", Info = "UI/Front/ItemInfo";
+    const string Hint = "UI/Front/HintWindow", Arrow = "UI/Front/ArrowIcon", Info = "UI/Front/ItemInfo", AreaInfo = "UI/Front/AreaDetailItemInfo";
 
     public void Declare(ContentList list)
     {
         list.BuiltIn(Path, () => Template.From(Make()));
         list.BuiltIn(Hint, () => Template.From(MakeHint()));
         list.BuiltIn(Info, () => Template.From(MakeInfo()));
+        list.BuiltIn(AreaInfo, () => Template.From(MakeAreaInfo()));
         list.BuiltIn(Arrow, () => Template.From(MakeArrow()));
     }
 
@@ -48,6 +49,7 @@ sealed class GameCanvas : IContent
         game.FrontUI.uiDatas =
         [
             new() { Type = FrontUIType.ItemInfo, Template = ContentBuild.Get<Template>(Info) },
+            new() { Type = FrontUIType.AreaDetaiItemInfo, Template = ContentBuild.Get<Template>(AreaInfo) },
             new() { Type = FrontUIType.HintWindow, Template = ContentBuild.Get<Template>(Hint) },
             new() { Type = FrontUIType.ArrowIcon, Template = ContentBuild.Get<Template>(Arrow) },
         ];
@@ -85,6 +87,21 @@ sealed class GameCanvas : IContent
         info.normal = MakeForm(life, "Normal", hasValue: false);
         info.amount = MakeForm(life, "Amount", hasValue: true);
         info.time = MakeForm(life, "Time", hasValue: true);
+        Tail(life);
+        return top;
+    }
+
+    static SceneObject MakeAreaInfo()
+    {
+        var top = Kit.New("AreaDetailItemInfo", Place.Center(0, 0, 0, 0));
+        var info = top.Add<UIAreaDetailItemInfo>();
+        (info.textMargin, info.minWidth, info.minHeight, info.maxHeight) = (44, 260, 124, 296);
+        var life = top.Box("Life", Place.Center(0, 0, 0, 0));
+        info.transition = life.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        info.normalBg = life.Surface("Balloon", Place.Center(0, 18, 260, 124), "balloon");
+        (info.normalBg.TouchTarget, info.normalBg.Rect.Pivot) = (false, new Vector2(0.5f, 0));
+        info.normalNameText = info.normalBg.Owner.Text("Name", Place.Bottom(18, 88, 44), "", Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });
+        info.thumbnail = info.normalBg.Owner.Picture("Thumbnail", Place.At(0.5f, 1, 0, -32, 160, 160), null);
         Tail(life);
         return top;
     }

@@ -14,21 +14,24 @@ public static partial class Kit
     /// <summary>The part of a button that sinks when it is pressed.</summary>
     const string Face = "face";
 
+    static readonly Color Pale = new(1, 1, 1, 0.6f);
+
     public static Button Button(this SceneObject parent, string name, Place place, ButtonKind kind, string text, Sprite? icon = null)
     {
-        var button = parent.PillButton(name, place, kind, $"pill-{kind.Name}", out var face);
+        var button = parent.PillButton(name, place, kind, "pill", out var face);
         var label = face.Text("Text", Place.Fill(icon is null ? 40 : 120, 0, 40, 0), text, (Style.Body with { Size = 44, Weight = FontWeight.ExtraBold }).Centered().Outlined(kind.Edge, 5), Style.OnDark);
         label.Style = label.Style with { Wrap = false };
+        button.Disabled(label, Style.Faint).style = label.Style with { Outline = 0 };
         if (icon is not null)
-            face.Picture("Icon", Place.At(0, 0.5f, 40, 0, 72, 72), icon);
+            button.Disabled(face.Picture("Icon", Place.At(0, 0.5f, 40, 0, 72, 72), icon), Pale);
         return button;
     }
 
     /// <summary>A round button with nothing but a picture.</summary>
     public static Button IconButton(this SceneObject parent, string name, Place place, ButtonKind kind, Sprite icon)
     {
-        var button = parent.PillButton(name, place, kind, $"round-{kind.Name}", out var face);
-        face.Picture("Icon", Place.Center(0, 0, 84, 84), icon);
+        var button = parent.PillButton(name, place, kind, "round", out var face);
+        button.Disabled(face.Picture("Icon", Place.Center(0, 0, 84, 84), icon), Style.Faint);
         return button;
     }
 
@@ -37,29 +40,45 @@ public static partial class Kit
     {
         var root = parent.Box(name, place);
         var tile = root.Surface("Face", Place.Fill(-8, -8, -8, -8), "card");
-        tile.Owner.Add<TweenTargetTag>().tagName = Face;
+        tile.Owner.Tag(Face);
         tile.Owner.Picture("Icon", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -18), new Vector2(112, 112)), icon);
         tile.Owner.Text("Text", Place.Bottom(10, 56), text, (Style.Small with { Size = 30, Weight = FontWeight.ExtraBold, Wrap = false }).Centered());
-        return root.MakeButton();
+        var button = root.MakeButton();
+        button.Get<UIButtonInteractableGroup>()!.disabledColor = Pale;
+        return button;
     }
 
-    static Button PillButton(this SceneObject parent, string name, Place place, ButtonKind kind, string skin, out SceneObject face)
+    static Button PillButton(this SceneObject parent, string name, Place place, ButtonKind kind, string shape, out SceneObject face)
     {
         var root = parent.Box(name, place);
-        root.Surface("Edge", Place.Fill(-16, -16 - Style.PillEdge, -16, Style.PillEdge - 16), $"edge-{kind.Name}");
-        var image = root.Surface("Face", Place.Fill(), skin);
+        var edge = root.Surface("Edge", Place.Fill(-16, -16 - Style.PillEdge, -16, Style.PillEdge - 16), $"edge-{kind.Name}");
+        edge.Owner.Add<IgnoreButtonReaction>();
+        var image = root.Surface("Face", Place.Fill(), $"{shape}-{kind.Name}");
         image.TouchTarget = false;
         face = image.Owner;
-        face.Add<TweenTargetTag>().tagName = Face;
-        return root.MakeButton();
+        face.Tag(Face);
+        var button = root.MakeButton();
+        button.Disabled(edge, Color.White).sprite = Skins.Get($"edge-{Style.Off.Name}");
+        button.Disabled(image, Color.White).sprite = Skins.Get($"{shape}-{Style.Off.Name}");
+        return button;
+    }
+
+    /// <summary>A button that can't be pressed turns into paper.</summary>
+    static DisabledLook Disabled(this Button button, Graphic graphic, Color color)
+    {
+        var group = button.Get<UIButtonInteractableGroup>()!;
+        var look = new DisabledLook { graphic = graphic, color = color };
+        group.disabledLooks = [.. group.disabledLooks, look];
+        return look;
     }
 
     static Button MakeButton(this SceneObject root)
     {
         var button = root.Add<Button>();
-        // Disabled, the whole button pales; its own tint would reach the face only.
+        // Its own tints would reach one graphic only.
         (button.PressedTint, button.DisabledTint) = (Color.White, Color.White);
-        root.Add<UIButtonInteractableGroup>().disabledColor = new Color(1, 1, 1, 0.6f);
+        root.Add<UIButtonInteractableGroup>().disabledColor = Color.White;
+        root.Add<ButtonReaction>();
         var motion = root.Add<ButtonAnimation>();
         (motion.press, motion.release) = (CommonMoves.Get(CommonMoves.Press), CommonMoves.Get(CommonMoves.Release));
         root.Add<ButtonSE>().button = button;

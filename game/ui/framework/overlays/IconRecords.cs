@@ -5,7 +5,14 @@ namespace Mewkin2;
 /// <summary>Finds what an icon shows by the name of its sprite: a currency, or a kind of record with its number.</summary>
 static class IconRecords
 {
-    const int NumberStart = 8, NumberLength = 8;
+    /// <summary>Icons are called icn_itm_00000123: a kind and a number. A facility's look and a costume's family are written with it.</summary>
+    static readonly (string Kind, int Start, int Length, Func<int, IItemInfo?> Find)[] kinds =
+    [
+        ("itm", 8, 8, static number => Data.Item.Find(item => item.AssetPrefixId == number)),
+        ("dec", 8, 6, static number => Data.Deco.Find(deco => deco.AssetPrefixId == number)),
+        ("fct", 8, 4, static number => Data.Facility.Find(facility => facility.AssetPrefixId == number)),
+        ("chr", 9, 7, static number => Data.CharaModel.Find(model => model.AssetPrefixId == number)),
+    ];
 
     static ServerDataManager Data => ServerDataManager.I;
 
@@ -21,7 +28,7 @@ static class IconRecords
             return Currency(ItemCategory.StarRuby);
         if (name.Contains("elixir"))
             return Currency(ItemCategory.Token) with { Amount = Data.UserToken.GetSum(TokenType.AreaOpenToken) };
-        if (name.Length < NumberStart + NumberLength || !int.TryParse(name.AsSpan(NumberStart, NumberLength), out var number) || Find(name, number) is not { } record)
+        if (Find(name) is not { } record)
             return ("", 0, false);
         var isObtained = byLure && record is Item { ItemType: (int)ItemType.Fish } fish ? Data.UserLure.IsObtainedByLure(fish.ItemId) : record.IsObtained;
         return (record.GetName(), record.GetUserAmount(), isObtained);
@@ -30,14 +37,11 @@ static class IconRecords
     static (string Name, int Amount, bool IsObtained) Currency(ItemCategory kind)
         => (Grantable.GetName(kind, 0) ?? "", Grantable.GetUserAmount(kind, 0), true);
 
-    static IItemInfo? Find(string name, int number)
+    static IItemInfo? Find(string name)
     {
-        if (name.Contains("itm"))
-            return Data.Item.Find(item => item.AssetPrefixId == number);
-        if (name.Contains("dec"))
-            return Data.Deco.Find(deco => deco.AssetPrefixId == number);
-        if (name.Contains("fct"))
-            return Data.Facility.Find(facility => facility.AssetPrefixId == number);
-        return name.Contains("chr") ? Data.CharaModel.Find(model => model.AssetPrefixId == number) : null;
+        foreach (var (kind, start, length, find) in kinds)
+            if (name.Contains(kind))
+                return name.Length >= start + length && int.TryParse(name.AsSpan(start, length), out var number) ? find(number) : null;
+        return null;
     }
 }

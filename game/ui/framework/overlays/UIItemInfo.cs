@@ -1,11 +1,10 @@
 using System.Collections;
 using Engine.UI;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
 /// <summary>A balloon with the name of what was touched, and how much of it there is or how long it lasts.</summary>
-public sealed class UIItemInfo : FrontUIBase<UIItemInfo.InfoParam>
+public sealed class UIItemInfo : ItemBalloonBase<UIItemInfo.InfoParam>
 {
     public sealed class InfoParam : FrontUIParamBase
     {
@@ -29,21 +28,12 @@ public sealed class UIItemInfo : FrontUIBase<UIItemInfo.InfoParam>
         public Label? valueText;
     }
 
-    public float textMargin = 24f;
-    public float minWidth = 208f;
-    public UITransitionBase transition = null!;
     public Form normal = null!;
     public Form amount = null!;
     public Form time = null!;
 
-    /// <summary>The balloon stands. Until then the touch that opened it is not over.</summary>
-    bool isInited;
-
-    protected override UITransitionBase? GetTransition() => transition;
-
     protected override IEnumerator? OnOpen(InfoParam param)
     {
-        isInited = false;
         SoundEffects.Prepare(SE_ID.UI_ItemInfo_Open);
         var form = param.Time is not null ? time : param.EnableUserAmount ? amount : normal;
         foreach (var each in new[] { normal, amount, time })
@@ -52,32 +42,14 @@ public sealed class UIItemInfo : FrontUIBase<UIItemInfo.InfoParam>
         if (form.valueText is { } value)
             value.Text = param.Time is { } seconds ? Utility.GetTimeTextWithSecondMarkOffColon(seconds) : Utility.FormatNumber(param.Amount ?? 0);
         SoundEffects.Play(SE_ID.UI_ItemInfo_Open);
-        StartRoutine(LayOut(form));
+        LayOut(form.bg, form.nameText, form.valueText);
         return null;
-    }
-
-    IEnumerator LayOut(Form form)
-    {
-        yield return null;
-        var value = form.valueText is { } label ? label.PreferredWidth + textMargin : 0f;
-        form.bg.Rect.SetSize(0, Math.Max(minWidth, form.nameText.PreferredWidth + value + 2 * textMargin));
-        GameUI.I.FrontUI.KeepOnScreen(form.bg.Rect);
-        isInited = true;
     }
 
     /// <summary>It goes with the icon to which it belongs.</summary>
     public override void OnFrame()
     {
         if (Param is { Attach: { } attach } && !(attach.IsAlive() && attach.Owner.Active))
-            Close();
-    }
-
-    public override void OnTapScreenEnd(Vector2 position) => CloseWhenLaidOut();
-    public override void OnDraggScreen(Vector2 position) => CloseWhenLaidOut();
-
-    void CloseWhenLaidOut()
-    {
-        if (isInited)
             Close();
     }
 }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -9,7 +10,6 @@ public sealed class UIItemInfoAttach : Component
     public enum Mode { Default, Lure }
 
     const float Offset_Secret = 80f;
-    const int GameTexts = 1, UnknownItem = 68, UnknownFish = 94;
 
     public Mode mode;
     public bool showUserAmount;
@@ -59,7 +59,7 @@ public sealed class UIItemInfoAttach : Component
         if (!string.IsNullOrEmpty(forceShowHintText))
             ShowHint(forceShowHintText);
         else if (needUnknown && !isObtained)
-            ShowHint(ServiceLocator<IGameTexts>.Instance?.Get(GameTexts, mode == Mode.Lure ? UnknownFish : UnknownItem) ?? "");
+            ShowHint(TextHolder.I.Get(Category.Game, mode == Mode.Lure ? TextIdGame.ItemInfo_UnknownFish : TextIdGame.ItemInfo_UnknownItem) ?? "");
         else if (!OwnBalloons().Any())
             GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam
             {

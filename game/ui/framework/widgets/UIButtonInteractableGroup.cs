@@ -6,6 +6,10 @@ public sealed class UIButtonInteractableGroup : Component
     public Color defaultColor = Color.White;
     public Color disabledColor = new(0.7f, 0.7f, 0.7f);
 
+    /// <summary>For graphics that change more than their tint.</summary>
+    public DisabledLook[] disabledLooks = [];
+
+    [Saved] bool wearsDisabledLooks;
     Color defaultDisabledColor;
     Button? button;
     Graphic[] graphics = [];
@@ -32,6 +36,12 @@ public sealed class UIButtonInteractableGroup : Component
         foreach (var graphic in graphics)
             if (graphic.IsAlive())
                 graphic.Tint = preInteractable ? defaultColor : disabledColor;
+        if (wearsDisabledLooks != preInteractable)
+            return;
+        wearsDisabledLooks = !preInteractable;
+        foreach (var look in disabledLooks)
+            if (look.graphic.IsAlive())
+                look.Swap();
     }
 
     public void SetDisabledColor(Color color)

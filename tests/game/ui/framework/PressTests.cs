@@ -48,4 +48,24 @@ public class PressTests : CommonUIFixture
         Step(30);
         Assert.Equal((null, Vector3.One), (soft.Material, button.Transform.LocalScale));
     }
+
+    [Fact]
+    public void ADisabledButtonWearsItsOtherLookUntilItWakes()
+    {
+        var button = Button(Common.Owner, "pillow", 0);
+        var (image, day, night) = (button.Get<Image>()!, new Sprite(Texture.White), new Sprite(Texture.White));
+        image.Sprite = day;
+        button.Owner.Add<UIButtonInteractableGroup>().disabledLooks = [new DisabledLook { graphic = image, sprite = night }];
+        foreach (var isUsable in new[] { false, true, false })
+        {
+            button.Interactable = isUsable;
+            Step();
+            Assert.Same(isUsable ? day : night, image.Sprite);
+        }
+        // A copy made meanwhile knows what it wears.
+        var copy = button.Owner.Copy(Common.Transform);
+        copy.Get<Button>()!.Interactable = true;
+        Step();
+        Assert.Same(day, copy.Get<Image>()!.Sprite);
+    }
 }
