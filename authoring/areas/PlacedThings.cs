@@ -18,6 +18,7 @@ sealed class PlacedThings : IContent
     static readonly (int Id, ClayModel Model)[] Houses =
     [
         (1001, new Bakery()), (1002, new JamKitchen()), (1003, new FishingHut()), (1004, new FlowerShop()), (1005, new Woodworks()), (1006, new Cafe()), (1007, new Windmill()),
+        (1008, new MilkBarn()), (1009, new HoneyHut()), (1010, new EggCoop()), (1011, new YarnHouse()), (1012, new SunnyField()), (9034, new BuildingSite()),
     ];
 
     static readonly (int Id, ClayModel Model)[] Decorations =

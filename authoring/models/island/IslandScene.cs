@@ -37,7 +37,10 @@ public static class IslandScene
     /// <summary>What grows wild between the parks and the paths.</summary>
     static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
 
-    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Wild).Distinct();
+    /// <summary>What the player builds later.</summary>
+    static readonly ClayModel[] Later = [new MilkBarn(), new HoneyHut(), new EggCoop(), new YarnHouse(), new SunnyField(), new BuildingSite()];
+
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Wild).Concat(Later).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
