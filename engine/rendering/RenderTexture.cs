@@ -19,15 +19,24 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     /// <summary>Whether a depth and stencil buffer belongs to it.</summary>
     public bool HasDepth { get; } = depth && format != PixelFormat.Depth;
 
+    /// <summary>How often each pixel is looked at; its colour is the mean. Thin things stay whole that way.</summary>
+    public int Samples { get; private set; } = 1;
+
     internal uint FrameBuffer;
     internal uint DepthHandle;
 
+    // Where there are several samples, they are drawn elsewhere, and the means are taken when somebody reads the texture.
+    internal uint SamplesHandle;
+    internal uint MeansBuffer;
+    internal bool IsMeansStale;
+    internal uint ReadBuffer => Samples > 1 ? MeansBuffer : FrameBuffer;
+
     /// <summary>Another size drops the content.</summary>
-    public void Resize(int width, int height)
+    public void Resize(int width, int height, int samples = 1)
     {
-        if (width == Width && height == Height)
+        if (width == Width && height == Height && samples == Samples)
             return;
-        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        (Width, Height, Samples) = (Math.Max(1, width), Math.Max(1, height), samples);
         Changed();
     }
 }

@@ -80,7 +80,19 @@ public sealed class GraphicsDevice : IDisposable
     public void Bind(int unit, Texture texture)
     {
         textures.Prepare(texture);
+        if (texture is RenderTexture { IsMeansStale: true } samples)
+            TakeMeans(samples);
         BindHandle(unit, texture.Handle);
+    }
+
+    void TakeMeans(RenderTexture samples)
+    {
+        samples.IsMeansStale = false;
+        var goesOn = target;
+        Blit(samples.FrameBuffer, samples, samples.MeansBuffer, samples.Width, samples.Height);
+        if (goesOn is not null)
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, goesOn.FrameBuffer);
+        targetKnown = goesOn is not null;
     }
 
     internal void BindHandle(int unit, uint handle, TextureTarget kind = TextureTarget.Texture2D)
@@ -132,6 +144,8 @@ public sealed class GraphicsDevice : IDisposable
         if (!targetKnown || target != into)
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, into?.FrameBuffer ?? 0);
         (target, targetKnown) = (into, true);
+        if (into is { Samples: > 1 })
+            into.IsMeansStale = true;
         SetViewport(0, 0, into?.Width ?? windowWidth, into?.Height ?? windowHeight);
         SetClip(null);
     }
@@ -204,7 +218,9 @@ public sealed class GraphicsDevice : IDisposable
         textures.Prepare(from);
         if (to is not null)
             textures.Prepare(to);
-        Blit(from.FrameBuffer, from, to, width, height);
+        if (from.IsMeansStale)
+            TakeMeans(from);
+        Blit(from.ReadBuffer, from, to?.FrameBuffer ?? 0, width, height);
     }
 
     /// <summary>Copies an image into a picture, scaled to its size.</summary>
@@ -217,13 +233,13 @@ public sealed class GraphicsDevice : IDisposable
             imageBuffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, imageBuffer);
         Gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, from.Handle, 0);
-        Blit(imageBuffer, from, to, to.Width, to.Height);
+        Blit(imageBuffer, from, to.FrameBuffer, to.Width, to.Height);
     }
 
-    void Blit(uint source, Texture from, RenderTexture? to, int width, int height)
+    void Blit(uint source, Texture from, uint to, int width, int height)
     {
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
-        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?.FrameBuffer ?? 0);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         targetKnown = false;
         var filter = from.Width == width && from.Height == height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
         Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, filter);
@@ -232,15 +248,28 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>The pixels of a render texture, or of the window (null), at once; waits for the drawing to end.</summary>
     public Texture Read(RenderTexture? from, int width, int height)
     {
-        SetTarget(from, width, height);
+        BeginRead(from, width, height);
         return textures.Read(width, height);
     }
 
     /// <summary>The pixels as soon as they are there, some frames later; nothing waits for them.</summary>
     public void ReadLater(RenderTexture from, Action<Texture> arrived)
     {
-        SetTarget(from);
+        BeginRead(from, from.Width, from.Height);
         textures.ReadLater(from.Width, from.Height, arrived);
+    }
+
+    void BeginRead(RenderTexture? from, int width, int height)
+    {
+        if (from is not { Samples: > 1 })
+        {
+            SetTarget(from, width, height);
+            return;
+        }
+        if (from.IsMeansStale)
+            TakeMeans(from);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, from.MeansBuffer);
+        targetKnown = false;
     }
 
     public void Dispose()

@@ -39,7 +39,7 @@ sealed class TextureStore(GraphicsDevice device)
     {
         (texture.Store, texture.Handle, texture.UploadedVersion) = (this, 0, 0);
         if (texture is RenderTexture target)
-            (target.FrameBuffer, target.DepthHandle) = (0, 0);
+            (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
     }
 
     /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
@@ -115,16 +115,34 @@ sealed class TextureStore(GraphicsDevice device)
     void Attach(RenderTexture target)
     {
         var place = target.Format == PixelFormat.Depth ? FramebufferAttachment.DepthAttachment : FramebufferAttachment.ColorAttachment0;
-        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
+        if (target.Samples > 1)
+            AttachSamples(target);
+        else
+            Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
         if (target.Format == PixelFormat.Depth)
             Gl.DrawBuffer(DrawBufferMode.None);
-        if (!target.HasDepth)
-            return;
-        if (target.DepthHandle == 0)
-            target.DepthHandle = Gl.GenRenderbuffer();
-        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, target.DepthHandle);
-        Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)target.Width, (uint)target.Height);
-        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, target.DepthHandle);
+        if (target.HasDepth)
+            AddBuffer(ref target.DepthHandle, target, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+    }
+
+    /// <summary>The texture gets a buffer of its own, which takes the means.</summary>
+    void AttachSamples(RenderTexture target)
+    {
+        if (target.MeansBuffer == 0)
+            target.MeansBuffer = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.MeansBuffer);
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, target.Handle, 0);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
+        AddBuffer(ref target.SamplesHandle, target, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+    }
+
+    void AddBuffer(ref uint handle, RenderTexture target, InternalFormat format, FramebufferAttachment place)
+    {
+        if (handle == 0)
+            handle = Gl.GenRenderbuffer();
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, handle);
+        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)target.Samples : 0, format, (uint)target.Width, (uint)target.Height);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, handle);
     }
 
     public void Delete(Texture texture)
@@ -137,10 +155,10 @@ sealed class TextureStore(GraphicsDevice device)
         texture.UploadedVersion = 0;
         if (texture is not RenderTexture target || target.FrameBuffer == 0)
             return;
-        Gl.DeleteFramebuffer(target.FrameBuffer);
-        if (target.DepthHandle != 0)
-            Gl.DeleteRenderbuffer(target.DepthHandle);
-        (target.FrameBuffer, target.DepthHandle) = (0, 0);
+        // Names that are 0 are passed over.
+        Gl.DeleteFramebuffers([target.FrameBuffer, target.MeansBuffer]);
+        Gl.DeleteRenderbuffers([target.DepthHandle, target.SamplesHandle]);
+        (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
     }
 
     public unsafe Texture Read(int width, int height)
