@@ -34,7 +34,7 @@ sealed class FirstArea : IContent
             AddPark(park, root.Transform);
         AddLight(root.Transform);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
-        SetCamera(area);
+        SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         return Template.From(root);
@@ -99,14 +99,29 @@ sealed class FirstArea : IContent
         };
     }
 
-    static void SetCamera(AreaControl area)
+    static void SetCamera(AreaControl area, Transform markers)
     {
         var middle = Plan.Place(0, -2f);
         area.DefaultLookAt = middle;
         area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 36f);
         area.SetCameraRanges(
-            new CameraMovementRange(new(0, 10, -1), new(29, 9, 30)), new CameraMovementRange(new(0, 10, -2), new(13, 9, 14)), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            Around(new Vector2(0, -1.5f), 15.5f, markers), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
+    }
+
+    /// <summary>An island is round: the corners of a box would show nothing but sea.</summary>
+    static CameraMovementRange Around(Vector2 middle, float radius, Transform markers)
+    {
+        const int corners = 8;
+        var range = new CameraMovementRange(new Vector3(middle.X, 10, middle.Y), new Vector3(2 * radius, 9, 2 * radius)) { PointObjects = new SceneObject[corners] };
+        for (var i = 0; i < corners; i++)
+        {
+            // Clockwise, as seen from above.
+            var (sin, cos) = MathF.SinCos(-MathF.Tau * (i + 0.5f) / corners);
+            range.PointObjects[i] = new SceneObject($"corner {i}", markers);
+            range.PointObjects[i].Transform.LocalPosition = new Vector3(middle.X + cos * radius, 0, middle.Y + sin * radius);
+        }
+        return range;
     }
 }

@@ -27,7 +27,7 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
     const float Shore = 2.75f, Slope = 0.62f;
 
     /// <summary>Feet hardly sink in or float.</summary>
-    public const float MostHollow = 0.05f;
+    public const float MostHollow = 0.03f;
 
     readonly List<Vector2> points = [];
 

@@ -7,7 +7,6 @@ public sealed class PlayingAudioList(AudioData audioData)
 
     readonly List<AudioObject> audioObjects = new(AudioObjectsCapacisty);
     readonly List<AudioObject> polyphonyList = new(AudioObjectsCapacisty);
-    int polyphonyListCountPrev;
 
     public int PlayingCount
     {
@@ -46,42 +45,29 @@ public sealed class PlayingAudioList(AudioData audioData)
     public void PolyphonyControl()
     {
         if (audioObjects.Count < 2)
-        {
-            polyphonyListCountPrev = 0;
             return;
-        }
-        switch (audioData.cullingType)
-        {
-            case AudioData.CullingType.Averaging when !Average():
-            case AudioData.CullingType.OverWrite when !OverWrite():
-                return;
-        }
-        polyphonyListCountPrev = audioObjects.Count;
+        if (audioData.cullingType == AudioData.CullingType.Averaging)
+            Average();
+        else if (audioData.cullingType == AudioData.CullingType.OverWrite)
+            OverWrite();
     }
 
     // Many at once are each a little quieter.
-    bool Average()
+    void Average()
     {
         Collect(loopsToo: false);
         var count = polyphonyList.Count;
-        if (count == polyphonyListCountPrev)
-            return false;
-        var factor = (audioData.averagingMagnification * (count - 1) + 1f) / Math.Max(count, 1);
         foreach (var voice in polyphonyList)
-            voice.MasterVolume = factor * voice.InitialMasterVolume;
-        return true;
+            voice.MasterVolume = (audioData.averagingMagnification * (count - 1) + 1f) / count * voice.InitialMasterVolume;
     }
 
     // The newest stays, the older ones fade.
-    bool OverWrite()
+    void OverWrite()
     {
         Collect(loopsToo: true);
-        if (polyphonyList.Count < 2)
-            return false;
-        for (var i = polyphonyList.Count - 1; i >= 0; i--)
+        for (var i = polyphonyList.Count - 1; i >= 0 && polyphonyList.Count > 1; i--)
             if (!polyphonyList[i].loop && polyphonyList[i].PlayingTime >= audioData.intervalLimit)
                 polyphonyList[i].Stop(isImmidiate: false);
-        return true;
     }
 
     void Collect(bool loopsToo)

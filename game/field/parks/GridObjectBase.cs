@@ -23,6 +23,13 @@ public abstract partial class GridObjectBase : ObjectBase, IGridObject
         CachedTransform.LocalEuler = new Vector3(0, yaw, 0);
     }
 
+    /// <summary>What never fades for the camera has nobody else to bring it back.</summary>
+    protected override void OnShow(bool isImmediate)
+    {
+        if (!IsVanish && IsApplyVanish)
+            EndVanish(isImmediate);
+    }
+
     protected override void OnStock(Action onComplete)
     {
         park?.Remove(this);

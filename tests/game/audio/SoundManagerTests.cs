@@ -126,6 +126,19 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void Every_newcomer_makes_the_others_quieter_whatever_loops_beside_them()
+    {
+        var data = Sound(10, with: d => (d.cullingType, d.averagingMagnification) = (AudioData.CullingType.Averaging, 0.5f));
+        sounds.SE.Play(data, AudioSEController.DefaultOption with { isLoop = true });
+        AudioHandler[] voices = [sounds.SE.Play(data)!, sounds.SE.Play(data)!];
+        Run(0.1f);
+        Assert.All(voices, voice => Assert.Equal(0.75f, voice.MasterVolume, 3));
+        voices = [.. voices, sounds.SE.Play(data)!];
+        Run(0.1f);
+        Assert.All(voices, voice => Assert.Equal(0.667f, voice.MasterVolume, 3));
+    }
+
+    [Fact]
     public void Music_below_waits_where_it_was_left()
     {
         PushMusic(1);

@@ -71,6 +71,19 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasHiddenComesBackThoughItNeverFadesForTheCamera()
+    {
+        island.PutDeco(1, 4, 6);
+        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
+        island.Enter();
+        var deco = Assert.Single(island.Area.GetDecoAll());
+        island.Area.HideAllDeco(true, null);
+        Assert.False(deco.Colliders[0].Enabled);
+        island.Area.ShowAllDeco(true, null);
+        Assert.Equal((true, false), (deco.Colliders[0].Enabled, deco.IsApplyVanish));
+    }
+
+    [Fact]
     public void ARefusedWayEndsWithAGameThatGoesOn()
     {
         island.Top = null;
