@@ -2,7 +2,6 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Vorneth.Net;
-using FormatException = Vorneth.MessagePack.FormatException;
 
 namespace Server;
 
@@ -109,13 +108,14 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         return body.ToArray();
     }
 
+    /// <summary>What is damaged, too large for its field or of another kind is the sender's fault, never the server's.</summary>
     static TRequest Read<TRequest>(byte[] body)
     {
         try
         {
             return Wire.Format.Deserialize<TRequest>(body) ?? throw Refusal.Malformed();
         }
-        catch (Exception error) when (error is FormatException or EndOfStreamException or ArgumentException or System.FormatException)
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException)
         {
             throw Refusal.Malformed();
         }

@@ -106,6 +106,15 @@ public sealed class Construction(Player player)
         player.Placements.Remove(placement);
         player.Possessions.Find(facility.FacilityId)!.BuildCount--;
         facility.CreationCount--;
+        NumberCrops(facility);
+    }
+
+    /// <summary>The plots behind a removed one move up, and their crops with them.</summary>
+    void NumberCrops(UserFacility farm)
+    {
+        var plots = places.PlotsOf(farm).Select(plot => plot.Position.UserAreaPositionId).ToList();
+        foreach (var run in player.Runs.Where(run => run.UserFacilityId == farm.UserFacilityId))
+            run.GridNo = plots.IndexOf(run.UserAreaPositionId) + 1;
     }
 
     void Remove(UserFacility facility)

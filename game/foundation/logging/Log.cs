@@ -23,7 +23,7 @@ public static partial class Log
     public static LogContext CreateContext(string tag, LogForwardMode forwardMode) => Root.CreateContext(tag, forwardMode);
 
     /// <summary>Writes at once, past all contexts.</summary>
-    public static void PutLog(string tag, LogLevel level, string text) => Console.WriteLine($"[{level}:{tag}] {text}");
+    public static void PutLog(string tag, LogLevel level, string text) => Console.WriteLine($"[{tag}:{level}] {text}");
 
     public static string FormatLog(string format, params object?[] args)
         => args.Length == 0 ? format : string.Format(format, args);

@@ -38,6 +38,18 @@ public sealed class DefenceTests : IDisposable
         Assert.Empty(server.Faults);
     }
 
+    [Theory]
+    [InlineData("81A6617265614964CEFFFFFFFF", "a number beyond its field")]
+    [InlineData("81A6617265614964D40500", "a kind of value that nobody knows")]
+    [InlineData("81A6617265614964A131", "a text for a number")]
+    public async Task AValueOfTheWrongKindIsTheSendersFault(string body, string what)
+    {
+        var (status, _, _) = await server.Send("/api/area/top", Convert.FromHexString(body), await server.Register());
+
+        Assert.Equal((what, HttpStatusCode.BadRequest), (what, status));
+        Assert.Empty(server.Faults);
+    }
+
     /// <summary>Cut off, or noise that is no record.</summary>
     byte[] Damaged(Api call)
     {

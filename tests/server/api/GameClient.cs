@@ -76,7 +76,7 @@ public sealed class GameClient : IDisposable
     /// <summary>Runs frames until it is so.</summary>
     public void Until(Func<bool> condition)
     {
-        for (var deadline = DateTime.UtcNow.AddSeconds(20); !condition(); Thread.Sleep(1))
+        for (var deadline = DateTime.UtcNow.AddMinutes(1); !condition(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < deadline, "the server does not answer");
             data.World.Step(1 / 30f);

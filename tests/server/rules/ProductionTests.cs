@@ -62,6 +62,24 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
+    public void ACropStaysOnItsPlotWhenAnotherPlotIsPutAway()
+    {
+        island.Give(ItemCategory.UserExp, 0, 2000);
+        island.Give(ItemCategory.Facility, Farm, 3);
+        foreach (int x in (int[])[0, 4, 8])
+            new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101003));
+        var farm = island.Facility(Farm);
+        var plots = new Places(island.Player).PositionOf(farm).PositionInfo!;
+        Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[1].UserAreaPositionId!)]);
+        island.Wait(Runs[0].UseTime + 1);
+        new Field(island.Player).Store([plots[0]]);
+
+        Assert.Equal(1, Runs[0].GridNo);
+        island.Refuses(() => Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[1].UserAreaPositionId!)]));
+        Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[2].UserAreaPositionId!)]);
+    }
+
+    [Fact]
     public void HurryCostsRubiesForTheTimeThatIsLeftAndTheNextRunStartsAtOnce()
     {
         Order(3);

@@ -10,9 +10,4 @@ public partial class AccountAuthUnregisterSnsRequest
 public partial class AccountAuthUnregisterSnsResponse : AppResponse
 {
     public bool Result;
-
-    /// <summary>Why the link stays.</summary>
-    public string? NgReason;
-
-    public string? DebugMsg;
 }

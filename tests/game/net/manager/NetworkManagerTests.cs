@@ -202,11 +202,17 @@ public class NetworkManagerTests : NetworkFixture
     public void Tables_are_loaded_side_by_side(int tables, int lanes)
     {
         int running = 0, most = 0, failures = 0;
+        var allLanesBusy = new TaskCompletionSource();
         Server.Answer = async context =>
         {
             lock (Server)
+            {
                 most = Math.Max(most, ++running);
-            await Task.Delay(60);
+                if (running == lanes)
+                    allLanesBusy.TrySetResult();
+            }
+            await allLanesBusy.Task;
+            await Task.Delay(10);
             lock (Server)
                 running--;
             bool fails = context.Request.Query["hash"] == "2" && Interlocked.Increment(ref failures) <= 3;

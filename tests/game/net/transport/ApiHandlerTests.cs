@@ -64,14 +64,10 @@ public class ApiHandlerTests
         Settle();
     }
 
-    /// <summary>Unpacking takes place on a worker thread, so it takes a few frames.</summary>
     void Settle()
     {
-        for (int i = 0; i < 20; i++)
-        {
-            Thread.Sleep(1);
+        for (int i = 0; i < 3; i++)
             world.Step(1 / 30f);
-        }
     }
 
     [Fact]
