@@ -16,10 +16,10 @@ public sealed record YarnHouse : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        new("wool", Ball(Middle, 1.52f).In(Wool).Paint(Bands(new(1, 1.3f, 0.2f), 0.24f, 0.06f), Strand, 0.03f)) { Triangles = 500 },
+        new("strands", [.. Strands()]) { Triangles = 900 },
         new("house",
         [
-            Ball(Middle, 1.52f).In(Wool).Paint(Winding(new(1, 1.3f, 0.2f)), Strand, 0.03f),
-            .. Strands(),
             Drum(0, 0, -0.15f, 0.28f, 1.3f, 0.07f).In(Palette.Wood),
             Block(0, 0.62f, 0.85f, 1.0f, 1.34f, 0.95f, 0.3f).In(Color.Lerp(Wool, Color.White, 0.25f)),
             .. Door(new(0, 0.05f, 1.34f), Palette.Berry),
@@ -27,11 +27,9 @@ public sealed record YarnHouse : ClayModel
             .. Window(new(0, 1.35f, 1.42f), 0.5f, 0.5f).Select(shape => shape.Turned(0, -42, 0).Moved(0, 0, -0.15f)),
             .. Needle(-28, Palette.Sun), .. Needle(28, Palette.Teal),
             .. Thread(), Drum(Reel with { Y = 0 }, 0.08f, 0.4f, 0.4f, 0.03f).In(Palette.Wood),
-        ]) { Triangles = 2900 },
+        ]) { Triangles = 1500 },
         new("cup", Ball(Reel, 0.36f).In(Palette.Berry).Paint(Bands(Vector3.Normalize(new Vector3(1, 1.2f, 0)), 0.15f, 0.05f), Color.Hex("#D93F6F"), 0.02f)) { Pivot = Reel, Triangles = 300 },
     ];
-
-    static Shape Winding(Vector3 along) => Bands(along, 0.24f, 0.06f);
 
     /// <summary>Thick turns of wool that lie across the others.</summary>
     static IEnumerable<Shape> Strands()
