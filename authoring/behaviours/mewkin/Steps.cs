@@ -13,6 +13,9 @@ static class Steps
 {
     const string Effect = "Effect";
 
+    /// <summary>Signs that come along with something to say stand over the balloon.</summary>
+    static readonly System.Numerics.Vector3 AboveWords = new(0, 0.4f, 0);
+
     public static UniversalActionParam Wait(float seconds, float more = 0f) => new WaitActionParam { Name = "wait", Duration = seconds, Error = more };
     public static UniversalActionParam Say(params string[] texts) => new Say { Name = "say", Texts = texts };
 
@@ -25,7 +28,7 @@ static class Steps
     public static UniversalActionParam Stroll(float speed, int from, int to) => new RandomWalk { Name = "stroll", Speed = speed, PathMin = from, PathMax = to };
     public static UniversalActionParam Turn(float degrees, float seconds) => new RotationDegree { Name = "turn", degree = degrees, Duration = seconds };
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
-    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion };
+    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Surprise or EmotionID.Hirameki ? AboveWords : default };
 
     public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = effectId };
     public static UniversalActionParam CalmDown() => new StopEffect { Name = "calm down", EffectKey = Effect };

@@ -1,8 +1,10 @@
 namespace Mewkin2;
 
 // How others put it into a state, or get it out of one.
-public abstract partial class MewkinBase
+public abstract partial class MewkinBase : IWaitingMewkin
 {
+    const string BlackboardKey_MoveImmediate = "MoveImmediate";
+
     // Nobody shops, plays with decorations, works in the store or takes part in lessons before those features exist.
     public bool IsShopping => false;
     public bool IsPlayingDecoParts => false;
@@ -14,6 +16,8 @@ public abstract partial class MewkinBase
     public bool IsExistLocator => false;
 
     public void ForceEndShopping() { }
+
+    public ObjectBase? WaitsFor => StateFree?.WaitPointInfo.Object;
 
     /// <summary>Leaves whatever it does.</summary>
     public void ForceFree()
@@ -59,6 +63,4 @@ public abstract partial class MewkinBase
         foreach (var handler in AIRunner.StackedHandler)
             handler.Blackboard.Set(BlackboardKey_MoveImmediate, true);
     }
-
-    const string BlackboardKey_MoveImmediate = "MoveImmediate";
 }

@@ -89,6 +89,9 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
     public override void Finish()
     {
         Owner.ForceEndRandomAction();
+        if (WaitPointInfo.Point is { } kept && ReferenceEquals(kept.ReserveChara, Owner))
+            kept.ReserveEndGoal();
+        WaitPointInfo = default;
         Runner.Pop(handler);
         handler = null;
         TerminateAI();

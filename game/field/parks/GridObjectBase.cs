@@ -8,6 +8,13 @@ public abstract partial class GridObjectBase : ObjectBase, IGridObject
     ParkControl? park;
 
     public PositionInfo? PositionInfo { get; private set; }
+
+    /// <summary>When it was put here for the first time, and when it was last moved. Mewkins are curious about both.</summary>
+    public DateTime NewPutTime { get; set; }
+
+    /// <inheritdoc cref="NewPutTime"/>
+    public DateTime MovedTime { get; set; }
+
     public virtual GridObjectEditParam? EditParam => null;
     public virtual bool IsFloor => false;
     public override ParkControl? PlacementPark => park;
