@@ -66,39 +66,25 @@ public sealed class LivingIslandTests : IDisposable
             loop.Frame(Frame);
         Pass(20);
         Assert.Equal(40, Charas.GetAllPlayerMewkin().Length);
-        var (time, quiet, frames) = (0L, 0, 600);
+        var (time, frames, strolls, wasteful) = (0L, 600, 0, 0);
+        var mewkins = Charas.GetAllPlayerMewkin();
         for (var i = 0; i < frames; i++)
         {
             World.Current.Step(Frame);
-            var (bytes, started) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
-            foreach (var mewkin in Charas.GetAllPlayerMewkin())
+            foreach (var mewkin in mewkins)
+            {
+                var (isStrolling, bytes, started) = (mewkin.IsRandomWalk, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
                 mewkin.Execute();
-            time += Stopwatch.GetTimestamp() - started;
-            // The list itself is the test's.
-            if (GC.GetAllocatedBytesForCurrentThread() - bytes <= 40 * 8 + 64)
-                quiet++;
+                time += Stopwatch.GetTimestamp() - started;
+                if (!isStrolling || !mewkin.IsRandomWalk)
+                    continue;
+                strolls++;
+                if (GC.GetAllocatedBytesForCurrentThread() > bytes)
+                    wasteful++;
+            }
         }
         Assert.InRange(Stopwatch.GetElapsedTime(0, time).TotalMilliseconds / frames, 0, 1);
-        // Only who makes up its mind needs something new.
-        Assert.InRange(quiet, frames / 2, frames);
-    }
-
-    [Fact]
-    public void A_touched_Mewkin_answers()
-    {
-        var journey = new Journey(loop);
-        var mewkin = Charas.GetAllPlayerMewkin()[0];
-        mewkin.ForceFree();
-        mewkin.StopFreeAction = true;
-        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(0.6f, 1.1f, -4.6f), false), true);
-        mewkin.ApplyPositionByMovePoint();
-        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (mewkin.CachedTransform.Position, 12);
-        loop.Frame(Frame);
-        loop.Frame(Frame);
-        var place = CameraManager.I.Main.WorldToScreenPoint(mewkin.Model.SpineJoint.Position);
-        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(place.X, place.Y)));
-        journey.Until(() => mewkin.IsTapState, "it notices the touch");
-        journey.Until(() => mewkin.GetShowingBalloon() is UITextBalloon, "it says something");
-        journey.Until(() => mewkin.IsFree, "it goes on with its day");
+        Assert.InRange(strolls, 1000, int.MaxValue);
+        Assert.Equal(0, wasteful);
     }
 }

@@ -1,0 +1,49 @@
+using Engine.Input;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+public sealed class IslandTests
+{
+    [Fact]
+    public void A_new_player_looks_around_greets_a_Mewkin_and_hears_what_is_still_to_come()
+    {
+        using var game = new PlayedGame("island");
+        FirstPlay.Play(game);
+        var (journey, camera, middle) = (game.Journey, CameraManager.I.Control, Engine.Display.Size / 2);
+
+        var (place, distance) = (camera.LookAtPosition, camera.Distance);
+        journey.Play(journey.Hand.Drag(middle, middle + new System.Numerics.Vector2(120, 160), 12));
+        game.TakePicture("panned");
+        Assert.NotEqual(place, camera.LookAtPosition);
+        InputFeed.Wheel(new System.Numerics.Vector2(0, 6), middle);
+        journey.Until(() => camera.Distance < distance - 1 && !InputManager.IsTouching, "the camera comes closer");
+        game.TakePicture("zoomed");
+
+        var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        mewkin.ForceFree();
+        mewkin.StopRandomWalk();
+        mewkin.StopFreeAction = true;
+        // In the open, where no roof is in the way.
+        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(0.6f, 1.1f, -4.6f), false), true);
+        mewkin.ApplyPositionByMovePoint();
+        var isThere = false;
+        ServiceLocator<ICharaManager>.Instance.GoToSee(mewkin, onComplete: () => isThere = true);
+        journey.Until(() => isThere, "the camera finds it");
+        var onScreen = CameraManager.I.Main.WorldToScreenPoint(mewkin.Model.SpineJoint.Position);
+        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+        journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
+        journey.Until(() => mewkin.GetShowingBalloon() is { CanvasGroup.Alpha: 1 }, "its words are there");
+        game.TakePicture("answer");
+        mewkin.StopFreeAction = false;
+
+        GameManager.StartPlacement();
+        AppGameSceneManager.Dispatch(InGameScene.Event.StartShopUI);
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "a friendly notice");
+        game.TakePicture("coming-soon");
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        journey.Until(static () => CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "one notice for two wishes");
+    }
+}
