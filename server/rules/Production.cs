@@ -69,8 +69,6 @@ public sealed class Production(Player player)
 
     IEnumerable<UserFacilityCreation> RunsOf(UserFacility facility) => player.Runs.Where(run => run.UserFacilityId == facility.UserFacilityId);
 
-    public bool IsWorking(UserFacility facility) => RunsOf(facility).Any(run => !Clock.HasPassed(run.CreationEndDate));
-
     static DateTime EndOf(IEnumerable<UserFacilityCreation> runs) => runs.Select(run => run.CreationEndDate.ToUniversalTime()).DefaultIfEmpty().Max();
     static DateTime Later(DateTime a, DateTime b) => a > b ? a : b;
 
@@ -106,20 +104,17 @@ public sealed class Production(Player player)
             Collect(run);
     }
 
-    /// <summary>Ends work at once, for rubies by the time that it would still take.</summary>
+    /// <summary>Ends work at once, for rubies by the time that it would still take. The player was told a price for each job.</summary>
     public void Hurry(string? facilityId, string?[]? runIds)
     {
         var facility = player.Facilities.Get(facilityId);
         var runs = (runIds ?? []).Distinct().Select(player.Runs.Get).ToArray();
         if (runs.Length == 0 || runs.Any(run => run.UserFacilityId != facilityId || Clock.HasPassed(run.CreationEndDate)))
             throw Refusal.NotPossible();
-        bool isFarm = IsFarm(Tables.Facility(facility.FacilityId));
-        // The jobs of a line wait for one another, so together they take as long as their work; on a farm, as long as the longest.
-        double seconds = isFarm ? runs.Max(Remaining) : runs.Sum(Remaining);
-        new Belongings(player, facility.AreaId).PayRubies(Tables.PriceOfTime((int)Math.Ceiling(seconds)));
+        new Belongings(player, facility.AreaId).PayRubies(runs.Sum(run => Tables.PriceOfTime((int)Math.Ceiling(Remaining(run)))));
         foreach (var run in runs)
             run.CreationEndDate = Clock.Second;
-        if (!isFarm)
+        if (!IsFarm(Tables.Facility(facility.FacilityId)))
             CloseRanks(facility);
     }
 

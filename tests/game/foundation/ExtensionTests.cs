@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Tests.Island;
 using Mewkin2;
 using Xunit;
 
@@ -20,6 +21,19 @@ public class ExtensionTests
 
         static void AssertNear(Color expected, Color actual)
             => Assert.True(Vector4.Distance(expected, actual) < 1e-4f, $"expected {expected}, got {actual}");
+    }
+
+    [Fact]
+    public void AShoreFindsThePlayersEarsOnceTheyAreThere()
+    {
+        var lookout = new Lookout();
+        var shore = new SceneObject("shore").Add<TransformFollowAudioListenerOnLine>();
+        lookout.Step();
+        Assert.Null(shore.Target);
+
+        lookout.Cameras.audioListenerFollowLookAt = new SceneObject("ears").Add<LookAtFollower>();
+        lookout.Step(2);
+        Assert.Same(lookout.Cameras.audioListenerFollowLookAt.Transform, shore.Target);
     }
 
     [Fact]

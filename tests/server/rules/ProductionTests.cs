@@ -89,6 +89,9 @@ public sealed class ProductionTests : IDisposable
         Assert.True(island.Clock.HasPassed(Runs[0].CreationEndDate));
         Assert.True(island.Clock.HasPassed(Runs[1].CreationStartDate));
         Assert.Equal(Runs[1].CreationEndDate, Runs[2].CreationStartDate);
+
+        Production.Hurry(Runs[0].UserFacilityId, [Runs[1].UserFacilityCreationId, Runs[2].UserFacilityCreationId]);
+        Assert.Equal(27, island.Player.Gold.Sum);
     }
 
     [Fact]
