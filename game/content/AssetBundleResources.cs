@@ -16,6 +16,12 @@ public static class AssetBundleResources
     /// <summary>A folder of built content, to develop without downloads: <c>MEWKIN_LOCAL_CONTENT=build/content</c>.</summary>
     public static string LocalContent { get; set; } = AppSettings.Get("LOCAL_CONTENT", "");
 
+    static AssetBundleResources() => SaveDataManager.DeletingCache += static () =>
+    {
+        if (Initialized)
+            RemoveCache();
+    };
+
     public static bool Initialized => AssetBundleLoader.Initialized;
 
     /// <summary>For moments when a long frame does no harm: everything on the device is loaded at once.</summary>

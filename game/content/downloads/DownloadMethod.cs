@@ -46,8 +46,9 @@ public abstract class DownloadMethod
     {
         if (transfer is { IsCompletedSuccessfully: true })
             return 1;
+        // Only what lies in the cache is complete: it may still fail on its way there.
         var total = Volatile.Read(ref totalBytes);
-        return total > 0 ? Math.Min(1, (float)Volatile.Read(ref receivedBytes) / total) : 0;
+        return total > 0 ? Math.Min(MathF.BitDecrement(1), (float)Volatile.Read(ref receivedBytes) / total) : 0;
     }
 
     public void Abort()

@@ -16,6 +16,11 @@ public sealed partial class AssetBundleLoaderImpl
     AssetLoading<TResult> Load<T, TResult>(Holder holder, Func<T> read, Func<T, TResult> finish)
     {
         var loading = new AssetLoading<TResult>();
+        if (m_Aborted)
+        {
+            loading.Fail(Aborted);
+            return loading;
+        }
         if (ForceSync)
         {
             loading.Success(finish(read()));
@@ -53,7 +58,9 @@ public sealed partial class AssetBundleLoaderImpl
     void FailAssetLoads()
     {
         foreach (var load in assetLoads.ToArray())
-            load(new OperationCanceledException("content loading was aborted"));
+            load(Aborted);
         assetLoads.Clear();
     }
+
+    static OperationCanceledException Aborted => new("content loading was aborted");
 }

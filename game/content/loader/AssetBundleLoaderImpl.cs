@@ -67,7 +67,9 @@ public sealed partial class AssetBundleLoaderImpl : Component
     {
         var loading = new BundleLoading();
         name = WithExtension(name, isManifest ? Config.ManifestExt : Config.BundleExt);
-        if (Environment.RequestEmptyHolder(name) is { } holder)
+        if (m_Aborted)
+            loading.Fail(new AbortLoadingException(name));
+        else if (Environment.RequestEmptyHolder(name) is { } holder)
             loading.Success(holder);
         else if (m_Manifest is null && !isManifest)
             loading.Fail(new NoManifestException(name));

@@ -27,7 +27,7 @@ public class FacilityLevelData : ServerDataModel<IFacilityLevel, (TypeOfIFacilit
     public (bool Exists, bool IsOwned) CanGradeUpFacility(TypeOfIFacility type)
     {
         var data = ServerDataManager.I;
-        var playerLevel = data.UserArea.Level;
+        var playerLevel = PlayerArea.Level;
         var allowed = Array.FindAll(GetAll(), record => record.TypeOfIFacility == type && record.NeedUserLevel <= playerLevel);
         return (allowed.Length > 0, Array.Exists(allowed, record => data.UserFacility.GetFacilityById(record.FacilityId).Length > 0));
     }

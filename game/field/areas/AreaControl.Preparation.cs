@@ -96,8 +96,8 @@ public sealed partial class AreaControl
         if (parks.Length == 0)
             yield break;
         usesParkTexts = true;
-        yield return TaskSteps.Run(() => TextHolder.I.LoadAwaitable([Category.Park], _ => usesParkTexts = false));
-        if (!usesParkTexts)
+        yield return TaskSteps.Run(() => TextHolder.I.LoadAwaitable([Category.Park]));
+        if (!TextHolder.I.IsLoaded(Category.Park))
         {
             AppGameScene.ReturnTitle();
             yield break;

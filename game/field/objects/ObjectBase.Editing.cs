@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -6,7 +7,6 @@ namespace Mewkin2;
 public abstract partial class ObjectBase
 {
     const float HintInterval = 1.3f, StretchDuration = 0.05f;
-    const int MultipleEditTexts = 18, NotStorageMessage = 7;
 
     static readonly Vector3 HiddenScale = new(1f, 0.5f, 1f);
 
@@ -99,7 +99,7 @@ public abstract partial class ObjectBase
     }
 
     /// <summary>Why it can't be put away.</summary>
-    public virtual string? GetNotStorageMessage() => ServiceLocator<IGameTexts>.Instance?.Get(MultipleEditTexts, NotStorageMessage);
+    public virtual string? GetNotStorageMessage() => TextHolder.I.Get(Category.MultipleEditMode, TextIdMultipleEditMode.NotStorageMessage);
 
     /// <summary>Hidden things still take taps.</summary>
     public virtual void OnChangeHideMode(bool isHideMode)

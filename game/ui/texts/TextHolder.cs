@@ -7,11 +7,11 @@ namespace Multilingual;
 /// Every text that the player reads, by category and id. A category stays as long as somebody who loaded it hasn't
 /// unloaded it.
 /// </summary>
-public sealed class TextHolder : IGameTexts
+public sealed class TextHolder
 {
     public const string EmbeddedCategoryName = nameof(Category.Embedded);
 
-    /// <summary>A category that is there or on its way.</summary>
+    /// <summary>A category that somebody uses or that is on its way.</summary>
     sealed class Entry
     {
         public TextSet? Set;
@@ -26,7 +26,7 @@ public sealed class TextHolder : IGameTexts
 
     static TextHolder() => World.Ended += static () => instance = null;
 
-    TextHolder() => ServiceLocator<IGameTexts>.Bind(this);
+    TextHolder() { }
 
     public static TextHolder I => instance ??= new TextHolder();
 
@@ -40,18 +40,25 @@ public sealed class TextHolder : IGameTexts
     /// <param name="id">One of the category's text ids.</param>
     public string? Get<TId>(Category category, TId id) where TId : struct, Enum => Get(category, Unsafe.As<TId, int>(ref id));
 
-    string? IGameTexts.Get(int category, int id) => Get((Category)category, id);
 
     /// <summary>Who uses a category loads it even then: that is what keeps it.</summary>
     public bool IsLoaded(Category category) => m_CategoryToTextSet.GetValueOrDefault(category)?.Set is not null;
 
     /// <summary>
-    /// Loads the categories one after the other. The caller uses them from now on, until it unloads them; those that
-    /// could not be loaded need no unloading.
+    /// Loads the categories one after the other. The caller uses all of them from now on, until it unloads them, whether
+    /// they could be loaded or not.
     /// </summary>
     /// <param name="onComplete">Runs at once when all of them are there.</param>
     public void Load(IReadOnlyList<Category> categories, Action? onComplete = null, Action<Exception>? onError = null)
-        => LoadFrom(0, categories, onComplete, onError);
+    {
+        foreach (var category in categories)
+        {
+            if (!m_CategoryToTextSet.TryGetValue(category, out var entry))
+                m_CategoryToTextSet.Add(category, entry = new Entry());
+            entry.Users++;
+        }
+        LoadFrom(0, categories, onComplete, onError);
+    }
 
     /// <summary>Ends when the categories are there, or after an error.</summary>
     public Task LoadAwaitable(IReadOnlyList<Category> categories, Action<Exception>? onError = null)
@@ -69,7 +76,7 @@ public sealed class TextHolder : IGameTexts
     public void Unload(IReadOnlyList<Category> categories)
     {
         foreach (var category in categories)
-            if (m_CategoryToTextSet.TryGetValue(category, out var entry) && --entry.Users <= 0 && entry.Set is not null)
+            if (m_CategoryToTextSet.TryGetValue(category, out var entry) && --entry.Users <= 0 && entry.Waiting.Count == 0)
                 m_CategoryToTextSet.Remove(category);
     }
 
@@ -85,10 +92,8 @@ public sealed class TextHolder : IGameTexts
         for (; index < categories.Count; index++)
         {
             var category = categories[index];
-            if (!m_CategoryToTextSet.TryGetValue(category, out var entry))
-                m_CategoryToTextSet.Add(category, entry = new Entry());
-            entry.Users++;
-            if (entry.Set is not null)
+            // It is there, or whoever wanted it has left meanwhile.
+            if (!m_CategoryToTextSet.TryGetValue(category, out var entry) || entry.Set is not null)
                 continue;
             var next = index + 1;
             entry.Waiting.Add(error =>
@@ -110,8 +115,7 @@ public sealed class TextHolder : IGameTexts
         entry.Set = set;
         Action<Exception?>[] waiting = [.. entry.Waiting];
         entry.Waiting.Clear();
-        // It failed, or everyone who wanted it has left meanwhile.
-        if (set is null || entry.Users <= 0)
+        if (entry.Users <= 0)
             m_CategoryToTextSet.Remove(category);
         waiting.ForEachGuarded(told => told(error));
     }

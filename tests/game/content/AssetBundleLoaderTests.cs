@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 using Engine;
 using Vorneth;
@@ -205,6 +206,37 @@ public sealed class AssetBundleLoaderTests : ContentFixture
         Assert.Equal("cat.ab : avort loading request.", pending.Error!.Message);
         Assert.False(AssetBundleLoader.Initialized);
         Assert.Equal(-1, AssetBundleLoader.GetLoadeds());
+    }
+
+    /// <summary>It never ends, and takes its time to leave.</summary>
+    sealed class Endless : LoadingMethod
+    {
+        protected override IEnumerator LoadingImpl()
+        {
+            while (true)
+                yield return null;
+        }
+
+        public override IEnumerator Abort()
+        {
+            yield return null;
+        }
+    }
+
+    [Fact]
+    public void WhatIsAskedForDuringAnAbortFailsAtOnce()
+    {
+        config.Method = LoadingMethodCreator.FromLambda(static name => name == "cat.ab" ? new Endless() : new LoadFromFileMethod());
+        packages.Add("cat", new Note());
+        packages.Add("dog", new Note());
+        Open();
+        var dog = Load("dog");
+        AssetBundleLoader.Load("cat");
+        World.Step(0);
+        var abort = AssetBundleLoader.Abort();
+        Assert.IsType<AbortLoadingException>(AssetBundleLoader.Load("dog").Error);
+        Assert.IsType<OperationCanceledException>(dog.LoadAssetAsync("dog").Error);
+        Finish(abort);
     }
 
     [Fact]

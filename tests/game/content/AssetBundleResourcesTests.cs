@@ -64,6 +64,9 @@ public sealed class AssetBundleResourcesTests : ContentFixture
         Assert.IsType<AssetBundleDownloadException>(Finish(AssetBundleResources.Load<Note>("food/stone")).Error);
         Assert.Equal((2, 0), (indicator.Added, indicator.Shown));
         Assert.Equal("food/bread", Assert.Single(holders).Item1);
+
+        SaveDataManager.DeleteAllCache();
+        Assert.False(AssetBundleResources.IsCached("food/bread"));
     }
 
     [Fact]

@@ -1,40 +1,30 @@
 using Engine.Rendering;
 using Engine.UI;
+using Multilingual;
 
 namespace Mewkin2.Net;
 
 /// <summary>What the game knows of a thing that can be given, by its kind and its id.</summary>
 static class Grantable
 {
-    const int CommonTexts = 0;
-
-    enum CommonText
-    {
-        CoinName = 6,
-        GoldName = 7,
-        LotteryTicketName = 14,
-        ExpName = 18,
-        OpenAreaTokenName = 21,
-    }
-
     static ServerDataManager Data => ServerDataManager.I;
 
     public static string? GetName(ItemCategory type, int id) => type switch
     {
         ItemCategory.Item => Data.Item.Get(id)?.Name,
-        ItemCategory.Coin => Text(CommonText.CoinName),
+        ItemCategory.Coin => Text(TextIdCommon.CoinName),
         ItemCategory.Recipe => Data.Recipe.Get(id)?.GetCreateItem()?.Name,
         ItemCategory.Deco => Data.Deco.Get(id)?.Name,
-        ItemCategory.StarRuby or ItemCategory.FreeStarRuby => Text(CommonText.GoldName),
-        ItemCategory.LotteryTicket => Text(CommonText.LotteryTicketName),
-        ItemCategory.UserExp => Text(CommonText.ExpName),
+        ItemCategory.StarRuby or ItemCategory.FreeStarRuby => Text(TextIdCommon.GoldName),
+        ItemCategory.LotteryTicket => Text(TextIdCommon.LotteryTicketName),
+        ItemCategory.UserExp => Text(TextIdCommon.ExpName),
         ItemCategory.Facility => GetFacility(id)?.Name,
         ItemCategory.FacilityPlan => GetPlannedFacility(id)?.Name,
         ItemCategory.PuzzleSkill => Data.PuzzleSkill.Get(id)?.Name,
         ItemCategory.CharaModel => Data.CharaModel.Get(id)?.Name,
         ItemCategory.PuzzlePass => Data.PuzzlePass.Get(id)?.Name,
         ItemCategory.Lure => Data.Lure.Get(id)?.Name,
-        ItemCategory.Token => Data.Token.Get(id)?.Name ?? Text(CommonText.OpenAreaTokenName),
+        ItemCategory.Token => Data.Token.Get(id)?.Name ?? Text(TextIdCommon.OpenAreaTokenName),
         _ => "",
     };
 
@@ -129,5 +119,5 @@ static class Grantable
         ? (TokenType)id
         : (Data.Token.Get(id) ?? throw new KeyNotFoundException($"There is no token {id}.")).Type;
 
-    static string? Text(CommonText text) => ServiceLocator<IGameTexts>.Instance?.Get(CommonTexts, (int)text);
+    static string? Text(TextIdCommon text) => TextHolder.I.Get(Category.Common, text);
 }

@@ -1,4 +1,6 @@
 using Engine.Rendering;
+using Mewkin2.Puzzle;
+using Multilingual;
 
 namespace Mewkin2.Net;
 
@@ -6,13 +8,18 @@ public partial class PuzzleSkill
 {
     public const string IconImagePath = "ui/puzzle/ui_puzzle_skill_shadow_{0:D2}";
 
-    const int PuzzleTexts = 6;
-    const int FirstDescription = 72;
-    const int LastSkillId = 6;
+    public string Description => (SkillType)PuzzleSkillId switch
+    {
+        SkillType.Magnet => Text(TextIdPuzzleUI.Skill_Description_Magnet),
+        SkillType.DeleteColumn => Text(TextIdPuzzleUI.Skill_Description_ColumnDelete),
+        SkillType.DeleteRow => Text(TextIdPuzzleUI.Skill_Description_RowDelete),
+        SkillType.AdjacentExchange => Text(TextIdPuzzleUI.Skill_Description_AdjacentExchange),
+        SkillType.Undo => Text(TextIdPuzzleUI.Skill_Description_Undo),
+        SkillType.MainBoost => Text(TextIdPuzzleUI.Skill_Description_MainBoost),
+        _ => "",
+    };
 
-    public string Description => PuzzleSkillId is >= 1 and <= LastSkillId
-        ? ServiceLocator<IGameTexts>.Instance?.Get(PuzzleTexts, FirstDescription + PuzzleSkillId - 1) ?? ""
-        : "";
+    static string Text(TextIdPuzzleUI text) => TextHolder.I.Get(Category.PuzzleUI, text) ?? "";
 
     public async Task<Sprite?> LoadIconAsync(CancellationToken cancellation = default) =>
         await RecordAssets.Load<Sprite>(string.Format(IconImagePath, PuzzleSkillId)).WaitAsync(cancellation);

@@ -27,7 +27,7 @@ public sealed class UIUserNameEdit : Component
 
     SetupParam? param;
     string currentUserName = "";
-    bool hasTexts;
+    bool usesTexts;
 
     protected override void OnCreate()
     {
@@ -41,7 +41,7 @@ public sealed class UIUserNameEdit : Component
     {
         if (CommonUI.IsValid)
             CommonUI.I.OnClosedUserNameAlertDialog -= OnClickChangeName;
-        if (hasTexts)
+        if (usesTexts)
             TextHolder.I.Unload(texts);
     }
 
@@ -49,23 +49,18 @@ public sealed class UIUserNameEdit : Component
     {
         this.param = param;
         SetShowName(param.Name);
-        if (hasTexts)
+        if (usesTexts)
             return;
+        usesTexts = true;
         SetInteractable(false);
         // Without the texts a wrong name is explained less well, but can still be corrected.
-        TextHolder.I.Load(texts, () => OnTexts(true), _ => OnTexts(false));
+        TextHolder.I.Load(texts, OnTexts, _ => OnTexts());
     }
 
-    void OnTexts(bool isLoaded)
+    void OnTexts()
     {
-        if (!this.IsAlive())
-        {
-            if (isLoaded)
-                TextHolder.I.Unload(texts);
-            return;
-        }
-        hasTexts = isLoaded;
-        SetInteractable(true);
+        if (this.IsAlive())
+            SetInteractable(true);
     }
 
     public void SetShowName(string name)

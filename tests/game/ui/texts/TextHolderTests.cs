@@ -40,7 +40,7 @@ public sealed class TextHolderTests
         Assert.Equal(["both", "joined"], done.Order());
         Assert.Equal(2, loader.Asked.Count);
         Assert.Equal("Game 1", TextHolder.I.Get(Category.Game, TextIdGame.Farm_All));
-        Assert.Equal("Common 0", ServiceLocator<IGameTexts>.Instance.Get((int)Category.Common, 1));
+        Assert.Equal("Common 0", TextHolder.I.Get(Category.Common, 1));
         Assert.Null(TextHolder.I.Get(Category.Game, TextIdGame.Farm_One));
         Assert.Null(TextHolder.I.Get(Category.Story, 1));
     }
@@ -74,6 +74,24 @@ public sealed class TextHolderTests
         TextHolder.I.Load([Category.Game]);
         loader.Answer(1);
         Assert.True(TextHolder.I.IsLoaded(Category.Game));
+    }
+
+    [Fact]
+    public void WhoeverLeavesAfterAFailureOrTooEarlyTakesNothingFromOthers()
+    {
+        TextHolder.I.Load([Category.Game, Category.Common], onError: _ => { });
+        loader.Asked[0].Fail!(new IOException());
+        TextHolder.I.Load([Category.Game, Category.Common]);
+        loader.Answer(1);
+        loader.Answer(2);
+        TextHolder.I.Unload([Category.Game, Category.Common]);
+        Assert.True(TextHolder.I.IsLoaded(Category.Game) && TextHolder.I.IsLoaded(Category.Common));
+
+        TextHolder.I.Load([Category.News, Category.Story]);
+        TextHolder.I.Unload([Category.News, Category.Story]);
+        loader.Answer(3);
+        Assert.Equal(4, loader.Asked.Count);
+        Assert.False(TextHolder.I.IsLoaded(Category.News));
     }
 
     [Fact]
