@@ -40,8 +40,11 @@ public struct ShadowSettings()
     /// <summary>How far from the camera shadows reach.</summary>
     public float Distance = 40f;
 
-    /// <summary>How far behind a surface, along the light, its shadow begins. Too little shows as a pattern on lit sides.</summary>
-    public float Bias = 0.03f;
+    /// <summary>
+    /// How far behind the far side of things, along the light, their shadow begins. A little before it, no light seeps in
+    /// where one thing rests on another; much before it, thin things shade themselves.
+    /// </summary>
+    public float Bias = -0.015f;
 
     /// <summary>0 is no shadow, 1 the full shade.</summary>
     public float Strength = 1f;

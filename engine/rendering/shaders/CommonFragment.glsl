@@ -34,12 +34,11 @@ vec3 cloudsOver(vec2 place)
 }
 #endif
 
-// Two soft steps from the violet shade to the warm sun.
-vec3 lightOn(vec3 normal, float sun)
+// How much of the sun a surface takes that nothing shades: two soft steps.
+float facingSun(vec3 normal)
 {
     float facing = dot(normal, SunDirection.xyz);
-    float lit = 0.68 * smoothstep(-0.05, 0.12, facing) + 0.32 * smoothstep(0.45, 0.65, facing);
-    return mix(Shade.rgb, Sun.rgb, lit * sun);
+    return 0.68 * smoothstep(-0.05, 0.12, facing) + 0.32 * smoothstep(0.45, 0.65, facing);
 }
 
 // Leaves out pixels in a fine pattern, the more the less opaque.

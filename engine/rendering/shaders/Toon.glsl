@@ -50,7 +50,12 @@ void main()
 #else
     float sun = max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
 #endif
-    vec3 color = albedo.rgb * lightOn(n, sun) + Shade.rgb * (0.03 - 0.03 * sun);
+    float lit = facingSun(n) * sun;
+    vec3 color = albedo.rgb * mix(Shade.rgb, Sun.rgb, lit);
+
+    // Sides turned away cast the shadow that begins on them: it must not show there as a pattern.
+    sun = min(1.0, lit * 1.5);
+    color += Shade.rgb * (0.03 - 0.03 * sun);
 
     // A band of warm light along edges that face the sky.
     float edge = 1.0 - dot(n, towardsEye());
