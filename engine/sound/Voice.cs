@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Sound;
 
 /// <summary>
@@ -83,6 +85,8 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
         }
     }
 
+    // The audio thread can't wait until the runtime finds these loops worth its trouble.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Copy(Span<float> target, ReadOnlySpan<short> samples, ref (float Left, float Right, float StepLeft, float StepRight) gains)
     {
         var (gainLeft, gainRight, stepLeft, stepRight) = gains;
@@ -100,6 +104,7 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
         gains = (gainLeft, gainRight, stepLeft, stepRight);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Stretch(Span<float> target, ReadOnlySpan<short> samples, ref (float Left, float Right, float StepLeft, float StepRight) gains)
     {
         var (gainLeft, gainRight, stepLeft, stepRight) = gains;

@@ -106,8 +106,12 @@ public static partial class Kit
         var area = Place.Fill(36, 12, 36, 12);
         var field = owner.Add<InputField>();
         field.Placeholder = owner.Text("Hint", area, hint, Style.Body, Style.Faint.WithAlpha(0.7f));
-        field.Label = owner.Text("Text", area, "", Style.Body with { RichText = false });
-        field.Caret = owner.Picture("Caret", Place.Center(0, 0, 5, 52), null, Style.Go.Top);
+        var window = owner.Box("Window", area);
+        window.Add<RectClip>();
+        field.Label = window.Text("Text", Place.Fill(), "", Style.Body with { RichText = false });
+        field.Highlight = field.Label.Owner.Picture("Highlight", Place.Center(0, 0, 5, 52), null, Style.Go.Top.WithAlpha(0.3f));
+        field.Highlight.Enabled = false;
+        field.Caret = field.Label.Owner.Picture("Caret", Place.Center(0, 0, 5, 52), null, Style.Go.Top);
         field.MaxLength = maxLength;
         return field;
     }

@@ -3,7 +3,7 @@ namespace Engine.Rendering;
 /// <summary>A glow around what is bright in the finished picture. The first camera with some weight decides.</summary>
 public struct Bloom()
 {
-    /// <summary>Only decides whether there is a glow at all.</summary>
+    /// <summary>How much of the glow shows; from 1 on all of it.</summary>
     public float Weight;
 
     /// <summary>How bright a colour must be to glow; white has 1.8.</summary>

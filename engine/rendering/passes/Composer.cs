@@ -57,7 +57,7 @@ sealed class Composer
             if (cameras[i].Bloom is not { Weight: > 0 } bloom)
                 continue;
             addGlow.MainTexture = glow.Run(display, Math.Max(4, bloom.Size), bloom.Threshold * (3 / 1.8f));
-            addGlow.Set(Intensity, bloom.Intensity * 0.25f);
+            addGlow.Set(Intensity, bloom.Intensity * Math.Min(1, bloom.Weight) * 0.25f);
             device.SetTarget(display);
             fullScreen.Draw(addGlow);
             return;

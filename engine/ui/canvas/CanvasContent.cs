@@ -13,6 +13,7 @@ struct Piece
     public Canvas? Nested;
     public int Group, Clip;
     public uint SeenPlace;
+    public int SeenMesh;
     public bool Stale;
     public int FirstVertex, Room;
     public Vector2 Min, Max;
@@ -57,10 +58,11 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 continue;
             if (pagesStale)
                 BlurredGraphics.Redraw(graphic, 0);
-            if (graphic.MeshStale)
+            var mesh = graphic.UpdateMesh();
+            if (piece.SeenMesh != graphic.MeshVersion)
             {
-                piece.Stale = true;
-                crowded |= graphic.UpdateMesh().VertexCount > piece.Room;
+                (piece.SeenMesh, piece.Stale) = (graphic.MeshVersion, true);
+                crowded |= mesh.VertexCount > piece.Room;
             }
             piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | limits.Faded(piece.Group);
             stale |= piece.Stale;

@@ -92,17 +92,23 @@ sealed class CanvasPainter : IDisposable
             return;
         }
         if (piece.Drawable is { } drawable)
-            PaintDrawable(drawable, batch, picture);
+            PaintDrawable(drawable, batch, picture, models);
         else
             PaintModels(batch, picture, models);
     }
 
-    void PaintDrawable(ICanvasDrawable drawable, in Batch batch, in Picture picture)
+    void PaintDrawable(ICanvasDrawable drawable, in Batch batch, in Picture picture, ModelPainter models)
     {
         var area = content.Limits.Area(batch.Clip);
+        content.Limits.GetClips(batch.Clip, clips);
+        // A scissor is cheap, but only cuts upright rectangles.
+        var aside = MaskValues.IsNeeded(clips) ? models.StartAside(picture, PixelsOf(area, picture)) : null;
         device.SetClip(PixelsOf(area, picture));
         drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, batch.Alpha));
-        InterfacePainter.StandStill(device);
+        if (aside is null)
+            InterfacePainter.StandStill(device);
+        else
+            LayOver(aside, area, 1, batch.Clip, picture, models);
     }
 
     /// <summary>Models are drawn aside and laid over as one image, so that they can be faded, masked and smoothed.</summary>
@@ -112,11 +118,16 @@ sealed class CanvasPainter : IDisposable
         var slack = (batch.Max - batch.Min) / 4;
         var area = Rect.FromMinMax(batch.Min - slack, batch.Max + slack).Intersect(content.Limits.Area(batch.Clip));
         var aside = models.Paint(content, batch, picture, PixelsOf(area, picture));
+        LayOver(aside, area, batch.Alpha, batch.Clip, picture, models);
+    }
+
+    void LayOver(RenderTexture aside, Rect area, float alpha, int clip, in Picture picture, ModelPainter models)
+    {
         device.SetTarget(picture.Target);
         InterfacePainter.StandStill(device);
-        Limit(batch.Clip, picture);
+        Limit(clip, picture);
         Dress(ModelPainter.Overlay, aside);
-        models.LayOver(area, batch.Alpha);
+        models.LayOver(area, alpha);
     }
 
     /// <summary>Sets the scissor for the upright part of a clip, and the shader's values for the rest.</summary>

@@ -51,14 +51,21 @@ sealed class ModelPainter
         renderers.Clear();
         foreach (var index in pieces)
             renderers.Add(content.Pieces[index].Model!);
-        aside.Resize(picture.Target.Width, picture.Target.Height);
-        Device.SetTarget(aside);
-        Device.SetClip(pixels);
-        Device.Clear(Color.Clear);
+        StartAside(picture, pixels);
         list.CollectParts(CollectionsMarshal.AsSpan(renderers), new CameraView(picture.Camera, picture.View, picture.Projection, -1));
         painter.Upload(list);
         painter.Draw(list.Opaque);
         painter.Draw(list.Transparent);
+        return aside;
+    }
+
+    /// <summary>What is drawn next goes into an empty picture, to be laid over as one image.</summary>
+    public RenderTexture StartAside(in Picture picture, Rect pixels)
+    {
+        aside.Resize(picture.Target.Width, picture.Target.Height);
+        Device.SetTarget(aside);
+        Device.SetClip(pixels);
+        Device.Clear(Color.Clear);
         return aside;
     }
 

@@ -17,6 +17,9 @@ public abstract class Graphic : Component, IReshaped
     internal CanvasMesh? Mesh;
     internal bool MeshStale = true, MaterialStale = true, TintStale;
 
+    /// <summary>Counts the drawings of the mesh: who asks for a text's lines may have it drawn before the canvas looks.</summary>
+    internal int MeshVersion;
+
     /// <summary>The pixels a unit for which glyphs and sprites were chosen; 0 to take the canvas's.</summary>
     internal float Sharpness;
 
@@ -104,6 +107,7 @@ public abstract class Graphic : Component, IReshaped
         if (!MeshStale)
             return Mesh;
         MeshStale = false;
+        MeshVersion++;
         Mesh.Clear();
         if (Sharpness <= 0)
             Sharpness = Math.Max(0.05f, Canvas.ScaleAt(Rect));

@@ -4,14 +4,14 @@ using Engine.Input;
 namespace Engine.UI;
 
 /// <summary>A line or more of text that the player can edit, also through an input method.</summary>
-public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
+public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, IDrag, IEndDrag, IFocus, ITextReceiver
 {
     [Saved] string text = "";
     string unfinished = "";
     int unfinishedCursor;
     int cursor;
 
-    /// <summary>Shows the text; should not wrap in fields of one line.</summary>
+    /// <summary>Shows the text. In a field of one line it moves aside to keep the cursor in sight: a clip around it hides the rest.</summary>
     public Label? Label;
 
     /// <summary>Shows while there is no text.</summary>
@@ -48,7 +48,7 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
         if (IsEditing || !IsUsable)
             return;
         IsEditing = true;
-        cursor = text.Length;
+        MoveTo(text.Length, selecting: false);
         Focus.Give(this);
         TextEntry.Receiver = this;
         Show();
@@ -69,8 +69,6 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
         Show();
         Ended.Invoke(text);
     }
-
-    public void OnPointerClick(PointerEvent e) => BeginEditing();
 
     protected override void OnStart() => Show();
 
@@ -95,7 +93,7 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
         if (value == text)
             return;
         text = value;
-        cursor = Math.Min(cursor, text.Length);
+        MoveTo(Math.Min(cursor, text.Length), selecting: false);
         Show();
         if (tell)
             Changed.Invoke(text);
@@ -104,7 +102,8 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
     public void OnText(string entered)
     {
         unfinished = "";
-        var result = text;
+        var result = text.Remove(First, Last - First);
+        cursor = First;
         foreach (var typed in entered)
         {
             var c = Filter is null ? typed : Filter(result, cursor, typed);
@@ -127,28 +126,32 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
         // While an input method is at work, the keys are its own.
         if (unfinished.Length > 0)
             return;
+        if (PlayerInput.IsHeld(Key.Control) || PlayerInput.IsHeld(Key.Command))
+            TakeShortcut(key);
+        else
+            TakeKey(key);
+    }
+
+    void TakeKey(Key key)
+    {
+        var selecting = PlayerInput.IsHeld(Key.Shift);
         switch (key)
         {
-            case Key.Backspace when cursor > 0:
-                Erase(Before(cursor));
-                break;
-            case Key.Delete when cursor < text.Length:
-                (var end, cursor) = (cursor, After(cursor));
-                Erase(end);
-                break;
-            case Key.Left: cursor = Before(cursor); break;
-            case Key.Right: cursor = After(cursor); break;
-            case Key.Home: cursor = 0; break;
-            case Key.End: cursor = text.Length; break;
+            case Key.Backspace or Key.Delete when HasSelection: Erase(First, Last); break;
+            case Key.Backspace: Erase(Before(cursor), cursor); break;
+            case Key.Delete: Erase(cursor, After(cursor)); break;
+            case Key.Left: MoveTo(HasSelection && !selecting ? First : Before(cursor), selecting); break;
+            case Key.Right: MoveTo(HasSelection && !selecting ? Last : After(cursor), selecting); break;
+            case Key.Home: MoveTo(0, selecting); break;
+            case Key.End: MoveTo(text.Length, selecting); break;
             case Key.Enter when Multiline: OnText("\n"); break;
             case Key.Enter or Key.Escape: EndEditing(); return;
         }
         Show();
     }
 
-    void Erase(int from)
+    void Erase(int from, int to)
     {
-        var to = cursor;
         cursor = from;
         Set(text.Remove(from, to - from), tell: true);
     }
@@ -163,14 +166,10 @@ public class InputField : Selectable, IPointerClick, IFocus, ITextReceiver
             Placeholder.Enabled = text.Length == 0 && unfinished.Length == 0;
         if (!Label.IsAlive())
             return;
-        Label.Style = Label.Style with { RichText = false };
+        Label.Style = Label.Style with { RichText = false, Wrap = Multiline };
         var shown = IsSecret ? new string('●', text.Length) : text;
         Label.Text = shown.Insert(Math.Min(cursor, shown.Length), unfinished);
-        if (!Caret.IsAlive())
-            return;
-        Caret.Enabled = IsEditing;
-        if (IsEditing)
-            Caret.Rect.LocalPosition = new Vector3(Label.PlaceOf(cursor + unfinishedCursor * Math.Sign(unfinished.Length)), 0);
+        ShowCursor();
     }
 
     Rect ITextReceiver.Cursor

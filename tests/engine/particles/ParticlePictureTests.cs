@@ -60,6 +60,17 @@ public sealed class ParticlePictureTests : IDisposable
     }
 
     [Fact]
+    public void Stays_within_a_round_mask()
+    {
+        stage.Box<Image>("Below", 0, 0, 100, 100).Color = new Color(1, 0, 0);
+        var mask = stage.Box<Mask>("Mask", 20, 20, 60, 60);
+        mask.Shape = MaskShape.Circle;
+        Square(Vector3.Zero, 80, new Color(0, 1, 0), mask.Transform);
+        Assert.Equal("00FF00", Look(50, 50));
+        Assert.Equal("FF0000", Look(25, 25));
+    }
+
+    [Fact]
     public void Light_adds_up_and_marked_particles_stay_bright()
     {
         var camera = new SceneObject("Camera").Add<Camera>();

@@ -59,6 +59,50 @@ public class WidgetTests
     }
 
     [Fact]
+    public void What_is_selected_can_be_copied_cut_and_replaced()
+    {
+        var field = Field();
+        stage.Play(stage.Hand.Tap("Field").Type("みけねこ"));
+
+        Hold(Key.Shift, Key.Left, Key.Left);
+        Assert.Equal("ねこ", field.SelectedText);
+        Hold(Key.Control, Key.X);
+        Assert.Equal("みけ", field.Text);
+        stage.Play(stage.Hand.Strike(Key.Home));
+        Hold(Key.Control, Key.V);
+        Assert.Equal("ねこみけ", field.Text);
+        Hold(Key.Control, Key.A);
+        stage.Play(stage.Hand.Type("とら"));
+        Assert.Equal("とら", field.Text);
+    }
+
+    [Fact]
+    public void A_finger_selects_and_a_long_line_follows_the_cursor()
+    {
+        var field = Field();
+        stage.Play(stage.Hand.Tap("Field").Type(new string('ね', 40)));
+        var label = field.Label!;
+        float Shown(int place) => label.PlaceOf(place).X + label.Rect.AnchoredPosition.X;
+        var (left, right) = (Shown(0), Shown(40));
+        stage.Play(stage.Hand.Strike(Key.Home));
+        Assert.Equal(left + 40 * label.FontSize - 400, Shown(0), 0.5f);
+        Assert.Equal(right - left, Shown(40) - Shown(0), 0.5f);
+
+        var start = new Vector2(2, 550);
+        stage.Play(stage.Hand.Drag(start, start + new Vector2(label.FontSize * 3, 0)));
+        Assert.Equal("ねねね", field.SelectedText);
+    }
+
+    void Hold(Key held, params Key[] struck)
+    {
+        InputFeed.KeyDown(held);
+        foreach (var key in struck)
+            stage.Play(stage.Hand.Strike(key));
+        InputFeed.KeyUp(held);
+        stage.Step();
+    }
+
+    [Fact]
     public void Buttons_in_a_closed_group_do_nothing()
     {
         var group = stage.Box<CanvasGroup>("Panel", 0, 0, 500, 500);

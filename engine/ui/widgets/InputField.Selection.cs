@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.UI;
+
+// The cursor, what is selected, and the part of a long line that shows.
+public partial class InputField
+{
+    /// <summary>Where the selection began; without one it is where the cursor is.</summary>
+    int anchor;
+
+    /// <summary>How far the label has moved aside.</summary>
+    float moved;
+
+    /// <summary>Lies behind what is selected; a graphic below the label's object, as the caret.</summary>
+    public Graphic? Highlight;
+
+    public string SelectedText => text[First..Last];
+
+    int First => Math.Min(cursor, anchor);
+    int Last => Math.Max(cursor, anchor);
+    bool HasSelection => cursor != anchor;
+
+    public void SelectAll()
+    {
+        (anchor, cursor) = (0, text.Length);
+        Show();
+    }
+
+    void MoveTo(int place, bool selecting)
+    {
+        cursor = place;
+        if (!selecting)
+            anchor = place;
+    }
+
+    void TakeShortcut(Key key)
+    {
+        switch (key)
+        {
+            case Key.A: SelectAll(); break;
+            case Key.V: OnText(Clipboard.Read()); break;
+            // What shows as dots stays where it is.
+            case Key.C or Key.X when HasSelection && !IsSecret:
+                Clipboard.Copy(SelectedText);
+                if (key == Key.X)
+                    Erase(First, Last);
+                break;
+        }
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!IsEditing)
+            BeginEditing();
+        else if (!e.IsDragging)
+            Point(e.Position, selecting: PlayerInput.IsHeld(Key.Shift));
+    }
+
+    /// <summary>A field that nobody edits leaves the drag to the list in which it may lie.</summary>
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (IsEditing)
+        {
+            Point(e.PressPosition, selecting: false);
+            return;
+        }
+        for (var t = Transform.Parent; t is not null; t = t.Parent)
+            if (t.Owner.Get<IDrag>() is not null)
+            {
+                e.Dragged = t.Owner;
+                t.Owner.Get<IBeginDrag>()?.OnBeginDrag(e);
+                return;
+            }
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (IsEditing)
+            Point(e.Position, selecting: true);
+    }
+
+    public void OnEndDrag(PointerEvent e) { }
+
+    void Point(Vector2 screen, bool selecting)
+    {
+        if (unfinished.Length > 0 || !Label.IsAlive())
+            return;
+        MoveTo(CharacterAt(Label.Rect.ToLocal(Canvas.FromScreen(Label.Rect, screen))), selecting);
+        Show();
+    }
+
+    /// <summary>The place between two characters that is nearest to a point, first by line, then along it.</summary>
+    int CharacterAt(Vector2 point)
+    {
+        var (nearest, least) = (0, float.MaxValue);
+        for (var i = 0; i <= text.Length; i = i == text.Length ? i + 1 : After(i))
+        {
+            var away = Vector2.Abs(Label!.PlaceOf(i) - point);
+            var distance = MathF.Round(away.Y / Label.FontSize) * 10_000 + away.X;
+            if (distance < least)
+                (nearest, least) = (i, distance);
+        }
+        return nearest;
+    }
+
+    void ShowCursor()
+    {
+        var at = Label!.PlaceOf(IsEditing ? cursor + unfinishedCursor * Math.Sign(unfinished.Length) : 0);
+        if (!Multiline)
+            KeepInSight(at.X);
+        if (Caret.IsAlive())
+        {
+            Caret.Enabled = IsEditing;
+            Place(Caret, at);
+        }
+        if (!Highlight.IsAlive())
+            return;
+        Highlight.Enabled = IsEditing && HasSelection && unfinished.Length == 0;
+        if (Highlight.Enabled)
+            Cover(Label.PlaceOf(First), Label.PlaceOf(Last));
+    }
+
+    void Cover(Vector2 from, Vector2 to)
+    {
+        var (area, line) = (Label!.Rect.Rect, Label.FontSize * Label.Style.LineHeight);
+        // Over several lines it takes their whole width.
+        if (from.Y - to.Y > line / 2)
+            (from.X, to.X) = (area.X, area.Right);
+        Highlight!.Rect.Size = new Vector2(to.X - from.X, from.Y - to.Y + line);
+        Place(Highlight, (from + to) / 2);
+    }
+
+    void Place(Graphic mark, Vector2 at)
+        => mark.Rect.LocalPosition = new Vector3(mark.Transform.Parent == Label!.Transform ? at : at + Label.Rect.AnchoredPosition, 0);
+
+    /// <summary>A line longer than the field moves as far as the cursor needs, and leaves no gap at its ends.</summary>
+    void KeepInSight(float x)
+    {
+        var area = Label!.Rect.Rect;
+        var (start, end) = (Label.PlaceOf(0).X, Label.PlaceOf(Label.Text.Length).X);
+        var wanted = 0f;
+        if (end - start > area.Width)
+            wanted = Math.Clamp(Math.Clamp(moved, area.X - x, area.Right - x), area.Right - end, area.X - start);
+        Label.Rect.AnchoredPosition += new Vector2(wanted - moved, 0);
+        moved = wanted;
+    }
+}
