@@ -85,6 +85,9 @@ public sealed partial class CharaModelControl
             if (uiModeCount >= 1 && !isForce)
                 return;
             PropertyType = modeBeforeUI == MaterialPropertyType.Indoor ? MaterialPropertyType.Indoor : MaterialPropertyType.Default;
+            // It was let out while a screen showed it.
+            if (!IsIndoor && Owner.Layer == LayerDefine.Indoor)
+                SetDefaultMode();
         }
         uiModeCount = 0;
     }

@@ -97,5 +97,11 @@ public class BodyTests
         Assert.True(doll.Model.IsIndoor);
         doll.Model.EndIndoorMode();
         Assert.Equal(0, doll.Model.Owner.Layer);
+
+        doll.Model.StartIndoorMode();
+        doll.Model.StartUIMode();
+        doll.Model.EndIndoorMode();
+        doll.Model.EndUIMode();
+        Assert.Equal((false, LayerDefine.Default), (doll.Model.IsIndoor, doll.Model.Owner.Layer));
     }
 }
