@@ -18,7 +18,7 @@ sealed class CharaBalloons : IContent
         var paper = top.Surface("Balloon", Place.Center(0, 78, 240, 104), "balloon");
         paper.TouchTarget = false;
         var row = paper.Owner.Add<HorizontalLayout>();
-        (row.Padding, row.ControlWidth, row.ControlHeight) = (new(44, 28, 44, 28), true, true);
+        (row.Padding, row.ControlWidth, row.ControlHeight) = (new(44, 24, 44, 34), true, true);
         var fit = paper.Owner.Add<SizeFitter>();
         (fit.Horizontal, fit.Vertical) = (FitMode.Preferred, FitMode.Preferred);
         top.Picture("Tail", Place.Center(0, 14, 58, 44), Skins.Get("balloon-tail"));

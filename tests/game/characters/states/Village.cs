@@ -25,7 +25,8 @@ sealed class Village : IDisposable
             MewkinBaseTemplate = Doll.Bare, mewkinFreeAI = Will<CommonRootStateMachine>("free"), mewkinWelcomeAI = Will<CommonRootStateMachine>("welcome"), mewkinJoinAI = Will<CommonRootStateMachine>("join"),
             randomActions = [Fancy("dance", ticks: 3)],
         };
-        ServiceLocator<IContentLoader>.Bind(new Shelf { [CharaResourceHolder.AssetPath] = Resource });
+        Shelf[CharaResourceHolder.AssetPath] = Resource;
+        ServiceLocator<IContentLoader>.Bind(Shelf);
         Faults.Sink = Told.Add;
         Meadow.Manager.StartRoutine(Meadow.Manager.LoadResourceHolder());
         Meadow.Step(0.2f);
@@ -34,6 +35,7 @@ sealed class Village : IDisposable
 
     public Meadow Meadow { get; }
     public CharaResourceHolder Resource { get; }
+    public Shelf Shelf { get; } = [];
 
     /// <summary>What the log was told.</summary>
     public List<string> Told { get; } = [];
