@@ -32,12 +32,15 @@ sealed class Fancies : IContent
     {
         var fancy = new Machine<CharaActionStateMachine>(name);
         var act = fancy.Start("Do it", steps);
-        var end = fancy.Exit("Enough", CalmDown());
-        var tidy = fancy.State("Calm down", CalmDown());
-        act.To(tidy, IsTapped).To(tidy, When.Done);
-        tidy.To(end, When.Done);
+        var end = fancy.Exit("Enough");
+        var tidy = fancy.State("Calm down", CalmDown()).To(end, When.Done);
+        act.To(Caught(fancy, end), IsTapped).To(tidy, When.Done);
         return fancy;
     }
+
+    /// <summary>The player has seen it! Whatever it was at, it drops.</summary>
+    static StateMaker Caught(Machine<CharaActionStateMachine> fancy, StateMaker end)
+        => fancy.State("Caught", new StopSequence { Name = "drop it" }, CalmDown(), FaceCamera(0.25f), Mew(), Say("ニャッ!?", "みてたのニャ?", "なにかニャ?"), Play(Acts.Of("seq_caught", "surprise"))).To(end, When.Done);
 
     static CharaActionStateMachine Nap()
     {
@@ -65,7 +68,7 @@ sealed class Fancies : IContent
         var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
         spot.To(run, When.Done);
-        run.To(jump, When.Done).To(tidy, IsTapped);
+        run.To(Caught(chase, end), IsTapped).To(jump, When.Done);
         jump.To(joy, When.Done, When.Chance(60)).To(miss, When.Done);
         joy.To(tidy, When.Done);
         miss.To(tidy, When.Done);
@@ -81,7 +84,7 @@ sealed class Fancies : IContent
         var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみはひろいニャ〜"));
         var up = shore.State("Get up", Pose("SitUp"));
         var end = shore.Exit("On we go");
-        go.To(sit, When.Done);
+        go.To(Caught(shore, end), IsTapped).To(sit, When.Done);
         sit.To(watch, When.Done);
         watch.To(up, IsTapped).To(up, When.Done);
         up.To(end, When.Done);
@@ -95,8 +98,9 @@ sealed class Fancies : IContent
         var look = flower.Start("Look for one", new VisitSight { Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found });
         var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いいにおいニャ〜", "きれいニャ…", "くんくん…"));
         var end = flower.Exit("Enough");
-        look.To(smell, When.Done, When.True(found)).To(end, When.Done);
-        smell.To(end, IsTapped).To(end, When.Done);
+        var caught = Caught(flower, end);
+        look.To(caught, IsTapped).To(smell, When.Done, When.True(found)).To(end, When.Done);
+        smell.To(caught, IsTapped).To(end, When.Done);
         return flower;
     }
 
@@ -137,12 +141,10 @@ sealed class Fancies : IContent
         var think = idea.Start("Think", Feel(EmotionID.Question), Play(Acts.Of("seq_think", "pause_curious")));
         var shine = idea.State("That's it", Feel(EmotionID.Hirameki), Pose("Jump"), Mumble("そうだニャ!", "いいことおもいついた!"));
         var run = idea.State("At once", CalmDown(), Stroll(1.7f, 4, 7));
-        var tidy = idea.State("Calm down", CalmDown());
         var end = idea.Exit("What was it again?");
-        think.To(tidy, IsTapped).To(shine, When.Done);
+        think.To(Caught(idea, end), IsTapped).To(shine, When.Done);
         shine.To(run, When.Done);
-        run.To(end, IsTapped).To(end, When.Done);
-        tidy.To(end, When.Done);
+        run.To(Caught(idea, end), IsTapped).To(end, When.Done);
         return idea;
     }
 
@@ -156,8 +158,9 @@ sealed class Fancies : IContent
         var on = hop.State("On", Stroll(1.4f, 2, 4));
         var again = hop.State("And again", Play(Acts.Of("seq_hop_again", "hop")));
         var end = hop.Exit("Enough");
-        first.To(end, IsTapped).To(on, When.Done);
-        on.To(end, IsTapped).To(again, When.Done);
+        var caught = Caught(hop, end);
+        first.To(caught, IsTapped).To(on, When.Done);
+        on.To(caught, IsTapped).To(again, When.Done);
         again.To(end, When.Done);
         return hop;
     }
@@ -182,7 +185,7 @@ sealed class Fancies : IContent
         var show = new Machine<CharaActionStateMachine>("show its personality").Given(act);
         var play = show.Start("Be itself", new PlaySequence { Name = "itself" }.Reads(p => p.Sequence, act));
         var end = show.Exit("Enough");
-        play.To(end, IsTapped).To(end, When.Done);
+        play.To(Caught(show, end), IsTapped).To(end, When.Done);
         return show;
     }
 }
