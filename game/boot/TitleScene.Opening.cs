@@ -30,6 +30,7 @@ public partial class TitleScene
     {
         using (CommonUI.KeepTouchesOff())
         {
+            await AppGameSceneManager.Instance!.Covered;
             await Task.WhenAll(CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true), CommonUI.I.TransitionCloud.HideCloud(), title.ShowUI());
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
         }

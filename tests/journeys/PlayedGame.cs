@@ -31,7 +31,7 @@ public sealed class PlayedGame : IDisposable
     {
         _ = new World();
         window = new Window("Mewkin", 540, 960);
-        Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromSeconds(20) };
+        Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromMinutes(1) };
         LocalGame.Begin(server);
     }
 

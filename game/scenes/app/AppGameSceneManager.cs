@@ -34,10 +34,15 @@ public class AppGameSceneManager : GameSceneManager
 
     public static bool Dispatch<T>(T eventValue, object? param = null) where T : struct, Enum => I?.Dispatch(eventValue, param) ?? false;
 
-    /// <summary>Covers the screen ahead of the next transition, which uncovers it at its end.</summary>
-    public async Task FadeOut(FadeArgument look)
+    /// <inheritdoc cref="SimpleFadeController.Cover"/>
+    public Task FadeOut(FadeArgument look) => Covered = Cover(look);
+
+    /// <summary>Whoever uncovers the screen waits for this first: a cover on its way would come after it.</summary>
+    public Task Covered { get; private set; } = Task.CompletedTask;
+
+    async Task Cover(FadeArgument look)
     {
-        var fading = StartRoutine(SimpleFadeController.RequestFadeOut(1f, look) ?? Enumerable.Empty<object>().GetEnumerator());
+        var fading = StartRoutine(SimpleFadeController.Cover(look) ?? Enumerable.Empty<object>().GetEnumerator());
         await Wait.Until(() => fading.Done, DestroyToken);
     }
 

@@ -27,6 +27,14 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
         };
     }
 
+    /// <summary>Covers the screen ahead of time: scenes without fades come and go behind it, and the next one with a fade uncovers it.</summary>
+    public IEnumerator? Cover(FadeArgument look)
+    {
+        var steps = OnRequestFadeOut(1f, look);
+        isCovered = false;
+        return steps;
+    }
+
     /// <summary>Uncovers whatever the last fade out covered with, and gives the interface back to the player.</summary>
     protected override IEnumerator? OnRequestFadeIn(float length, FadeArgument arg)
     {
