@@ -113,6 +113,12 @@ sealed class RecordIcons : IContent
         [UnknownCostume] = Clothes.Raincoat,
     };
 
+    static readonly Dictionary<int, Action<SKCanvas>> Visitors = new()
+    {
+        [9] = Cats.Carpenter,
+        [18] = Cats.Mayor,
+    };
+
     static Action<SKCanvas> House(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Houses.House(canvas, roof, wall, sign);
 
     /// <summary>What Mewkins are good at.</summary>
@@ -140,12 +146,13 @@ sealed class RecordIcons : IContent
     public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
     public static IEnumerable<string> FacilityPaths => Facilities.Keys.Select(FacilityPath);
     public static IEnumerable<string> DecorationPaths => Decorations.Keys.Select(DecorationPath);
-    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Abilities.Keys.Select(AbilityPath), .. Others.Keys];
+    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Others.Keys];
 
     static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
     static string FacilityPath(int number) => $"facility/icn_fct_{number:D4}00";
     static string DecorationPath(int number) => $"deco/icn_dec_{number:D6}";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
+    static string VisitorPath(int number) => $"chara/icn_chr_2{number:D4}";
     static string AbilityPath(int number) => $"ui/param/mewkinparam_ability{number:D3}";
 
     public void Declare(ContentList list)
@@ -154,6 +161,7 @@ sealed class RecordIcons : IContent
         AddAll(Facilities, FacilityPath);
         AddAll(Decorations, DecorationPath);
         AddAll(Costumes, CostumePath);
+        AddAll(Visitors, VisitorPath);
         AddAll(Abilities, AbilityPath);
         AddAll(Others, static path => path);
 

@@ -30,6 +30,27 @@ static class Cats
         canvas.Stroke("M64 32 V44 M50 34 L52 44 M78 34 L76 44", fur.Shaded(), 6.5f);
     }
 
+    /// <summary>The carpenter of the island, with his twisted headband.</summary>
+    public static void Carpenter(SKCanvas canvas)
+    {
+        canvas.At(64, 66, 0.94f, Plain);
+        canvas.Solid("M104 40 L122 26 Q127 30 122 38 L108 46 L124 50 Q126 58 118 58 L102 50 Z", Milk, 4);
+        canvas.Stroke("M16 52 Q64 28 112 52", Milk.Shaded(), 15);
+        canvas.Stroke("M16 50 Q64 26 112 50", Milk, 12);
+        canvas.Stroke("M30 47 L38 38 M50 40 L57 31 M72 39 L79 31 M92 46 L98 37", Color.Hex("#3F7FB5"), 4);
+    }
+
+    /// <summary>The mayor of the village, whose hat is a little small.</summary>
+    public static void Mayor(SKCanvas canvas)
+    {
+        var felt = Color.Hex("#5DB5AC");
+        canvas.At(64, 72, 0.86f, static c => Face(c, Color.Hex("#F3DDBE")));
+        canvas.Solid("M44 10 Q64 4 84 10 L80 40 H48 Z", felt, 6);
+        canvas.Block(48, 28, 32, 9, 2, Lemon, 2);
+        canvas.Ball(64, 42, 30, 7, felt, 3);
+        canvas.Shine("M52 15 L53 24", 5);
+    }
+
     public static void Happy(SKCanvas canvas)
     {
         Head(canvas, Fur);

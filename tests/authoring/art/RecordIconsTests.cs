@@ -13,6 +13,7 @@ public sealed class RecordIconsTests
     [InlineData("Facilities", "facility/icn_fct_{0:D4}00")]
     [InlineData("Deco", "deco/icn_dec_{0:D6}")]
     [InlineData("CharaModel", "chara/icn_chr_1{0:D7}")]
+    [InlineData("Npc", "chara/icn_chr_2{0:D4}", "NpcId")]
     [InlineData("CharaParamSetting", "ui/param/mewkinparam_ability{0:D3}", "CharaParamId")]
     public void Whatever_the_tables_name_has_its_picture(string table, string path, string number = "AssetPrefixId")
     {
