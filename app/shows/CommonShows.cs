@@ -67,7 +67,7 @@ static class CommonShows
     }
 
     /// <summary>With a server of its own, for what only a server can show.</summary>
-    static void OpenWithServer()
+    internal static void OpenWithServer()
     {
         Open();
         var folder = Path.Combine(Path.GetTempPath(), "mewkin-shows");

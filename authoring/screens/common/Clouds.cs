@@ -47,8 +47,10 @@ sealed class Clouds : IContent
             Puff(edge - size * 0.15f + 8 * chance.NextSingle(), y + size * 0.5f, size);
             y += size * 1.25f;
         }
-        for (var i = 0; i < 14; i++)
-            Puff(edge - 70 - (i * 53 + 20 * chance.NextSingle()) % 170, (i + 0.6f * chance.NextSingle()) * Height / Coarse / 14, 24 + 26 * chance.NextSingle());
+        // Of the rims only the right sides are wanted.
+        canvas.Fill(Painter.Round(-40, -40, edge + 10, Height / Coarse + 80, 0), light);
+        for (var i = 0; i < 8; i++)
+            Puff(edge - (i % 2 == 0 ? 110 : 225) - 20 * chance.NextSingle(), (i + 0.5f) * Height / Coarse / 8, 28 + 18 * chance.NextSingle());
 
         void Puff(float x, float y, float size)
         {

@@ -75,6 +75,7 @@ sealed class CommonCanvas : IContent
         (common.ExpSprite, common.ExpTextCountSprite) = (Icons.Get("exp"), Icons.Get("exp"));
         (common.GoldSprite, common.LotteryTicketSprite, common.DecoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("decorate"));
         common.goldSprites = [Icons.Get("ruby"), Icons.Get("ruby"), Icons.Get("ruby")];
+        common.textSprites = [.. new[] { "coin", "ruby", "exp", "ticket", "elixir" }.Select(Icons.Get)];
         common.tokenSpriteDatas =
         [
             new() { TokenType = TokenType.AreaOpenToken, PaidType = UserTokenData.PaidType.Free, Sprite = Icons.Get("elixir") },

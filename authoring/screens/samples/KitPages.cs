@@ -43,7 +43,7 @@ sealed class KitPages : IContent
         foreach (var (name, kind) in new[] { ("back", Style.No), ("check", Style.Go), ("plus", Style.Go), ("menu", Style.Calm), ("next", Style.Calm) })
             icons.Owner.IconButton(name, Place.Center(0, 0, 124, 120), kind, Icons.Get(name));
         panel.Ribbon("Ribbon", Place.At(0.5f, 1, 0, -816, 800, 140), "レベルアップ！");
-        panel.Balloon("Balloon", Place.At(0.5f, 0, 0, 196, 800, 148), "いい においが するニャ！", 0.3f);
+        panel.Balloon("Balloon", Place.At(0.5f, 0, 0, 196, 800, 148), "パンは <sprite=coin> 80 だニャ！", 0.3f);
         panel.Picture("Cat", Place.At(0.3f, 0, 0, 8, 150, 150), Icons.Get("cat"));
         return top;
     }

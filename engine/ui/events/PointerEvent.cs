@@ -32,4 +32,7 @@ public sealed class PointerEvent(long id, Vector2 position)
     public Vector2 Wheel { get; internal init; }
 
     internal SceneObject? Clicked;
+
+    /// <summary>The point of <see cref="Over"/> that the finger touches, in its own units.</summary>
+    internal Vector2 Grip;
 }

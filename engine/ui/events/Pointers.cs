@@ -39,7 +39,7 @@ sealed class Pointers
         // Fingers that the mouse lends itself turn and spread things; they never click.
         var e = new PointerEvent(touch.Id, touch.Position) { CanClick = touch.Id >= 0 };
         active.Add(e);
-        var hit = Touchables.At(touch.Position)?.Owner;
+        var hit = Feel(e);
         // An input field ends its editing before anything else hears of the press.
         Focus.LeaveFor(hit);
         MoveOver(e, hit);
@@ -54,11 +54,25 @@ sealed class Pointers
         (e.Position, e.Delta) = (touch.Position, touch.Delta);
         if (touch.Phase != TouchPhase.Cancelled && touch.Delta != Vector2.Zero)
         {
-            MoveOver(e, Touchables.At(touch.Position)?.Owner);
+            MoveOver(e, Feel(e));
             Drag(e);
+        }
+        else if (touch.Phase == TouchPhase.Ended && e.Over is { Transform: RectTransform held } && held.IsAlive())
+        {
+            // What gives way under a resting finger is still touched, but not what something has covered meanwhile.
+            var grip = Canvas.ToScreen(held, held.TransformPoint(new Vector3(e.Grip, 0)));
+            MoveOver(e, Touchables.At(grip)?.Owner);
         }
         if (touch.IsOver)
             Release(e, touch.Phase == TouchPhase.Ended);
+    }
+
+    static SceneObject? Feel(PointerEvent e)
+    {
+        if (Touchables.At(e.Position) is not { } hit)
+            return null;
+        e.Grip = hit.Rect.ToLocal(Canvas.FromScreen(hit.Transform, e.Position));
+        return hit.Owner;
     }
 
     void Drag(PointerEvent e)

@@ -129,7 +129,7 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
             return null;
         isClosing = true;
         if (WebviewSystem.IsValid)
-            WebviewSystem.I.CloseWebview();
+            WebviewSystem.I.CloseWebview(webViewRect);
         return null;
     }
 

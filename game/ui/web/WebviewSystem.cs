@@ -5,18 +5,21 @@ using VornethNative;
 
 namespace Mewkin2;
 
-/// <summary>Owns the one view in which the game shows its server's pages, and does what those pages ask of the game.</summary>
+/// <summary>Owns the views in which screens show the server's pages, and does what those pages ask of the game.</summary>
 public sealed class WebviewSystem : Singleton<WebviewSystem>
 {
     static readonly string[] commands = ["reachBottom:", "openMailer:", "openBrowser:", "closeWebView:", "goTo:", "messageUnreadCount:"];
 
-    PageView? webViewObject;
+    /// <summary>The latest is the one in use; those of covered screens wait for their turn to come again.</summary>
+    readonly List<PageView> webViewObjects = [];
+
     string? m_baseURL;
-    Action<bool>? m_onBackStatusChange;
 
     public string BaseURL => m_baseURL ??= $"{ServiceLocator<INetworkManager>.Instance.Settings.ApiBaseUri}/web";
 
-    public bool CanGoBack => webViewObject.IsAlive() && webViewObject.CanGoBack;
+    PageView? Current => webViewObjects.FindLast(static view => view.IsAlive());
+
+    public bool CanGoBack => Current is { CanGoBack: true };
 
     public string BuildURL(string shortAddress) => $"{BaseURL}/{shortAddress.TrimStart('/')}";
 
@@ -24,17 +27,17 @@ public sealed class WebviewSystem : Singleton<WebviewSystem>
     /// <param name="reachBottom">The player has seen the end of the page.</param>
     public async Task OpenWebview(string address, RectTransform rect, Action<bool>? onBackStatusChange = null, Action? reachBottom = null)
     {
-        CloseWebview();
+        CloseWebview(rect);
         var template = await Assets.LoadAsync<Template>(PageView.AssetPath);
         if (!rect.IsAlive() || !this.IsAlive())
             return;
-        CloseWebview();
-        m_onBackStatusChange = onBackStatusChange;
-        var view = webViewObject = template.Instantiate(rect).Get<PageView>()!;
+        CloseWebview(rect);
+        var view = template.Instantiate(rect).Get<PageView>()!;
+        webViewObjects.Add(view);
         view.Owner.Name = "WebViewObject";
         view.BaseAddress = new Uri(BaseURL + "/");
         view.Message = message => ProcessCallbackMessage(message, reachBottom);
-        view.Loaded = () => m_onBackStatusChange?.Invoke(view.CanGoBack);
+        view.Loaded = () => onBackStatusChange?.Invoke(view.CanGoBack);
         AddCustomHeaders(view);
         Load(view, address);
     }
@@ -44,23 +47,26 @@ public sealed class WebviewSystem : Singleton<WebviewSystem>
 
     public void ChangeURL(string shortAddress)
     {
-        if (webViewObject.IsAlive())
-            Load(webViewObject, BuildURL(shortAddress));
+        if (Current is { } view)
+            Load(view, BuildURL(shortAddress));
     }
 
     static void Load(PageView view, string address) => view.LoadURL(new Uri(address.Replace(" ", "%20")));
 
-    public void BackPage()
-    {
-        if (webViewObject.IsAlive())
-            webViewObject.GoBack();
-    }
+    public void BackPage() => Current?.GoBack();
 
-    public void CloseWebview()
+    /// <summary>Closes the page that a screen shows in this place.</summary>
+    public void CloseWebview(RectTransform rect)
     {
-        if (webViewObject.IsAlive())
-            webViewObject.Owner.Destroy();
-        (webViewObject, m_onBackStatusChange) = (null, null);
+        for (var i = webViewObjects.Count - 1; i >= 0; i--)
+        {
+            var view = webViewObjects[i];
+            if (view.IsAlive() && view.Transform.Parent != rect)
+                continue;
+            webViewObjects.RemoveAt(i);
+            if (view.IsAlive())
+                view.Owner.Destroy();
+        }
     }
 
     static void AddCustomHeaders(PageView view)

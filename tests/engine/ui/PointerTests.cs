@@ -74,6 +74,19 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_resting_finger_does_not_click_through_what_came_to_lie_above_it()
+    {
+        var button = stage.Box<ClickListener>("Button", 100, 100, 100, 100);
+        button.Owner.Add<TouchArea>();
+        stage.Play(stage.Hand.Press(button.Owner));
+        stage.Box<TouchArea>("Shield", 0, 0, 1000, 1000);
+
+        stage.Play(stage.Hand.Lift());
+
+        Assert.Equal(["Button down", "Button exit", "Button up"], Listener.Log);
+    }
+
+    [Fact]
     public void Losing_the_window_ends_the_touch_without_a_click()
     {
         var button = stage.Box<ClickListener>("Button", 100, 100, 100, 100);

@@ -90,6 +90,7 @@ public abstract partial class AppUIStacker : UIStacker
     {
         hold?.Dispose();
         hold = CommonUI.KeepTouchesOff(file: GetType().Name, member: $"{Running}");
+        OnWorking(true);
         beginStackChange?.Invoke();
     }
 
@@ -97,10 +98,14 @@ public abstract partial class AppUIStacker : UIStacker
     {
         hold?.Dispose();
         hold = null;
+        OnWorking(false);
         // After a failed push there is one entry too many as well.
         while (faderStack?.Count > Count)
             faderStack.Pop();
         stackChanged?.Invoke();
         return Done;
     }
+
+    /// <summary>Something begins to open or close here, or has done so.</summary>
+    protected virtual void OnWorking(bool isWorking) { }
 }

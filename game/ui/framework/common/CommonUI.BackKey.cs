@@ -23,7 +23,7 @@ public partial class CommonUI
         {
             var isTutorial = ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
             var takesKey = (Stacker.Peek as IBackKeyScreen)?.TakesBackKey(isTutorial) ?? !isTutorial;
-            return !takesKey || (IsAskingAboveShield ? Stacker.IsProcessing : Shield.IsFilled);
+            return !takesKey || (IsAskingAboveShield && !Stacker.IsEmpty ? Stacker.IsProcessing : Shield.IsFilled);
         }
     }
 

@@ -29,6 +29,9 @@ public partial class CommonUI : ICurrencySprites
     public TokenSpiteData[] tokenSpriteDatas = [];
     public SubscriptionPassSpiteData[] subscriptionPassSpriteDatas = [];
 
+    /// <summary>Texts show these by their names.</summary>
+    public Sprite[] textSprites = [];
+
     /// <summary>The steps of the picture that stands in for one which is still loading.</summary>
     [field: Saved]
     public Sprite[] LoadingImages { get; set; } = [];

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine.Rendering;
+using Engine.Text;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
@@ -56,6 +57,8 @@ public sealed partial class CommonUI : Singleton<CommonUI>
             stackerPlace = Stacker.Transform.SiblingIndex;
         }
         ServiceLocator<ICurrencySprites>.Provide(this);
+        foreach (var sprite in textSprites)
+            TextSprites.Add(sprite.Name, sprite);
     }
 
     protected override void OnUpdate() => UpdateEscape();

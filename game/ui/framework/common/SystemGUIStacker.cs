@@ -1,3 +1,4 @@
+using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -32,6 +33,9 @@ public sealed class SystemGUIStacker : AppUIStacker
         }
         return base.OnEndPop();
     }
+
+    /// <summary>While it asks something it lies above the shield, which then can't keep the player from answering a dialog that is being covered.</summary>
+    protected override void OnWorking(bool isWorking) => Owner.GetOrAdd<CanvasGroup>().BlocksTouches = !isWorking;
 
     static void PlaceAmongCovers()
     {

@@ -72,6 +72,24 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
+    public void ADialogThatIsBeingCoveredCanNotBeAnswered()
+    {
+        var first = Ask();
+        var place = Hand.CenterOf(Opened().m_OKButton.Owner);
+        var second = Ask();
+        new Hand().Tap(place);
+        Step(20);
+        Assert.Equal((false, false, 2), (first.IsCompleted, second.IsCompleted, Common.Stacker.Count));
+        foreach (var answer in new[] { second, first })
+        {
+            new Hand().Tap(place);
+            StepUntil(() => answer.IsCompleted && !Common.Stacker.IsProcessing);
+        }
+
+        Task<UIDialog.Result> Ask() => Common.OpenDialogAsync(UIDialog.Type.OK, "", "?", token: TestContext.Current.CancellationToken);
+    }
+
+    [Fact]
     public void ManyCallsShowOneIndicatorAndKeepTouchesOffOnce()
     {
         Common.OnBeginAPIRequest(isIgnoreError: true, isShield: true);

@@ -96,8 +96,23 @@ public sealed class WebviewTests : NetworkFixture
         Assert.False(view.back.ActiveSelf);
         Assert.Equal(["/web/news/release", "/web/news/old%20page", "/web/news/release"], Server.Requests.Select(seen => seen.Path));
         Assert.All(Server.Requests, seen => Assert.True(seen.Headers.ContainsKey("AppVersion") && !seen.Headers.ContainsKey("Authorization")));
-        web.CloseWebview();
+        web.CloseWebview(place);
         Assert.False(view.IsAlive());
+    }
+
+    [Fact]
+    public void APageAboveAnotherLeavesItAlone()
+    {
+        Server.Answer = context => context.Response.WriteAsync("<p>here</p>");
+        var above = SceneObject.Rect("above", place).RectTransform;
+        web.OpenWebview_Short("news", place, _ => log.Add("news"));
+        web.OpenWebview_Short("help", above, _ => log.Add("help"));
+        StepUntil(() => log.Count >= 2);
+        Assert.Equal(["help", "news"], log.Order());
+        var below = place.Children.Select(child => child.Owner.Get<PageView>()).First(view => view is not null);
+        web.CloseWebview(above);
+        Assert.True(below.IsAlive());
+        Assert.Null(above.Owner.Find<PageView>());
     }
 
     [Fact]
