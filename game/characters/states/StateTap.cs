@@ -15,7 +15,6 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
     const float AdjustTime = 0.05f;
 
     CancellationTokenSource? cancellation;
-    TapActionData.Data? currentData;
 
     public Param? Parameter { get; set; }
 
@@ -33,8 +32,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
             Begin(PlayUniqueClothesActions);
             return;
         }
-        currentData = ServiceLocator<ICharaManager>.Instance?.Resource?.TapActionData?.GetRandom(isMoving, Owner);
-        if (currentData is { MainSequence: var sequence })
+        if (ServiceLocator<ICharaManager>.Instance?.Resource?.TapActionData?.GetRandom(isMoving, Owner) is { MainSequence: var sequence })
             Begin(token => PlaySequence(sequence, () => Next(isMoving), token));
         else
             ToFree();
@@ -113,7 +111,6 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
 
     public override void Finish()
     {
-        currentData = null;
         Cancel();
         Owner.ForceEndRandomAction();
         Owner.MoveControl.MoveResume();
