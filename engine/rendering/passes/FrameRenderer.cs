@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>Draws one frame: every camera in its order, then the world and the interface as one picture.</summary>
 public sealed class FrameRenderer
 {
-    /// <summary>In pictures no higher than this, thin things would fall apart into dots without more samples.</summary>
+    /// <summary>In pictures no higher than this, thin things would fall apart into dots without more samples. Only graphics cards take them in passing.</summary>
     const int CoarseHeight = 480, CoarseSamples = 4;
 
     readonly GraphicsDevice device;
@@ -63,7 +63,7 @@ public sealed class FrameRenderer
     bool DrawWorld(Camera camera, bool worldDrawn)
     {
         if (camera.Target is null && !camera.Sleeping && !worldDrawn)
-            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, camera.PixelSize.Y <= CoarseHeight ? CoarseSamples : 1);
+            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, !device.IsSoftware && camera.PixelSize.Y <= CoarseHeight ? CoarseSamples : 1);
         DrawCamera(camera, camera.Target ?? world);
         return camera.Target is null;
     }

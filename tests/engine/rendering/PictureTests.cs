@@ -162,6 +162,27 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void MoreSamplesSoftenEdgesForWhoeverReadsThePicture()
+    {
+        var (picture, copy) = (new RenderTexture(1, 1), new RenderTexture(Size, Size));
+        picture.Resize(Size, Size, samples: 4);
+        camera.Target = picture;
+        var square = Put(default, Color.White).Transform;
+        (square.LocalScale, square.LocalEuler) = (new Vector3(0.5f), new Vector3(0, 0, 30));
+        foreach (var color in new[] { Color.White, new Color(0, 1, 0) })
+        {
+            square.Get<MeshRenderer>()!.SharedMaterial!.Color = color;
+            frames.Draw();
+            window.Graphics.Copy(picture, copy, Size, Size);
+            foreach (var seen in new[] { window.Graphics.Read(picture, Size, Size), window.Graphics.Read(copy, Size, Size) })
+            {
+                Assert.Equal(color == Color.White ? "FFFFFF" : "00FF00", At(seen, 0.5f, 0.5f));
+                Assert.Contains(seen.Pixels, static value => value is > 40 and < 215);
+            }
+        }
+    }
+
+    [Fact]
     public void AFaultyMaterialIsReportedOnceAndTheRestIsDrawn()
     {
         var lacking = new Shader("lacking", """
