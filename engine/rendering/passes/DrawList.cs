@@ -71,12 +71,15 @@ sealed class DrawList(BoneBuffer? bones = null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
             var coarse = renderer.CurrentMesh!.IsCoarseEnough(view.PixelsPerUnit(depth) * renderer.Scale);
+            // By their far ends the ground comes after all that stands on it, and is shaded only where it shows.
+            var farEnd = depth + renderer.WorldBounds.Extents.Length();
             for (var i = 0; i < renderer.Parts.Length; i++)
                 if (renderer.Parts[i].Material is { } material)
                 {
                     var above = renderer.AboveEverything || renderer.Parts[i].Above;
-                    (material.Queue < RenderQueue.Sky && !above ? opaque : transparent)
-                        .Add(new Item { Renderer = renderer, Part = i, Depth = depth, Above = above, Coarse = coarse });
+                    var isOpaque = material.Queue < RenderQueue.Sky && !above;
+                    (isOpaque ? opaque : transparent)
+                        .Add(new Item { Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above, Coarse = coarse });
                 }
         }
         BatchOpaque();
