@@ -22,7 +22,6 @@ static class KitShow
     [Show("kit-press")]
     static void Press()
     {
-        InterfaceShows.OpenCanvases();
         Buttons();
         Hold().Forget();
     }
@@ -57,6 +56,8 @@ static class KitShow
     static void Open(string[] pages, int number)
     {
         IslandShow.Build();
+        // How buttons give way is its business.
+        Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         Turn(canvas.Transform, pages, number);
     }

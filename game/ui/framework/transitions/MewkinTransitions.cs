@@ -76,7 +76,19 @@ public sealed class UITransitionMewkinCommon : UITransitionMewkinFadeOutBase
         base.OnCreate();
     }
 
+    // While only some groups are in, another set may be asked for at any time.
+    public override bool CanShow => CurrentState != UITransitionState.Showing && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Show);
+    public override bool CanHide => CurrentState != UITransitionState.Hiding && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Hide);
+
     public void SetVisible(TransitionAnchor anchors) => visible = anchors;
+
+    /// <summary>Moves in what is named and out what isn't.</summary>
+    /// <param name="duration">Below 0 as long as a show.</param>
+    public void Change(TransitionAnchor anchors, float duration = -1f, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
+    {
+        visible = anchors;
+        Fade(duration < 0f ? showDuration : duration, 0f, 1f, showEaseType, onStart, value => groups!.Move(anchors, value), onComplete);
+    }
 
     public override void Show(OnCompleteTransotion? onComplete = null)
     {
