@@ -35,10 +35,11 @@ sealed class SourceKeys(string sources, ContentList list)
 
     string KeyOfTools(string folder)
     {
-        var path = Path.Combine(sources, folder);
+        var alone = folder.EndsWith("/*", StringComparison.Ordinal);
+        var path = Path.Combine(sources, alone ? folder[..^2] : folder);
         if (!Directory.Exists(path))
             return "";
-        var tools = Directory.GetFiles(path, "*", SearchOption.AllDirectories).Where(f => !declaring.Contains(f)).Order(StringComparer.Ordinal);
+        var tools = Directory.GetFiles(path, "*", alone ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories).Where(f => !declaring.Contains(f)).Order(StringComparer.Ordinal);
         return Hash(string.Join('\n', tools.Select(KeyOfFile)));
     }
 
