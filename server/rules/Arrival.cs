@@ -33,11 +33,11 @@ public static class Arrival
         player.Settings.Add(new UserSetting());
         player.Codes.Add(new UserSearchingIndex { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() });
         player.Diaries.Add(new Diary { RegisteredAt = now, WeedsGrownAt = now });
-        player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1, NextExp = tables.Level(1).NextExp, Visited = true });
+        player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1, Visited = true });
+        // As long as no next level is in sight, unpacking teaches nothing.
         foreach (var gift in tables.Gifts)
             Give(player, gift);
-        // Unpacking teaches nothing.
-        player.Area(FirstArea).Exp = 0;
+        player.Area(FirstArea).NextExp = tables.Level(1).NextExp;
         Return(player);
     }
 
