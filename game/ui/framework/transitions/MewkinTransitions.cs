@@ -77,8 +77,8 @@ public sealed class UITransitionMewkinCommon : UITransitionMewkinFadeOutBase
     }
 
     // While only some groups are in, another set may be asked for at any time.
-    public override bool CanShow => CurrentState != UITransitionState.Showing && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Show);
-    public override bool CanHide => CurrentState != UITransitionState.Hiding && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Hide);
+    public override bool CanShow => !IsOnTheWay(UITransitionState.Showing) && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Show);
+    public override bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Hide);
 
     public void SetVisible(TransitionAnchor anchors) => visible = anchors;
 

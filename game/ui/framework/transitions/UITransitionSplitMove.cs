@@ -30,8 +30,8 @@ public sealed class UITransitionSplitMove : UITransitionBase
     public float HideDuration { set => nextHideDuration = value; }
 
     // While only some groups are in, another set may be asked for at any time.
-    public override bool CanShow => m_CurrentState != UITransitionState.Showing && (m_Visible != TransitionAnchor.All || m_CurrentState != UITransitionState.Show);
-    public override bool CanHide => m_CurrentState != UITransitionState.Hiding && (m_Visible != TransitionAnchor.All || m_CurrentState != UITransitionState.Hide);
+    public override bool CanShow => !IsOnTheWay(UITransitionState.Showing) && (m_Visible != TransitionAnchor.All || m_CurrentState != UITransitionState.Show);
+    public override bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && (m_Visible != TransitionAnchor.All || m_CurrentState != UITransitionState.Hide);
 
     protected override void OnStart() => Init();
 

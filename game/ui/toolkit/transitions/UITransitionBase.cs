@@ -16,10 +16,14 @@ public abstract class UITransitionBase : Component
 
     Routine? run;
     int interruptions;
+    bool isCutOff;
 
     public abstract UITransitionState CurrentState { get; }
-    public virtual bool CanShow => CurrentState is not (UITransitionState.Show or UITransitionState.Showing);
-    public virtual bool CanHide => CurrentState is not (UITransitionState.Hide or UITransitionState.Hiding);
+    public virtual bool CanShow => !IsOnTheWay(UITransitionState.Showing) && CurrentState != UITransitionState.Show;
+    public virtual bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && CurrentState != UITransitionState.Hide;
+
+    /// <summary>A run that was cut off keeps its state, but arrives nowhere: it may be asked for again.</summary>
+    protected bool IsOnTheWay(UITransitionState direction) => CurrentState == direction && !isCutOff;
 
     /// <summary>The callback comes once the final state is reached; never when another run takes over.</summary>
     public abstract void Show(OnCompleteTransotion? onComplete = null);
@@ -44,7 +48,11 @@ public abstract class UITransitionBase : Component
     }
 
     /// <summary>For subclasses with a player of their own: the running transition won't report its end.</summary>
-    protected void NoteInterruption() => interruptions++;
+    protected void NoteInterruption()
+    {
+        interruptions++;
+        isCutOff = false;
+    }
 
     /// <summary>Runs a value along an easing curve. Without a duration all callbacks come at once, and another run goes on.</summary>
     public void Fade(float duration, float from, float to, Ease.Type ease, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate, OnCompleteTransotion? onComplete)
@@ -60,6 +68,7 @@ public abstract class UITransitionBase : Component
     {
         if (duration > 0f)
             Kill();
+        isCutOff = false;
         // What nobody sees needs no time; it could not run there either.
         if (duration <= 0f || !ActiveAndEnabled)
         {
@@ -90,8 +99,13 @@ public abstract class UITransitionBase : Component
             return;
         run.Stop();
         run = null;
+        isCutOff = true;
         interruptions++;
     }
 
-    protected override void OnDisable() => Kill();
+    protected override void OnDisable()
+    {
+        Kill();
+        isCutOff = true;
+    }
 }

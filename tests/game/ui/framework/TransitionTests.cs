@@ -39,6 +39,24 @@ public class TransitionTests
         => new() { Rect = SceneObject.Rect("group", parent.Transform).RectTransform, Offset = new Vector3(offset, 0) };
 
     [Fact]
+    public void WhatWasSwitchedOffHalfwayCanBeShownAgain()
+    {
+        var slide = Make<UITransitionSlide>(made => made.target = made.Owner.RectTransform);
+        Step(1);
+        slide.Show();
+        Step(2);
+        Assert.False(slide.CanShow);
+        slide.Owner.SetActive(false);
+        slide.Owner.SetActive(true);
+        Assert.True(slide.CanShow);
+        slide.Show();
+        Assert.False(slide.CanShow);
+        Step(20);
+        Assert.Equal(UITransitionState.Show, slide.CurrentState);
+        Assert.False(slide.CanShow);
+    }
+
+    [Fact]
     public void OnlyGroupsThatChangeSidesMove()
     {
         var split = Make<UITransitionSplitMove>(made =>
