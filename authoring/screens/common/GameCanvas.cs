@@ -27,6 +27,7 @@ sealed class GameCanvas : IContent
     {
         var top = Kit.New("GameUI");
         top.Add<Canvas>().Order = 10;
+        top.Add<CanvasAdjuster>();
         var game = top.Add<GameUI>();
         game.RootCanvasGroup = top.Add<CanvasGroup>();
 

@@ -20,6 +20,9 @@ public sealed class Canvas : Component
     /// <summary>Off, the canvas stays where its transform puts it, for signs that stand in the world.</summary>
     public bool CoversPicture = true;
 
+    /// <summary>The part of the picture that it covers, from 0 to 1; notches may take some away.</summary>
+    public Rect Area { get; set; } = new(0, 0, 1, 1);
+
     /// <summary>Whose picture it belongs to; for nested ones the root's counts. None stands for the camera of the interface.</summary>
     public Camera? Camera;
 
@@ -151,9 +154,9 @@ public sealed class Canvas : Component
         var scale = Math.Min(picture.X / Reference.X, picture.Y / Reference.Y);
         var rescaled = scale != Rect.LocalScale.X;
         (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
-        Rect.SizeDelta = picture / scale;
+        Rect.SizeDelta = picture * Area.Size / scale;
         Rect.LocalScale = new Vector3(scale);
-        Rect.LocalPosition = new Vector3(picture / 2, Rect.LocalPosition.Z);
+        Rect.LocalPosition = new Vector3(picture * Area.Center, Rect.LocalPosition.Z);
         return rescaled;
     }
 }

@@ -7,7 +7,7 @@ public static class SafeAreaUtility
     public static Rect GetSafeArea() => Display.SafeArea;
 }
 
-/// <summary>Makes the safe part of the screen as large as the layout expects, whatever notches take away.</summary>
+/// <summary>Keeps a canvas within the safe part of the screen, where the layout finds the size that it expects.</summary>
 public sealed class CanvasAdjuster : Component
 {
     public Canvas? m_Canvas;
@@ -24,7 +24,10 @@ public sealed class CanvasAdjuster : Component
 
     public void ApplySafeArea()
     {
-        if (m_Canvas is not null)
-            m_Canvas.Reference = m_BaseResolution * Display.Size / SafeAreaUtility.GetSafeArea().Size;
+        if (m_Canvas is null)
+            return;
+        var safe = SafeAreaUtility.GetSafeArea();
+        m_Canvas.Area = Rect.FromMinMax(safe.Min / Display.Size, safe.Max / Display.Size);
+        m_Canvas.Reference = m_BaseResolution / m_Canvas.Area.Size;
     }
 }
