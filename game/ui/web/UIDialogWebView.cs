@@ -108,7 +108,16 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
         if (isClosing || param is null || !WebviewSystem.IsValid)
             return;
         isLoading = true;
-        WebviewSystem.I.OpenWebview_Short(param.Url, webViewRect, _ => isLoading = false, () => param.OnReachBottom?.Invoke());
+        try
+        {
+            await WebviewSystem.I.OpenWebview(WebviewSystem.I.BuildURL(param.Url), webViewRect, _ => isLoading = false, () => param.OnReachBottom?.Invoke());
+        }
+        catch
+        {
+            // No page will report any more; the player must still get out.
+            isLoading = false;
+            throw;
+        }
     }
 
     public override void OnEscape(Action? onComplete)

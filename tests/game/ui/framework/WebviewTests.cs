@@ -182,6 +182,21 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
+    public void ADialogWhosePageCannotOpenStillCloses()
+    {
+        Assets.Provide(PageView.AssetPath, Template.From(SceneObject.DraftRect("no view")));
+        var (stacker, dialog) = OpenDialog("help");
+        StepUntil(() => dialog.webViewRect.ChildCount > 0);
+        StepUntil(() =>
+        {
+            dialog.GetButton(UIDialogWebView.ButtonType.Close)!.Click.Invoke();
+            return log.Count > 0;
+        });
+        Expect("Close", "closed");
+        StepUntil(() => stacker.IsEmpty && !stacker.IsProcessing);
+    }
+
+    [Fact]
     public void ADialogWithoutAPageLeavesAtOnce()
     {
         var (stacker, _) = OpenDialog("");
