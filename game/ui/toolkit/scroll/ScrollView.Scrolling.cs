@@ -80,13 +80,16 @@ public partial class ScrollView
         var firstSpeed = AutoScroller.CalculateInitialVelocity(way, finishSpeed, DecelerationRate);
         if ((Velocity + m_AutoScroller.Velocity).LengthSquared() > firstSpeed.LengthSquared())
             return false;
+        if (!isImmediate)
+        {
+            StopMovement();
+            m_AutoScroller.Stop();
+        }
         if (isImmediate || way.Length() <= 0.001f)
         {
             Content!.LocalPosition += way.ToVector3();
             return true;
         }
-        StopMovement();
-        m_AutoScroller.Stop();
         m_SnapScroller.Start(position, target, finishSpeed, DecelerationRate);
         return true;
     }
