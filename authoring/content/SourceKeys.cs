@@ -23,7 +23,9 @@ sealed class SourceKeys(string sources, ContentList list)
     {
         var own = Path.GetRelativePath(sources, item.File).Split(Path.DirectorySeparatorChar)[0];
         var parts = new List<string> { Format, item.Path, KeyOfFile(item.File), item.Recipe?.Invoke() ?? "" };
-        string[] around = item.Recipe is not null ? [] : styled.GetOrAdd(own, NamesStyle) ? [own, "style"] : [own];
+        // Who names parts of the own folder means only those.
+        var isPrecise = item.MadeWith.Any(folder => folder.StartsWith(own + "/", StringComparison.Ordinal));
+        string[] around = item.Recipe is not null || isPrecise ? [] : styled.GetOrAdd(own, NamesStyle) ? [own, "style"] : [own];
         foreach (var folder in item.MadeWith.Concat(around).Distinct().Order(StringComparer.Ordinal))
             parts.Add(folders.GetOrAdd(folder, KeyOfTools));
         return Hash(string.Join('\n', parts));
