@@ -141,7 +141,7 @@ public sealed partial class TitleScene : AppGameScene
         if (error is not NetworkManager.NetworkException)
         {
             Faults.Report(error, this, "the title");
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.Yes, Text(TextIdEmbedded.ErrorDialogTitle), Text(TextIdEmbedded.ConnectionErrorMessage), Text(TextIdEmbedded.Retry));
+            await CommonUI.I.AskForRetry();
         }
         await Change<BootScene>();
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.UI;
-using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -56,7 +55,7 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
     public async Task DoDownload()
     {
         while (!await TryDownload())
-            await AskForRetry();
+            await CommonUI.I.AskForRetry();
         ChangeProgressValue(1f);
         OnFinishDownload();
     }
@@ -71,11 +70,6 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
         }
         return context is { Exception: null, IsCanceled: false };
     }
-
-    static async Task AskForRetry()
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.Yes, Text(TextIdEmbedded.ErrorDialogTitle), Text(TextIdEmbedded.ConnectionErrorMessage), Text(TextIdEmbedded.Retry));
-
-    static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
 
     public void ChangeProgressValue(float rate) => progress.ChangeProgressValue(rate);
 

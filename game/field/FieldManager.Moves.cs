@@ -59,7 +59,7 @@ public sealed partial class FieldManager
             await facilities.CreateCurrentAreaFacilities(token);
         if (ServiceLocator<ICharaManager>.Instance is { } charas)
         {
-            await Run(charas.ReloadUserChara(), token);
+            await TaskSteps.Await(this, charas.ReloadUserChara(), token);
             charas.RestartAllMewkin();
         }
         if (facilities is not null)

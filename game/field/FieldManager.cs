@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.ExceptionServices;
 using Vorneth.AssetBundles;
 using Vorneth.FileDownload;
 
@@ -97,17 +96,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
         if (ServiceLocator<IFieldCamera>.Instance is { } camera)
             camera.Area = area;
         InitPath(area);
-        await Run(area.Prepare(areaId, changeBGM), token);
-    }
-
-    /// <summary>Ends with the steps, and throws what they throw.</summary>
-    async Task Run(IEnumerator steps, CancellationToken token)
-    {
-        var guarded = new GuardedSteps(() => steps);
-        var routine = StartRoutine(guarded);
-        await Wait.Until(() => routine.Done, token);
-        if (guarded.Error is { } error)
-            ExceptionDispatchInfo.Throw(error);
+        await TaskSteps.Await(this, area.Prepare(areaId, changeBGM), token);
     }
 
     /// <summary>Things on the field close the paths below them as they are set up: the graph has to be there first.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.ExceptionServices;
 
 namespace Vorneth;
 
@@ -10,5 +11,15 @@ public static class TaskSteps
         var task = start();
         yield return new WaitUntil(() => task.IsCompleted);
         task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>The other way round: a task that lasts as long as the steps, which the owner runs. It throws what they throw.</summary>
+    public static async Task Await(Component owner, IEnumerator steps, CancellationToken token = default)
+    {
+        var guarded = new GuardedSteps(() => steps);
+        var routine = owner.StartRoutine(guarded);
+        await Wait.Until(() => routine.Done, token);
+        if (guarded.Error is { } error)
+            ExceptionDispatchInfo.Throw(error);
     }
 }

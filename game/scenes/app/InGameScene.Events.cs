@@ -101,7 +101,7 @@ public sealed partial class InGameScene
         isTelling = true;
         try
         {
-            var (title, body) = (TextHolder.I.Get(Category.Embedded, (int)TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, (int)TextIdCommon.ComingSoon));
+            var (title, body) = (TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, TextIdCommon.ComingSoon));
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, body, token: DestroyToken);
         }
         finally

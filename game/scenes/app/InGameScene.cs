@@ -24,7 +24,7 @@ public sealed partial class InGameScene : AppGameScene
             Exception? failure = null;
             await TextHolder.I.LoadAwaitable(textCategory, error => failure = error);
             if (failure is null)
-                await Run(GameManager.I.Prepare());
+                await TaskSteps.Await(this, GameManager.I.Prepare(), DestroyToken);
             else
                 ReturnTitle();
         }
@@ -32,15 +32,6 @@ public sealed partial class InGameScene : AppGameScene
         {
             CommonUI.I.Loading.SubShowCount();
         }
-    }
-
-    async Task Run(System.Collections.IEnumerator steps)
-    {
-        var guarded = new GuardedSteps(() => steps);
-        var routine = StartRoutine(guarded);
-        await Wait.Until(() => routine.Done, DestroyToken);
-        if (guarded.Error is { } error)
-            throw error;
     }
 
     protected override void OnCompleteCreateImpl() => AssetBundleResources.ForceSync = false;

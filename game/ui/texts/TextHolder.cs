@@ -40,7 +40,6 @@ public sealed class TextHolder
     /// <param name="id">One of the category's text ids.</param>
     public string? Get<TId>(Category category, TId id) where TId : struct, Enum => Get(category, Unsafe.As<TId, int>(ref id));
 
-
     /// <summary>Who uses a category loads it even then: that is what keeps it.</summary>
     public bool IsLoaded(Category category) => m_CategoryToTextSet.GetValueOrDefault(category)?.Set is not null;
 

@@ -38,6 +38,9 @@ public partial class CommonUI
     public static string? GetAlertMessage(string? message)
         => message?.Split("] ").FirstOrDefault(static piece => !piece.Contains("Code", StringComparison.Ordinal));
 
+    /// <summary>Tells that something can't be fetched. The player's only answer is to try again.</summary>
+    public Task AskForRetry() => OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(ConnectionErrorMessage), Text(Retry));
+
     bool TakeGate()
     {
         if (apiErrorCts is not null)

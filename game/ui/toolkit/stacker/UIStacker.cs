@@ -38,6 +38,7 @@ public partial class UIStacker : Component
     }
 
     public new T? Get<T>() where T : class => Get(typeof(T)) as T;
+
     /// <summary>Whether this very screen is open, covered or not.</summary>
     public bool Holds(IStackableUI screen) => m_Stack.Contains(screen);
 
