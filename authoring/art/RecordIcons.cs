@@ -168,8 +168,10 @@ sealed class RecordIcons : IContent
         void AddAll<T>(Dictionary<T, Action<SKCanvas>> drawings, Func<T, string> pathOf) where T : notnull
         {
             foreach (var (key, drawing) in drawings)
-                if (pathOf(key) is var path)
-                    list.Add(path, () => Icons.Make(path[(path.LastIndexOf('/') + 1)..], drawing));
+            {
+                var path = pathOf(key);
+                list.Add(path, () => Icons.Make(ContentList.NameOf(path), drawing));
+            }
         }
     }
 }

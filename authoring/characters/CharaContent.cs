@@ -40,10 +40,10 @@ sealed class CharaContent : IContent
             if (head > 0)
             {
                 MewkinContent.Head(list, head, costume);
-                Picture(list, head, costume, "mesh_deco_head");
+                Picture(list, head, costume, CharaModelControl.HeadDecoName);
             }
             MewkinContent.Body(list, body, costume);
-            Picture(list, body, costume, "mesh_deco_body");
+            Picture(list, body, costume, CharaModelControl.BodyDecoName);
         }
         foreach (var (id, glow) in Eyes)
             list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
@@ -58,14 +58,14 @@ sealed class CharaContent : IContent
     static void Picture(ContentList list, int number, ClayModel clothes, string part)
     {
         var path = CharaModel.GetIconPath(number);
-        list.Add(path, () => Icons.Make(path[(path.LastIndexOf('/') + 1)..], canvas => ClothesPicture.Draw(canvas, clothes, part)));
+        list.Add(path, () => Icons.Make(ContentList.NameOf(path), canvas => ClothesPicture.Draw(canvas, clothes, part)));
     }
 
     static void Accessory(ContentList list, int number, ClayModel model)
     {
         Picture(list, number, model, "mesh_face");
         var path = CharaModel.GetTemplatePath(number);
-        list.Add(path, () => MewkinContent.Tree(path[(path.LastIndexOf('/') + 1)..], root =>
+        list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
             foreach (var (part, mesh) in Kiln.Fire(model))
                 Workshop.Add(part.Name, mesh, Workshop.Plain(), root);
@@ -73,7 +73,7 @@ sealed class CharaContent : IContent
     }
 
     static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch)
-        => list.Add(path, () => MewkinContent.Tree(path[(path.LastIndexOf('/') + 1)..], root =>
+        => list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
             root.Owner.Add<UniqueNPC>().touchEvent = touch;
             MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Clay;
 using Engine;
 using Engine.Rendering;
+using Mewkin2;
 using SkiaSharp;
 using static Authoring.Clay.Forms;
 
@@ -18,17 +19,15 @@ static class ClothesPicture
         static readonly Shape Below = Beyond(new(0, 0.5f, 0), Vector3.UnitY), Neck = Egg(0, 0.52f, 0, 0.12f, 0.09f, 0.105f);
 
         public override IEnumerable<Part> Parts()
-            => Clothes.Parts().Where(static part => part.Name == BodyPart).Select(static part => part with { Lumps = Array.ConvertAll(part.Lumps, static lump => lump.Within(Below, 0.015f).Cut(Neck, 0.015f)) });
+            => Clothes.Parts().Where(static part => part.Name == CharaModelControl.BodyDecoName).Select(static part => part with { Lumps = Array.ConvertAll(part.Lumps, static lump => lump.Within(Below, 0.015f).Cut(Neck, 0.015f)) });
     }
-
-    public const string BodyPart = "mesh_deco_body";
 
     static readonly Quaternion View = Angles.FromEuler(-16, 0, 0) * Angles.FromEuler(0, 198, 0);
     static readonly Vector3 Light = Vector3.Normalize(new(-0.5f, 0.75f, -0.6f));
 
     public static void Draw(SKCanvas canvas, ClayModel clothes, string part)
     {
-        var mesh = Kiln.Fire(part == BodyPart ? new Open(clothes) : clothes).First(fired => fired.Name == part).Mesh;
+        var mesh = Kiln.Fire(part == CharaModelControl.BodyDecoName ? new Open(clothes) : clothes).First(fired => fired.Name == part).Mesh;
         using var fine = SKSurface.Create(new SKImageInfo(Size * Fineness, Size * Fineness, SKColorType.Rgba8888, SKAlphaType.Premul));
         fine.Canvas.Scale(Fineness);
         Draw(fine.Canvas, mesh);

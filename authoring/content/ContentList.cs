@@ -36,7 +36,8 @@ public sealed class ContentList
     public void BuiltIn(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
         => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), TemplateCheck.Checked(make())), file, line);
 
-    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+    /// <summary>What the asset at a path is called.</summary>
+    public static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line, Func<string>? recipe = null)
     {

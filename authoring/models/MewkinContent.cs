@@ -4,6 +4,7 @@ using Authoring.Motions;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
+using Mewkin2;
 using Mewkin2.Net;
 
 namespace Authoring.Models;
@@ -43,13 +44,13 @@ sealed class MewkinContent : IContent
 
     public static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
 
-    public static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_head", root => Wardrobe.Value.AddHead(root, BareSkin()));
-    public static void Body(ContentList list, int number, Costume? costume) => Dress(list, number, costume, "mesh_deco_body", root => Wardrobe.Value.AddBody(root, BareSkin()));
+    public static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, CharaModelControl.HeadDecoName, root => Wardrobe.Value.AddHead(root, BareSkin()));
+    public static void Body(ContentList list, int number, Costume? costume) => Dress(list, number, costume, CharaModelControl.BodyDecoName, root => Wardrobe.Value.AddBody(root, BareSkin()));
 
     static void Dress(ContentList list, int number, Costume? costume, string part, Action<Transform> bare)
     {
         var path = CharaModel.GetTemplatePath(number);
-        list.Add(path, () => Tree(path[(path.LastIndexOf('/') + 1)..], root =>
+        list.Add(path, () => Tree(ContentList.NameOf(path), root =>
         {
             bare(root);
             if (costume is not null)

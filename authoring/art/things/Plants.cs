@@ -118,12 +118,11 @@ static class Plants
 
     public static void Pebbles(SKCanvas canvas)
     {
-        foreach (var (x, y, width, color) in new[] { (36f, 34f, 24f, Stone.Lit(0.25f)), (88f, 46f, 27f, Stone), (42f, 76f, 28f, Stone), (94f, 96f, 24f, Stone.Lit(0.3f)), (38f, 112f, 0f, Stone) })
-            if (width > 0)
-            {
-                canvas.Ball(x, y, width, width * 0.66f, color, 7);
-                canvas.Shine($"M{x - width * 0.5f} {y - 4} L{x - width * 0.2f} {y - 8}", 6, 0.7f);
-            }
+        foreach (var (x, y, width, color) in new[] { (36f, 34f, 24f, Stone.Lit(0.25f)), (88f, 46f, 27f, Stone), (42f, 76f, 28f, Stone), (94f, 96f, 24f, Stone.Lit(0.3f)) })
+        {
+            canvas.Ball(x, y, width, width * 0.66f, color, 7);
+            canvas.Shine($"M{x - width * 0.5f} {y - 4} L{x - width * 0.2f} {y - 8}", 6, 0.7f);
+        }
     }
 
     public static void FlowerBed(SKCanvas canvas, params Color[] colors)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Clay;
 using Engine;
+using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Costumes;
@@ -10,8 +11,8 @@ public abstract record Costume : ClayModel
 {
     const float Cloth = 0.014f;
 
-    protected static Part OnBody(params Shape[] lumps) => new("mesh_deco_body", lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
-    protected static Part OnHead(params Shape[] lumps) => new("mesh_deco_head", lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
+    protected static Part OnBody(params Shape[] lumps) => new(CharaModelControl.BodyDecoName, lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
+    protected static Part OnHead(params Shape[] lumps) => new(CharaModelControl.HeadDecoName, lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
 
     /// <summary>Around the belly and the shoulders, down to this height.</summary>
     protected static Shape Vest(float hem, float thickness = Cloth) => Mewkin.Belly.Grown(thickness).Within(Beyond(new(0, hem, 0), -Vector3.UnitY), 0.012f);

@@ -22,9 +22,16 @@ static class Carpentry
     /// <summary>The same with a gable in front and behind, for a pitched roof.</summary>
     public static IEnumerable<Shape> GabledWalls(Vector3 foot, float width, float height, float rise, float depth, Color color)
     {
-        var (left, right, top) = (foot.X - width / 2f, foot.X + width / 2f, foot.Y + height);
-        yield return Slab(foot.Z, depth, 0.08f, new(left, foot.Y), new(right, foot.Y), new(right, top), new(foot.X, top + rise), new(left, top)).In(color);
+        var eaves = foot.Y + height;
+        yield return Gables(foot, width, eaves, eaves + rise, depth).In(color);
         yield return Plinth(foot, width, depth);
+    }
+
+    /// <summary>Such walls alone, up to the heights of the eaves and the ridge.</summary>
+    public static Shape Gables(Vector3 foot, float width, float eaves, float ridge, float depth)
+    {
+        var (left, right) = (foot.X - width / 2f, foot.X + width / 2f);
+        return Slab(foot.Z, depth, 0.08f, new(left, foot.Y), new(right, foot.Y), new(right, eaves), new(foot.X, ridge), new(left, eaves));
     }
 
     static Shape Plinth(Vector3 foot, float width, float depth) => Block(foot + new Vector3(0, 0.11f, 0), new(width + 0.12f, 0.26f, depth + 0.12f), 0.06f).In(Timber);
@@ -84,6 +91,10 @@ static class Carpentry
             yield return Ball(box + new Vector3(i * width * 0.36f + 0.02f, 0.2f, 0.06f), 0.07f).In(color);
         }
     }
+
+    /// <summary>Two windows in a round wall, so many degrees to the left and to the right of the door.</summary>
+    public static IEnumerable<Shape> SideWindows(Vector3 middle, float width, float height, float degrees)
+        => new[] { degrees, -degrees }.SelectMany(turn => Window(middle, width, height).Select(shape => shape.Turned(0, turn, 0)));
 
     /// <summary>A cloth roof over a shop window, in stripes with a wavy hem. <paramref name="top"/> lies on the wall.</summary>
     public static IEnumerable<Shape> Awning(Vector3 top, float width, Color color, float reach = 0.7f, int stripes = 7)

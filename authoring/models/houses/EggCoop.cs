@@ -20,7 +20,7 @@ public sealed record EggCoop : ClayModel
         [
             Block(0, 0.5f, -0.2f, 3.1f, 0.2f, 2.6f, 0.08f).In(Palette.Wood),
             .. Legs(),
-            Slab(-0.2f, 2.2f, 0.08f, new(-1.35f, 0.55f), new(1.35f, 0.55f), new(1.35f, 1.95f), new(0, 3.0f), new(-1.35f, 1.95f))
+            Gables(new(0, 0.55f, -0.2f), 2.7f, 1.95f, 3.0f, 2.2f)
                 .In(Board).Paint(Bands(Vector3.UnitX, 0.36f, 0.03f, 0.18f), Color.Hex("#E2B878"), 0.02f),
             .. Roof(new(0, 1.95f, -0.2f), 3.5f, 1.35f, 2.9f, Color.Hex("#D9694F")),
             .. Door(new(-0.5f, 0.58f, 0.9f), Palette.Leaf, 0.66f, 1.05f),

@@ -18,7 +18,7 @@ public sealed record FishingHut : ClayModel
         [
             .. Deck(),
             Limb(new(1.65f, -0.1f, 1.65f), new(1.65f, 0.5f, 1.65f), 0.12f).In(Color.Hex("#9C6C45")).Twice(),
-            Slab(-0.25f, 2.2f, 0.08f, new(-1.3f, 0.2f), new(1.3f, 0.2f), new(1.3f, 1.9f), new(0, 2.9f), new(-1.3f, 1.9f))
+            Gables(new(0, 0.2f, -0.25f), 2.6f, 1.9f, 2.9f, 2.2f)
                 .In(Board).Paint(Bands(Vector3.UnitY, 0.34f, 0.03f), Color.Hex("#93C6D3"), 0.02f),
             .. Roof(new(0, 1.85f, -0.25f), 3.3f, 1.25f, 2.9f, Color.Hex("#4E94B8")),
             .. Door(new(-0.45f, 0.2f, 0.85f), Palette.Sun),

@@ -28,7 +28,7 @@ sealed class Dialog : IContent
         (column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (true, true, true);
         panel.Add<SizeFitter>().Vertical = FitMode.Preferred;
         dialog.window = panel.Add<UIWindow>();
-        dialog.m_Transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        dialog.m_Transition = panel.PopTransition();
 
         dialog.m_Title = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 620, 124), "");
         dialog.m_Title.Owner.Transform.Parent!.Owner.Add<LayoutElement>().Ignore = true;

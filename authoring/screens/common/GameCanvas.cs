@@ -84,7 +84,7 @@ sealed class GameCanvas : IContent
         var info = top.Add<UIItemInfo>();
         (info.textMargin, info.minWidth) = (44, 260);
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
-        info.transition = life.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        info.transition = life.PopTransition();
         info.normal = MakeForm(life, "Normal", hasValue: false);
         info.amount = MakeForm(life, "Amount", hasValue: true);
         info.time = MakeForm(life, "Time", hasValue: true);
@@ -98,7 +98,7 @@ sealed class GameCanvas : IContent
         var info = top.Add<UIAreaDetailItemInfo>();
         (info.textMargin, info.minWidth, info.minHeight, info.maxHeight) = (44, 260, 124, 296);
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
-        info.transition = life.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        info.transition = life.PopTransition();
         info.normalBg = life.Surface("Balloon", Place.Center(0, 18, 260, 124), "balloon");
         (info.normalBg.TouchTarget, info.normalBg.Rect.Pivot) = (false, new Vector2(0.5f, 0));
         info.normalNameText = info.normalBg.Owner.Text("Name", Place.Bottom(18, 88, 44), "", Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });

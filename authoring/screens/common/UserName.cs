@@ -15,7 +15,7 @@ sealed class UserName : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Panel("Window", Place.Center(0, 0, Style.SmallFrame.X, 500));
-        alert.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        alert.transition = panel.PopTransition();
         panel.Picture("Cat", Place.At(0.5f, 1, 0, 96, 220, 220), Icons.Get("cat"));
         alert.direction = panel.Text("Direction", Place.Fill(64, 196, 64, 136), "", Style.Body.Centered());
         alert.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 340, 116), Style.Go, "OK");

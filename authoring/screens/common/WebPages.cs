@@ -78,7 +78,7 @@ sealed class WebPages : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 200, 240));
-        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        dialog.transition = panel.PopTransition();
         dialog.window = panel.Add<UIWindow>();
         dialog.window.headerText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 720, 124), "");
         dialog.webViewRect = panel.Box("Page", Place.Fill(32, 196, 32, 92)).RectTransform;
@@ -101,7 +101,7 @@ sealed class WebPages : IContent
     {
         top.Ground();
         var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 72, 344));
-        news.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        news.transition = panel.PopTransition();
         news.tabRoot = panel.Tabs("Tabs", Place.At(0.5f, 1, 0, 96, 900, 104), "おしらせ", "たいせつ");
         news.webViewRect = panel.Box("Page", Place.Fill(32, 36, 32, 36)).RectTransform;
         news.headerFooter = top.Header("おしらせ");

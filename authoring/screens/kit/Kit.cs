@@ -58,6 +58,9 @@ public static partial class Kit
         return transition;
     }
 
+    /// <summary>The way of dialogs and balloons.</summary>
+    public static UITransitionTweenAnimation PopTransition(this SceneObject owner) => owner.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+
     public static TweenTargetTag Tag(this SceneObject owner, string tag)
     {
         var mark = owner.Add<TweenTargetTag>();

@@ -13,7 +13,7 @@ public static class ScreenList
         where T : Component
         => list.BuiltIn(path, () =>
         {
-            var top = Kit.New(path[(path.LastIndexOf('/') + 1)..], place);
+            var top = Kit.New(ContentList.NameOf(path), place);
             make(top, top.Add<T>());
             return Template.From(top);
         }, file, line);

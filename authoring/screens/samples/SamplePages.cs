@@ -47,7 +47,7 @@ sealed class SamplePages : IContent
     {
         var top = Kit.New("PartsPage");
         var panel = top.Panel("Panel", Place.Column(984, 220, 320));
-        var tabs = top.Tabs("Tabs", Place.At(0.5f, 1, 0, -228, 936, 104), "ごはん", "おもちゃ", "ようふく");
+        top.Tabs("Tabs", Place.At(0.5f, 1, 0, -228, 936, 104), "ごはん", "おもちゃ", "ようふく");
         panel.Text("Chosen", Place.Top(72, 60), "ごはん", Style.Title);
 
         var line = panel.Box("Buttons", Place.Top(180, 140)).Add<HorizontalLayout>();
@@ -64,8 +64,6 @@ sealed class SamplePages : IContent
         var balloon = panel.Surface("Balloon", Place.Bottom(260, 180, 64), "balloon").Owner;
         balloon.Text("Text", Place.Fill(56, 40, 56, 40), "さわってみてニャ！", Style.Body.Centered());
         panel.Picture("Cat", Place.At(0.5f, 0, 0, 56, 200, 200), Icons.Get("cat")).Owner.Tag("cat");
-        top.Transform.Child(1).SetAsLastSibling();
-        _ = tabs;
         return top;
     }
 }

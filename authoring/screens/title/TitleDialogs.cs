@@ -24,7 +24,7 @@ sealed class TitleDialogs : IContent
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         dialog.window = top.Frame(new(Style.MediumFrame.X, 960), "あそぶまえに");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        dialog.transition = panel.PopTransition();
         panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
         dialog.termSwitch = Document(panel, "Term", 290, "利用規約", dialog.OnClickTerm);
         dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
@@ -51,7 +51,7 @@ sealed class TitleDialogs : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Frame(new(Style.MediumFrame.X, 820), "きみの なまえ", canClose: false).Owner;
-        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        dialog.transition = panel.PopTransition();
         panel.Picture("Cat", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("cat"));
         panel.Text("Wish", Place.Top(300, 110, 64), "しまの みんなは、きみを\nなんて よべばいいニャ？", Style.Body.Centered());
         dialog.userNameEdit = UserName.Add(panel, "Edit", Place.Top(440, 124, 64), "8もじまで");
@@ -62,7 +62,7 @@ sealed class TitleDialogs : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Frame(new(Style.SmallFrame.X, 720), "ダウンロード", canClose: false).Owner;
-        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        dialog.transition = panel.PopTransition();
         panel.Text("Wish", Place.Top(104, 130, 64), "しまの データを よみこみます。\nWi-Fiが おすすめです。", Style.Body.Centered());
         var well = panel.Surface("Well", Place.Top(270, 140, 150), "well").Owner;
         dialog.sizeText = well.Text("Size", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 60 });
@@ -75,7 +75,7 @@ sealed class TitleDialogs : IContent
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         dialog.window = top.Frame(new(Style.MediumFrame.X, 1040), "アカウント");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        dialog.transition = panel.PopTransition();
         panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ しまに\nもどることが できます。", Style.Body.Centered());
         (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
         for (var i = 0; i < services.Length; i++)
@@ -105,10 +105,10 @@ sealed class TitleDialogs : IContent
         screen.barTransition = bar.Transition(Moves.RiseIn(520), Moves.SinkOut(520));
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 340, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
-        screen.tapTransition = tap.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        screen.tapTransition = tap.PopTransition();
         var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, -540, 820, 200));
         welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nすぐに じゅんびが できるニャ。", tailAt: 0.36f);
-        var talk = welcome.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+        var talk = welcome.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition, talk], [screen.tapTransition, talk]);
     }
 }
