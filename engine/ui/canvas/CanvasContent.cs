@@ -179,16 +179,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     (int Group, int Clip) Collect(Transform at, int group, int clip)
     {
         var components = at.Owner.Components;
-        var inner = clip;
-        for (var i = 1; i < components.Count; i++)
-        {
-            if (!components[i].ActiveAndEnabled)
-                continue;
-            if (components[i] is CanvasGroup fade)
-                group = limits.Add(fade, group);
-            else if (components[i] is IClip limit && limit.HoldsBelow)
-                inner = limits.Add(limit, inner);
-        }
+        (group, var inner) = limits.AddFrom(at, group, clip);
         for (var i = 1; i < components.Count; i++)
         {
             if (!components[i].ActiveAndEnabled)

@@ -28,25 +28,33 @@ sealed class CanvasLimits
             above.Add(t);
         var (group, clip) = (0, 0);
         for (var i = above.Count - 1; i >= 0; i--)
-            foreach (var component in above[i].Owner.Components)
-            {
-                if (!component.ActiveAndEnabled)
-                    continue;
-                if (component is CanvasGroup fade)
-                    group = Add(fade, group);
-                else if (component is IClip { HoldsBelow: true } limit)
-                    clip = Add(limit, clip);
-            }
+            (group, clip) = AddFrom(above[i], group, clip);
         return (group, clip);
     }
 
-    public int Add(CanvasGroup group, int parent)
+    /// <summary>Adds the limits that stand on one object, and tells what holds for everything below it.</summary>
+    public (int Group, int Clip) AddFrom(Transform at, int group, int clip)
+    {
+        var components = at.Owner.Components;
+        for (var i = 1; i < components.Count; i++)
+        {
+            if (!components[i].ActiveAndEnabled)
+                continue;
+            if (components[i] is CanvasGroup fade)
+                group = Add(fade, group);
+            else if (components[i] is IClip { HoldsBelow: true } limit)
+                clip = Add(limit, clip);
+        }
+        return (group, clip);
+    }
+
+    int Add(CanvasGroup group, int parent)
     {
         groups.Add(new GroupState(group, parent, -1, true, true));
         return groups.Count - 1;
     }
 
-    public int Add(IClip clip, int parent)
+    int Add(IClip clip, int parent)
     {
         clips.Add(new ClipState(clip, parent, default));
         return clips.Count - 1;

@@ -95,8 +95,10 @@ public sealed class Label : Graphic, ILayoutElement
     {
         var rect = Rect.Rect;
         block.Layout(text, style with { Color = Color.WithAlpha(1) }, rect.Size, Sharpness);
-        foreach (var quad in block.Quads)
+        var quads = block.Quads;
+        for (var i = 0; i < quads.Count; i++)
         {
+            var quad = quads[i];
             if (shownCharacters >= 0 && quad.Character >= shownCharacters)
                 continue;
             mesh.Use(quad.Texture);

@@ -42,6 +42,24 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_text_that_changes_in_every_frame_takes_no_memory()
+    {
+        var label = stage.Box<Label>("Counter", 0, 0, 200, 50);
+        var least = long.MaxValue;
+        for (var round = 0; round < 4; round++)
+        {
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < 20; frame++)
+            {
+                label.Text = frame % 2 == 0 ? "120" : "021";
+                stage.Step();
+            }
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        }
+        Assert.Equal(0, least);
+    }
+
+    [Fact]
     public void A_thousand_spinning_elements_take_little_time_and_no_memory()
     {
         var images = Enumerable.Range(0, 1000).Select(i => Picture("Spinner", i % 40 * 25, i / 40 * 25)).ToArray();
