@@ -13,6 +13,9 @@ readonly record struct Gap(float Distance, Vector3 Direction, Vector3 Point)
 
     const int MostSteps = 32;
 
+    /// <summary>Of a tetrahedron: three corners each, and the one across.</summary>
+    static readonly int[] Faces = [0, 1, 2, 3, 0, 1, 3, 2, 0, 2, 3, 1, 1, 2, 3, 0];
+
     struct Corner
     {
         /// <summary>Of the difference of the bodies, and of the second body.</summary>
@@ -161,16 +164,15 @@ readonly record struct Gap(float Distance, Vector3 Direction, Vector3 Point)
         var (ab, ac, ad) = (corners[1].Difference - corners[0].Difference, corners[2].Difference - corners[0].Difference, corners[3].Difference - corners[0].Difference);
         // Four corners of one side have no inside; rounding would find one.
         var isFlat = Math.Abs(Vector3.Dot(Vector3.Cross(ab, ac), ad)) <= 1e-4f * ab.Length() * ac.Length() * ad.Length();
-        ReadOnlySpan<int> faces = [0, 1, 2, 3, 0, 1, 3, 2, 0, 2, 3, 1, 1, 2, 3, 0];
-        for (var f = 0; f < faces.Length; f += 4)
+        for (var f = 0; f < Faces.Length; f += 4)
         {
-            var (a, b, c, d) = (corners[faces[f]].Difference, corners[faces[f + 1]].Difference, corners[faces[f + 2]].Difference, corners[faces[f + 3]].Difference);
+            var (a, b, c, d) = (corners[Faces[f]].Difference, corners[Faces[f + 1]].Difference, corners[Faces[f + 2]].Difference, corners[Faces[f + 3]].Difference);
             var normal = Vector3.Cross(b - a, c - a);
             // Zero lies on the side of the fourth corner: this face is not the nearest.
             if (!isFlat && -Vector3.Dot(a, normal) * Vector3.Dot(d - a, normal) > 0f)
                 continue;
             corners.CopyTo(s.Corners);
-            OnTriangle(ref s, faces[f], faces[f + 1], faces[f + 2]);
+            OnTriangle(ref s, Faces[f], Faces[f + 1], Faces[f + 2]);
             var distance = s.Nearest().LengthSquared();
             if (distance >= best)
                 continue;

@@ -1,4 +1,3 @@
-using Engine.Input;
 using Engine.Physics;
 
 namespace Mewkin2;
@@ -7,15 +6,13 @@ namespace Mewkin2;
 public abstract partial class CharaBase
 {
     const float LongTapTime = 0.4f;
-    const float PressDelay = 0.6f;
     const float TapTweenTime = 0.06f;
     const float TapScale = 1f;
     const float ReturnTime = 0.05f;
 
     readonly List<TapEventReceiver> tapReceivers = [];
-    TweenSequence? tapSequence;
+    readonly TapHold tapHold = new();
     Tween? scaleTween;
-    IDisposable? tapAndHoldGage;
 
     static IFieldScreens? Screens => ServiceLocator<IFieldScreens>.Instance;
 
@@ -31,7 +28,7 @@ public abstract partial class CharaBase
     protected virtual void OnLongTap() { }
 
     /// <summary>A gauge stands over it, or it is being moved about.</summary>
-    public bool IsShowTapAndHoldGage => tapAndHoldGage is not null || IsEditMode;
+    public bool IsShowTapAndHoldGage => tapHold.IsGageOpen || IsEditMode;
 
     void SetUpTapAction()
     {
@@ -72,14 +69,8 @@ public abstract partial class CharaBase
         OnTapDownAction();
         if (!IsEditable || EditModeType != MultipleEditModeUtility.EditModeType.None || IsEditOutOfReach)
             return;
-        RenewTapSequence().Interval(PressDelay).Append(CachedTransform.ScaleTo(DefaultScale * TapScale, TapTweenTime).Ease(Ease.OutCubic))
-            .OnComplete(() =>
-            {
-                BeginEditMode();
-                CloseTapAndHoldGage();
-            })
-            .OnKill(CloseTapAndHoldGage);
-        OpenTapAndHoldGage(PressDelay + TapTweenTime);
+        tapHold.Press(this, CachedTransform.ScaleTo(DefaultScale * TapScale, TapTweenTime).Ease(Ease.OutCubic), BeginEditMode);
+        OpenTapAndHoldGage(TapHold.PressDelay + TapTweenTime);
     }
 
     static bool IsEditOutOfReach => ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode == true && Screens?.IsEditPark != true
@@ -108,31 +99,16 @@ public abstract partial class CharaBase
             BeginEditMode();
     }
 
-    protected TweenSequence RenewTapSequence()
-    {
-        tapSequence?.Kill();
-        return tapSequence = new TweenSequence().EndWith(this);
-    }
+    protected TweenSequence RenewTapSequence() => tapHold.Renew(this);
 
     protected void OpenTapAndHoldGage(float duration)
     {
-        CloseTapAndHoldGage();
         if (CanEditStart)
-            tapAndHoldGage = Screens?.OpenTapAndHoldGage(CachedTransform.Position + Vector3.UnitY * Bounds.Size.Y, duration, CloseTapAndHoldGage);
+            tapHold.OpenGage(CachedTransform.Position + Vector3.UnitY * Bounds.Size.Y, duration);
     }
 
-    protected void CloseTapAndHoldGage()
-    {
-        var gage = tapAndHoldGage;
-        tapAndHoldGage = null;
-        gage?.Dispose();
-    }
+    protected void CloseTapAndHoldGage() => tapHold.CloseGage();
 
     /// <summary>Something else has the player's attention.</summary>
-    protected static bool IsDisableTapAction()
-        => PlayerInput.Touches.Count > 1
-        || GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && Screens?.IsMultipleEditOpen != true
-        || CommonUI.IsValid && CommonUI.I.Shield.IsFilled
-        || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
-        || Screens?.IsMenuOpen == true;
+    protected static bool IsDisableTapAction() => TapHold.IsPlayerBusy;
 }

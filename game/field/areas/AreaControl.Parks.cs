@@ -5,8 +5,6 @@ namespace Mewkin2;
 // The parks, and what stands in them.
 public sealed partial class AreaControl
 {
-    const int ObjectCapacity = 256;
-
     readonly List<NpcPosition> areaNpcPositionInfo = [];
     ParkControl[] parks = [];
     AreaParkInfo? areaParkInfo;
@@ -46,13 +44,15 @@ public sealed partial class AreaControl
         => areaNpcPositionInfo.Find(position => position.NpcId == npcId && GetPark(position.PositionInfo.ParkId) is not null);
 
     // Nothing counts as standing here before the area is ready.
+    public bool HasFacility => IsSetUp && Array.Exists(parks, static park => park.IsAlive() && park.FacilityList.Count > 0);
+    public bool HasDeco => IsSetUp && Array.Exists(parks, static park => park.IsAlive() && park.DecoList.Count > 0);
     public List<IGridObject> GetObjectAll() => Collect<IGridObject>(static park => park.GetObjectAll());
     public List<FacilityControl> GetFacilityAll() => Collect<FacilityControl>(static park => park.FacilityList);
     public List<DecoControl> GetDecoAll() => Collect<DecoControl>(static park => park.DecoList);
 
     List<T> Collect<T>(Func<ParkControl, IEnumerable<T>> from)
     {
-        var all = new List<T>(ObjectCapacity);
+        var all = new List<T>();
         if (IsSetUp)
             foreach (var park in parks)
                 if (park.IsAlive())

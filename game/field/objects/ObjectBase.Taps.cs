@@ -1,4 +1,3 @@
-using Engine.Input;
 using Engine.Physics;
 
 namespace Mewkin2;
@@ -6,14 +5,13 @@ namespace Mewkin2;
 // A short tap runs the object's feature; a finger that rests on it begins an edit.
 public abstract partial class ObjectBase
 {
-    const float PressDelay = 0.6f, PressDuration = 0.15f, PressScale = 0.9f, ReleaseDuration = 0.1f, GageDuration = 0.75f;
+    const float PressDuration = 0.15f, PressScale = 0.9f, ReleaseDuration = 0.1f;
 
     public static readonly Color TapDownColor = new(0.5f, 0.5f, 0.5f);
 
     readonly List<TapEventReceiver> tapReceivers = [];
+    readonly TapHold tapHold = new();
     Action? onTapUpOtherAction;
-    TweenSequence? tapSequence;
-    IDisposable? tapAndHoldGage;
 
     protected virtual bool IsTapable => true;
 
@@ -26,12 +24,7 @@ public abstract partial class ObjectBase
 
     protected virtual bool IsDisableLongTap() => Camera?.IsCharaViewMode == true && Screens?.IsEditPark != true || Screens?.IsCameraMode == true || IsBuildingByShop;
 
-    protected virtual bool IsDisableTapAction()
-        => PlayerInput.Touches.Count > 1
-        || GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && Screens?.IsMultipleEditOpen != true
-        || CommonUI.IsValid && CommonUI.I.Shield.IsFilled
-        || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
-        || Screens?.IsMenuOpen == true;
+    protected virtual bool IsDisableTapAction() => TapHold.IsPlayerBusy;
 
     /// <summary>Pressed, while things are neither put away nor rearranged.</summary>
     protected virtual void OnTapDownAction() { }
@@ -110,17 +103,14 @@ public abstract partial class ObjectBase
 
     void StartLongTap()
     {
-        RenewTapSequence().Interval(PressDelay).Append(Model.ScaleTo(DefaultScale * PressScale, PressDuration).Ease(Ease.InCubic))
-            .OnComplete(() =>
-            {
-                if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
-                    SelectRemodelingObject();
-                else
-                    BeginEditMode();
-                CloseTapAndHoldGage();
-            })
-            .OnKill(CloseTapAndHoldGage);
-        OpenTapAndHoldGage(GageDuration);
+        tapHold.Press(this, Model.ScaleTo(DefaultScale * PressScale, PressDuration).Ease(Ease.InCubic), () =>
+        {
+            if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
+                SelectRemodelingObject();
+            else
+                BeginEditMode();
+        });
+        OpenTapAndHoldGage(TapHold.PressDelay + PressDuration);
     }
 
     protected virtual void OnTapLeave()
@@ -137,7 +127,7 @@ public abstract partial class ObjectBase
         OnTapUpOtherAction();
         if (IsEditMode)
             return;
-        tapSequence?.Kill();
+        tapHold.Stop();
         if (IsDisableTapAction() || !CanTapUpDerived() || IsOutOfReach)
             return;
         if (EditModeType == MultipleEditModeUtility.EditModeType.None)
@@ -146,24 +136,14 @@ public abstract partial class ObjectBase
             SelectRemodelingObject();
     }
 
-    protected TweenSequence RenewTapSequence()
-    {
-        tapSequence?.Kill();
-        return tapSequence = new TweenSequence().EndWith(this);
-    }
+    protected TweenSequence RenewTapSequence() => tapHold.Renew(this);
 
     /// <summary>Shows above the object how long the finger still has to rest.</summary>
     protected void OpenTapAndHoldGage(float duration)
     {
-        CloseTapAndHoldGage();
         if (CanEditStart)
-            tapAndHoldGage = Screens?.OpenTapAndHoldGage(CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0), duration, CloseTapAndHoldGage);
+            tapHold.OpenGage(CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0), duration);
     }
 
-    protected void CloseTapAndHoldGage()
-    {
-        var gage = tapAndHoldGage;
-        tapAndHoldGage = null;
-        gage?.Dispose();
-    }
+    protected void CloseTapAndHoldGage() => tapHold.CloseGage();
 }

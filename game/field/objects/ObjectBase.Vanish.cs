@@ -9,7 +9,7 @@ public abstract partial class ObjectBase
     /// <summary>Fades when the camera comes near.</summary>
     public bool isVanish;
 
-    bool isApplyVanish;
+    bool isApplyVanish, isFadingBack;
     float vanishAlpha = 1f;
     Tween? vanishTween;
 
@@ -68,10 +68,10 @@ public abstract partial class ObjectBase
         var isNear = IsVanishDistance();
         if (IsDisableVanish || !isNear && !IsForceVanish)
         {
-            if (isApplyVanish || isForceRefresh)
+            if (isApplyVanish && !isFadingBack || isForceRefresh)
                 EndVanish(isImmediate);
         }
-        else if (!isApplyVanish || isForceRefresh)
+        else if (!isApplyVanish || isFadingBack || isForceRefresh)
             StartVanish(isImmediate || Screens?.IsStoreOpen == true, isNear);
     }
 
@@ -83,7 +83,7 @@ public abstract partial class ObjectBase
         SetEnableCollider(false);
         OnBeginStartVanish();
         vanishTween?.Kill();
-        isApplyVanish = true;
+        (isApplyVanish, isFadingBack) = (true, false);
         if (isImmediate)
         {
             Fade(VanishTargetValue);
@@ -108,6 +108,7 @@ public abstract partial class ObjectBase
     {
         SetEnableRenderer(true);
         vanishTween?.Kill();
+        isFadingBack = true;
         OnBeginEndVanish(isImmediate);
         if (isImmediate)
         {
@@ -120,7 +121,7 @@ public abstract partial class ObjectBase
 
     void EndFadeIn()
     {
-        isApplyVanish = false;
+        isApplyVanish = isFadingBack = false;
         SetEnableCollider(true);
         OnCompleteEndVanish();
     }

@@ -122,7 +122,7 @@ public abstract partial class ObjectBase : Component
         if (isPathClosed && FieldManager.GetInstance()?.CurrentArea.IsAlive() == true)
             Path?.OpenPath(this, isForce: true);
         vanishTween?.Kill();
-        tapSequence?.Kill();
+        tapHold.Stop();
         CloseTapAndHoldGage();
         ReleaseMaterials();
         OnRelease();

@@ -100,6 +100,17 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void WhatStoodInTheCamerasWayIsSolidAgainAfterItsFade()
+    {
+        thing.isVanish = true;
+        thing.Hide(false);
+        Run(1f);
+        thing.Show(false);
+        Run(1f);
+        Assert.Equal((false, true, 1f), (thing.IsApplyVanish, thing.Colliders[0].Enabled, paint.Color.A));
+    }
+
+    [Fact]
     public void MewkinsWaitAroundItAndNotOnIt()
     {
         island.Enter();

@@ -71,8 +71,8 @@ public sealed class LotFreeActionImpl : CharaAction<LotFreeAction>
     bool IsPossible(LotFreeAction.FreeActionType type) => type switch
     {
         LotFreeAction.FreeActionType.Communication => Self is PlayerMewkin,
-        LotFreeAction.FreeActionType.Facility => CurrentArea?.GetFacilityAll() is { Count: > 0 },
-        LotFreeAction.FreeActionType.Deco => CurrentArea?.GetDecoAll() is { Count: > 0 },
+        LotFreeAction.FreeActionType.Facility => CurrentArea is { HasFacility: true },
+        LotFreeAction.FreeActionType.Deco => CurrentArea is { HasDeco: true },
         _ => true,
     };
 
