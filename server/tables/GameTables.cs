@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Vorneth;
 
 namespace Server;
 
@@ -13,7 +14,7 @@ public sealed class GameTables
     static readonly JsonSerializerOptions format = new()
     {
         IncludeFields = true,
-        TypeInfoResolver = FieldJson.FieldsOnly,
+        TypeInfoResolver = Json.SavedFields,
         Converters = { new JsonStringEnumConverter() },
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };

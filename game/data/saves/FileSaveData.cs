@@ -80,7 +80,7 @@ public partial class FileSaveData
     {
         try
         {
-            return TryGet(out var text) && FieldJson.Read<T>(text) is { } data ? data : new T();
+            return TryGet(out var text) && Json.Read<T>(text) is { } data ? data : new T();
         }
         catch (JsonException error)
         {
@@ -100,7 +100,7 @@ public partial class FileSaveData
 
     public void Save(int value) => Save(value.ToString(CultureInfo.InvariantCulture));
 
-    public void SetData<T>(T data) => Save(FieldJson.Write(data));
+    public void SetData<T>(T data) => Save(Json.Write(data));
 
     public void Delete()
     {

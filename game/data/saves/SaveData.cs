@@ -29,9 +29,9 @@ public static class SaveData
 
     public static void Save(string key, bool flag) => Save(key, flag ? 1 : 0);
 
-    public static void Save<T>(string key, T value) => Save(key, FieldJson.Write(value));
+    public static void Save<T>(string key, T value) => Save(key, Json.Write(value));
 
-    public static void Save<T>(string key, T[] values) => Save(key, FieldJson.Write(new SaveDummyClass<T> { Array = values }));
+    public static void Save<T>(string key, T[] values) => Save(key, Json.Write(new SaveDummyClass<T> { Array = values }));
 
     public static void Delete(string key) => CryptoPrefs.DeleteKey(key);
 
@@ -61,7 +61,7 @@ public static class SaveData
             return default;
         try
         {
-            return FieldJson.Read<T>(text);
+            return Json.Read<T>(text);
         }
         catch (JsonException error)
         {

@@ -12,12 +12,15 @@ namespace Vorneth;
 /// </summary>
 public static class Json
 {
+    /// <summary>For options of one's own.</summary>
+    public static IJsonTypeInfoResolver SavedFields { get; } = new DefaultJsonTypeInfoResolver { Modifiers = { KeepSavedFields } };
+
     static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepSavedFields } },
+        TypeInfoResolver = SavedFields,
     };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth;
 using Xunit;
 
 namespace Game.Tests.Data;
@@ -35,7 +36,7 @@ public sealed class FixedDataCacheTests(ITestOutputHelper output) : IDisposable
         }
         output.WriteLine($"10,000 rows: {string.Join(", ", times.Select(time => $"{time:0}"))} ms");
 
-        Assert.Equal(FieldJson.Write(tables.Deco), FieldJson.Write(game.Manager.Deco.GetAll()));
+        Assert.Equal(Json.Write(tables.Deco), Json.Write(game.Manager.Deco.GetAll()));
         Assert.Equal(560, game.Manager.Facility.Count);
         Assert.Equal(0, game.Manager.LotteryTicket.Count);
         Assert.InRange(times.Min(), 0, 300);

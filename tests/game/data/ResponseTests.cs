@@ -22,7 +22,7 @@ public sealed class ResponseTests : IDisposable
         {
             var sent = SampleRows.Filled(type);
             var back = Formatters.Api.Deserialize(type, Formatters.Api.Serialize(type, sent));
-            Assert.Equal(FieldJson.Write(sent), FieldJson.Write(back));
+            Assert.Equal(Json.Write(sent), Json.Write(back));
         });
     }
 
