@@ -53,3 +53,9 @@ build() {
     dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly >/tmp/mewkin-build.$$.log 2>&1 || { cat /tmp/mewkin-build.$$.log; rm -f /tmp/mewkin-build.$$.log; exit 1; }
     rm -f /tmp/mewkin-build.$$.log
 }
+
+# Makes what the game shows, or what of it changed.
+build_content() {
+    build authoring/Authoring.csproj
+    "$root/authoring/bin/Release/net10.0/Mewkin.Authoring"
+}
