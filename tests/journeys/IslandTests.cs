@@ -39,8 +39,13 @@ public sealed class IslandTests
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
 
-        GameManager.StartPlacement();
-        AppGameSceneManager.Dispatch(InGameScene.Event.StartShopUI);
+        var house = FieldManager.I.CurrentArea!.GetFacilityAll()[0];
+        isThere = false;
+        camera.MoveLookAt(house.CachedTransform.Position, 0.3f, onComplete: () => isThere = true);
+        journey.Until(() => isThere, "the camera finds the house");
+        onScreen = CameraManager.I.Main.WorldToScreenPoint(house.GetFullBounds().Center);
+        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "a friendly notice");
         game.TakePicture("coming-soon");
         journey.Tap("Dialog/Window/Buttons/Ok");

@@ -12,4 +12,10 @@ public partial class FacilityControl : GridObjectBase
         Data = record;
         Stand(park, position, record.Facility.ObjectSize, position.GetRotationY());
     }
+
+    protected override void OnTapAction()
+    {
+        SoundEffects.Play(SE_ID.UI_FacilityTap);
+        AppGameSceneManager.Dispatch(InGameScene.Event.StartFacilityView);
+    }
 }
