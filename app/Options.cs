@@ -12,6 +12,9 @@ sealed record Options
     /// <summary>How many frames pass before that picture.</summary>
     public int Frames { get; private set; } = 30;
 
+    /// <summary>How many pictures are taken on the way there. They lie side by side.</summary>
+    public int Moments { get; private set; } = 1;
+
     public bool List { get; private set; }
 
     /// <summary>Measures the show instead of playing it.</summary>
@@ -30,6 +33,7 @@ sealed record Options
                 case "--show": options.Show = Value(); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--frames": options.Frames = int.Parse(Value()); break;
+                case "--moments": options.Moments = int.Parse(Value()); break;
                 case "--list": options.List = true; break;
                 case "--bench": options.Bench = true; break;
                 case "--size":

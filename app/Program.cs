@@ -34,9 +34,7 @@ try
     }
     if (game is not null)
         LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
-    for (var frame = 0; frame < options.Frames; frame++)
-        loop.Frame(1f / 30f);
-    ImageFile.SavePng(loop.Picture(), options.Shot);
+    ImageFile.SavePng(FilmStrip.Take(loop, options.Frames, options.Moments), options.Shot);
     return 0;
 }
 catch (Exception error) when (error is WindowException or TimeoutException)

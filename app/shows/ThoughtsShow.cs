@@ -19,7 +19,7 @@ static class ThoughtsShow
         GraphView.Follow(mewkin.AIRunner, CameraManager.I.mainCamera);
     }
 
-    static IEnumerator KeepInSight(PlayerMewkin mewkin)
+    public static IEnumerator KeepInSight(PlayerMewkin mewkin)
     {
         while (true)
         {

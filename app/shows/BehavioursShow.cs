@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using Vorneth;
+using Vorneth.Sequences;
+
+namespace App.Shows;
+
+/// <summary>
+/// A Mewkin acts out what comes to its mind and how it answers a tap, one after another. `MEWKIN_BEHAVIOUR=nap` names one of
+/// them, and `--moments 8` puts its course into one picture.
+/// </summary>
+static class BehavioursShow
+{
+    [Show("behaviours")]
+    static void Build()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        var title = Page.Write("Title", SceneObject.Rect("Canvas").Add<Canvas>().Transform, "", 64, Page.Ink, new TextStyle { Weight = FontWeight.ExtraBold });
+        title.Rect.AnchorMin = new Vector2(0, 0.9f);
+        var wanted = AppSettings.Get("BEHAVIOUR", "");
+        var acts = FindActs().Where(act => wanted.Length == 0 || act.Name == wanted).ToArray();
+        mewkin.StopFreeAction = true;
+        mewkin.StartRoutine(Perform(mewkin, acts, title));
+        Companion.Of(mewkin, distance: 6.5f);
+    }
+
+    static IEnumerable<(string Name, Func<PlayerMewkin, Task> Play)> FindActs()
+    {
+        var known = ServiceLocator<ICharaManager>.Instance.Resource!;
+        foreach (var action in known.randomActions)
+            yield return (action.ActionName, mewkin => mewkin.PlayRandomActionData([action], null, mewkin.DestroyToken));
+        foreach (var reaction in known.TapActionData!.DataList)
+            yield return Play(reaction.MainSequence);
+        for (var temper = 1; known.ProfileData.GetIdleSequence(temper) is { } sequence; temper++)
+            yield return Play(sequence);
+
+        static (string, Func<PlayerMewkin, Task>) Play(Sequence sequence) => (sequence.Name, mewkin => mewkin.PlaySequence(sequence, 0f));
+    }
+
+    static IEnumerator Perform(PlayerMewkin mewkin, (string Name, Func<PlayerMewkin, Task> Play)[] acts, Label title)
+    {
+        var stage = FieldManager.I.Path.GetNearFreePoint(CameraManager.I.Control.LookAtPosition, false);
+        while (true)
+            foreach (var (name, play) in acts)
+            {
+                title.Text = name;
+                mewkin.ForceEndRandomAction();
+                mewkin.Reset(isNeedWarp: false);
+                mewkin.SetMovePoint(stage, true);
+                mewkin.ApplyPositionByMovePoint();
+                mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
+                var played = play(mewkin);
+                yield return new WaitUntil(() => played.IsCompleted);
+                yield return new WaitSeconds(0.8f);
+            }
+    }
+}
