@@ -9,11 +9,15 @@ public sealed partial class CharaManager
     /// <param name="isAll">Also those who are busy with the tutorial or the store.</param>
     public void ResetAllMewkin(bool isAll)
     {
-        foreach (var mewkin in mewkins)
+        foreach (var mewkin in mewkins.ToArray())
         {
             if (!isAll && (mewkin.IsStateTutorial || mewkin.IsStateStore))
                 continue;
             mewkin.ForceFree();
+            if (mewkin is NPCMewkin visitor && !visitor.CancelExit())
+                visitor.CancelEntering();
+            if (mewkin.IsGone)
+                continue;
             mewkin.MoveControl.MoveStop(false);
             mewkin.SetMovePoint(null, true);
         }

@@ -15,6 +15,8 @@ public sealed partial class CharaManager
         charas.Add(chara);
         if (chara is MewkinBase mewkin)
             mewkins.Add(mewkin);
+        if (chara is NPCMewkin visitor)
+            npcMewkins.Add(visitor);
     }
 
     /// <summary>It is no longer ticked.</summary>

@@ -16,7 +16,4 @@ public partial class PlayerMewkin : MewkinBase, IPlayerMewkin
     public override CharaFlag Flag => base.Flag | CharaFlag.PlayerMewkin;
     public override string Name => data?.Name ?? "";
     public override IMewkinData? MewkinData => data;
-    public override bool CanAddAmount => true;
-    public override bool IsWorkable => IsFree;
-    public override bool IsExplorable => IsFree;
 }

@@ -22,6 +22,14 @@ public abstract partial class MewkinBase
         randomWalk!.Start(param);
     }
 
+    /// <summary>The vehicle walks, and the Mewkin on it.</summary>
+    public void StartVehicleRandomWalk(RandomWalkBase.Param param, CharaMoveControl.IMover vehicle)
+    {
+        StopRandomWalk();
+        randomWalk = new VehicleRandomWalk(vehicle, this);
+        randomWalk.Start(param);
+    }
+
     public void StopRandomWalk() => randomWalk?.Stop();
 
     void InitRandomWalk()

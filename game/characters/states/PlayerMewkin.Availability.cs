@@ -10,6 +10,15 @@ public partial class PlayerMewkin
 
     bool isSequencePausing;
 
+    /// <summary>Works in a facility of another island.</summary>
+    public bool IsWorkingOthersArea { get; set; }
+
+    // Nobody works on this island, travels or sails before facilities, expeditions and the port exist.
+    public override bool IsWorking => IsWorkingOthersArea;
+    public override bool IsWorkable => !IsWorking;
+    public override bool IsExplorable => IsWorkable;
+    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId;
+
     /// <summary>Stands still with all it does.</summary>
     public bool IsPaused { get; private set; }
 
@@ -55,5 +64,19 @@ public partial class PlayerMewkin
     {
         Director?.Resume();
         (IsUpdate, IsPaused) = (true, false);
+    }
+
+    /// <summary>A finger that rests on it picks it up, unless it is busy.</summary>
+    protected override void OnLongTap()
+    {
+        if (IsFree)
+            StartPickUp();
+    }
+
+    void StartPickUp()
+    {
+        if (ServerDataManager.I.User is { IsTutorialEnd: true } && GameManager.IsValid && GameManager.I.IsGameTop
+            && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true })
+            ServiceLocator<IMewkinPickup>.Instance?.Open(this);
     }
 }

@@ -129,13 +129,15 @@ public abstract class RandomWalkBase(MewkinBase owner) : ICompleteAction
         return pointInfos;
     }
 
-    protected virtual PointInfo GetNextPoint(List<PointInfo> candidates)
+    PointInfo GetNextPoint(List<PointInfo> candidates)
     {
         foreach (var candidate in candidates)
-            if (candidate.MovePoint!.IsFree(isPassThrough: false))
+            if (CanEnter(candidate.MovePoint!))
                 return candidate;
         return default;
     }
+
+    protected virtual bool CanEnter(MovePoint point) => point.IsFree(isPassThrough: false);
 }
 
 /// <summary>On its own feet.</summary>
@@ -165,4 +167,14 @@ public sealed class CharaRandomWalk(CharaMoveControl moveControl, MewkinBase own
         if (!IsExecute)
             moveControl.MoveStop(false);
     }
+}
+
+/// <summary>On something that it rides, which climbs no steps.</summary>
+public sealed class VehicleRandomWalk(CharaMoveControl.IMover vehicle, MewkinBase owner) : RandomWalkBase(owner)
+{
+    const float Step = 0.1f;
+
+    protected override MovePoint? GetCurrentMovePoint() => vehicle.MovePoint;
+    protected override void Move(MovePoint to) => vehicle.MoveControl.MoveByRandomWalk(to, this);
+    protected override bool CanEnter(MovePoint point) => MathF.Abs(point.WorldPos.Y - vehicle.MovePoint!.WorldPos.Y) <= Step && base.CanEnter(point);
 }

@@ -154,9 +154,11 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
 
     public void TapAction()
     {
-        if (IsTouchDown || IsFall || !HasBalloons)
+        if (IsTouchDown)
             return;
         blackboard.Set(BlackboardKey_Tapped, true);
+        if (IsFall || !HasBalloons)
+            return;
         if (BurstBalloon())
         {
             speed += SpeedAddValue;

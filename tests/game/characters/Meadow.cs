@@ -56,15 +56,15 @@ sealed class Doll : PlayerMewkin
     }
 }
 
-/// <summary>A field without walls: a point on each unit, linked to all around it. Its character manager runs.</summary>
+/// <summary>A field without walls: a point on each unit, linked to all around it. Its character manager runs. It is flat, unless its columns have heights.</summary>
 sealed class Meadow
 {
     readonly int columns;
 
-    public Meadow(int columns, int rows)
+    public Meadow(int columns, int rows, Func<int, float>? height = null)
     {
         this.columns = columns;
-        MovePointData[] points = [.. Enumerable.Range(0, columns * rows).Select(i => new MovePointData(i, new Vector3(i % columns, 0, i / columns)))];
+        MovePointData[] points = [.. Enumerable.Range(0, columns * rows).Select(i => new MovePointData(i, new Vector3(i % columns, height?.Invoke(i % columns) ?? 0, i / columns)))];
         foreach (var point in points)
             point.ConnectPointIds.AddRange(points.Where(other => other != point && Vector3.Distance(other.WorldPos, point.WorldPos) < 1.5f).Select(other => other.Id));
         var area = new SceneObject("area").Add<AreaControl>();

@@ -70,5 +70,5 @@ sealed class Walker(MovePoint? at = null) : CharaMoveControl.IMover
     public MovePoint? MovePoint { get; private set; } = at;
     public bool IsPassThrough => false;
     public void SetMovePoint(MovePoint? movePoint, bool isLockNextMovePoint) => MovePoint = movePoint;
-    public CharaMoveControl MoveControl => null!;
+    public CharaMoveControl MoveControl => field ??= new CharaMoveControl(null, this);
 }

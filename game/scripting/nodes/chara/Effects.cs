@@ -41,6 +41,7 @@ public sealed class PlayEffectImpl : InstantMewkinAction<PlayEffect>
     ParameterBinding<PlayEffect.RootType> m_RootType = "RootType";
     ParameterBinding<Vector3> m_Offset = "Offset";
     ParameterBinding<Vector3> m_Scale = "Scale";
+    ParameterBinding<ObjectBase> m_Facility = "Facility";
 
     protected override void Act(MewkinBase mewkin)
     {
@@ -56,7 +57,9 @@ public sealed class PlayEffectImpl : InstantMewkinAction<PlayEffect>
         var place = effect.Transform;
         place.SetParent(m_RootType.Resolve(this) == PlayEffect.RootType.HeadJoint ? mewkin.Model.HeadJoint : mewkin.CachedTransform, keepWorld: false);
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (m_Offset.Resolve(this), Quaternion.Identity, m_Scale.Resolve(this));
-        effect.Owner.SetActive(true);
+        if (m_Facility.Resolve(this) is { } facility)
+            effect.Owner.Get<RendererVanisher>()?.LinkedObjectBase = facility;
+        effect.Owner.SetActive(mewkin.IsShow);
         if (mewkin.IsShow)
             effect.Play();
         AttachedEffects.FollowVisibility(mewkin, effect);

@@ -21,7 +21,8 @@ public abstract class LookParam : CharaActionParam
     [Slot("OverrideWeight(Spine)"), Desc("背骨の強さ"), Advanced] public float OverrideSpineWeight = -1f;
 }
 
-public abstract class LookAction<T> : InstantMewkinAction<T> where T : LookParam
+/// <summary>An interrupted sequence still does all that it would have done, so that looks end which it began.</summary>
+public abstract class LookAction<T> : InstantMewkinAction<T>, ISequenceStopExecutable where T : LookParam
 {
     ParameterBinding<float> m_Duration = "Duration";
     ParameterBinding<float> m_LocalWeight = "LocalWeight";
@@ -120,7 +121,7 @@ public sealed class LookAtCharaEnd : CharaActionParam
     public override IUniversalAction Derive() => new LookAtCharaEndImpl();
 }
 
-public sealed class LookAtCharaEndImpl : InstantMewkinAction<LookAtCharaEnd>
+public sealed class LookAtCharaEndImpl : InstantMewkinAction<LookAtCharaEnd>, ISequenceStopExecutable
 {
     ParameterBinding<float> m_Duration = "Duration";
     ParameterBinding<bool> m_IsForce = "IsForce";
@@ -144,7 +145,7 @@ public sealed class IgnoreAimStart : CharaActionParam
     public override IUniversalAction Derive() => new IgnoreAimStartImpl();
 }
 
-public sealed class IgnoreAimStartImpl : InstantMewkinAction<IgnoreAimStart>
+public sealed class IgnoreAimStartImpl : InstantMewkinAction<IgnoreAimStart>, ISequenceStopExecutable
 {
     ParameterBinding<float> m_Duration = "Duration";
 
@@ -159,7 +160,7 @@ public sealed class IgnoreAimEnd : CharaActionParam
     public override IUniversalAction Derive() => new IgnoreAimEndImpl();
 }
 
-public sealed class IgnoreAimEndImpl : InstantMewkinAction<IgnoreAimEnd>
+public sealed class IgnoreAimEndImpl : InstantMewkinAction<IgnoreAimEnd>, ISequenceStopExecutable
 {
     ParameterBinding<float> m_Duration = "Duration";
 

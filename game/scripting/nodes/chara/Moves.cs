@@ -76,6 +76,24 @@ public sealed class StopAutoMoveAnimationImpl : InstantCharaAction<StopAutoMoveA
     protected override void Act(CharaBase self) => self.MoveControl.IgnoreMoveAnimation = true;
 }
 
+[UniversalAction(PathPrefix.Chara + "移動/退場"), Desc("訪問中のミュウキンが島を去ります。")]
+public sealed class MoveExit : CharaActionParam
+{
+    public override IUniversalAction Derive() => new MoveExitImpl();
+}
+
+/// <summary>Only visitors leave; and only when there are enough others.</summary>
+public sealed class MoveExitImpl : LastingMewkinAction<MoveExit>
+{
+    protected override void OnBegin(MewkinBase mewkin)
+    {
+        if (mewkin is NPCMewkin visitor)
+            visitor.StartExit(Terminate);
+        else
+            Terminate();
+    }
+}
+
 [UniversalAction(PathPrefix.Chara + "移動/前のキャラを待つ"), Desc("前を歩くキャラがいなくなるまで待ちます。")]
 public sealed class WaitCheckForward : CharaActionParam
 {

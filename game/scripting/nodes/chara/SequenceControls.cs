@@ -108,7 +108,12 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
 
     protected override void OnPrepare(MewkinBase mewkin) => (currentState, currentCount, prevMewkinState) = (State.Init, m_LoopCount.Resolve(this), mewkin.CurrentState);
 
-    protected override void OnBegin(MewkinBase mewkin) => OnPlayEnd();
+    protected override void OnBegin(MewkinBase mewkin)
+    {
+        Sequence?[] all = [m_Start.Resolve(this), m_Loop.Resolve(this), m_End.Resolve(this)];
+        mewkin.Director?.Prepare([.. all.OfType<Sequence>()]);
+        OnPlayEnd();
+    }
 
     protected override void OnContinue(MewkinBase mewkin)
     {

@@ -17,7 +17,7 @@ public sealed class RandomWalk : CharaActionParam
     public override IUniversalAction Derive() => new RandomWalkImpl();
 }
 
-public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>
+public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceAction
 {
     // One for all walks of this step: strolling is what happens most.
     readonly RandomWalkBase.Param walk = new();
@@ -31,6 +31,8 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>
     bool isImmediate;
 
     public RandomWalkImpl() => terminate = Terminate;
+
+    void ISequenceAction.OnFire() => OnUpdate();
 
     protected override void OnPrepare(MewkinBase mewkin)
     {
@@ -106,7 +108,7 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
     ParameterBinding<bool> m_IsFacingMewkinOrientation = "IsFacingMewkinOrientation";
     ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
     Sequence? sequence;
-    int loopCount;
+    int loopCount, runs;
     float speed;
     bool isFacingMewkinOrientation, waitPrevPlaying;
 
@@ -118,12 +120,23 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
             mewkin.Director?.Prepare(sequence);
     }
 
-    protected override void OnBegin(MewkinBase mewkin) => RunAfterSequence(mewkin, waitPrevPlaying, () =>
+    protected override void OnBegin(MewkinBase mewkin)
     {
-        mewkin.MoveControl.IgnoreMoveAnimation = true;
-        PlayLoop(mewkin);
-        mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = Terminate });
-    });
+        var run = ++runs;
+        RunAfterSequence(mewkin, waitPrevPlaying, () =>
+        {
+            mewkin.MoveControl.IgnoreMoveAnimation = true;
+            PlayLoop(mewkin);
+            mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = () => EndRun(run) });
+        });
+    }
+
+    /// <summary>The walk of an earlier run may end within a later one.</summary>
+    void EndRun(int run)
+    {
+        if (run == runs)
+            Terminate();
+    }
 
     void PlayLoop(MewkinBase mewkin)
     {

@@ -28,7 +28,7 @@ public sealed class RotationDegree : CharaActionParam
     public override IUniversalAction Derive() => new RotationDegreeImpl();
 }
 
-/// <summary>Interrupted, it still ends up where it was to turn to.</summary>
+/// <summary>It turns the shorter way. Interrupted, it still ends up where it was to turn to.</summary>
 public sealed class RotationDegreeImpl : CharaAction<RotationDegree>
 {
     ParameterBinding<float> m_Degree = "Degree";
@@ -39,7 +39,7 @@ public sealed class RotationDegreeImpl : CharaAction<RotationDegree>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (degree, duration, m_Time) = (m_Degree.Resolve(this), m_Duration.Resolve(this), 0f);
+        (degree, duration, m_Time) = (MathF.IEEERemainder(m_Degree.Resolve(this), 360f), m_Duration.Resolve(this), 0f);
         from = Self is { IsGone: false } self ? self.CachedTransform.Rotation : Quaternion.Identity;
     }
 

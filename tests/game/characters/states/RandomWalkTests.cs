@@ -1,4 +1,5 @@
 using Engine;
+using Game.Tests.Field;
 using Mewkin2;
 using Xunit;
 
@@ -34,5 +35,24 @@ public sealed class RandomWalkTests
         var place = doll.CachedTransform.Position;
         meadow.Step(1f);
         Assert.Equal((1, place), (ended, doll.CachedTransform.Position));
+    }
+
+    [Fact]
+    public void A_vehicle_carries_its_Mewkin_along_but_climbs_no_steps()
+    {
+        var meadow = new Meadow(6, 1, height: static column => column < 4 ? 0f : 0.4f);
+        var (doll, cart, ended) = (meadow.Put(meadow[0, 0]), new Walker(meadow[1, 0]), 0);
+        cart.CachedTransform.Position = meadow[1, 0].WorldPos;
+        cart.MoveControl.MoveSpeed = 4f;
+        doll.MoveControl.RotationByEulerAngleY(90);
+        doll.StartVehicleRandomWalk(new RandomWalkBase.Param { PathCount = 2, IsFacingMewkinOrientation = true, OnComplete = () => ended++ }, cart);
+        for (var i = 0; i < 60; i++)
+        {
+            meadow.Step(1 / 30f);
+            cart.MoveControl.Update();
+        }
+        Assert.Equal((1, false, meadow[3, 0], meadow[0, 0]), (ended, doll.IsRandomWalk, cart.MovePoint, doll.MovePoint));
+        doll.StartVehicleRandomWalk(new RandomWalkBase.Param { PathCount = 1, IsFacingMewkinOrientation = true }, cart);
+        Assert.Equal(meadow[2, 0], cart.MovePoint);
     }
 }

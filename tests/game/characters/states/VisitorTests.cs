@@ -1,0 +1,48 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Xunit;
+
+namespace Game.Tests.Characters;
+
+public sealed class VisitorTests : IDisposable
+{
+    readonly Village village = new();
+
+    public void Dispose() => village.Dispose();
+
+    NPCMewkin Invite(int x, int others)
+    {
+        var visitor = Doll.Bare.Instantiate(village.Meadow.Manager.CachedTransform).Add<NPCMewkin>();
+        visitor.SetUp(village.Meadow[x, 0], others, new Chara());
+        visitor.Show(isImmediate: true);
+        village.Meadow.Manager.Add(visitor);
+        return visitor;
+    }
+
+    [Fact]
+    public void A_visitor_leaves_only_while_more_than_enough_are_about()
+    {
+        var (stays, leaves, told) = (Invite(0, others: 2), Invite(2, others: 1), 0);
+        stays.StartExit(() => told++);
+        Assert.Equal((1, NPCMewkin.State.Idle), (told, stays.CurrentState));
+        leaves.StartExit(() => told++);
+        Assert.Equal((1, NPCMewkin.State.Exit), (told, leaves.CurrentState));
+        village.Meadow.Step(1f);
+        Assert.Equal((2, true), (told, leaves.IsGone));
+        Assert.Same(stays, Assert.Single(village.Meadow.Manager.GetAllNPCMewkin()));
+    }
+
+    [Fact]
+    public void A_tap_ends_the_way_in_and_is_answered()
+    {
+        var visitor = Invite(0, others: 0);
+        visitor.CachedTransform.Position = village.Meadow[3, 0].WorldPos;
+        visitor.StartEntering();
+        Assert.True(visitor.StopFreeAction);
+        visitor.CancelEntering();
+        Assert.Equal((false, false), (visitor.StopFreeAction, visitor.MoveControl.IsMove));
+        Assert.False(visitor.CancelEntering());
+    }
+}
