@@ -31,9 +31,9 @@ sealed partial class NumberedEffects : IContent
         Add(375, () => Glory(Screen));
         Add(501, () => Tap(Island));
         Add(503, () => Splash(Island));
-        foreach (var (id, make) in Features())
+        foreach (var (id, make) in (IEnumerable<(int, Func<Template>)>)[.. Features(), .. FancyEffects.All])
             Add(id, make);
-        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400, .. Feelings] });
+        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
             => list.Add($"effect/ef_{id:D8}", make, line: line);

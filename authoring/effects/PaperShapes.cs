@@ -62,7 +62,56 @@ sealed class PaperShapes : IContent
         .Cut("leaf-red", Leaf, "#F2936C", "#E27658", 0, Rib("#C65F4B"))
         .Cut("petal", Petal, "#FFC4D0", "#F9A3B8", 0)
         .Cut("petal-pale", Petal, "#FFE6E4", "#FBCBD2", 0)
-        .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => Scissors.Fill(canvas, "M50 42 A9 9 0 1 1 49.9 42 Z", "#FFC93C"));
+        .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => Scissors.Fill(canvas, "M50 42 A9 9 0 1 1 49.9 42 Z", "#FFC93C"))
+        // What Mewkins dream of and play with.
+        .Free("thought", static canvas => Cloud(canvas, "#EBD9BA", "#FFFBF0"))
+        .Free("thought-fish", static canvas =>
+        {
+            Cloud(canvas, "#EBD9BA", "#FFFBF0");
+            Scissors.Fill(canvas, Fish, "#5FB8DA");
+            Scissors.Fill(canvas, "M35 45 A2.6 3.2 0 1 1 34.9 45 Z", "#4A3428");
+        })
+        .Free("cloud-fish", static canvas =>
+        {
+            canvas.Scale(1.5f, 1.5f, 50, 50);
+            foreach (var (color, down, blur) in ((string, float, float)[])[("#CFC6E4", 2.5f, 2.4f), ("#FFFFFF", 0, 1.6f)])
+            {
+                using var fish = SKPath.ParseSvgPathData(Fish);
+                fish.Offset(0, down);
+                Scissors.Fill(canvas, fish, SKColor.Parse(color), blur);
+            }
+            Scissors.Fill(canvas, "M35 45 A2 2.4 0 1 1 34.9 45 Z", "#B9AFD6");
+        })
+        .Cut("butterfly", "M50 50 Q40 18 20 22 Q8 30 18 46 Q24 54 34 54 Q20 60 24 74 Q34 86 46 70 Q49 64 50 58 Q51 64 54 70 Q66 86 76 74 Q80 60 66 54 Q76 54 82 46 Q92 30 80 22 Q60 18 50 50 Z", "#FFB74D", "#F2935C", 5, Feelers)
+        .Cut("butterfly-shut", "M50 50 Q46 18 40 20 Q34 30 40 46 Q42 54 46 54 Q40 62 42 74 Q46 82 49 70 L50 58 L51 70 Q54 82 58 74 Q60 62 54 54 Q58 54 60 46 Q66 30 60 20 Q54 18 50 50 Z", "#FFB74D", "#F2935C", 5, Feelers)
+        .Free("bubble", CutBubble);
+
+    const string Fish = "M26 49 Q36 33 52 36 Q61 38 66 44 Q72 36 79 37 Q82 38 80 43 Q77 49 80 55 Q82 60 79 61 Q72 62 66 54 Q61 60 52 62 Q36 65 26 49 Z";
+
+    static void Cloud(SKCanvas canvas, string edge, string face)
+    {
+        foreach (var (color, shrink) in ((string, float)[])[(edge, 0), (face, 3.5f)])
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = SKColor.Parse(color) };
+            foreach (var (x, y, radius) in ((float, float, float)[])[(28, 52, 21), (42, 34, 21), (62, 33, 20), (75, 50, 19), (62, 65, 20), (40, 67, 19), (52, 50, 24)])
+                canvas.DrawCircle(x, y, radius - shrink, paint);
+        }
+    }
+
+    static void Feelers(SKCanvas canvas)
+    {
+        using var body = SKPath.ParseSvgPathData("M50 42 L50 68 M50 42 Q48 32 42 28 M50 42 Q52 32 58 28");
+        Scissors.Stroke(canvas, body, SKColor.Parse("#6B4A32"), 4);
+    }
+
+    static void CutBubble(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(50, 50), 42, [SKColor.Parse("#2090D8F0"), SKColor.Parse("#4898D8F4"), SKColor.Parse("#A8E6A8D8"), SKColor.Parse("#F0FFFFFF")], [0, 0.6f, 0.86f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(50, 50, 42, paint);
+        using var glint = SKPath.ParseSvgPathData("M26 40 Q30 28 42 24 M72 66 Q70 72 64 76");
+        Scissors.Stroke(canvas, glint, SKColors.White, 6);
+    }
 
     /// <summary>A sign over somebody's head, written with a thick brush.</summary>
     static Action<SKCanvas> Written(string strokes, string color) => canvas =>

@@ -5,7 +5,7 @@ namespace Authoring.Motions;
 /// <summary>What a Mewkin does for nobody but itself.</summary>
 static class LeisureMotions
 {
-    public static AnimationClip[] All => [Stretch(), Groom(), Sniff(), Dance(), Sneeze(), Gaze(), Cuddle(), Stumble()];
+    public static AnimationClip[] All => [Stretch(), Groom(), Sniff(), Dance(), Sneeze(), Gaze(), Cuddle(), Stumble(), ChaseTail(), Blow(), Follow()];
 
     /// <summary>Paws far out on the ground and the tail high; then up on the toes.</summary>
     static AnimationClip Stretch()
@@ -109,5 +109,41 @@ static class LeisureMotions
         clip.Ears().Forward((0, 0), (0.2f, -22), (0.5f, 12), (0.8f, 0), (1.4f, 0));
         clip.Bone("j_tail").Pitch((0, 0), (0.2f, 40), (0.7f, 6), (1.4f, 0));
         return clip.Eyes((0, Eyes.Surprised), (0.8f, Eyes.Open)).Mouth((0, Mouth.Wide), (0.6f, Mouth.Small), (0.9f, Mouth.Shut));
+    }
+
+    /// <summary>Bent after its own tail, which is always as fast as it is. Three times round.</summary>
+    static AnimationClip ChaseTail()
+    {
+        var clip = Clip.Make("chase_tail", 3f);
+        clip.Root().Yaw((0, 0), (0.4f, 12), (1, 300), (2, 840), (2.6f, 1080), (3, 1080)).Sway(y: 0.014f, times: 8).Lift((0, 0.014f));
+        clip.Waist().Roll((0, 0), (0.4f, -12), (2.4f, -12), (2.8f, 0), (3, 0)).Pitch((0, 0), (0.4f, 14), (2.4f, 14), (2.8f, 0), (3, 0));
+        clip.Head().Yaw((0, 0), (0.4f, 38), (2.4f, 38), (2.8f, 0), (3, 0)).Pitch((0, 0), (0.4f, 10), (2.4f, 10), (2.8f, 0), (3, 0));
+        clip.Arms().Forward((0, 0), (0.4f, 60), (2.4f, 60), (2.9f, 0), (3, 0)).Stride(26, 8);
+        clip.Legs().Stride(34, 8);
+        clip.Bone("j_tail").Yaw((0, 0), (0.4f, -46), (2.4f, -46), (2.8f, 0), (3, 0));
+        clip.Bone("j_tail2").Yaw((0, 0), (0.4f, -34), (2.4f, -34), (2.8f, 0), (3, 0));
+        return clip.Eyes((0, Eyes.Surprised), (0.4f, Eyes.Eager), (2.5f, Eyes.Troubled)).Mouth((0, Mouth.Small), (0.4f, Mouth.Wide), (2.5f, Mouth.Small));
+    }
+
+    /// <summary>A deep breath, and out with it through a small mouth.</summary>
+    static AnimationClip Blow()
+    {
+        var clip = Clip.Make("blow", 3.2f).Loop().Tail(10);
+        clip.Root().Stretch((0, 1), (0.7f, 1.07f), (1.1f, 1.02f), (2.6f, 0.96f), (3.2f, 1));
+        clip.Spine().Pitch((0, 0), (0.7f, -10), (1.1f, 7), (2.6f, 10), (3.2f, 0));
+        clip.Head().Pitch((0, 0), (0.7f, -14), (1.1f, -4), (2.6f, -2), (3.2f, 0)).Yaw((0, 0), (1.1f, -8), (2.4f, 10), (3.2f, 0));
+        clip.Arms().Forward((0, 0), (0.7f, 30), (1.1f, 96), (2.6f, 96), (3.2f, 0)).Raise((0, 0), (1.1f, -26), (2.6f, -26), (3.2f, 0)).Reach((0, 0, 0, 0), (1.1f, 0, 0.05f, 0.1f), (2.6f, 0, 0.05f, 0.1f), (3.2f, 0, 0, 0));
+        return clip.Eyes((0, Eyes.Open), (0.3f, Eyes.Closed), (1.1f, Eyes.HalfClosed), (2.7f, Eyes.Sparkling)).Mouth((0, Mouth.Wide), (0.9f, Mouth.Small), (2.7f, Mouth.Wide));
+    }
+
+    /// <summary>Its nose goes round with something small that flutters about its head.</summary>
+    static AnimationClip Follow()
+    {
+        var clip = Clip.Make("follow", 3.4f).Loop().Tail(12, 2);
+        clip.Waist().Swing(y: 14);
+        clip.Head().Swing(y: 34).Swing(x: 12, late: 0.25f).Pitch((0, -12)).Swing(z: 6, late: 0.1f);
+        clip.Arms().Forward((0, 26), (1.2f, 26), (1.4f, 84), (1.7f, 40), (1.9f, 88), (2.2f, 26), (3.4f, 26)).Raise((0, 10), (1.4f, 34), (2.2f, 10), (3.4f, 10));
+        clip.Ears().Forward((0, 8));
+        return clip.Eyes((0, Eyes.Sparkling)).Mouth((0, Mouth.Small), (1.3f, Mouth.Wide), (2.2f, Mouth.Small));
     }
 }

@@ -1,3 +1,4 @@
+using Authoring.Effects;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.VisualScripting;
@@ -13,7 +14,7 @@ sealed class Fancies : IContent
     [
         ("nap", Nap), ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("dance", Dance), ("flower", SmellFlower), ("stretch", Stretch),
         ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("idea", HaveAnIdea), ("greet", GreetThePlayer),
-        ("hop", HopAlong), ("fish", DreamOfFish),
+        ("hop", HopAlong), ("fish", DreamOfFish), ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("friend", MeetFriend),
     ];
 
     public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));
@@ -61,10 +62,10 @@ sealed class Fancies : IContent
     {
         var chase = new Machine<CharaActionStateMachine>("chase a leaf");
         var spot = chase.Start("There it flies", Feel(EmotionID.Surprise), Pose("Excited", wait: false), Wait(0.9f));
-        var run = chase.State("Run after it", Surround((int)EmotionID.FarmVillage), Mumble("まってニャ〜!", "はっぱさ〜ん!"), Stroll(1.9f, 5, 9));
+        var run = chase.State("Run after it", Surround(FancyEffects.LeafAhead), Mumble("まってニャ〜!", "はっぱさ〜ん!"), Stroll(1.9f, 5, 9));
         var jump = chase.State("Jump", CalmDown(), Pose("Jump"));
         var joy = chase.State("Got it", Play(Acts.Of("seq_leaf_joy", "joy")), Mumble("つかまえたニャ!", "えへへ♪"));
-        var miss = chase.State("Gone", Feel(EmotionID.Ase2), Pose("Idle", wait: false), Wait(1.6f), Mumble("にげられたニャ…"));
+        var miss = chase.State("Gone", FaceCamera(), Feel(EmotionID.Gakkari), Pose("Down", wait: false), Wait(2f), Mumble("にげられたニャ…"));
         var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
         spot.To(run, When.Done);
@@ -78,13 +79,14 @@ sealed class Fancies : IContent
 
     static CharaActionStateMachine SitByTheShore()
     {
+        const string found = "ShoreFound";
         var shore = new Machine<CharaActionStateMachine>("sit by the shore");
-        var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 7f });
+        var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found });
         var sit = shore.State("Sit down", Pose("SitDown"));
         var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみはひろいニャ〜"));
         var up = shore.State("Get up", Pose("SitUp"));
         var end = shore.Exit("On we go");
-        go.To(Caught(shore, end), IsTapped).To(sit, When.Done);
+        go.To(Caught(shore, end), IsTapped).To(sit, When.Done, When.True(found)).To(end, When.Done);
         sit.To(watch, When.Done);
         watch.To(up, IsTapped).To(up, When.Done);
         up.To(end, When.Done);
@@ -97,10 +99,14 @@ sealed class Fancies : IContent
         var flower = new Machine<CharaActionStateMachine>("smell a flower");
         var look = flower.Start("Look for one", new VisitSight { Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found });
         var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いいにおいニャ〜", "きれいニャ…", "くんくん…"));
+        var happy = flower.State("What a scent", Feel(EmotionID.Happy), FaceCamera(), Play(Acts.Of("seq_flower_joy", "pause_dreamy")));
+        var tidy = flower.State("Calm down", CalmDown());
         var end = flower.Exit("Enough");
         var caught = Caught(flower, end);
         look.To(caught, IsTapped).To(smell, When.Done, When.True(found)).To(end, When.Done);
-        smell.To(caught, IsTapped).To(end, When.Done);
+        smell.To(caught, IsTapped).To(happy, When.Done);
+        happy.To(tidy, IsTapped).To(tidy, When.Done);
+        tidy.To(end, When.Done);
         return flower;
     }
 
@@ -113,9 +119,9 @@ sealed class Fancies : IContent
     static CharaActionStateMachine ChaseTail()
     {
         var chase = new Machine<CharaActionStateMachine>("chase its tail");
-        var spin = chase.Start("Round and round", Pose("Excited", wait: false), Turn(1080f, 2.2f), Mumble("しっぽ、まつニャ!"));
-        var dizzy = chase.State("Dizzy", Feel(EmotionID.Question), Play(Acts.Of("seq_tail_stumble", "stumble")), Mumble("めがまわるニャ…"));
-        var tidy = chase.State("Calm down", CalmDown(), Pose("Idle", wait: false));
+        var spin = chase.Start("Round and round", Play(Acts.Of("seq_tail_chase", "chase_tail")), Mumble("しっぽ、まつニャ!"));
+        var dizzy = chase.State("Dizzy", Surround(FancyEffects.Dizzy), Play(Acts.Of("seq_tail_stumble", "stumble", 2)), Mumble("めがまわるニャ…"));
+        var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
         spin.To(dizzy, When.Done);
         dizzy.To(tidy, When.Done);
@@ -124,14 +130,16 @@ sealed class Fancies : IContent
     }
 
     static CharaActionStateMachine WatchClouds()
-        => Simply("watch the clouds", Mumble("あのくも、おさかなニャ", "ゆっくりながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
+        => Simply("watch the clouds", Surround(FancyEffects.FishInTheSky), Mumble("あのくも、おさかなニャ", "ゆっくりながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
 
     static CharaActionStateMachine Sneeze()
     {
         var sneeze = new Machine<CharaActionStateMachine>("sneeze");
-        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze")), Mumble("は…は…くしゅん!"));
+        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ!"))));
+        var tidy = sneeze.State("Calm down", CalmDown());
         var end = sneeze.Exit("Better");
-        tickle.To(end, When.Done);
+        tickle.To(tidy, When.Done);
+        tidy.To(end, When.Done);
         return sneeze;
     }
 
@@ -169,7 +177,7 @@ sealed class Fancies : IContent
     {
         var dream = new Machine<CharaActionStateMachine>("dream of fish");
         var sit = dream.Start("Sit down", Pose("SitDown"));
-        var think = dream.State("Dream", Feel(EmotionID.Heart), Wait(4f, 4f), Mumble("おさかな…たべたいニャ", "おやつ、まだかニャ"));
+        var think = dream.State("Dream", Surround(FancyEffects.ThoughtOfFish), Wait(5f, 4f), Mumble("おさかな…たべたいニャ", "おやつ、まだかニャ"));
         var up = dream.State("Get up", CalmDown(), Pose("SitUp"));
         var end = dream.Exit("Let's see");
         sit.To(think, When.Done);
@@ -178,14 +186,61 @@ sealed class Fancies : IContent
         return dream;
     }
 
+    static CharaActionStateMachine FollowButterfly()
+    {
+        var follow = new Machine<CharaActionStateMachine>("follow a butterfly");
+        var watch = follow.Start("Watch it", Surround(FancyEffects.Butterfly), Play(Acts.Of("seq_butterfly", "follow", 2)), Mumble("ちょうちょニャ!", "ひらひら〜"));
+        var grab = follow.State("Got it?", Pose("Jump"));
+        var wave = follow.State("Goodbye", CalmDown(), Play(Acts.Of("seq_butterfly_bye", "wave")), Mumble("またきてニャ〜"));
+        var end = follow.Exit("There it goes");
+        watch.To(Caught(follow, end), IsTapped).To(grab, When.Done);
+        grab.To(wave, When.Done);
+        wave.To(end, When.Done);
+        return follow;
+    }
+
+    static CharaActionStateMachine BlowBubbles()
+    {
+        var blow = new Machine<CharaActionStateMachine>("blow bubbles");
+        var puff = blow.Start("Blow", FaceCamera(), Surround(FancyEffects.Bubbles), Play(Acts.Of("seq_bubbles", "blow", 2)), Mumble("ふーっ…"));
+        var cheer = blow.State("Watch them fly", Play(Acts.Of("seq_bubbles_joy", "clap", 2)), Mumble("とんでけニャ〜!", "キラキラニャ!"));
+        var tidy = blow.State("Calm down", CalmDown());
+        var end = blow.Exit("All gone");
+        puff.To(Caught(blow, end), IsTapped).To(cheer, When.Done);
+        cheer.To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return blow;
+    }
+
+    /// <summary>The other one's side of it is part of its free time.</summary>
+    static CharaActionStateMachine MeetFriend()
+    {
+        var meet = new Machine<CharaActionStateMachine>("meet a friend");
+        var look = meet.Start("Who is there?", new FindFriend { Name = "find" });
+        var call = meet.State("Call", Turn(), Tell(FriendEvent.Called), Say("おーいニャ!", "ねえねえ!"), Play(Acts.Of("seq_friend_call", "wave")));
+        var go = meet.State("Go there", new VisitSight { Name = "friend", Kind = VisitSight.Sight.Friend, Speed = 1.3f });
+        var greet = meet.State("Together", Turn(), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ!", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
+        var tidy = meet.State("Calm down", CalmDown());
+        var end = meet.Exit("See you");
+        var caught = Caught(meet, end);
+        look.To(call, When.Exists(BlackboardKey.Target)).To(end, When.Done);
+        call.To(caught, IsTapped).To(go, When.Done);
+        go.To(caught, IsTapped).To(greet, When.Done);
+        greet.To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return meet;
+    }
+
     /// <summary>What exactly, only the Mewkin's own temper knows.</summary>
     static CharaActionStateMachine ShowPersonality()
     {
         const string act = "Seq";
         var show = new Machine<CharaActionStateMachine>("show its personality").Given(act);
         var play = show.Start("Be itself", new PlaySequence { Name = "itself" }.Reads(p => p.Sequence, act));
+        var tidy = show.State("Calm down", CalmDown());
         var end = show.Exit("Enough");
-        play.To(Caught(show, end), IsTapped).To(end, When.Done);
+        play.To(Caught(show, end), IsTapped).To(tidy, When.Done);
+        tidy.To(end, When.Done);
         return show;
     }
 }

@@ -29,6 +29,15 @@ sealed class FreeTime : IContent
         var stroll = free.State("Stroll", Stroll(0.8f, 3, 9));
         var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
         var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 20, Personality = 22 });
+        // A friend calls, comes over, and both are happy about it.
+        var wait = free.State("Wait for a friend", Turn(), Mumble("ニャ?", "なになに?"), Wait(8f));
+        var meet = free.State("Meet", Turn(), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
+        var tidy = free.State("See you", CalmDown());
+        wait.To(meet, When.Event(FriendEvent.Met)).To(rest, When.Done);
+        meet.To(tidy, When.Done);
+        tidy.To(rest, When.Done);
+        foreach (var idle in (StateMaker[])[rest, stroll, hurry])
+            idle.To(wait, When.Event(FriendEvent.Called));
         rest.To(decide, When.Done);
         decide.To(fancy, Is("MoveType", (int)FreeActionType.RandomAction)).To(hurry, When.Chance(15)).To(stroll, When.Done);
         stroll.To(rest, When.Done);

@@ -1,4 +1,5 @@
 using Authoring.Characters;
+using Authoring.Effects;
 using Mewkin2;
 using Vorneth.Sequences;
 using static Mewkin2.TapActionData;
@@ -11,10 +12,14 @@ sealed class Reactions : IContent
 {
     public const string Path = "chara/tap_mk";
 
-    static readonly (string Motion, string[] Words)[] Tempers =
+    static readonly (string Motion, int Effect, string[] Words)[] Tempers =
     [
-        ("pause_proud", ["えっへんニャ!"]), ("pause_shy", ["はずかしいニャ…"]), ("pause_lively", ["げんきいっぱいニャ!"]),
-        ("pause_dreamy", ["ふわふわ…"]), ("pause_curious", ["これ、なにかニャ?"]), ("pause_cool", ["フッ…"]),
+        ("pause_proud", (int)EmotionID.Kira, ["えっへんニャ!", "みてみてニャ!"]),
+        ("pause_shy", (int)EmotionID.Ase2, ["はずかしいニャ…", "みないでニャ〜"]),
+        ("pause_lively", (int)EmotionID.Onpu, ["げんきいっぱいニャ!", "うごきたいニャ!"]),
+        ("pause_dreamy", FancyEffects.ThoughtOfFish, ["ふわふわ…", "ゆめみたいニャ…"]),
+        ("pause_curious", (int)EmotionID.Question, ["これ、なにかニャ?", "きになるニャ!"]),
+        ("pause_cool", (int)EmotionID.Kira, ["フッ…", "きまったニャ"]),
     ];
 
     public static string TemperPath(int personalityId) => $"chara/seq_mk_temper_{personalityId}";
@@ -25,8 +30,8 @@ sealed class Reactions : IContent
         list.Add(Gestures.PathOf("talk_call"), static () => Acts.Of("seq_mk_talk_call", "wave").Make());
         for (var i = 0; i < Tempers.Length; i++)
         {
-            var (id, (motion, words)) = (i + 1, Tempers[i]);
-            list.Add(TemperPath(id), () => Acts.Of($"seq_mk_temper_{id}", motion, 2).At(0, Steps.FaceCamera()).At(0.4f, Steps.Mumble(words)).Make());
+            var (id, (motion, effect, words)) = (i + 1, Tempers[i]);
+            list.Add(TemperPath(id), () => Acts.Of($"seq_mk_temper_{id}", motion, 2).At(0, Steps.FaceCamera()).At(0.4f, Steps.Surround(effect)).At(0.4f, Steps.Mumble(words)).Make());
         }
     }
 

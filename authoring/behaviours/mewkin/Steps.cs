@@ -26,7 +26,11 @@ static class Steps
     public static UniversalActionParam Pose(string state, bool wait = true) => new PlayAnimation { Name = state, StateName = state, Wait = wait };
     public static UniversalActionParam Play(Sequence act) => new PlaySequence { Name = act.Name, Sequence = act };
     public static UniversalActionParam Stroll(float speed, int from, int to) => new RandomWalk { Name = "stroll", Speed = speed, PathMin = from, PathMax = to };
-    public static UniversalActionParam Turn(float degrees, float seconds) => new RotationDegree { Name = "turn", degree = degrees, Duration = seconds };
+
+    // With a friend, who lies under "Target".
+    public static UniversalActionParam Turn() => new TurnToFriend { Name = "turn to the friend" };
+    public static UniversalActionParam Tell(string what) => new TellFriend { Name = "tell the friend", Event = what };
+
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
     public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Surprise or EmotionID.Hirameki ? AboveWords : default };
 

@@ -12,6 +12,9 @@ public sealed class VisitSight : CharaActionParam
 
         /// <summary>The water's edge.</summary>
         Shore = 1,
+
+        /// <summary>Whoever lies under "Target".</summary>
+        Friend = 2,
     }
 
     [Slot("Sight"), Desc("見に行くもの")] public Sight Kind;
@@ -34,10 +37,7 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        var here = mewkin.CachedTransform.Position;
-        var sight = FieldManager.GetInstance()?.CurrentArea is not { } area ? null
-            : m_Sight.Resolve(this) == VisitSight.Sight.Shore ? Sights.FindShore(area, here, m_Radius.Resolve(this))
-            : Sights.FindThing(area, here, m_Radius.Resolve(this), Param.Names);
+        var sight = FieldManager.GetInstance()?.CurrentArea is { } area ? Find(area, mewkin.CachedTransform.Position) : null;
         if (Param.Found.Length > 0)
             Blackboard.Set(Param.Found, sight is not null);
         if (sight is not var (point, lookAt))
@@ -46,9 +46,18 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
             return;
         }
         mewkin.MoveControl.MoveSpeed = m_Speed.Resolve(this);
-        mewkin.MoveControl.MoveToPoint(point, null, () =>
-            mewkin.MoveControl.RotationToPosition(lookAt, TurnDuration, new CompleteAction(Terminate)));
+        // A friend is in the way of whoever walks up to it.
+        mewkin.MoveControl.MoveToPoint(point, null, () => mewkin.MoveControl.RotationToPosition(lookAt, TurnDuration, new CompleteAction(Terminate)),
+            isCheckForward: m_Sight.Resolve(this) != VisitSight.Sight.Friend);
     }
+
+    (MovePoint Point, Vector3 LookAt)? Find(AreaControl area, Vector3 here) => m_Sight.Resolve(this) switch
+    {
+        VisitSight.Sight.Thing => Sights.FindThing(area, here, m_Radius.Resolve(this), Param.Names),
+        VisitSight.Sight.Shore => Sights.FindShore(area, here, m_Radius.Resolve(this)),
+        VisitSight.Sight.Friend => Sights.FindPlaceBeside(Blackboard.Get<CharaBase>(BlackboardKey.Target)),
+        _ => null,
+    };
 
     /// <summary>Called away, it doesn't go on walking there.</summary>
     protected override void OnEnd(MewkinBase mewkin) => mewkin.MoveControl.MoveStop(false);
@@ -58,6 +67,7 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 static class Sights
 {
     const float Beside = 1.4f;
+    const float Beyond = 2.5f;
     const float FarOut = 10f;
 
     public static (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, Vector3 here, float radius, string[] names)
@@ -75,6 +85,14 @@ static class Sights
         return best;
     }
 
+    public static (MovePoint Point, Vector3 LookAt)? FindPlaceBeside(CharaBase? friend)
+    {
+        if (!friend.IsAlive())
+            return null;
+        var place = friend.CachedTransform.Position;
+        return FieldManager.I.Path.GetNearFreePoint(place, false) is { } point ? (point, place) : null;
+    }
+
     /// <summary>The island ends where the way out of its middle does.</summary>
     public static (MovePoint Point, Vector3 LookAt)? FindShore(AreaControl area, Vector3 here, float radius)
     {
@@ -85,8 +103,13 @@ static class Sights
                 best = point;
         if (best is null)
             return null;
-        var outward = best.WorldPos - middle;
-        return (best, best.WorldPos + Vector3.Normalize(outward with { Y = 0 }) * FarOut);
+        var outward = Vector3.Normalize((best.WorldPos - middle) with { Y = 0 });
+        // Where one could walk on, there is no water yet.
+        var beyond = best.WorldPos + outward * Beyond;
+        foreach (var point in FieldManager.I.Path.MovePoints)
+            if (Utility.InDistance(point.WorldPos, beyond, Beside))
+                return null;
+        return (best, best.WorldPos + outward * FarOut);
 
         bool IsFartherOut(MovePoint a, MovePoint b) => a.WorldPos.Y - b.WorldPos.Y is var higher && MathF.Abs(higher) > 0.1f
             ? higher < 0

@@ -1,0 +1,79 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2.VisualScripting.Chara;
+
+/// <summary>What Mewkins let each other know in their free time. Whoever hears it finds the other one under "Target".</summary>
+[ScriptNames(NameKind.Event)]
+public static class FriendEvent
+{
+    public const string Called = "Called";
+    public const string Met = "Met";
+}
+
+[UniversalAction(PathPrefix.RandomAction + "友達を探す"), Desc("半径内で一番近い、暇なミュウキンをTargetに書き込みます。いなければTargetを消します。")]
+public sealed class FindFriend : CharaActionParam
+{
+    [Slot("Radius"), Desc("半径")] public float Radius = 7f;
+
+    public override IUniversalAction Derive() => new FindFriendImpl();
+}
+
+public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
+{
+    ParameterBinding<float> m_Radius = "Radius";
+
+    protected override void Act(MewkinBase mewkin)
+    {
+        var (here, best, friend) = (mewkin.CachedTransform.Position, m_Radius.Resolve(this), (MewkinBase?)null);
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin))
+            if (other != mewkin && other is { IsShow: true, IsRandomAction: false, StopFreeAction: false } && Vector3.Distance(other.CachedTransform.Position, here) is var distance && distance < best)
+                (best, friend) = (distance, other);
+        if (friend is null)
+            Blackboard.Remove(BlackboardKey.Target);
+        else
+            Blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
+    }
+}
+
+[UniversalAction(PathPrefix.RandomAction + "友達に伝える"), Desc("Targetの自由行動にイベントを送ります。相手のTargetは本人になります。")]
+public sealed class TellFriend : TargetActionParam
+{
+    [Slot("Event"), Desc("イベント"), DontOverride] public string Event = "";
+
+    public override string GetReadableString() => Event;
+    public override IUniversalAction Derive() => new TellFriendImpl();
+}
+
+/// <summary>The other one may have something else to do by now, and doesn't listen then.</summary>
+public sealed class TellFriendImpl : TargetAction<TellFriend>
+{
+    protected override void OnUpdate()
+    {
+        if (Target is MewkinBase { IsGone: false, IsFree: true, IsRandomAction: false } friend && friend.AIRunner.Peek() is { } script)
+        {
+            script.Blackboard.Set(BlackboardKey.Target, Self);
+            script.Context.Events.Emit(Param.Event);
+        }
+        Terminate();
+    }
+}
+
+[UniversalAction(PathPrefix.RandomAction + "友達の方を向く"), Desc("Targetの方を向きます。")]
+public sealed class TurnToFriend : TargetActionParam
+{
+    [Slot("Duration"), Desc("秒数")] public float Duration = 0.3f;
+
+    public override IUniversalAction Derive() => new TurnToFriendImpl();
+}
+
+public sealed class TurnToFriendImpl : TargetAction<TurnToFriend>
+{
+    ParameterBinding<float> m_Duration = "Duration";
+
+    protected override void OnUpdate()
+    {
+        if (Self is { IsGone: false } self && Target is { IsGone: false } friend)
+            self.MoveControl.RotationToPosition(friend.CachedTransform.Position, m_Duration.Resolve(this), null);
+        Terminate();
+    }
+}
