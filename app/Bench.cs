@@ -12,13 +12,15 @@ static class Bench
 {
     const int Measured = 200;
 
-    /// <summary>Until then the runtime has compiled in earnest what a frame needs.</summary>
+    /// <summary>Until then the runtime has compiled in earnest what a frame needs, and the show has got going on a busy machine too.</summary>
     static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
+    const int LeastFrames = 120;
 
     public static void Run(string name, Action build, GameLoop loop)
     {
         build();
-        for (var begun = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begun) < WarmUp;)
+        var begun = Stopwatch.GetTimestamp();
+        for (var frame = 0; frame < LeastFrames || Stopwatch.GetElapsedTime(begun) < WarmUp; frame++)
             loop.Frame(1f / 60f);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var started = Stopwatch.GetTimestamp();

@@ -80,11 +80,11 @@ static class InterfaceShows
     [Show("bench-long-list")]
     static void RunningList() => List().Owner.Add<Runner>();
 
-    /// <summary>Goes down a list as fast as a finger flings it, and up again.</summary>
+    /// <summary>Goes down a list as fast as a finger flings it: new rows all the time.</summary>
     sealed class Runner : Component
     {
         protected override void OnUpdate()
-            => Get<ScrollView>()!.Content!.AnchoredPosition += new Vector2(0, 3000 * Clock.Delta * (Clock.Now % 20 < 10 ? 1 : -1));
+            => Get<ScrollView>()!.Content!.AnchoredPosition += new Vector2(0, 3000 * Clock.Delta);
     }
 
     [Show("list")]

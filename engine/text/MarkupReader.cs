@@ -36,6 +36,7 @@ sealed class MarkupReader
         Rubies.Clear();
         Inserts.Clear();
         open.Clear();
+        TextBlock.MakeRoom(Text, source.Length);
         runStart = 0;
         baseSize = style.Size;
         now = new StyledRun(0, 0, style.Weight, style.Size, style.Color, 0, -1, -1, style.Align);

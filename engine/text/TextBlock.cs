@@ -17,6 +17,9 @@ public sealed class TextBlock
 {
     const float RubySize = 0.45f;
 
+    /// <summary>The next text of a list's row is often a little longer: it finds room too.</summary>
+    internal const int SpareCharacters = 8;
+
     record struct Placed(ShapedGlyph Glyph, int Run, float X, float Advance, Sprite? Sprite);
 
     record struct Line(int First, int End, float Width, float Size, TextAlign Align, bool HasRuby);
@@ -175,6 +178,8 @@ public sealed class TextBlock
     void PlaceRuns()
     {
         var text = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(markup.Text);
+        MakeRoom(placed, text.Length);
+        MakeRoom(shaped, text.Length);
         var insert = 0;
         for (var r = 0; r < markup.Runs.Count; r++)
         {
@@ -232,9 +237,11 @@ public sealed class TextBlock
         Generation = GlyphPages.Generation;
         quads.Clear();
         links.Clear();
-        if (style.ShadowColor.A > 0 && style.ShadowOffset != Vector2.Zero)
+        var (hasShadow, hasOutline) = (style.ShadowColor.A > 0 && style.ShadowOffset != Vector2.Zero, style.Outline > 0);
+        MakeRoom(quads, placed.Count, 1 + (hasShadow ? 1 : 0) + (hasOutline ? 1 : 0));
+        if (hasShadow)
             DrawLayer(box, style.Outline, style.ShadowColor, style.ShadowOffset);
-        if (style.Outline > 0)
+        if (hasOutline)
             DrawLayer(box, style.Outline, style.OutlineColor, Vector2.Zero);
         DrawLayer(box, 0, null, Vector2.Zero);
         if (markup.Links.Count > 0)
@@ -242,6 +249,12 @@ public sealed class TextBlock
         // Pages that began anew while this text was drawn hold only its later glyphs.
         if (Generation != GlyphPages.Generation)
             Draw(box);
+    }
+
+    internal static void MakeRoom<T>(List<T> list, int characters, int layers = 1)
+    {
+        if (list.Capacity < characters * layers)
+            list.Capacity = (characters + SpareCharacters) * layers;
     }
 
     float TopOf(Vector2 box) => style.Place switch

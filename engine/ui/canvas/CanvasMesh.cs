@@ -43,6 +43,15 @@ public sealed class CanvasMesh
         parts[PartCount++] = new Part(texture, IndexCount);
     }
 
+    /// <summary>For so many rectangles; when it must grow, for some more.</summary>
+    internal void MakeRoom(int quads, int spare)
+    {
+        if (quads * 4 <= vertices.Length)
+            return;
+        Grow(ref vertices, (quads + spare) * 4, 0);
+        Grow(ref indices, (quads + spare) * 6, 0);
+    }
+
     public int Add(Vector2 position, Vector2 uv, uint color) => Add(new CanvasVertex(new Vector3(position, 0), new Vector4(uv, 0, 0), color));
 
     public int Add(in CanvasVertex vertex)

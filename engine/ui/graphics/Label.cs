@@ -96,6 +96,7 @@ public sealed class Label : Graphic, ILayoutElement
         var rect = Rect.Rect;
         block.Layout(text, style with { Color = Color.WithAlpha(1) }, rect.Size, Sharpness);
         var quads = block.Quads;
+        mesh.MakeRoom(quads.Count, TextBlock.SpareCharacters);
         for (var i = 0; i < quads.Count; i++)
         {
             var quad = quads[i];
