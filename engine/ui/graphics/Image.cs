@@ -84,6 +84,9 @@ public sealed class Image : Graphic, ILayoutElement
         }
     }
 
+    /// <summary>How wide a sliced image's borders are here: left, bottom, right, top.</summary>
+    public Vector4 DrawnBorder => sprite is null ? Vector4.Zero : ImageShapes.BordersIn(Rect.Rect, sprite);
+
     protected override void Draw(CanvasMesh mesh)
     {
         var (texture, uv) = FindPicture();

@@ -15,7 +15,7 @@ static class ImageShapes
     }
 
     /// <summary>The borders in units; where the rectangle has no room for them, all shrink alike, so that round corners stay round.</summary>
-    static Vector4 BordersIn(Rect rect, Sprite sprite)
+    public static Vector4 BordersIn(Rect rect, Sprite sprite)
     {
         var b = sprite.Border / sprite.PixelsPerUnit;
         var across = b.X + b.Z > rect.Width ? rect.Width / (b.X + b.Z) : 1;

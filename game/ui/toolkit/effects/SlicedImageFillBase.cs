@@ -28,13 +28,16 @@ public abstract class SlicedImageFillBase : Component, IMeshModifier
     protected abstract int Axis { get; }
 
     protected override void OnCreate() => cacheImage = Get<Image>();
+    protected override void OnEnable() => cacheImage?.MarkVertices();
+    protected override void OnDisable() => cacheImage?.MarkVertices();
 
     void IMeshModifier.ModifyMesh(CanvasMesh mesh)
     {
         if (cacheImage?.Sprite is not { } sprite || sprite.Border == Vector4.Zero)
             return;
         var rect = cacheImage.Rect.Rect;
-        var (before, after) = (sprite.Border[Axis] / sprite.PixelsPerUnit, sprite.Border[Axis + 2] / sprite.PixelsPerUnit);
+        var caps = cacheImage.DrawnBorder;
+        var (before, after) = (caps[Axis], caps[Axis + 2]);
         if (innerOnly)
             FillInner(mesh, rect.Min[Axis], rect.Size[Axis], before, after);
         else
@@ -58,8 +61,10 @@ public abstract class SlicedImageFillBase : Component, IMeshModifier
     /// <summary>What lies beyond the filling is cut off; a cap shows as far as the filling reaches into it.</summary>
     void FillNormal(CanvasMesh mesh, float start, float length, float before, float after, Engine.Rendering.Sprite sprite)
     {
-        var filled = length * fillAmount;
-        float? cut = filled < before ? filled : length - filled < after ? sprite.Size[Axis] - (length - filled) : null;
+        var (filled, empty) = (length * fillAmount, length * (1f - fillAmount));
+        float? cut = filled < before ? sprite.Border[Axis] * filled / before
+            : empty < after ? sprite.Area.Size[Axis] - sprite.Border[Axis + 2] * empty / after
+            : null;
         var textureSize = Axis == 0 ? sprite.Texture.Width : sprite.Texture.Height;
         foreach (ref var vertex in mesh.Vertices)
         {
@@ -67,7 +72,7 @@ public abstract class SlicedImageFillBase : Component, IMeshModifier
                 continue;
             vertex.Position[Axis] = start + filled;
             if (cut is { } place)
-                vertex.Uv[Axis] = (sprite.Area.Min[Axis] + place * sprite.PixelsPerUnit) / textureSize;
+                vertex.Uv[Axis] = (sprite.Area.Min[Axis] + place) / textureSize;
         }
     }
 }
