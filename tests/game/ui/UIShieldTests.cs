@@ -51,7 +51,6 @@ public class UIShieldTests
         Assert.False(shield.IsFilled);
     }
 
-#if DEBUG
     [Fact]
     public void WhoKeepsThePlayerWaitingIsNamed()
     {
@@ -69,5 +68,4 @@ public class UIShieldTests
         }
         Assert.Contains(nameof(WhoKeepsThePlayerWaitingIsNamed), Assert.Single(told));
     }
-#endif
 }

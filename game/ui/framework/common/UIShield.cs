@@ -19,9 +19,7 @@ public sealed class UIShield : Component
         public readonly bool IsHeld = isHeld;
 
         public readonly double Since = Clock.UnscaledNow;
-#if DEBUG
         public bool IsReported;
-#endif
     }
 
     /// <summary>A fill with an owner. Disposing it once or more often takes away this very fill.</summary>
@@ -117,7 +115,6 @@ public sealed class UIShield : Component
         fillImage.Owner.SetActive(false);
     }
 
-#if DEBUG
     protected override void OnUpdate()
     {
         foreach (var fill in faderStack)
@@ -128,5 +125,4 @@ public sealed class UIShield : Component
             Faults.Warn($"{fill.Owner} has kept the player waiting for {SuspiciousTime} seconds");
         }
     }
-#endif
 }
