@@ -6,6 +6,9 @@ namespace Mewkin2;
 /// <summary>Two halves of a cloud that close over the screen while scenes and areas change behind them.</summary>
 public sealed class TransitionCloud : Component
 {
+    /// <summary>The widest canvas from which the clouds can leave in full; a wider one gets larger clouds.</summary>
+    const float WidestCanvas = 1700f;
+
     /// <summary>Shows the clouds by closing them.</summary>
     public UITransitionBase transitionAnim = null!;
     public RectTransform leftTrans = null!;
@@ -27,6 +30,7 @@ public sealed class TransitionCloud : Component
     /// <summary>Ends when the screen is covered.</summary>
     public async Task ShowCloud(CancellationToken token = default)
     {
+        CoverCanvas();
         SetActiveCloud(true);
         Closing?.Invoke();
         SoundEffects.Play(SE_ID.UI_ShowCloud, seDelay);
@@ -42,6 +46,12 @@ public sealed class TransitionCloud : Component
         // Whoever closed them again meanwhile keeps them.
         if (transitionAnim.CurrentState == UITransitionState.Hide)
             SetActiveCloud(false);
+    }
+
+    void CoverCanvas()
+    {
+        var scale = Math.Max(1f, (Canvas.Above(Transform)?.Rect.Size.X ?? 0f) / WidestCanvas);
+        leftTrans.LocalScale = rightTrans.LocalScale = new Vector3(scale, scale, 1f);
     }
 
     public void SetActiveCloud(bool isShowCloud)
