@@ -3,5 +3,5 @@ namespace Engine.Animation;
 /// <summary>For components that must know when an animation has changed their values.</summary>
 public interface IAnimationListener
 {
-    void OnAnimated();
+    void OnDidApplyAnimationProperties();
 }

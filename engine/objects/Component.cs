@@ -24,6 +24,8 @@ public abstract class Component : IMortal
     internal bool Started { get; private set; }
     public bool IsGone { get; internal set; }
 
+    public override string ToString() => Owner is null ? GetType().Name : $"{GetType().Name} on {Owner.Path}";
+
     /// <summary>The component's copy, while a tree that holds it is being copied.</summary>
     internal Component? Twin;
 

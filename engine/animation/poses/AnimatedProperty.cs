@@ -8,7 +8,7 @@ namespace Engine.Animation;
 enum PropertyWay { Position, Rotation, Scale, Other }
 
 /// <summary>Reads and writes one property of a class as four numbers; compiled once.</summary>
-sealed class AnimatedProperty
+public sealed class AnimatedProperty
 {
     public delegate Vector4 Reader(object owner);
     public delegate void Writer(object owner, Vector4 value);
@@ -19,7 +19,7 @@ sealed class AnimatedProperty
     public required Writer Set { get; init; }
 
     /// <summary>Bones are written without the detour.</summary>
-    public PropertyWay Way { get; private init; } = PropertyWay.Other;
+    internal PropertyWay Way { get; private init; } = PropertyWay.Other;
 
     public bool IsRotation { get; private init; }
 
@@ -60,7 +60,7 @@ sealed class AnimatedProperty
     };
 
     /// <summary>A public property or field, or a private field that is saved.</summary>
-    public static MemberExpression? Member(Expression of, string name)
+    internal static MemberExpression? Member(Expression of, string name)
     {
         const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = of.Type; type is not null; type = type.BaseType)

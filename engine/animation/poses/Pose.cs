@@ -182,7 +182,7 @@ sealed class Pose
         if (!changed)
             return;
         for (var i = 0; i < listeners.Count; i++)
-            listeners[i].OnAnimated();
+            listeners[i].OnDidApplyAnimationProperties();
     }
 
     /// <summary>Puts everything back to where it rested before.</summary>

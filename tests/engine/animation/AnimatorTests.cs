@@ -171,7 +171,7 @@ public sealed class AnimatorTests
         public int Told;
         [Saved] bool lit = true;
         public bool IsLit => lit;
-        public void OnAnimated() => Told++;
+        public void OnDidApplyAnimationProperties() => Told++;
     }
 
     [Fact]

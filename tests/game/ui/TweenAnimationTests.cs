@@ -115,6 +115,46 @@ public class TweenAnimationTests
         Assert.Equal(1, group.Alpha);
     }
 
+    [Theory]
+    [InlineData(TweenDataRectSize.ChangeType.RealSize, 0, 300, 150)]
+    [InlineData(TweenDataRectSize.ChangeType.Rate, 1, 2, 600)]
+    public void AWidthIsTheRealOneAlsoWhereTheAnchorsSpanTheParent(TweenDataRectSize.ChangeType kind, float first, float last, float middle)
+    {
+        var parent = SceneObject.Rect("panel").RectTransform;
+        parent.Size = new Vector2(500, 80);
+        var bar = SceneObject.Rect("bar", parent).RectTransform;
+        bar.Stretch(new Vector4(50, 10, 50, 10));
+        var player = bar.Owner.Add<TweenAnimationPlayer>();
+        player.sequenceData = Sequence(new TweenDataRectSize { TargetChangeType = kind, Curve = Line(0, first, 1, last) });
+        player.Init();
+        player.Play();
+        Run(0.5f);
+        Assert.Equal(middle, bar.Size.X, 8f);
+        Assert.Equal(60, bar.Size.Y);
+        player.Reset();
+        Assert.Equal(400, bar.Size.X);
+    }
+
+    [Theory]
+    [InlineData("another play")]
+    [InlineData("stopped")]
+    [InlineData("hidden")]
+    public void WhoAwaitsAPlayGoesOnWhenSomethingEndsItEarly(string end)
+    {
+        var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 100, 1) }));
+        var play = player.PlayAsync(token: TestContext.Current.CancellationToken);
+        Run(0.1f);
+        Assert.False(play.IsCompleted);
+        if (end == "another play")
+            player.Play(0);
+        else if (end == "stopped")
+            player.Stop();
+        else
+            player.Owner.SetActive(false);
+        Run(0.02f);
+        Assert.True(play.IsCompletedSuccessfully);
+    }
+
     [Fact]
     public void AWholeListPlaysInARowWheneverItAppears()
     {

@@ -76,9 +76,7 @@ public sealed class UITransitionMewkinCommon : UITransitionMewkinFadeOutBase
         base.OnCreate();
     }
 
-    // While only some groups are in, another set may be asked for at any time.
-    public override bool CanShow => !IsOnTheWay(UITransitionState.Showing) && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Show);
-    public override bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && (visible != TransitionAnchor.All || CurrentState != UITransitionState.Hide);
+    protected override bool IsPartial => visible != TransitionAnchor.All;
 
     public void SetVisible(TransitionAnchor anchors) => visible = anchors;
 

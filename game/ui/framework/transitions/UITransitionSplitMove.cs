@@ -29,9 +29,7 @@ public sealed class UITransitionSplitMove : UITransitionBase
     /// <summary>For the next hide only.</summary>
     public float HideDuration { set => nextHideDuration = value; }
 
-    // While only some groups are in, another set may be asked for at any time.
-    public override bool CanShow => !IsOnTheWay(UITransitionState.Showing) && (m_Visible != TransitionAnchor.All || m_CurrentState != UITransitionState.Show);
-    public override bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && (m_Visible != TransitionAnchor.All || m_CurrentState != UITransitionState.Hide);
+    protected override bool IsPartial => m_Visible != TransitionAnchor.All;
 
     protected override void OnStart() => Init();
 

@@ -1,6 +1,6 @@
+using Engine.Animation;
 using Engine.Rendering;
 using Engine.UI;
-using UI.TweenAnimation;
 
 /// <summary>Adds a colour to whatever the graphic on the same object shows; black adds nothing.</summary>
 public sealed class UIAddColor : Component, IMaterialModifier, IAnimationListener

@@ -19,8 +19,11 @@ public abstract class UITransitionBase : Component
     bool isCutOff;
 
     public abstract UITransitionState CurrentState { get; }
-    public virtual bool CanShow => !IsOnTheWay(UITransitionState.Showing) && CurrentState != UITransitionState.Show;
-    public virtual bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && CurrentState != UITransitionState.Hide;
+    public virtual bool CanShow => !IsOnTheWay(UITransitionState.Showing) && (IsPartial || CurrentState != UITransitionState.Show);
+    public virtual bool CanHide => !IsOnTheWay(UITransitionState.Hiding) && (IsPartial || CurrentState != UITransitionState.Hide);
+
+    /// <summary>Only some parts come and go: another set of them may be asked for at any time.</summary>
+    protected virtual bool IsPartial => false;
 
     /// <summary>A run that was cut off keeps its state, but arrives nowhere: it may be asked for again.</summary>
     protected bool IsOnTheWay(UITransitionState direction) => CurrentState == direction && !isCutOff;

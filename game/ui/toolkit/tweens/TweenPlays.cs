@@ -4,7 +4,9 @@ namespace UI.TweenAnimation;
 public sealed class TweenPlays(Component owner)
 {
     TweenAnimationController?[] controllers = [];
-    Routine? routine;
+
+    /// <summary>The steps of the present play; null once it was stopped.</summary>
+    public Routine? Running { get; private set; }
 
     /// <summary>The sequence of the present play.</summary>
     public TweenSequence? Sequence { get; private set; }
@@ -51,13 +53,13 @@ public sealed class TweenPlays(Component owner)
     {
         // The steps may have ended already, and begun another play at their end.
         if (owner.Owner.Active && owner.StartRoutine(steps) is { Done: false } started)
-            routine = started;
+            Running = started;
     }
 
     public void Stop()
     {
-        var running = routine;
-        routine = null;
+        var running = Running;
+        Running = null;
         running?.Stop();
         StopSequence();
     }

@@ -1,4 +1,4 @@
-using System.Reflection;
+using Engine.Animation;
 
 namespace UI.TweenAnimation;
 
@@ -11,23 +11,13 @@ public sealed class TweenDataFloat : TweenDataActionBase<TweenFloatManeuver>
     public override Curve GetDefaultCurve() => Curve.Linear(0f, 1f, 0.1f, 1f);
 }
 
-/// <summary>A component whose look follows from values that animations change.</summary>
-public interface IAnimationListener
-{
-    void OnDidApplyAnimationProperties();
-}
-
 public sealed class TweenFloatManeuver : TweenActionManeuverFloat<TweenDataFloat>
 {
-    sealed record Member(Func<Component, float> Get, Action<Component, float> Set);
-
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     static readonly Dictionary<string, Type?> s_TypeCache = [];
-    static readonly Dictionary<(Type, string), Member?> s_MemberCache = [];
+    static readonly Dictionary<(Type, string), AnimatedProperty?> s_MemberCache = [];
 
     Component? m_Component;
-    Member? m_Member;
+    AnimatedProperty? m_Member;
 
     protected override void OnInit()
     {
@@ -49,25 +39,20 @@ public sealed class TweenFloatManeuver : TweenActionManeuverFloat<TweenDataFloat
         return type;
     }
 
-    Member? FindMember(Component component, string name)
+    AnimatedProperty? FindMember(Component component, string name)
     {
-        for (var type = component.GetType(); type is not null; type = type.BaseType)
-        {
-            if (type.GetField(name, Own) is { } field && field.FieldType == typeof(float))
-                return new Member(c => (float)field.GetValue(c)!, (c, value) => field.SetValue(c, value));
-            if (type.GetProperty(name, Own) is { CanRead: true, CanWrite: true } property && property.PropertyType == typeof(float))
-                return new Member(c => (float)property.GetValue(c)!, (c, value) => property.SetValue(c, value));
-        }
-        Faults.Report($"not found {data.m_ComponentName}.{name} ({target})");
-        return null;
+        var member = AnimatedProperty.Find(component.GetType(), name);
+        if (member is null)
+            Faults.Report($"not found {component}.{name} ({target})");
+        return member;
     }
 
-    protected override float GetValue() => m_Component.IsAlive() ? m_Member?.Get(m_Component) ?? 0f : 0f;
+    protected override float GetValue() => m_Component.IsAlive() && m_Member is not null ? m_Member.Get(m_Component).X : 0f;
 
     protected override void SetValue(float value)
     {
         if (m_Component.IsAlive())
-            m_Member?.Set(m_Component, value);
+            m_Member?.Set(m_Component, new Vector4(value, 0f, 0f, 0f));
         var components = target.Owner.Components;
         for (var i = 0; i < components.Count; i++)
             (components[i] as IAnimationListener)?.OnDidApplyAnimationProperties();

@@ -19,6 +19,7 @@ public sealed class TweenRectSizeManeuver : TweenActionManeuverBase<TweenDataRec
     float unit = 1f;
 
     RectTransform? Rect => target as RectTransform;
+    int Side => (int)data.TargetDirectionType;
 
     protected override Vector2 GetValue() => Rect?.SizeDelta ?? default;
 
@@ -30,7 +31,7 @@ public sealed class TweenRectSizeManeuver : TweenActionManeuverBase<TweenDataRec
 
     protected override Vector2 GetStartValue(float value)
     {
-        unit = data.TargetChangeType == TweenDataRectSize.ChangeType.Rate ? GetValue()[(int)data.TargetDirectionType] : 1f;
+        unit = data.TargetChangeType == TweenDataRectSize.ChangeType.Rate && Rect is { } rect ? rect.Size[Side] : 1f;
         return Sized(value);
     }
 
@@ -38,8 +39,11 @@ public sealed class TweenRectSizeManeuver : TweenActionManeuverBase<TweenDataRec
 
     Vector2 Sized(float value)
     {
-        var size = GetValue();
-        size[(int)data.TargetDirectionType] = unit * value;
+        if (Rect is not { } rect)
+            return default;
+        // What the anchors span is there already.
+        var (size, spanned) = (rect.SizeDelta, rect.Size - rect.SizeDelta);
+        size[Side] = unit * value - spanned[Side];
         return size;
     }
 }

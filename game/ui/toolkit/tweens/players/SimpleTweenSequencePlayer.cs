@@ -62,7 +62,7 @@ public sealed class SimpleTweenSequencePlayer : Component, ITweenAnimationPlayer
         CompletedEvent?.Invoke();
     }
 
-    /// <summary>Ends with the play. A cancelled token ends the wait; the animation goes on.</summary>
+    /// <summary>Ends with the play, or when another one takes over. A cancelled token ends the wait; the animation goes on.</summary>
     /// <exception cref="InvalidOperationException">The player was destroyed meanwhile.</exception>
     public async Task PlayAsync(TweenAnimationPlayParameter? parameter = null, bool skip = false, CancellationToken token = default)
     {
@@ -70,15 +70,16 @@ public sealed class SimpleTweenSequencePlayer : Component, ITweenAnimationPlayer
         var isOver = false;
         parameter.onEnd += () => isOver = true;
         Play(parameter);
-        if (skip)
+        var play = Plays.Running;
+        if (skip && !isOver)
             Skip();
         while (!isOver)
         {
             if (!this.IsAlive())
                 throw new InvalidOperationException("destroyed while animating");
-            // Nothing plays on a hidden object, nor will it.
-            if (!Owner.Active)
-                return;
+            // Nobody tells the end of a play that was stopped, or that could not begin on a hidden object.
+            if (Plays.Running != play || !Owner.Active)
+                break;
             await Wait.NextFrame(token);
         }
         token.ThrowIfCancellationRequested();
