@@ -68,7 +68,10 @@ sealed class MeshBuffers : IDisposable
     static (uint, uint) Pack(in BoneWeights w)
     {
         var bones = (uint)(w.B0 | w.B1 << 8 | w.B2 << 16 | w.B3 << 24);
-        return (bones, new Color(w.W0, w.W1, w.W2, w.W3).Packed());
+        // The first takes what rounding leaves: with another sum, bodies far from the world's middle would be dented.
+        var others = new Color(0, w.W1, w.W2, w.W3).Packed();
+        var left = 255 - (int)(others >> 8 & 255) - (int)(others >> 16 & 255) - (int)(others >> 24);
+        return (bones, others | (uint)Math.Max(0, left));
     }
 
     public void Draw(in DrawBatch batch, GpuBuffer instances)

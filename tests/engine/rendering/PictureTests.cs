@@ -117,6 +117,19 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void SkinKeepsItsShapeFarFromTheWorldsMiddle()
+    {
+        var skin = Put<SkinnedMeshRenderer>(new Vector3(100, 0, 0), Color.White);
+        var square = Square();
+        (square.BoneNames, square.BindPoses) = (["root", "arm", "hand"], [.. Enumerable.Repeat(Matrix4x4.Identity, 3)]);
+        // Rounded to the steps that the graphics card gets, these would be more than a whole.
+        square.Weights = [.. Enumerable.Repeat(new BoneWeights(0, 1, 2, 0, 0.4f, 0.3f, 0.3f, 0), 4)];
+        (skin.Mesh, skin.Skeleton, camera.Transform.Position) = (square, skin.Transform, new Vector3(100, 0, -10));
+        var picture = Draw();
+        Assert.Equal(("FFFFFF", "FFFFFF"), (At(picture, 0.05f, 0.5f), At(picture, 0.95f, 0.5f)));
+    }
+
+    [Fact]
     public void AHundredCopiesOfAMaterialNeedOneCall()
     {
         for (var i = 0; i < 100; i++)
