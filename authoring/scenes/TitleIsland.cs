@@ -15,22 +15,23 @@ using Mewkin2;
 
 namespace Authoring.Scenes;
 
-/// <summary>The island in the morning, as the title shows it: a village street, and a Mewkin that looks up.</summary>
+/// <summary>The island in the morning, as the title shows it: a village on its hill, and a Mewkin that looks up.</summary>
 [MadeWith("models", "motions", "clay", "art")]
 sealed class TitleIsland : IContent
 {
-    /// <summary>The camera, from the ground below it, and the Mewkin before it.</summary>
-    static readonly Vector3 Eye = new(-1.2f, 1.02f, -7.35f);
-    static readonly Vector2 Seat = new(-1.12f, -4.08f);
+    /// <summary>The camera, from the ground below it, and the Mewkins before it.</summary>
+    static readonly Vector3 Eye = new(-1.5f, 0.78f, -14.2f);
+    static readonly Vector2 Seat = new(-1.53f, -11.1f), Friend = new(-0.42f, -8.4f);
 
-    /// <summary>Closer together than on the real island, so that a narrow picture holds the street.</summary>
-    static readonly (ClayModel Model, float X, float Z, float Yaw)[] Street =
+    /// <summary>Closer together than on the real island, so that a narrow picture holds the village on its hill.</summary>
+    static readonly (ClayModel Model, float X, float Z, float Yaw)[] Village =
     [
-        (new Bakery(), -4.3f, 2.6f, 156), (new FlowerShop(), 3f, 3f, 205), (new Windmill(), 1.15f, 11f, 184),
-        (new RoundTree("#FFB3C7"), 2.9f, 8.4f, 40), (new RoundTree(), -4.4f, 7.4f, 0), (new Fir(), -2.4f, 13.6f, 20), (new Fir("#6DB583"), 3.6f, 12.4f, 60), (new Poplar(), 2.4f, 13.6f, 0),
-        (new Lamp(), 1.1f, -0.9f, 200), (new Mailbox(), -2.5f, -0.9f, 160), (new FlowerBed(), 1.4f, 1.4f, 80),
-        (new Tulips(), -1.78f, -4.1f, 0), (new Tulips("#FFC93C"), -0.62f, -5.6f, 60), (new Tulips("#FF9BC0"), -1.72f, -5.7f, 20), (new Tulips("#FFF6E0"), -2.1f, -5f, 100),
-        (new Sunflower(), -2.05f, -3.1f, 170), (new Grass(), -1.35f, -5.9f, 0), (new Grass("#A2D468"), -0.85f, -5.2f, 40), (new Grass(), -1.9f, -2.2f, 90), (new Grass(), -0.72f, -3.9f, 30), (new Pebbles(), -0.3f, -4.9f, 30),
+        (new Bakery(), -4.3f, -5.6f, 158), (new FlowerShop(), 2.5f, -0.4f, 205), (new Windmill(), 1.8f, 11.4f, 190), (new Cafe(), -3.4f, 3.2f, 165),
+        (new RoundTree("#FFB3C7"), 1.9f, -5.6f, 40), (new RoundTree("#FFB3C7", 0.85f), -1.9f, 8.6f, 10), (new RoundTree(), -3.4f, 9.6f, 0), (new RoundTree("#F7B55B", 0.9f), 4.6f, 8.4f, 30),
+        (new Fir(), -0.6f, 13.6f, 20), (new Fir("#6DB583"), 4.2f, 12.4f, 60), (new Poplar(), -1.9f, 13f, 0),
+        (new Lamp(), 1.15f, -7.6f, 250), (new Mailbox(), -2.35f, -8.7f, 170), (new FlowerBed(), -1.6f, -6.3f, 90), (new Bush("#86C765", "#FFF6E0"), 1.2f, -9.6f, 50),
+        (new Tulips(), -2.26f, -10.9f, 0), (new Tulips("#FFC93C"), -2.5f, -10.2f, 60), (new Tulips("#FF9BC0"), -2.1f, -9.9f, 20), (new Tulips("#FFF6E0"), -1.02f, -9.5f, 100),
+        (new Sunflower(), -2.75f, -8.6f, 170), (new Grass(), -2.3f, -10.6f, 0), (new Grass("#A2D468"), -0.72f, -10.4f, 40), (new Grass(), -1.2f, -9.9f, 90), (new Grass("#A2D468"), -0.95f, -8.9f, 30),
     ];
 
     public void Declare(ContentList list) => list.BuiltIn(TitleScene.ScenePath, static () => Template.From(Make()));
@@ -42,7 +43,7 @@ sealed class TitleIsland : IContent
         LayIsland(new SceneObject("island", model.Transform).Transform);
         AddMorning(scene.Transform);
         AddCamera(scene.Transform, model.Transform);
-        AddActor(new SceneObject("anm_root", model.Transform));
+        AddActors(new SceneObject("anm_root", model.Transform));
         AddPetals(new SceneObject("eff_visb", model.Transform));
         return scene;
     }
@@ -51,7 +52,7 @@ sealed class TitleIsland : IContent
     {
         var models = new Takeaway();
         models.Place(ContentBuild.Get<Template>(IslandContent.Terrain), island);
-        foreach (var (thing, x, z, yaw) in Street)
+        foreach (var (thing, x, z, yaw) in Village)
         {
             var placed = models.Place(ContentBuild.Get<Template>(IslandContent.PathOf(thing)), island);
             (placed.Transform.LocalPosition, placed.Transform.LocalEuler) = (Island.First.Place(x, z), new Vector3(0, yaw, 0));
@@ -65,7 +66,7 @@ sealed class TitleIsland : IContent
         var sun = new SceneObject("Sun", scene).Add<Light>();
         sun.Transform.Rotation = Angles.LookAlong(new Vector3(0.56f, -0.6f, 0.62f));
         (sun.Sun, sun.Shade) = (new Vector3(1.14f, 1.02f, 0.8f), new Vector3(0.56f, 0.5f, 0.76f));
-        sun.Shadows.Distance = 26;
+        sun.Shadows.Distance = 26; sun.Shadows.Strength = 0;
         var look = new SceneObject("Look", scene).Add<EffectVolume>();
         look.Profile = new EffectProfile { Name = "look-morning", Warmth = 0.08f, Saturation = 1.04f };
     }
@@ -75,7 +76,7 @@ sealed class TitleIsland : IContent
         var start = Eye with { Y = Eye.Y + Island.First.Place(Eye.X, Eye.Z).Y };
         var camera = new SceneObject("TitleCamera", scene).Add<Camera>();
         camera.Transform.LocalPosition = start;
-        camera.Transform.LocalEuler = new Vector3(-5, 5, 0);
+        camera.Transform.LocalEuler = new Vector3(-0.5f, 0, 0);
         (camera.FieldOfView, camera.Far, camera.Near) = (50, 260, 0.1f);
         var place = new SceneObject("camera_pos", model);
         place.Transform.LocalPosition = start;
@@ -85,23 +86,30 @@ sealed class TitleIsland : IContent
             (0, start), (0.35f, start + new Vector3(0, 0.05f, -0.3f)), (1.1f, start + new Vector3(0.3f, 1.6f, 1.4f)), (1.8f, start + new Vector3(0.2f, 4.4f, 7))));
     }
 
-    static void AddActor(SceneObject root)
+    /// <summary>One looks up at the player; its friend comes down the path.</summary>
+    static void AddActors(SceneObject root)
     {
         var wardrobe = new MewkinWardrobe();
-        var mewkin = wardrobe.Build(wardrobe.Skin(MewkinFur.Tabby), root.Transform);
-        MewkinWardrobe.Dress(mewkin.Transform, new SailorSuit());
-        (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(Seat.X, Seat.Y), new Vector3(0, 196, 0));
         var faces = new CharaFaceMeshHolder(wardrobe.Eye, wardrobe.Mouth);
-        var player = root.Add<ClipPlayer>();
+        var player = Stand(wardrobe, root, MewkinFur.Tabby, new SailorSuit(), Seat, 190);
         player.Add(TitleMotions.LookUp(faces));
         player.Add(TitleMotions.Welcome(faces));
+        Stand(wardrobe, new SceneObject("friend", root.Transform.Parent), MewkinFur.Socks, new Raincoat(), Friend, 196).Add(TitleMotions.Greet(faces));
+    }
+
+    static ClipPlayer Stand(MewkinWardrobe wardrobe, SceneObject root, MewkinFur fur, Costume costume, Vector2 place, float yaw)
+    {
+        var mewkin = wardrobe.Build(wardrobe.Skin(fur), root.Transform);
+        MewkinWardrobe.Dress(mewkin.Transform, costume);
+        (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(place.X, place.Y), new Vector3(0, yaw, 0));
+        return root.Add<ClipPlayer>();
     }
 
     /// <summary>Blossoms on their way down the street.</summary>
     static void AddPetals(SceneObject root)
     {
         // The title shows them as soon as they are above the ground.
-        root.Transform.LocalPosition = new Vector3(-0.6f, 3.4f, -2f);
+        root.Transform.LocalPosition = new Vector3(-0.9f, 3.4f, -9f);
         var system = root.Add<ParticleSystem>();
         (system.Loop, system.StartsFull, system.Duration) = (true, true, 4);
         system.Emitter = new Emitter
