@@ -88,13 +88,15 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         var inland = Inland(p);
         var beach = -0.75f + 1.1f * Rise(-2.2f, 2f, inland);
         var height = beach + (Lawn - 0.35f) * Rise(1.9f, 2.6f, inland);
-        // Where a path crosses a step, the step runs out into a ramp; towards the beach it fades away.
-        var onPath = Rise(0.55f, -0.3f, FromPath(p));
-        var width = 0.3f + 1.3f * onPath;
+        // Towards the beach the steps fade away.
+        var width = StepWidth(p);
         foreach (var step in Steps)
             height += Step * Rise(-width, width, step(p)) * Rise(2.1f, 3.2f, inland);
         return height;
     }
+
+    /// <summary>Half the way from a step's foot to its crest: where a path crosses, it runs out into a ramp.</summary>
+    public float StepWidth(Vector2 p) => 0.3f + 1.3f * Rise(0.55f, -0.3f, FromPath(p));
 
     public Vector3 Place(float x, float z) => new(x, Height(new Vector2(x, z)), z);
 

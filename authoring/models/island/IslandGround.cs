@@ -11,7 +11,10 @@ public sealed class IslandGround(Island island)
     const int PictureSize = 2048;
 
     static readonly Color Grass = Palette.Grass, Meadow = Color.Hex("#B9E07C"), Lawn = Color.Hex("#BDE584"), Mown = Color.Hex("#B1DC77");
-    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#DDBF8A"), Bank = Color.Hex("#90CA60"), Crest = Color.Hex("#C4E788");
+    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#E3C592"), Crest = Color.Hex("#C4E788");
+    static readonly Color Joint = Color.Hex("#C4AA8C");
+    static readonly Color[] Stones = [Color.Hex("#EBDCC2"), Color.Hex("#E0CBA9"), Color.Hex("#F1E6D2"), Color.Hex("#DCC9BE")];
+    static readonly Color[] Petals = [Palette.Cream, Palette.Cream, Color.Hex("#FFC2D4"), Color.Hex("#FFE28A")];
 
     /// <summary>Half the width that ground and picture cover.</summary>
     readonly float reach = island.Radius * 1.2f;
@@ -69,13 +72,28 @@ public sealed class IslandGround(Island island)
             return WetSand;
         var color = Color.Lerp(WetSand, Sand, Soft.Step(0.35f, 0.9f, inland));
         color = Color.Lerp(color, Green(p), Soft.Step(2.05f, 2.25f, inland));
-        if (inland > 2f)
-        {
-            var slope = new Vector2(island.Height(p + new Vector2(0.05f, 0)) - island.Height(p - new Vector2(0.05f, 0)), island.Height(p + new Vector2(0, 0.05f)) - island.Height(p - new Vector2(0, 0.05f))).Length() * 10f;
-            color = Color.Lerp(color, Crest, 0.7f * Soft.Step(0.2f, 0.5f, slope) * Soft.Step(1.1f, 0.7f, slope));
-            color = Color.Lerp(color, Bank, Soft.Step(0.75f, 1.2f, slope));
-        }
+        if (inland > 2.6f)
+            foreach (var step in island.Steps)
+                color = Walled(color, p, step(p) / island.StepWidth(p));
         return Trodden(color, p);
+    }
+
+    /// <summary>A step is a low wall of round stones, with grass hanging over it.</summary>
+    /// <param name="up">From -1 at the step's foot to 1 on its crest.</param>
+    Color Walled(Color color, Vector2 p, float up)
+    {
+        var wall = Soft.Step(0.5f, 0.42f, island.StepWidth(p));
+        if (wall == 0f || MathF.Abs(up) > 1.6f)
+            return color;
+        color = Color.Lerp(color, Crest, wall * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
+        var (lip, foot) = (0.5f + 0.17f * MathF.Sin(p.X * 10f + 2f * MathF.Sin(p.X * 3f)), -0.8f + 0.08f * MathF.Sin(p.X * 9f));
+        var row = MathF.Floor(up / 0.5f);
+        var along = p.X / 0.42f + 0.5f * row + 0.2f * MathF.Sin(row * 5f);
+        var stone = new Vector2(MathF.Floor(along), row);
+        var at = Vector2.Abs(new Vector2((along - stone.X - 0.5f) * 0.42f, (up / 0.5f - row - 0.5f) * 0.16f));
+        var round = Vector2.Max(at - new Vector2(0.12f, 0.01f), Vector2.Zero).Length();
+        var built = Color.Lerp(Joint, Stones[(int)(Chance(stone, 7) * Stones.Length)], Soft.Step(0.08f, 0.055f, round));
+        return Color.Lerp(color, built, wall * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
     }
 
     Color Green(Vector2 p)
@@ -110,20 +128,20 @@ public sealed class IslandGround(Island island)
         var at = p - (cell + new Vector2(0.2f + 0.6f * a, 0.2f + 0.6f * b)) * 0.6f;
         if (c < 0.3f)
             return Color.Lerp(color, c < 0.15f ? Meadow : Palette.Leaf, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()));
-        if (c < 0.93f)
+        if (c < 0.88f)
             return color;
         var petals = at.Length() * (1f + 0.25f * MathF.Cos(5f * MathF.Atan2(at.Y, at.X)));
-        color = Color.Lerp(color, Palette.Cream, Soft.Step(0.075f, 0.055f, petals));
+        color = Color.Lerp(color, Petals[(int)(a * Petals.Length)], Soft.Step(0.075f, 0.055f, petals));
         return Color.Lerp(color, Palette.Sun, Soft.Step(0.035f, 0.02f, at.Length()));
     }
 
     Color Trodden(Color color, Vector2 p)
     {
-        var rim = island.FromPath(p) + 0.09f * Waves(p * 2.1f);
+        var rim = island.FromPath(p) + 0.08f * Waves(p * 2.1f) + 0.025f * Waves(p * 9f);
         if (rim > 0.2f)
             return color;
-        color = Color.Lerp(color, WayRim, 0.8f * Soft.Step(0.1f, 0.02f, rim));
-        color = Color.Lerp(color, Way, Soft.Step(-0.04f, -0.12f, rim));
+        color = Color.Lerp(color, WayRim, Soft.Step(0.05f, 0.01f, rim));
+        color = Color.Lerp(color, Way, Soft.Step(-0.04f, -0.09f, rim));
         var cell = new Vector2(MathF.Floor(p.X / 0.55f), MathF.Floor(p.Y / 0.55f));
         var at = p - (cell + new Vector2(0.5f) + (new Vector2(Chance(cell, 4), Chance(cell, 5)) - new Vector2(0.5f)) * 0.35f) * 0.55f;
         var stone = (at * new Vector2(1f, 1.25f)).Length();
