@@ -21,7 +21,8 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
     /// <summary>In place of the emitter's own, such as the letters of a text.</summary>
     public Mesh? Mesh;
 
-    ParticleSystem Source => found ??= Owner.Get<ParticleSystem>() ?? throw new InvalidOperationException($"{Owner.Path} shows particles but has no ParticleSystem");
+    /// <summary>There is one whenever there is a mesh to draw.</summary>
+    ParticleSystem Source => found!;
 
     Mesh? Solid => Mesh.OrNull() ?? Source.Emitter?.Mesh;
 
@@ -29,7 +30,7 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
     {
         get
         {
-            if (Source.Cloud is not { Count: > 0 } cloud)
+            if ((found ??= Owner.Get<ParticleSystem>()) is not { Cloud: { Count: > 0 } cloud })
                 return null;
             SharedMaterial ??= Source.Emitter!.Material ?? (standard ??= new Material("Particle"));
             Copies = cloud.Count * (1 + (cloud.Ribbons is null ? 0 : Ribbons.Corners));
@@ -39,6 +40,12 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
                 Values.Set(ShaderIds.MainTexture, first.Texture);
             return SpriteRenderer.Quad;
         }
+    }
+
+    protected override void OnStart()
+    {
+        if (Owner.Get<ParticleSystem>() is null)
+            Faults.Warn($"{Owner.Path} shows particles but has no ParticleSystem");
     }
 
     protected override uint PlacementVersion => Source.Moves + Transform.Version;

@@ -50,10 +50,11 @@ sealed class UiWorld
     public void Prepare()
     {
         var stale = false;
-        foreach (var canvas in Canvases)
+        // Who hears of a new size may open or close a canvas.
+        for (var i = 0; i < Canvases.Count; i++)
         {
-            canvas.NoticeCamera();
-            stale |= canvas.Fit();
+            Canvases[i].NoticeCamera();
+            stale |= Canvases[i].Fit();
         }
         Layout.RunPending();
         Update(stale || pages != PagesNow);
@@ -67,7 +68,7 @@ sealed class UiWorld
     void Update(bool pagesStale)
     {
         pages = PagesNow;
-        foreach (var canvas in Canvases)
-            canvas.Content.Update(pagesStale);
+        for (var i = 0; i < Canvases.Count; i++)
+            Canvases[i].Content.Update(pagesStale);
     }
 }

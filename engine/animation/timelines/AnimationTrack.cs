@@ -17,8 +17,8 @@ public sealed class AnimationTrack : TimelineTrack
         protected override void OnStart()
         {
             graph = new MixGraph("timeline") { Clock = GraphClock.Manual };
-            mixer = graph.AddMixer(Inputs.Count);
-            nodes = new ClipNode[Inputs.Count];
+            mixer = graph.AddMixer(Inputs.Length);
+            nodes = new ClipNode[Inputs.Length];
             for (var i = 0; i < nodes.Length; i++)
                 if (Inputs[i].Clip is AnimationPart { Animation: { } animation })
                     mixer.Connect(i, nodes[i] = graph.AddClip(animation), 0f);

@@ -34,7 +34,16 @@ public sealed class SignalTrack : TimelineTrack
 
     public override Type BindingType => typeof(SignalReceiver);
 
-    public override float End => Math.Max(base.End, markers.Count == 0 ? 0f : markers.Max(marker => marker.Time));
+    public override float End
+    {
+        get
+        {
+            var end = base.End;
+            foreach (var marker in markers)
+                end = Math.Max(end, marker.Time);
+            return end;
+        }
+    }
 
     public override TrackMixer CreateMixer() => new Mixer(this);
 

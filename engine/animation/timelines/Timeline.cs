@@ -12,7 +12,16 @@ public sealed class Timeline : DataAsset
     public IReadOnlyList<TimelineTrack> Tracks => tracks;
 
     /// <summary>To the end of the last clip or marker, in seconds.</summary>
-    public float Length => tracks.Count == 0 ? 0f : tracks.Max(track => track.End);
+    public float Length
+    {
+        get
+        {
+            var end = 0f;
+            foreach (var track in tracks)
+                end = Math.Max(end, track.End);
+            return end;
+        }
+    }
 
     public TimelineTrack? Find(string track) => tracks.Find(t => t.Name == track);
 }

@@ -58,7 +58,13 @@ public sealed class TimelineDirector : Component, IAnimationStep
     public event Action? Stopped;
 
     /// <summary>What a track acts on; null when nothing is bound, or the thing is gone.</summary>
-    public object? GetBinding(string track) => bindings.Find(b => b.Track == track)?.Target.OrNull();
+    public object? GetBinding(string track)
+    {
+        foreach (var binding in bindings)
+            if (binding.Track == track)
+                return binding.Target.OrNull();
+        return null;
+    }
 
     /// <summary>An object or component. A track that wants a component finds it on a bound object.</summary>
     public void SetBinding(string track, object? target)

@@ -19,7 +19,16 @@ public abstract class TimelineTrack
     /// <summary>The kind of object or component that the track acts on.</summary>
     public abstract Type BindingType { get; }
 
-    public virtual float End => clips.Count == 0 ? 0f : clips.Max(clip => clip.End);
+    public virtual float End
+    {
+        get
+        {
+            var end = 0f;
+            foreach (var clip in clips)
+                end = Math.Max(end, clip.End);
+            return end;
+        }
+    }
 
     /// <summary>Makes what plays the track; each director has its own.</summary>
     public abstract TrackMixer CreateMixer();

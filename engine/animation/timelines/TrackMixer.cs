@@ -14,7 +14,7 @@ public abstract class TrackMixer
     protected object? Bound { get; private set; }
 
     /// <summary>All clips of the track, the silent ones too.</summary>
-    protected IReadOnlyList<ClipInput> Inputs => inputs;
+    protected ReadOnlySpan<ClipInput> Inputs => inputs;
 
     protected virtual void OnStart() { }
 

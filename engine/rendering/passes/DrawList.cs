@@ -248,7 +248,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         }
     }
 
-    /// <summary>By "above everything", queue, sorting order, and then the far ones first.</summary>
+    /// <summary>By "above everything", queue, sorting layer and order, and then the far ones first.</summary>
     void SortTransparent(ReadOnlySpan<Item> items)
     {
         if (order.Length < items.Length)
@@ -258,11 +258,12 @@ sealed class DrawList(BoneBuffer? bones = null)
         for (var i = 0; i < items.Length; i++)
         {
             var renderer = items[i].Renderer;
-            var queue = (ulong)Math.Clamp(renderer.Parts[items[i].Part].Material!.Queue, 0, 0x7FFF);
-            var sorting = (ulong)(Math.Clamp(renderer.SortingOrder, -0x7FFF, 0x7FFF) + 0x8000);
+            var queue = (ulong)Math.Clamp(renderer.Parts[items[i].Part].Material!.Queue, 0, 0xFFF);
+            var layer = (ulong)Math.Clamp(renderer.SortingLayer, 0, SortingLayers.Most - 1);
+            var sorting = layer << 16 | (uint)(Math.Clamp(renderer.SortingOrder, -0x7FFF, 0x7FFF) + 0x8000);
             // The bits of a positive float order like the float itself.
             var farFirst = uint.MaxValue - BitConverter.SingleToUInt32Bits(Math.Max(0, items[i].Depth));
-            sortKeys[i] = (items[i].Above ? 1ul << 63 : 0) | queue << 48 | sorting << 32 | farFirst;
+            sortKeys[i] = (items[i].Above ? 1ul << 63 : 0) | queue << 51 | sorting << 32 | farFirst;
             order[i] = i;
         }
         Array.Sort(sortKeys, order, 0, items.Length);

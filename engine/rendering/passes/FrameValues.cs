@@ -43,14 +43,10 @@ struct FrameValues()
         }
         Matrix4x4.Invert(viewProjection, out var back);
         var eye = camera.Transform.Position;
-        var corner = eye - Unproject(-1, -1, back);
-        (EyeCorner, EyeRight, EyeUp) = (new(corner, 0), new((eye - Unproject(1, -1, back) - corner) / picture.Width, 0), new((eye - Unproject(-1, 1, back) - corner) / picture.Height, 0));
-    }
+        var corner = From(-1, -1);
+        (EyeCorner, EyeRight, EyeUp) = (new(corner, 0), new((From(1, -1) - corner) / picture.Width, 0), new((From(-1, 1) - corner) / picture.Height, 0));
 
-    static Vector3 Unproject(float x, float y, in Matrix4x4 back)
-    {
-        var point = Vector4.Transform(new Vector4(x, y, 1, 1), back);
-        return new Vector3(point.X, point.Y, point.Z) / point.W;
+        Vector3 From(float x, float y) => eye - Projections.Unproject(x, y, 1, back);
     }
 
     public static Vector4 SizeOf(Texture picture) => new(picture.Width, picture.Height, 1f / picture.Width, 1f / picture.Height);

@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
 {
     readonly GpuBuffer instances = new(device, BufferTargetARB.ArrayBuffer);
-    readonly Dictionary<Material, int> refused = [];
+    readonly RefusedMaterials refused = new();
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
 
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
@@ -44,10 +44,10 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         }
     }
 
-    /// <summary>Makes the material the one to draw with. One that can't be drawn is reported once, and left out until it changes.</summary>
+    /// <summary>Makes the material the one to draw with, if it can be drawn.</summary>
     bool TryDress(Material material, in DrawBatch batch, bool isOwn)
     {
-        if (refused.TryGetValue(material, out var version) && version == material.Version)
+        if (refused.Has(material))
             return false;
         try
         {
@@ -58,8 +58,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         }
         catch (ShaderException error)
         {
-            refused[material] = material.Version;
-            Faults.Report($"material '{material.Name}' can't be drawn: {error.Message}");
+            refused.Add(material, error);
             return false;
         }
     }
@@ -71,7 +70,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             keywords |= ShaderSource.SkinnedBit;
         if ((batch.Values?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)
             keywords |= ShaderSource.TexturedBit;
-        if (material.Values.TryGet(ShaderIds.RimColor, out var rim) && rim.W > 0)
+        if ((batch.Values?.TryGet(ShaderIds.RimColor, out var rim) == true || material.Values.TryGet(ShaderIds.RimColor, out rim)) && rim.W > 0)
             keywords |= ShaderSource.GlowBit;
         if (Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null)
             keywords |= ShaderSource.CloudsBit;

@@ -81,7 +81,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         for (var i = 0; i < 4; i++)
         {
             var (x, y) = (i % 2 * 2 - 1, i / 2 * 2 - 1);
-            var (near, far) = (Unproject(x, y, -1, back), Unproject(x, y, 1, back));
+            var (near, far) = (Projections.Unproject(x, y, -1, back), Projections.Unproject(x, y, 1, back));
             far = near + (far - near) * Math.Min(1, distance / Math.Max(1e-4f, Vector3.Distance(near, far)));
             var (enter, leave) = Within(near.Y, far.Y, seen.Min.Y, seen.Max.Y);
             (corners[i], corners[i + 4]) = (Vector3.Lerp(near, far, enter), Vector3.Lerp(near, far, leave));
@@ -95,11 +95,5 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
             return (0, 1);
         var (a, b) = ((bottom - from) / (to - from), (top - from) / (to - from));
         return (Math.Clamp(Math.Min(a, b), 0, 1), Math.Clamp(Math.Max(a, b), 0, 1));
-    }
-
-    static Vector3 Unproject(float x, float y, float depth, in Matrix4x4 back)
-    {
-        var point = Vector4.Transform(new Vector4(x, y, depth, 1), back);
-        return new Vector3(point.X, point.Y, point.Z) / point.W;
     }
 }

@@ -120,7 +120,7 @@ public sealed class Camera : Component
     {
         var place = screen / ScreenSize * 2 - Vector2.One;
         Matrix4x4.Invert(ViewProjection, out var back);
-        var (near, far) = (Unproject(place, -1, back), Unproject(place, 1, back));
+        var (near, far) = (Projections.Unproject(place.X, place.Y, -1, back), Projections.Unproject(place.X, place.Y, 1, back));
         return new Ray(near, Vector3.Normalize(far - near));
     }
 
@@ -132,12 +132,6 @@ public sealed class Camera : Component
     }
 
     Vector2 ScreenSize => Target is null ? Display.Size : PixelSize;
-
-    static Vector3 Unproject(Vector2 place, float depth, in Matrix4x4 back)
-    {
-        var point = Vector4.Transform(new Vector4(place, depth, 1), back);
-        return new Vector3(point.X, point.Y, point.Z) / point.W;
-    }
 
     protected override void OnEnable() => RenderWorld.Current.Add(this);
     protected override void OnDisable() => RenderWorld.Current.Remove(this);

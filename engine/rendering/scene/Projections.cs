@@ -21,4 +21,11 @@ public static class Projections
         0, 1 / halfHeight, 0, 0,
         0, 0, 2 / (far - near), 0,
         0, 0, -(far + near) / (far - near), 1);
+
+    /// <summary>The point at a place in the picture (each part from -1 to 1), by the inverse of what leads there.</summary>
+    public static Vector3 Unproject(float x, float y, float depth, in Matrix4x4 back)
+    {
+        var point = Vector4.Transform(new Vector4(x, y, depth, 1), back);
+        return new Vector3(point.X, point.Y, point.Z) / point.W;
+    }
 }

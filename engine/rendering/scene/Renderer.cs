@@ -15,7 +15,10 @@ public abstract class Renderer : Component
 
     public bool CastsShadow = true;
 
-    /// <summary>Among transparent things, higher ones are drawn later, whatever their distance.</summary>
+    /// <summary>Among transparent things, those on a higher layer (see <see cref="SortingLayers"/>) are drawn later.</summary>
+    public int SortingLayer;
+
+    /// <summary>Within the layer, higher ones are drawn later, whatever their distance.</summary>
     public int SortingOrder;
 
     /// <summary>Drawn after everything else, and never hidden by it.</summary>

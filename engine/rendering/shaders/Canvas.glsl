@@ -1,6 +1,5 @@
 keywords MASKED BACKDROP MODELS PUSHED
 uniform sampler2D _MainTex;
-uniform sampler2D _MaskTex;
 uniform vec4 _AddColor = vec4(0.0);
 
 // Above 0 it covers what lies beneath with a blurred copy: where it is more than faintly visible, or everywhere from 255 on.
@@ -18,20 +17,27 @@ uniform vec4 _SoftArea = vec4(0.0);
 uniform vec4 _SoftWidth = vec4(0.0);
 
 // Up to four shapes: two rows from the world to the shape's own space around its centre, then half its size,
-// its corner radius, and its kind (1 shape, 2 sprite; negative when it hides what it covers).
+// its corner radius, and its kind (1 shape, 2 sprite; negative when it hides what it covers), and a sprite with its place.
 uniform vec4 _Mask0X = vec4(0.0);
 uniform vec4 _Mask0Y = vec4(0.0);
 uniform vec4 _Mask0Shape = vec4(0.0);
+uniform vec4 _Mask0Uv = vec4(0.0);
+uniform sampler2D _Mask0Tex;
 uniform vec4 _Mask1X = vec4(0.0);
 uniform vec4 _Mask1Y = vec4(0.0);
 uniform vec4 _Mask1Shape = vec4(0.0);
+uniform vec4 _Mask1Uv = vec4(0.0);
+uniform sampler2D _Mask1Tex;
 uniform vec4 _Mask2X = vec4(0.0);
 uniform vec4 _Mask2Y = vec4(0.0);
 uniform vec4 _Mask2Shape = vec4(0.0);
+uniform vec4 _Mask2Uv = vec4(0.0);
+uniform sampler2D _Mask2Tex;
 uniform vec4 _Mask3X = vec4(0.0);
 uniform vec4 _Mask3Y = vec4(0.0);
 uniform vec4 _Mask3Shape = vec4(0.0);
-uniform vec4 _MaskUv = vec4(0.0);
+uniform vec4 _Mask3Uv = vec4(0.0);
+uniform sampler2D _Mask3Tex;
 
 [vertex]
 out vec2 uv;
@@ -54,7 +60,7 @@ in vec4 tint;
 in vec2 world;
 
 #ifdef MASKED
-float covered(vec4 x, vec4 y, vec4 shape)
+float covered(vec4 x, vec4 y, vec4 shape, vec4 uv, sampler2D sprite)
 {
     float kind = abs(shape.w);
     if (kind < 0.5)
@@ -64,7 +70,7 @@ float covered(vec4 x, vec4 y, vec4 shape)
     float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shape.z;
     float cover = clamp(0.5 - outside / max(length(vec2(dFdx(at.x), dFdy(at.x))), 1e-4), 0.0, 1.0);
     if (kind > 1.5)
-        cover *= texture(_MaskTex, mix(_MaskUv.xy, _MaskUv.zw, at / shape.xy * 0.5 + 0.5)).a;
+        cover *= texture(sprite, mix(uv.xy, uv.zw, at / shape.xy * 0.5 + 0.5)).a;
     return shape.w < 0.0 ? 1.0 - cover : cover;
 }
 #endif
@@ -100,8 +106,8 @@ void main()
 {
     float cover = 1.0;
 #ifdef MASKED
-    cover = covered(_Mask0X, _Mask0Y, _Mask0Shape) * covered(_Mask1X, _Mask1Y, _Mask1Shape)
-        * covered(_Mask2X, _Mask2Y, _Mask2Shape) * covered(_Mask3X, _Mask3Y, _Mask3Shape);
+    cover = covered(_Mask0X, _Mask0Y, _Mask0Shape, _Mask0Uv, _Mask0Tex) * covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Tex)
+        * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _Mask2Tex) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _Mask3Tex);
     vec2 inside = min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy;
     if (_SoftWidth.z > 0.0)
         cover *= clamp(inside.x, 0.0, 1.0) * clamp(inside.y, 0.0, 1.0);

@@ -14,6 +14,7 @@ struct Piece
     public int Group, Clip;
     public uint SeenPlace;
     public int SeenMesh;
+    public float SeenAlpha;
     public bool Stale;
     public int FirstVertex, Room;
     public Vector2 Min, Max;
@@ -25,7 +26,7 @@ struct Piece
 /// </summary>
 sealed class CanvasContent(Canvas canvas) : IDisposable
 {
-    readonly List<Piece> pieces = [];
+    List<Piece> pieces = [], former = [];
     readonly List<(Transform Node, uint Children)> branches = [];
     readonly CanvasLimits limits = new();
     readonly CanvasBatches batches = new();
@@ -64,14 +65,14 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 (piece.SeenMesh, piece.Stale) = (graphic.MeshVersion, true);
                 crowded |= mesh.VertexCount > piece.Room;
             }
-            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | limits.Faded(piece.Group);
+            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | limits.Alpha(piece.Group) != piece.SeenAlpha;
             stale |= piece.Stale;
         }
         if (crowded)
-            MakeRoom(span);
-        if (stale || crowded)
+            stale |= MakeRoom(span);
+        if (stale)
             Rebuild(span);
-        if (stale || crowded || limits.Changed || batches.HasLife)
+        if (stale || collected || limits.Changed || batches.HasLife)
             batches.Build(span, limits);
         collected = false;
         limits.Settle();
@@ -92,7 +93,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         graphic.TintStale = false;
         graphic.UpdateMaterial();
         Vector4 tint = graphic.Tint;
-        tint.W *= limits.Alpha(piece.Group);
+        tint.W *= piece.SeenAlpha = limits.Alpha(piece.Group);
         var source = graphic.UpdateMesh().Vertices;
         var target = vertices.AsSpan(piece.FirstVertex, source.Length);
         ref readonly var m = ref graphic.Transform.LocalToWorld;
@@ -119,18 +120,30 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         => (uint)((color & 255) * tint.X + 0.5f) | (uint)((color >> 8 & 255) * tint.Y + 0.5f) << 8
             | (uint)((color >> 16 & 255) * tint.Z + 0.5f) << 16 | (uint)((color >> 24) * tint.W + 0.5f) << 24;
 
-    void MakeRoom(Span<Piece> span)
+    /// <summary>What came or grew gets new room at the end; once half of it all is empty, everything moves together. True when something moved.</summary>
+    bool MakeRoom(Span<Piece> span)
     {
-        vertexCount = 0;
+        var (used, missing) = (0, 0);
+        foreach (ref readonly var piece in span)
+        {
+            var count = piece.Graphic?.Mesh!.VertexCount ?? 0;
+            used += count;
+            missing += count > piece.Room ? count : 0;
+        }
+        var anew = vertexCount + missing > 2 * used;
+        if (anew)
+            vertexCount = 0;
         foreach (ref var piece in span)
         {
-            if (piece.Graphic is not { } graphic)
+            var count = piece.Graphic?.Mesh!.VertexCount ?? 0;
+            if (!anew && count <= piece.Room)
                 continue;
-            (piece.FirstVertex, piece.Room, piece.Stale) = (vertexCount, graphic.UpdateMesh().VertexCount, true);
-            vertexCount += piece.Room;
+            (piece.FirstVertex, piece.Room, piece.Stale) = (vertexCount, count, piece.Graphic is not null);
+            vertexCount += count;
         }
         if (vertexCount > vertices.Length)
-            vertices = new CanvasVertex[vertexCount + vertexCount / 2];
+            Array.Resize(ref vertices, vertexCount + vertexCount / 2);
+        return anew || missing > 0;
     }
 
     /// <summary>Walks the tree again if it has changed, and reads what limits the pieces.</summary>
@@ -139,10 +152,11 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         if (orderStale || HasNewOrder())
         {
             (orderStale, collected) = (false, true);
-            pieces.Clear();
+            (pieces, former) = (former, pieces);
             branches.Clear();
             var (group, clip) = limits.Begin(canvas);
             CollectChildren(canvas.Transform, Collect(canvas.Transform, group, clip));
+            former.Clear();
         }
         limits.Update();
     }
@@ -185,13 +199,21 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             if (!components[i].ActiveAndEnabled)
                 continue;
             if (components[i] is Graphic graphic)
-                pieces.Add(new Piece { Graphic = graphic, Group = group, Clip = limits.AddHoles(graphic, clip) });
+                pieces.Add(Known(graphic) with { Group = group, Clip = limits.AddHoles(graphic, clip) });
             else if (components[i] is ICanvasDrawable drawable)
                 pieces.Add(new Piece { Drawable = drawable, Group = group, Clip = clip });
             else if (components[i] is Renderer model)
                 pieces.Add(new Piece { Model = model, Group = group, Clip = clip });
         }
         return (group, inner);
+    }
+
+    /// <summary>What only changed places keeps its vertices.</summary>
+    Piece Known(Graphic graphic)
+    {
+        var before = graphic.Piece;
+        graphic.Piece = pieces.Count;
+        return before < former.Count && former[before].Graphic == graphic ? former[before] : new Piece { Graphic = graphic };
     }
 
     public void Dispose() => painter?.Dispose();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
@@ -8,7 +7,7 @@ sealed class CanvasLimits
 {
     static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
 
-    record struct GroupState(CanvasGroup? Group, int Parent, float Alpha, bool Blocks, bool Changed);
+    record struct GroupState(CanvasGroup? Group, int Parent, float Alpha, bool Blocks);
 
     record struct ClipState(IClip? Clip, int Parent, Rect Area);
 
@@ -21,7 +20,7 @@ sealed class CanvasLimits
     {
         groups.Clear();
         clips.Clear();
-        groups.Add(new GroupState(null, 0, 1, true, true));
+        groups.Add(new GroupState(null, 0, 1, true));
         clips.Add(new ClipState(null, 0, Everywhere));
         above.Clear();
         for (var t = canvas.Transform.Parent; t is not null; t = t.Parent)
@@ -50,7 +49,7 @@ sealed class CanvasLimits
 
     int Add(CanvasGroup group, int parent)
     {
-        groups.Add(new GroupState(group, parent, -1, true, true));
+        groups.Add(new GroupState(group, parent, -1, true));
         return groups.Count - 1;
     }
 
@@ -72,12 +71,7 @@ sealed class CanvasLimits
     /// <summary>Whether anything has changed since <see cref="Settle"/>.</summary>
     public bool Changed { get; private set; }
 
-    public void Settle()
-    {
-        Changed = false;
-        foreach (ref var group in CollectionsMarshal.AsSpan(groups))
-            group.Changed = false;
-    }
+    public void Settle() => Changed = false;
 
     /// <summary>Reads the components again.</summary>
     public void Update()
@@ -91,10 +85,8 @@ sealed class CanvasLimits
                 var parent = group.IgnoreParents ? groups[0] : groups[state.Parent];
                 (alpha, blocks) = (parent.Alpha * group.Alpha, parent.Blocks && group.BlocksTouches);
             }
-            var fades = alpha != state.Alpha;
-            if (fades || blocks != state.Blocks)
-                groups[i] = state with { Alpha = alpha, Blocks = blocks, Changed = state.Changed || fades };
-            Changed |= fades;
+            Changed |= alpha != state.Alpha;
+            groups[i] = state with { Alpha = alpha, Blocks = blocks };
         }
         for (var i = 1; i < clips.Count; i++)
         {
@@ -107,7 +99,6 @@ sealed class CanvasLimits
     }
 
     public float Alpha(int group) => groups[group].Alpha;
-    public bool Faded(int group) => groups[group].Changed;
     public bool Blocks(int group) => groups[group].Blocks;
     public Rect Area(int clip) => clips[clip].Area;
 

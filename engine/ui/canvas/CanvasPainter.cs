@@ -22,6 +22,7 @@ sealed class CanvasPainter : IDisposable
     readonly VertexArray layout;
     readonly ValueTable values = new();
     readonly List<IClip> clips = [];
+    readonly RefusedMaterials refused = new();
     readonly Backdrop backdrop;
     RenderTexture? behind;
     int uploadedVertices, uploadedIndices;
@@ -67,7 +68,8 @@ sealed class CanvasPainter : IDisposable
             }
             if (batch.Clip != shown)
                 Limit(shown = batch.Clip, picture);
-            Dress(batch.Material, batch.Texture);
+            if (!TryDress(batch.Material.OrNull() ?? Standard, batch.Texture))
+                continue;
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
         }
@@ -104,7 +106,14 @@ sealed class CanvasPainter : IDisposable
         // A scissor is cheap, but only cuts upright rectangles.
         var aside = MaskValues.IsNeeded(clips) ? models.StartAside(picture, PixelsOf(area, picture)) : null;
         device.SetClip(PixelsOf(area, picture));
-        drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, batch.Alpha));
+        try
+        {
+            drawable.Draw(new CanvasPass(device, picture.View, picture.Projection, area, batch.Alpha));
+        }
+        catch (Exception error) when (drawable is Component component)
+        {
+            Faults.Report(error, component, "drawing");
+        }
         if (aside is null)
             InterfacePainter.StandStill(device);
         else
@@ -126,8 +135,8 @@ sealed class CanvasPainter : IDisposable
         device.SetTarget(picture.Target);
         InterfacePainter.StandStill(device);
         Limit(clip, picture);
-        Dress(ModelPainter.Overlay, aside);
-        models.LayOver(area, alpha);
+        if (TryDress(ModelPainter.Overlay, aside))
+            models.LayOver(area, alpha);
     }
 
     /// <summary>Sets the scissor for the upright part of a clip, and the shader's values for the rest.</summary>
@@ -138,10 +147,26 @@ sealed class CanvasPainter : IDisposable
         MaskValues.Write(values, clips);
     }
 
-    void Dress(Material? worn, Texture? texture)
+    /// <summary>Makes the material the one to draw with, if it can be drawn.</summary>
+    bool TryDress(Material material, Texture? texture)
     {
-        var material = worn.OrNull() ?? Standard;
-        values.Set(ShaderIds.MainTexture, texture.OrNull() ?? Texture.White);
+        if (refused.Has(material))
+            return false;
+        try
+        {
+            Dress(material, texture.OrNull() ?? Texture.White);
+            return true;
+        }
+        catch (ShaderException error)
+        {
+            refused.Add(material, error);
+            return false;
+        }
+    }
+
+    void Dress(Material material, Texture texture)
+    {
+        values.Set(ShaderIds.MainTexture, texture);
         var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit;
         if (MaskValues.IsNeeded(clips))
             keywords |= MaskValues.Keyword;

@@ -3,16 +3,24 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Tells the canvas shader about masks and soft edges. Of more than four masks the innermost count.</summary>
+/// <summary>Tells the canvas shader about masks and soft edges.</summary>
 static class MaskValues
 {
+    /// <summary>The shader has room for so many at a place; the innermost ones count.</summary>
     const int Most = 4;
+
+    /// <summary>Farther than any edge, and yet without an end.</summary>
+    const float Far = 1e9f;
+
+    readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int Texture);
 
     public static readonly ulong Keyword = Keywords.Bit("MASKED");
 
     static readonly int SoftArea = Shader.Id("_SoftArea"), SoftWidth = Shader.Id("_SoftWidth");
-    static readonly int MaskTexture = Shader.Id("_MaskTex"), MaskUv = Shader.Id("_MaskUv");
-    static readonly (int X, int Y, int Shape)[] Masks = [.. Enumerable.Range(0, Most).Select(static i => (Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape")))];
+    static readonly MaskIds[] Masks = [.. Enumerable.Range(0, Most).Select(static i
+        => new MaskIds(Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"), Shader.Id($"_Mask{i}Tex")))];
+
+    static bool warned;
 
     public static bool IsNeeded(List<IClip> clips)
     {
@@ -22,29 +30,42 @@ static class MaskValues
         return false;
     }
 
+    /// <param name="values">What the shader reads.</param>
+    /// <param name="clips">The innermost first.</param>
     public static void Write(ValueTable values, List<IClip> clips)
     {
         var mask = 0;
-        values.Set(SoftWidth, Vector4.Zero);
         foreach (var clip in clips)
+            if (clip is Mask shape && mask++ < Most)
+                Write(values, shape, Masks[mask - 1]);
+        if (mask > Most && !warned)
         {
-            if (clip is Mask shape && mask < Most)
-                Write(values, shape, Masks[mask++]);
-            else if (clip is RectClip { Softness: not { X: 0, Y: 0 } } soft)
-                Write(values, soft, clip.Area);
+            warned = true;
+            Faults.Warn($"{((Component)clips[0]).Owner.Path} lies within {mask} masks; only the {Most} innermost ones show");
         }
         for (; mask < Most; mask++)
             values.Set(Masks[mask].Shape, Vector4.Zero);
+        WriteSoftEdges(values, clips);
     }
 
-    static void Write(ValueTable values, RectClip soft, Rect area)
+    /// <summary>Across and up, the innermost clip that fades there decides; the scissor cuts at all others.</summary>
+    static void WriteSoftEdges(ValueTable values, List<IClip> clips)
     {
-        var width = Vector2.Max(soft.Softness * soft.Transform.LossyScale.X, new Vector2(0.001f));
-        values.Set(SoftArea, new Vector4(area.X, area.Y, area.Right, area.Top));
-        values.Set(SoftWidth, new Vector4(1 / width.X, 1 / width.Y, 1, 0));
+        var (min, max, steepness) = (new Vector2(-Far), new Vector2(Far), Vector2.Zero);
+        foreach (var clip in clips)
+            for (var axis = 0; axis < 2; axis++)
+            {
+                if (clip is not RectClip soft || soft.Softness[axis] <= 0 || steepness[axis] > 0)
+                    continue;
+                (min[axis], max[axis]) = (clip.Area.Min[axis], clip.Area.Max[axis]);
+                steepness[axis] = 1 / Math.Max(0.001f, soft.Softness[axis] * soft.Transform.LossyScale.X);
+            }
+        var fades = steepness != Vector2.Zero;
+        values.Set(SoftArea, new Vector4(min, max.X, max.Y));
+        values.Set(SoftWidth, new Vector4(steepness.X > 0 ? steepness.X : 1, steepness.Y > 0 ? steepness.Y : 1, fades ? 1 : 0, 0));
     }
 
-    static void Write(ValueTable values, Mask mask, (int X, int Y, int Shape) ids)
+    static void Write(ValueTable values, Mask mask, in MaskIds ids)
     {
         var rect = mask.Owner.RectTransform;
         var toLocal = rect.WorldToLocal;
@@ -57,7 +78,7 @@ static class MaskValues
         if (!isSprite)
             return;
         var uv = ImageShapes.UvOf(mask.Sprite);
-        values.Set(MaskTexture, mask.Sprite!.Texture);
-        values.Set(MaskUv, new Vector4(uv.X, uv.Y, uv.Right, uv.Top));
+        values.Set(ids.Uv, new Vector4(uv.X, uv.Y, uv.Right, uv.Top));
+        values.Set(ids.Texture, mask.Sprite!.Texture);
     }
 }

@@ -28,6 +28,9 @@ public abstract class Graphic : Component, IReshaped
     internal int PlacedFrame;
     internal bool IsWatched;
 
+    /// <summary>Where it stands in its canvas's order of drawing.</summary>
+    internal int Piece;
+
     /// <summary>Tell of every graphic that begins or ceases to be drawn by a canvas.</summary>
     public static event Action<Canvas, Graphic>? Joined, Left;
 
@@ -138,10 +141,17 @@ public abstract class Graphic : Component, IReshaped
             return drawnMaterial;
         MaterialStale = false;
         drawnMaterial = material;
-        var components = Owner.Components;
-        for (var i = 0; i < components.Count; i++)
-            if (components[i] is IMaterialModifier modifier && components[i].ActiveAndEnabled)
-                drawnMaterial = modifier.ModifyMaterial(drawnMaterial);
+        try
+        {
+            var components = Owner.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is IMaterialModifier modifier && components[i].ActiveAndEnabled)
+                    drawnMaterial = modifier.ModifyMaterial(drawnMaterial);
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, this, "its material");
+        }
         return drawnMaterial;
     }
 
@@ -178,6 +188,7 @@ public abstract class Graphic : Component, IReshaped
         if (before is not null)
             Left?.Invoke(before, this);
     }
+
     public virtual void OnReshaped() => MarkVertices();
 }
 

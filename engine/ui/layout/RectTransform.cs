@@ -183,8 +183,20 @@ public sealed class RectTransform : Transform
         Layout.MarkResized(this);
         var components = Owner.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is IReshaped { } listener && components[i].Created)
-                listener.OnReshaped();
+            if (components[i] is IReshaped listener && components[i].Created)
+                Tell(listener);
+    }
+
+    static void Tell(IReshaped listener)
+    {
+        try
+        {
+            listener.OnReshaped();
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, (Component)listener, nameof(IReshaped.OnReshaped));
+        }
     }
 }
 

@@ -7,6 +7,6 @@ public static class RenderTextureExtensions
 
 public static class RendererExtensions
 {
-    /// <summary>There is a single sorting layer; among what it holds the order decides.</summary>
-    public static void SetSortingLayer(this Renderer renderer, string layerName, int order) => renderer.SortingOrder = order;
+    public static void SetSortingLayer(this Renderer renderer, string layerName, int order)
+        => (renderer.SortingLayer, renderer.SortingOrder) = (SortingLayers.Find(layerName), order);
 }

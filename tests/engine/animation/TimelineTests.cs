@@ -23,7 +23,12 @@ public sealed class TimelineTests
             Vector3 before;
             protected override void OnStart() => before = ((Transform)Bound!).LocalScale;
             protected override void OnFrame(float from, float time)
-                => ((Transform)Bound!).LocalScale = new Vector3(Inputs.Sum(input => input.Weight * ((SizeClip)input.Clip).Size));
+            {
+                var size = 0f;
+                foreach (var input in Inputs)
+                    size += input.Weight * ((SizeClip)input.Clip).Size;
+                ((Transform)Bound!).LocalScale = new Vector3(size);
+            }
             protected override void OnStop() => ((Transform)Bound!).LocalScale = before;
         }
     }
@@ -115,6 +120,33 @@ public sealed class TimelineTests
         copy.Get<SignalReceiver>()!.Destroy();
         Run(4);
         Assert.Equal(4, copy.Get<Band>()!.Played);
+    }
+
+    [Fact]
+    public void A_playing_timeline_takes_no_memory()
+    {
+        AnimationClip sway = Clip.Make("sway", 1f).Loop().Bone("Stage").Swing(z: 10);
+        stage.Add<Animator>();
+        stage.Add<SignalReceiver>();
+        director.Timeline = new Timeline("show",
+            new AnimationTrack { Name = "Cat", Clips = [new AnimationPart(sway, 0f, 100f)] },
+            new ActivityTrack { Name = "Lamp", Clips = [new ActivityPart { Length = 100f }] },
+            new SoundTrack { Name = "Song", Clips = [new SoundPart { Length = 100f }] },
+            new SignalTrack { Name = "Signals", Markers = [new(100f, new Signal("end"))] });
+        foreach (var track in director.Timeline.Tracks)
+            director.SetBinding(track.Name, track.Name == "Lamp" ? new SceneObject("Lamp") : stage);
+        director.Play();
+
+        var least = long.MaxValue;
+        // The runtime itself may take memory once, while it compiles the frame in earnest.
+        for (var round = 0; round < 4; round++)
+        {
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            Run(20);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        }
+        Assert.True(director.IsPlaying);
+        Assert.Equal(0, least);
     }
 
     [Fact]

@@ -102,6 +102,17 @@ public sealed class DrawListTests
     }
 
     [Fact]
+    public void AHigherSortingLayerComesAfterEveryOrderOfALowerOne()
+    {
+        SortingLayers.Names = ["Default", "Front"];
+        var sprite = new Material("Sprite");
+        (Put(10, sprite).SortingLayer, Put(20, sprite).SortingOrder, Put(30, sprite).SortingLayer) = (SortingLayers.Find("Front"), 900, SortingLayers.Find("unknown"));
+        Collect();
+        SortingLayers.Names = ["Default"];
+        Assert.Equal([30f, 20f, 10f], list.Instances.ToArray().Select(i => i.Row2.W));
+    }
+
+    [Fact]
     public void OnlyWhatTheViewCanSeeIsListed()
     {
         var material = new Material("Toon");

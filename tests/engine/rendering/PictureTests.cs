@@ -175,6 +175,48 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void AHookTakesTheWorldsPictureAndPutsAnotherInItsPlace()
+    {
+        Put(default, new Color(0, 1, 0));
+        Texture? taken = null;
+        RenderHooks.BeforeComposite += Take;
+        var picture = Draw();
+        RenderHooks.BeforeComposite -= Take;
+        Assert.Equal("FFFFFF", At(picture, 0.5f, 0.5f));
+        for (var i = 0; i < 1000 && taken is null; i++)
+            picture = Draw();
+        Assert.Equal(("00FF00", "00FF00"), (At(taken!, 0.5f, 0.5f), At(picture, 0.5f, 0.5f)));
+
+        void Take(CompositeFrame frame)
+        {
+            frame.Device.ReadLater(frame.World!, t => taken = t);
+            frame.Device.Copy(Texture.White, frame.World!);
+        }
+    }
+
+    [Fact]
+    public void TheSunCastsShadowsThatAHookMayChangeForOnePicture()
+    {
+        var sun = new SceneObject("sun").Add<Light>();
+        sun.Transform.Rotation = Angles.LookAlong(new Vector3(1, 0, 2));
+        var wall = Put(default, Color.White);
+        (wall.Mesh!.Normals, wall.SharedMaterial) = ([.. Enumerable.Repeat(-Vector3.UnitZ, 4)], new Material("Toon"));
+        wall.Mesh.Changed();
+        // Its shadow falls on the middle, beside where it is seen itself.
+        var thing = Put(new Vector3(-0.6f, 0, -1.2f), Color.White).Transform;
+        (thing.LocalScale, thing.LocalEuler) = (new Vector3(0.3f), new Vector3(0, 180, 0));
+
+        var shaded = At(Draw(), 0.5f, 0.5f);
+        RenderHooks.BeforeCamera += Lift;
+        var lit = At(Draw(), 0.5f, 0.5f);
+        RenderHooks.BeforeCamera -= Lift;
+        Assert.Equal(shaded, At(Draw(), 0.5f, 0.5f));
+        Assert.True(Convert.ToInt32(lit[..2], 16) > Convert.ToInt32(shaded[..2], 16) + 30, $"{lit} in the sun, {shaded} in the shadow");
+
+        static void Lift(CameraFrame frame) => frame.Shadows.On = false;
+    }
+
+    [Fact]
     public void MoreSamplesSoftenEdgesForWhoeverReadsThePicture()
     {
         var (picture, copy) = (new RenderTexture(1, 1), new RenderTexture(Size, Size));

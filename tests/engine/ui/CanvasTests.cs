@@ -124,18 +124,47 @@ public class CanvasTests
     }
 
     [Fact]
-    public void Siblings_swapped_each_frame_are_drawn_in_their_new_order()
+    public void Siblings_that_change_places_each_frame_are_drawn_in_order_and_rebuild_nothing()
     {
         var (red, blue) = (Picture("Red", 0, 0), Picture("Blue", 10, 10));
-        (red.Color, blue.Color) = (new Color(1, 0, 0), new Color(0, 0, 1));
         stage.Step();
-        Assert.Equal(["Red", "Blue"], Order());
+        Assert.Equal([0, 10], DrawnAt());
 
-        red.Transform.SetAsLastSibling();
+        var before = stage.Canvas.Rebuilds;
+        foreach (var last in new[] { red, blue, red })
+        {
+            last.Transform.SetAsLastSibling();
+            stage.Step();
+            Assert.Equal(last == red ? [10, 0] : [0, 10], DrawnAt());
+        }
+        Assert.Equal(before, stage.Canvas.Rebuilds);
+
+        // The left edges of the images, the first drawn first.
+        float[] DrawnAt()
+        {
+            var content = stage.Canvas.Content;
+            return [content.Vertices[content.Batches.Indices[0]].Position.X, content.Vertices[content.Batches.Indices[6]].Position.X];
+        }
+    }
+
+    [Fact]
+    public void What_comes_grows_and_goes_leaves_the_rest_where_it_is_and_no_waste_behind()
+    {
+        var label = Text("0", 0, 0);
+        var still = Picture("Still", 50, 50);
+        for (var i = 1; i < 200; i++)
+        {
+            label.Text = new string('0', i % 40 + 1);
+            var passing = Picture("Passing", 10, 10);
+            stage.Step();
+            passing.Owner.Destroy();
+        }
         stage.Step();
-        Assert.Equal(["Blue", "Red"], Order());
 
-        string[] Order() => [.. stage.Canvas.Content.Pieces.ToArray().Select(p => p.Graphic!.Owner.Name)];
+        var content = stage.Canvas.Content;
+        Assert.Equal(50, content.Vertices[content.Batches.Indices[^6]].Position.X);
+        Assert.Equal(still, content.Pieces[1].Graphic);
+        Assert.InRange(content.Vertices.Length, 40 * 4 + 4, 2 * (40 * 4 + 4));
     }
 
     [Fact]

@@ -75,6 +75,73 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
+    public void Masks_by_sprites_hold_one_within_the_other()
+    {
+        Area(0, 0, 100, 100, Red);
+        var outer = SpriteMask("Left", (x, _) => x < 4, null);
+        var inner = SpriteMask("Lower", (_, y) => y >= 4, outer);
+        Area(0, 0, 100, 100, Green, inner);
+
+        Assert.Equal(["00FF00", "FF0000", "FF0000", "FF0000"], Look((25, 25), (75, 25), (25, 75), (75, 75)));
+    }
+
+    /// <summary>Over the whole stage; rows count from the top.</summary>
+    RectTransform SpriteMask(string name, Func<int, int, bool> isOpaque, Transform? parent)
+    {
+        var pixels = new byte[8 * 8 * 4];
+        for (var i = 0; i < 64; i++)
+            pixels[i * 4 + 3] = isOpaque(i % 8, i / 8) ? (byte)255 : (byte)0;
+        var mask = stage.Box<Mask>(name, 0, 0, 100, 100, parent);
+        (mask.Shape, mask.Sprite) = (MaskShape.Sprite, new Sprite(new Texture(8, 8, pixels)));
+        return mask.Rect;
+    }
+
+    [Fact]
+    public void A_row_that_fades_sideways_fades_upwards_too_in_a_list_that_does()
+    {
+        Area(0, 0, 100, 100, Color.Black);
+        var list = stage.Box<RectClip>("List", 0, 0, 100, 100);
+        list.Softness = new Vector2(0, 50);
+        var row = stage.Box<RectClip>("Row", 0, 0, 100, 100, list.Transform);
+        row.Softness = new Vector2(50, 0);
+        Area(0, 0, 100, 100, Green, row.Transform);
+
+        var greens = Look((50, 50), (12, 50), (50, 12), (12, 12)).Select(c => Convert.ToInt32(c[2..4], 16)).ToArray();
+        Assert.True(greens[0] > 240, $"{greens[0]}");
+        Assert.Equal([64, 64, 16], greens[1..], (a, b) => Math.Abs(a - b) <= 3);
+    }
+
+    [Fact]
+    public void A_screen_that_blurs_covers_what_lies_beneath_with_a_soft_copy()
+    {
+        Area(0, 0, 50, 100, Red);
+        Area(50, 0, 50, 100, Blue);
+        var curtain = Area(0, 0, 100, 50, Color.White.WithAlpha(0));
+        curtain.Material = new Material("Canvas");
+        curtain.Material.Set("_Depth", 255f);
+
+        var seen = Look((48, 75), (48, 25), (2, 25));
+        Assert.Equal("FF0000", seen[0]);
+        Assert.InRange(Convert.ToInt32(seen[1][4..], 16), 30, 220);
+        Assert.Equal("FF", seen[2][..2]);
+    }
+
+    [Fact]
+    public void A_faulty_material_costs_its_own_image_only()
+    {
+        Area(0, 0, 100, 100, Red);
+        Area(0, 0, 50, 100, Green).Material = new Material(new Shader("broken", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
+        Area(50, 0, 50, 100, Blue);
+        var (sink, reports) = (Faults.Sink, new List<string>());
+        Faults.Sink = reports.Add;
+
+        Look((0, 0));
+        Assert.Equal(["FF0000", "0000FF"], Look((25, 50), (75, 50)));
+        Faults.Sink = sink;
+        Assert.Contains("'broken' does not compile", Assert.Single(reports));
+    }
+
+    [Fact]
     public void A_journey_touches_what_is_in_reach_and_waits_for_the_rest()
     {
         var curtain = Area(0, 0, 100, 100, Red);
