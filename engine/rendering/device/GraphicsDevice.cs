@@ -88,11 +88,10 @@ public sealed class GraphicsDevice : IDisposable
     void TakeMeans(RenderTexture samples)
     {
         samples.IsMeansStale = false;
-        var goesOn = target;
+        var goesOn = targetKnown;
         Blit(samples.FrameBuffer, samples, samples.MeansBuffer, samples.Width, samples.Height);
-        if (goesOn is not null)
-            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, goesOn.FrameBuffer);
-        targetKnown = goesOn is not null;
+        targetKnown = goesOn;
+        ReturnToTarget();
     }
 
     internal void BindHandle(int unit, uint handle, TextureTarget kind = TextureTarget.Texture2D)
@@ -150,7 +149,12 @@ public sealed class GraphicsDevice : IDisposable
         SetClip(null);
     }
 
-    internal void RebindTarget() => targetKnown = false;
+    /// <summary>To be called by whoever binds another frame buffer in passing.</summary>
+    internal void ReturnToTarget()
+    {
+        if (targetKnown)
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameBuffer ?? 0);
+    }
 
     public void SetViewport(int x, int y, int width, int height) => Gl.Viewport(x, y, (uint)width, (uint)height);
 

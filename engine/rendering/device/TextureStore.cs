@@ -104,10 +104,10 @@ sealed class TextureStore(GraphicsDevice device)
         }
         if (target.FrameBuffer == 0)
             target.FrameBuffer = Gl.GenFramebuffer();
-        device.RebindTarget();
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
         Attach(target);
         var status = Gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        device.ReturnToTarget();
         if (status != GLEnum.FramebufferComplete)
             throw new InvalidOperationException($"{target} ({target.Width} × {target.Height}, {target.Format}) can't be drawn into: {status}");
     }

@@ -21,6 +21,7 @@ static class BuiltinShaders
         Add("FlattenShadow", DrawState.Transparent with { Cull = Cull.None, Stencil = new StencilRule(Compare.Equal, 0, OnPass: StencilOp.Increase) }, RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
         Add("Blur", new DrawState(), RenderQueue.Overlay);
+        Add("FrameMean", new DrawState(), RenderQueue.Overlay);
         Add("Glow", new DrawState { Blend = Blend.Add }, RenderQueue.Overlay);
         Add("Compose", new DrawState(), RenderQueue.Overlay);
         Add("Shadow", DrawState.Opaque with { HideColor = true, Cull = Cull.Front }, RenderQueue.Opaque);

@@ -5,7 +5,10 @@ namespace Engine.Rendering;
 /// <summary>Draws one frame: every camera in its order, then the world and the interface as one picture.</summary>
 public sealed class FrameRenderer
 {
-    /// <summary>In pictures no higher than this, thin things would fall apart into dots without more samples. Only graphics cards take them in passing.</summary>
+    /// <summary>
+    /// In pictures no higher than this, thin things would fall apart into dots. Graphics cards take more samples in passing;
+    /// a processor gets the mean of several frames.
+    /// </summary>
     const int CoarseHeight = 480, CoarseSamples = 4;
 
     readonly GraphicsDevice device;
@@ -17,6 +20,7 @@ public sealed class FrameRenderer
     readonly CompositeFrame compositeFrame;
     readonly Composer composer;
     readonly FullScreen fullScreen;
+    readonly FrameMean mean;
     readonly RenderTexture world = new(540, 960) { Name = "World" };
     readonly RenderTexture display = new(540, 960) { Name = "Display" };
 
@@ -31,6 +35,7 @@ public sealed class FrameRenderer
         compositeFrame = new CompositeFrame { Device = device };
         fullScreen = new FullScreen(device);
         composer = new Composer(device, painter, fullScreen);
+        mean = new FrameMean(device, fullScreen);
     }
 
     /// <summary>The finished picture.</summary>
@@ -56,6 +61,8 @@ public sealed class FrameRenderer
         composer.Glow(cameras, display);
     }
 
+    bool NeedsMean => world is { Samples: 1, Height: <= CoarseHeight };
+
     /// <summary>Brings the finished picture into the window.</summary>
     public void Show(int width, int height) => device.Copy(display, null, width, height);
 
@@ -63,7 +70,10 @@ public sealed class FrameRenderer
     bool DrawWorld(Camera camera, bool worldDrawn)
     {
         if (camera.Target is null && !camera.Sleeping && !worldDrawn)
+        {
             world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, !device.IsSoftware && camera.PixelSize.Y <= CoarseHeight ? CoarseSamples : 1);
+            mean.Begin(camera.ViewProjection, world);
+        }
         DrawCamera(camera, camera.Target ?? world);
         return camera.Target is null;
     }
@@ -80,6 +90,8 @@ public sealed class FrameRenderer
         var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height);
         var values = ValuesFor(camera, view, target);
         values.SetEye(camera, view.ViewProjection, target);
+        if (target == world && NeedsMean)
+            values.ViewProjection *= mean.Shift;
         values.SetLight(light, 1f - Effects.Now.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
         shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);
@@ -116,7 +128,7 @@ public sealed class FrameRenderer
         compositeFrame.World = worldDrawn ? world : null;
         RenderHooks.Before(compositeFrame);
         if (worldDrawn)
-            composer.ShowWorld(world, display);
+            composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display);
         else
             composer.ShowNothing(display);
     }

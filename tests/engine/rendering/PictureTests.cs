@@ -238,6 +238,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void ALineThinnerThanAPixelStaysWholeInACoarsePicture()
+    {
+        var line = Put(default, Color.White).Transform;
+        (line.LocalScale, line.LocalEuler) = (new Vector3(2, 0.6f / Size, 1), new Vector3(0, 0, 8));
+        for (var i = 0; i < 16; i++)
+            Draw();
+        var picture = Draw();
+        for (var column = 4; column < Size - 4; column++)
+        {
+            var brightest = Enumerable.Range(0, Size).Max(row => picture.Pixels[(row * Size + column) * 4]);
+            Assert.True(brightest > 25, $"a gap at {column}: {brightest}");
+        }
+    }
+
+    [Fact]
     public void AFaultyMaterialIsReportedOnceAndTheRestIsDrawn()
     {
         var lacking = new Shader("lacking", """
