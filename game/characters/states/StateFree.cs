@@ -67,9 +67,10 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
             director.UserData = handler.Context;
     }
 
+    /// <summary>Waits while it follows a fancy, which lives by itself.</summary>
     public override void Update()
     {
-        if (StopFreeAction || Owner.MovePoint is null)
+        if (StopFreeAction || Owner.MovePoint is null || Owner.IsRandomAction)
             return;
         if (startOverTime > 0 && startOverTime <= Time.time)
         {
