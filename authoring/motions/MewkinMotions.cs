@@ -19,7 +19,7 @@ public sealed class MewkinMotions : IContent
     /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
     static IEnumerable<AnimationClip> Singles() =>
     [
-        .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present(), FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(),
+        .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present(), FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(), FeelingMotions.Talk(),
         WorkMotions.Hammer(), WorkMotions.Knead(),
     ];
 

@@ -26,7 +26,7 @@ sealed class GameScene : IContent
         AddInput(top);
         AddCamera(top);
         new SceneObject("Field", top.Transform).Add<FieldManager>();
-        new SceneObject("Characters", top.Transform).Add<CharaManager>();
+        new SceneObject("Characters", top.Transform).Add<CharaManager>().HasChats = true;
         new SceneObject("Game", top.Transform).Add<GameManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;

@@ -57,7 +57,7 @@ public sealed partial class GameManager
         BeHeard();
         IsPause = false;
         Hud?.Show(true);
-        MewkinLife?.ReselectChatMewkin();
+        ServiceLocator<ICharaManager>.Instance?.ChatControl?.ReselectChatMewkin();
         if (IsFirstLaunch)
             StartGame();
         else

@@ -59,6 +59,9 @@ public static class Arrival
         player.User.LastAccessAt = player.Clock.Second;
     }
 
+    /// <summary>One Mewkin has something to say when the player comes; after a while, there are more.</summary>
+    public static DateTime[] TalksFrom(DateTime now) => [now, now.AddMinutes(10), now.AddMinutes(30)];
+
     static void Give(Player player, Gift gift)
     {
         new Belongings(player).Give([gift]);

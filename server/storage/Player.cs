@@ -110,6 +110,7 @@ public sealed class Player
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
         storage.UserDailyMissionSummary = MissionBoard.Today();
+        storage.FreeTalkExpTimes = Arrival.TalksFrom(Clock.Now);
         return storage;
     }
 }

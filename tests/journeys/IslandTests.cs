@@ -8,7 +8,7 @@ namespace Journeys.Tests;
 public sealed class IslandTests
 {
     [Fact]
-    public void A_new_player_looks_around_greets_a_Mewkin_and_hears_what_is_still_to_come()
+    public void A_new_player_looks_around_greets_a_Mewkin_chats_with_another_and_hears_what_is_still_to_come()
     {
         using var game = new PlayedGame("island");
         FirstPlay.Play(game);
@@ -22,7 +22,8 @@ public sealed class IslandTests
         journey.Until(() => camera.Distance < distance - 1 && !InputManager.IsTouching, "the camera comes closer");
         game.TakePicture("zoomed");
 
-        var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        var mewkin = characters.GetAllPlayerMewkin()[0];
         mewkin.ForceFree();
         mewkin.StopRandomWalk();
         mewkin.StopFreeAction = true;
@@ -30,7 +31,7 @@ public sealed class IslandTests
         mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(0.6f, 1.1f, -4.6f), false), true);
         mewkin.ApplyPositionByMovePoint();
         var isThere = false;
-        ServiceLocator<ICharaManager>.Instance.GoToSee(mewkin, onComplete: () => isThere = true);
+        characters.GoToSee(mewkin, onComplete: () => isThere = true);
         journey.Until(() => isThere, "the camera finds it");
         var onScreen = CameraManager.I.Main.WorldToScreenPoint(mewkin.Model.SpineJoint.Position);
         journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
@@ -38,6 +39,15 @@ public sealed class IslandTests
         journey.Until(() => mewkin.GetShowingBalloon() is { CanvasGroup.Alpha: 1 }, "its words are there");
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
+
+        var talker = characters.GetAllPlayerMewkin().Single(characters.ChatControl!.IsNeedChat);
+        isThere = false;
+        characters.GoToSee(talker, onComplete: () => isThere = true);
+        journey.Until(() => isThere && talker.GetShowingBalloon() is UIChatIcon { CanvasGroup.Alpha: 1 }, "somebody has something to say");
+        game.TakePicture("chat-icon");
+        journey.Tap("ChatIcon/Balloon");
+        journey.Until(() => talker.GetShowingBalloon() is UITextBalloon { CanvasGroup.Alpha: 1 }, "it tells its thoughts");
+        game.TakePicture("chat");
 
         var house = FieldManager.I.CurrentArea!.GetFacilityAll()[0];
         isThere = false;

@@ -17,6 +17,10 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
 
     public Transform CachedTransform => Transform;
     public TextBalloonControl TextBalloonControl { get; } = new();
+    public ChatControl? ChatControl { get; private set; }
+
+    /// <summary>Now and then, one of the player's Mewkins has something to say.</summary>
+    [field: Saved] public bool HasChats { get; set; }
 
     /// <summary>How far spine and head turn to what a Mewkin looks at.</summary>
     [field: Saved] public float SpineAimWeight { get; set; } = 0.4f;
@@ -29,11 +33,13 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     {
         ServiceLocator<ICharaManager>.Provide(this);
         ServiceLocator<IFieldMewkins>.Provide(this);
+        ServiceLocator<IMewkinTalks>.Provide(this);
     }
 
     /// <summary>Brings the player's Mewkins of the current area onto the field.</summary>
     public IEnumerator Prepare()
     {
+        ChatControl = HasChats ? new ChatControl() : null;
         yield return PrepareResources();
         yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());

@@ -15,6 +15,9 @@ public interface ICharaManager
     /// <summary>What they are saying.</summary>
     TextBalloonControl TextBalloonControl { get; }
 
+    /// <summary>Who has something to say. None when nobody ever does.</summary>
+    ChatControl? ChatControl { get; }
+
     IEnumerator Prepare();
     IEnumerator LoadResourceHolder();
 

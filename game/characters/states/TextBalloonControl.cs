@@ -9,9 +9,8 @@ public sealed class TextBalloonControl
     /// <summary>Null while the island has no canvas to write on.</summary>
     public UITextBalloon? Open(MewkinBase mewkin, string text)
     {
-        if (!GameUI.IsValid || GameUI.I.WorldUIEffectRoot is not { } layer)
+        if (UICharaBalloonBase.Make<UITextBalloon>(UITextBalloon.AssetPath) is not { } balloon)
             return null;
-        var balloon = Assets.Load<Template>(UITextBalloon.AssetPath).Instantiate<UITextBalloon>(layer);
         BalloonList.Add(balloon);
         balloon.Open(new UITextBalloon.Data(mewkin, text, Remove));
         return balloon;

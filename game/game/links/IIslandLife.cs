@@ -18,11 +18,9 @@ public interface IIslandDecos
     IEnumerator? Prepare();
 }
 
-/// <summary>What Mewkins do with each other and with the store.</summary>
+/// <summary>What Mewkins do with the store.</summary>
 public interface IMewkinLife
 {
-    void ReselectChatMewkin();
-
     /// <summary>The store takes as many orders as the player's level allows.</summary>
     void ReloadMaxOrderCount();
 }

@@ -8,16 +8,23 @@ public abstract class UICharaBalloonBase : Component
     /// <summary>Seconds to appear or disappear.</summary>
     public const float VisibleDuration = 0.2f;
 
+    const float TailRoom = 70f;
+
     [Saved] CanvasGroup canvasGroup = null!;
+    [Saved] RectTransform paper = null!;
 
     /// <summary>From the middle of the head.</summary>
     public Vector3 worldOffset = new(0, 0.55f, 0);
 
-    bool isClosing;
     float closeTime = float.PositiveInfinity;
 
     public CanvasGroup CanvasGroup { get => canvasGroup; set => canvasGroup = value; }
+
+    /// <summary>What the tail hangs from.</summary>
+    public RectTransform Paper { get => paper; set => paper = value; }
+
     public bool IsVisible { get; private set; }
+    protected bool IsClosing { get; private set; }
 
     /// <summary>Higher ones keep lower ones away.</summary>
     public virtual int ShowPriority => 0;
@@ -27,11 +34,18 @@ public abstract class UICharaBalloonBase : Component
     /// <summary>A tap on the character is meant for the balloon.</summary>
     public virtual bool TakeTap(MewkinBase owner) => false;
 
-    protected virtual bool CanVisible() => Target is { IsGone: false, IsShow: true } target && target.CanShowBalloon(this) && GameUI.I.Stacker.IsEmpty;
+    /// <summary>Null while the island has no canvas to put it on.</summary>
+    public static T? Make<T>(string path) where T : UICharaBalloonBase
+        => GameUI.IsValid && GameUI.I.WorldUIEffectRoot is { } layer ? Assets.Load<Template>(path).Instantiate<T>(layer) : null;
+
+    /// <summary>Only in its free time, unless a kind says otherwise.</summary>
+    protected virtual bool CanVisible() => CanShow() && Target!.IsFree;
+
+    protected bool CanShow() => Target is { IsGone: false, IsShow: true } target && target.CanShowBalloon(this) && GameUI.I.Stacker.IsEmpty;
 
     protected void OnOpened()
     {
-        (canvasGroup.Alpha, isClosing, closeTime) = (0f, false, float.PositiveInfinity);
+        (canvasGroup.Alpha, IsClosing, closeTime) = (0f, false, float.PositiveInfinity);
         Target?.AddCharaBalloon(this);
         ChangeVisible(isImmediate: false);
         Follow();
@@ -40,9 +54,9 @@ public abstract class UICharaBalloonBase : Component
     /// <summary>Others of the character may show instead from now on.</summary>
     public virtual void Close(bool isImmediate = false)
     {
-        if (!isClosing)
+        if (!IsClosing)
             Target.OrNull()?.RemoveCharaBalloon(this);
-        (isClosing, IsVisible) = (true, false);
+        (IsClosing, IsVisible) = (true, false);
         if (isImmediate)
             Owner.Destroy();
     }
@@ -51,19 +65,19 @@ public abstract class UICharaBalloonBase : Component
 
     public void ChangeVisible(bool isImmediate)
     {
-        IsVisible = !isClosing && CanVisible();
+        canvasGroup.BlocksTouches = IsVisible = !IsClosing && CanVisible();
         if (isImmediate)
             canvasGroup.Alpha = IsVisible ? 1f : 0f;
     }
 
     protected override void OnLateUpdate()
     {
-        if (!isClosing && (!Target.IsAlive() || closeTime <= Time.time))
+        if (!IsClosing && (!Target.IsAlive() || closeTime <= Time.time))
             Close();
         ChangeVisible(isImmediate: false);
         var alpha = Math.Clamp(canvasGroup.Alpha + (IsVisible ? 1f : -1f) * Time.deltaTime / VisibleDuration, 0f, 1f);
         canvasGroup.Alpha = alpha;
-        if (isClosing && alpha <= 0f)
+        if (IsClosing && alpha <= 0f)
             Owner.Destroy();
         else
             Follow();
@@ -74,7 +88,19 @@ public abstract class UICharaBalloonBase : Component
     {
         if (Target is not { IsGone: false } target || !CameraManager.IsValid)
             return;
-        Transform.Position = CameraManager.I.Main.WorldToScreenPoint(target.Model.HeadJoint.Position + worldOffset) with { Z = 0 };
         Transform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(canvasGroup.Alpha));
+        var tip = CameraManager.I.Main.WorldToScreenPoint(target.Model.HeadJoint.Position + worldOffset);
+        KeepInSight(new Vector2(tip.X, tip.Y));
+    }
+
+    /// <summary>At an edge of the screen it gives way as far as its tail allows; then it leaves with its character.</summary>
+    void KeepInSight(Vector2 tip)
+    {
+        var scale = Transform.LossyScale.X;
+        var (half, height) = (paper.Size.X / 2f * scale, (paper.AnchoredPosition.Y + paper.Size.Y) * scale);
+        var down = Math.Clamp(tip.Y + height - Display.Size.Y, 0f, height);
+        var (room, center) = (Math.Max(half - TailRoom * scale, 0f), Math.Clamp(tip.X, half, Math.Max(half, Display.Size.X - half)));
+        Transform.Position = new Vector3(tip.X, tip.Y - down, 0f);
+        paper.AnchoredPosition = paper.AnchoredPosition with { X = Math.Clamp(center - tip.X, -room, room) / scale };
     }
 }

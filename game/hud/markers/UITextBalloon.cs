@@ -19,6 +19,8 @@ public sealed class UITextBalloon : UICharaBalloonBase
     public override int ShowPriority => 5;
     public override MewkinBase? Target => data?.Target;
 
+    protected override bool CanVisible() => CanShow();
+
     public void Open(Data data)
     {
         this.data = data;

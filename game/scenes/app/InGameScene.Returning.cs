@@ -16,9 +16,10 @@ public sealed partial class InGameScene
 
     protected override Task OnResumeSceneImpl()
     {
-        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        foreach (var mewkin in characters?.GetAllPlayerMewkin() ?? [])
             mewkin.Model.EndUIMode(isForce: true);
-        ServiceLocator<IMewkinLife>.Instance?.ReselectChatMewkin();
+        characters?.ChatControl?.ReselectChatMewkin();
         ServiceLocator<IMainScreen>.Instance?.ReloadNoticeBar();
         GameManager.I.TryShowFieldPopup().Forget();
         ServiceLocator<IMainScreen>.Instance?.UpdateCoinNum(isAnimation: false, duration: 0f);

@@ -1,0 +1,32 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Vorneth.Sequences;
+
+namespace Authoring.Behaviours;
+
+/// <summary>What a Mewkin tells a player who has a moment: a thought, and what comes of it.</summary>
+static class SmallTalks
+{
+    const float Pace = 3f;
+
+    static readonly (string Name, string Thought, string Motion, EmotionID Feeling, string Turn)[] All =
+    [
+        ("fish", "きのう、うみで\nおっきなさかなをみたニャ!", "joy", EmotionID.Heart, "つぎは おともだちに\nなるニャ"),
+        ("cloud", "あのくも、\nおさかなのかたちニャ", "gaze", EmotionID.Onpu, "…おなかすいてきたニャ"),
+        ("nap", "ひるねのばしょ、\nみつけたニャ", "stretch", EmotionID.Kira, "とくべつに\nおしえてあげるニャ〜"),
+        ("dance", "あたらしいおどりを\nかんがえたニャ!", "dance", EmotionID.Onpu, "ニャンニャカ\nニャンニャン♪"),
+        ("tail", "しっぽって、いつも\nうしろにいるニャ", "surprise", EmotionID.Hirameki, "ついてきてるニャ!?"),
+        ("house", "おうちのにおい、\nすきニャ", "cuddle", EmotionID.Heart, "きみのにおいも\nするニャ"),
+        ("shell", "かいがらをみみに\nあててみたニャ", "pause_curious", EmotionID.Kira, "「もしもし」って\nいわれたニャ"),
+        ("morning", "けさは いちばんに\nおきたニャ!", "pause_proud", EmotionID.Happy, "そのあと またねたニャ"),
+        ("flower", "おはなに「おはよう」\nしてきたニャ", "wave", EmotionID.Kira, "きみにも、\nおはようニャ!"),
+        ("secret", "ないしょのはなしニャ…", "pause_shy", EmotionID.Heart, "このしま、\nだいすきニャ"),
+    ];
+
+    public static IEnumerable<Sequence> Make() => All.Select(static talk
+        => Act.OfChara($"seq_small_talk_{talk.Name}", Pace * 2)
+            .Animate(Acts.Motion("talk"), length: Pace, fade: 0.2f).Animate(Acts.Motion(talk.Motion), from: Pace, fade: 0.2f)
+            .At(0, Steps.Mew()).At(0, Say(talk.Thought)).At(Pace, Steps.Feel(talk.Feeling)).At(Pace, Say(talk.Turn)).Make());
+
+    static Say Say(string text) => new() { Name = "say", Texts = [text], Duration = Pace - 0.2f };
+}
