@@ -13,6 +13,7 @@ public abstract class Component : IMortal
     internal List<Routine>? Routines;
     CancellationTokenSource? destroyed;
     [Saved] bool enabled = true;
+    bool awake;
 
     protected Component() => Hooks = HookTable.For(GetType());
 
@@ -20,7 +21,10 @@ public abstract class Component : IMortal
     public Transform Transform => Owner.Transform;
 
     internal bool Created { get; private set; }
+
+    /// <summary>Created, enabled and on an active object.</summary>
     internal bool Running { get; private set; }
+
     internal bool Started { get; private set; }
     public bool IsGone { get; internal set; }
 
@@ -110,10 +114,25 @@ public abstract class Component : IMortal
         Guard("OnCreate", static c => c.OnCreate());
     }
 
+    /// <summary>The enable hooks follow its switches from now on.</summary>
+    internal void Wake()
+    {
+        awake = Created;
+        Refresh();
+    }
+
+    /// <summary>The object was switched on or off.</summary>
+    internal void FollowOwner()
+    {
+        if (!Owner.Active)
+            StopAllRoutines();
+        Refresh();
+    }
+
     /// <summary>Brings the enable hooks and the frame lists in line with the switches.</summary>
     internal void Refresh()
     {
-        var shouldRun = Created && ActiveAndEnabled;
+        var shouldRun = awake && ActiveAndEnabled;
         if (shouldRun == Running)
             return;
         Running = shouldRun;
@@ -154,7 +173,12 @@ public abstract class Component : IMortal
     internal void RunUpdate() => OnUpdate();
     internal void RunLateUpdate() => OnLateUpdate();
     internal void RunFixedUpdate() => OnFixedUpdate();
-    internal void RunParentChanged() => Guard("OnParentChanged", static c => c.OnParentChanged());
+
+    internal void RunParentChanged()
+    {
+        if (Created && Hooks.ParentChanged)
+            Guard("OnParentChanged", static c => c.OnParentChanged());
+    }
 
     void Guard(string hook, Action<Component> call)
     {

@@ -4,13 +4,11 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>A named node of the scene: a place (its <see cref="Transform"/>), children in order, and components.</summary>
-public sealed class SceneObject : IMortal
+public sealed partial class SceneObject : IMortal
 {
     static int lastId;
 
     readonly List<Component> components = [];
-    bool activeSelf = true;
-    bool finished;
 
     public SceneObject(string name = "Object", Transform? parent = null) : this(name, parent, new Transform()) { }
 
@@ -26,9 +24,9 @@ public sealed class SceneObject : IMortal
         transform.Place(parent);
         if (IsDraft = parent?.Owner.IsDraft ?? false)
             return;
-        Active = activeSelf && (parent?.Owner.Active ?? true);
+        Active = parent?.Owner.Active ?? true;
         transform.Create();
-        transform.Refresh();
+        transform.Wake();
     }
 
     /// <summary>An object of the interface, placed by anchors.</summary>
@@ -59,13 +57,6 @@ public sealed class SceneObject : IMortal
     /// <summary>Stays when the scene changes; counts on root objects.</summary>
     public bool KeepAcrossScenes { get; set; }
 
-    public bool ActiveSelf => activeSelf;
-
-    /// <summary>Active itself and under active parents only.</summary>
-    public bool Active { get; private set; }
-
-    public bool IsGone { get; private set; }
-
     public bool IsDraft { get; private init; }
 
     /// <summary>The object's copy, while a tree that holds it is being copied.</summary>
@@ -85,15 +76,6 @@ public sealed class SceneObject : IMortal
         }
     }
 
-    public void SetActive(bool on)
-    {
-        if (activeSelf == on)
-            return;
-        activeSelf = on;
-        if (!IsDraft)
-            RefreshActive();
-    }
-
     public T Add<T>() where T : Component => (T)Add(typeof(T));
 
     public Component Add(Type type)
@@ -103,7 +85,7 @@ public sealed class SceneObject : IMortal
         if (IsDraft)
             return component;
         component.Create();
-        component.Refresh();
+        component.Wake();
         return component;
     }
 
@@ -125,77 +107,6 @@ public sealed class SceneObject : IMortal
 
     public T GetOrAdd<T>() where T : Component => Get<T>() ?? Add<T>();
 
-    /// <summary>The first match, this object first, then depth first through the children.</summary>
-    public T? Find<T>(bool inactive = false) where T : class
-    {
-        if (IsGone || !inactive && !Active)
-            return null;
-        if (Get<T>() is { } own)
-            return own;
-        foreach (var child in Transform.Children)
-            if (child.Owner.Find<T>(inactive) is { } match)
-                return match;
-        return null;
-    }
-
-    public void FindAll<T>(List<T> into, bool inactive = false) where T : class
-    {
-        if (IsGone || !inactive && !Active)
-            return;
-        foreach (var component in components)
-            if (component is T match && !component.IsGone)
-                into.Add(match);
-        foreach (var child in Transform.Children)
-            child.Owner.FindAll(into, inactive);
-    }
-
-    public List<T> FindAll<T>(bool inactive = false) where T : class
-    {
-        var found = new List<T>();
-        FindAll(found, inactive);
-        return found;
-    }
-
-    public T? FindInParents<T>(bool inactive = false) where T : class
-    {
-        for (var t = Transform; t is not null; t = t.Parent)
-            if ((inactive || t.Owner.Active) && t.Owner.Get<T>() is { } match)
-                return match;
-        return null;
-    }
-
-    public SceneObject? FindByName(string name, bool inactive = true)
-    {
-        if (IsGone || !inactive && !Active)
-            return null;
-        if (Name == name)
-            return this;
-        foreach (var child in Transform.Children)
-            if (child.Owner.FindByName(name, inactive) is { } match)
-                return match;
-        return null;
-    }
-
-    /// <summary>A descendant by the names on the way to it: "Panel/Buttons/Close".</summary>
-    public SceneObject? FindPath(string path)
-    {
-        var at = this;
-        foreach (var name in path.Split('/'))
-        {
-            SceneObject? next = null;
-            foreach (var child in at.Transform.Children)
-                if (child.Owner.Name == name && !child.Owner.IsGone)
-                {
-                    next = child.Owner;
-                    break;
-                }
-            if (next is null)
-                return null;
-            at = next;
-        }
-        return at;
-    }
-
     /// <summary>A living copy of the tree with all that is saved of it; references within the tree lead to the copies.</summary>
     public SceneObject Copy(Transform? parent = null)
     {
@@ -209,64 +120,10 @@ public sealed class SceneObject : IMortal
     internal void SetMarks(int layer, string tag, bool active, bool keepAcrossScenes)
         => (Layer, Tag, activeSelf, KeepAcrossScenes) = (layer, tag, active, keepAcrossScenes);
 
-    /// <summary>Reads as gone from now on, with all below it; disappears at the end of the frame.</summary>
-    public void Destroy()
-    {
-        if (IsGone)
-            return;
-        MarkGone();
-        World.Current.Bury(this);
-    }
-
-    public void DestroyNow()
-    {
-        if (finished)
-            return;
-        MarkGone();
-        Finish();
-    }
-
-    internal void MarkGone()
-    {
-        IsGone = true;
-        foreach (var component in components)
-            component.IsGone = true;
-        foreach (var child in Transform.Children)
-            child.Owner.MarkGone();
-    }
-
-    /// <summary>Runs the last hooks while the tree still stands: first every OnDisable, then every OnDestroy.</summary>
-    internal void Finish()
-    {
-        if (finished)
-            return;
-        DisableAll();
-        FinishAll();
-        Transform.Remove();
-    }
-
-    void DisableAll()
-    {
-        for (var i = 0; i < components.Count; i++)
-            components[i].Refresh();
-        for (var i = 0; i < Transform.ChildCount; i++)
-            Transform.Child(i).Owner.DisableAll();
-    }
-
-    void FinishAll()
-    {
-        if (finished)
-            return;
-        finished = true;
-        for (var i = 0; i < components.Count; i++)
-            components[i].Finish();
-        foreach (var child in Transform.ChildCount == 0 ? [] : Transform.Children.ToArray())
-            child.Owner.FinishAll();
-    }
-
     internal void Attach(Component component)
     {
         component.Owner = this;
+        component.IsGone = IsGone;
         components.Add(component);
     }
 
@@ -274,38 +131,6 @@ public sealed class SceneObject : IMortal
     {
         if (component != Transform)
             components.Remove(component);
-    }
-
-    /// <summary>Runs the creation hooks of a tree that was put together silently: first every OnCreate, then the enable hooks.</summary>
-    internal void Awaken()
-    {
-        CreateAll();
-        RefreshActive();
-    }
-
-    void CreateAll()
-    {
-        for (var i = 0; i < components.Count; i++)
-            components[i].Create();
-        for (var i = 0; i < Transform.ChildCount; i++)
-            Transform.Child(i).Owner.CreateAll();
-    }
-
-    /// <summary>Brings the activity of this object and all below it in line with the flags.</summary>
-    internal void RefreshActive()
-    {
-        var wasActive = Active;
-        Active = activeSelf && (Transform.Parent?.Owner.Active ?? true);
-        if (wasActive == Active)
-            return;
-        for (var i = 0; i < components.Count; i++)
-        {
-            if (!Active)
-                components[i].StopAllRoutines();
-            components[i].Refresh();
-        }
-        for (var i = 0; i < Transform.ChildCount; i++)
-            Transform.Child(i).Owner.RefreshActive();
     }
 
     public override string ToString() => Path;

@@ -139,12 +139,20 @@ public class Transform : Component
         return false;
     }
 
+    /// <summary>What is destroyed stays so wherever it goes, and what comes below it is destroyed too.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (parent == Parent)
             return;
         if (parent is not null && parent.IsChildOf(this))
             throw new InvalidOperationException($"{Owner.Path} can't hang below itself");
+        if (Owner.IsGone)
+            World.Current.Bury(Owner);
+        else if (parent is { IsGone: true })
+        {
+            Owner.Destroy();
+            return;
+        }
         var (position, rotation, scale) = (Position, Rotation, LossyScale);
         Remove();
         Place(parent);
@@ -154,21 +162,13 @@ public class Transform : Component
             LocalScale = parent is null ? scale : Divide(scale, parent.LossyScale);
         }
         Moved();
+        if (Owner.IsDraft)
+            return;
         Owner.RefreshActive();
-        TellParentChanged();
+        Owner.TellParentChanged();
     }
 
     static Vector3 Divide(Vector3 a, Vector3 b) => new(b.X == 0 ? a.X : a.X / b.X, b.Y == 0 ? a.Y : a.Y / b.Y, b.Z == 0 ? a.Z : a.Z / b.Z);
-
-    internal void TellParentChanged()
-    {
-        var components = Owner.Components;
-        for (var i = 0; i < components.Count; i++)
-            if (components[i].Hooks.ParentChanged)
-                components[i].RunParentChanged();
-        for (var i = 0; i < children.Count; i++)
-            children[i].TellParentChanged();
-    }
 
     internal void Place(Transform? parent)
     {
@@ -176,6 +176,8 @@ public class Transform : Component
         Siblings.Add(this);
         if (parent is not null)
             parent.ChildrenVersion++;
+        if (parent is { IsGone: true })
+            Owner.MarkGone();
         OnPlaced();
     }
 

@@ -124,8 +124,8 @@ public sealed class Canvas : Component
     void TellThoseBelow()
     {
         for (var i = 0; i < Rect.ChildCount; i++)
-            if (Rect.Child(i) is { Created: true, IsGone: false } child)
-                child.TellParentChanged();
+            if (!Rect.Child(i).IsGone)
+                Rect.Child(i).Owner.TellParentChanged();
     }
 
     void MarkAround()
