@@ -21,24 +21,9 @@ public static class AppLife
         if (IsPaused == on)
             return;
         IsPaused = on;
-        Tell(on ? Paused : Resumed);
+        Faults.Tell(on ? Paused : Resumed, on ? nameof(Paused) : nameof(Resumed));
     }
 
-    public static void Quit() => Tell(Quitting);
-
-    /// <summary>Each listener gets its chance to save, whatever happens to the others.</summary>
-    static void Tell(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                Faults.Report($"pause, resume or quit: {error}");
-            }
-        }
-    }
+    /// <summary>Each listener gets its chance to save.</summary>
+    public static void Quit() => Faults.Tell(Quitting, nameof(Quitting));
 }

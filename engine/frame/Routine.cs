@@ -2,25 +2,6 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Anything that a routine can wait for by asking each frame.</summary>
-public interface IPoll
-{
-    bool Done { get; }
-}
-
-/// <summary>Waits in scaled game time, for one frame at least.</summary>
-public sealed class WaitSeconds(float seconds) : IPoll
-{
-    readonly double until = Clock.Now + seconds;
-    readonly int frame = Clock.Frame;
-    public bool Done => Clock.Now >= until && Clock.Frame > frame;
-}
-
-public sealed class WaitUntil(Func<bool> condition) : IPoll
-{
-    public bool Done => condition();
-}
-
 /// <summary>
 /// A timed sequence that reads from top to bottom. Yields a nested sequence or an <see cref="IPoll"/>, which costs no
 /// frame when it is done already; null and anything else cost one frame.
@@ -109,9 +90,15 @@ public sealed class Routine : IPoll
             if (Done)
                 Leave();
         }
-        // Whoever waits for this one was asked before it ended; it goes on now instead of a frame late.
+        // Whoever waits for this one may have been asked before it ended; it goes on now instead of a frame late.
         for (var i = 0; i < waiters?.Count; i++)
-            waiters[i].Resume();
+            waiters[i].GoOnAfter(this);
+    }
+
+    void GoOnAfter(Routine other)
+    {
+        if (wait == other && !Done && !running && !owner.IsGone)
+            Run();
     }
 
     bool MustWait(object? yielded)

@@ -32,7 +32,7 @@ public sealed class World
     {
         foreach (var top in Current?.Roots.ToArray() ?? [])
             top.Owner.DestroyNow();
-        Ended?.Invoke();
+        Faults.Tell(Ended, nameof(Ended));
     }
 
     /// <summary>The first object of that name, depth first through the roots.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-public enum InputKind { PointerDown, PointerMove, PointerUp, Wheel, KeyDown, KeyUp, Text, Composition, FocusLost, FocusGained }
+public enum InputKind { PointerDown, PointerMove, PointerUp, Wheel, KeyDown, KeyUp, Text, Composition, FocusLost }
 
 /// <summary>One raw event. Positions are in screen pixels from the bottom left; a wheel's notches stand in <see cref="Delta"/>.</summary>
 public readonly record struct InputEvent(InputKind Kind)
@@ -27,8 +27,7 @@ public static class InputFeed
     /// <summary>The mouse while its right button is held.</summary>
     public const long RightMouse = -10;
 
-    static List<InputEvent> waiting = [];
-    static List<InputEvent> taken = [];
+    static readonly List<InputEvent> waiting = [];
 
     public static void PointerDown(long pointer, Vector2 position) => Post(InputKind.PointerDown, pointer, position);
     public static void PointerMove(long pointer, Vector2 position) => Post(InputKind.PointerMove, pointer, position);
@@ -38,17 +37,17 @@ public static class InputFeed
     public static void KeyUp(Key key) => Post(new(InputKind.KeyUp) { Key = key });
     public static void TextEntered(string text) => Post(new(InputKind.Text) { Text = text });
     public static void Composition(string text, int cursor) => Post(new(InputKind.Composition) { Text = text, Cursor = cursor });
+
+    /// <summary>The player works in another window.</summary>
     public static void FocusLost() => Post(new(InputKind.FocusLost));
-    public static void FocusGained() => Post(new(InputKind.FocusGained));
 
     public static void Post(InputEvent happened) => waiting.Add(happened);
 
-    /// <summary>What happened since the last call, in order; valid until the next one.</summary>
-    public static IReadOnlyList<InputEvent> Take()
+    /// <summary>Adds what happened since the last call, in order.</summary>
+    public static void TakeInto(List<InputEvent> events)
     {
-        taken.Clear();
-        (waiting, taken) = (taken, waiting);
-        return taken;
+        events.AddRange(waiting);
+        waiting.Clear();
     }
 
     static void Post(InputKind kind, long pointer, Vector2 position) => Post(new(kind) { Pointer = pointer, Position = position });

@@ -18,11 +18,6 @@ public static class PlayerInput
 
     public static IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>Whether the window takes part; a game on a phone would be in the background otherwise.</summary>
-    public static bool HasFocus { get; private set; } = true;
-
-    public static event Action<bool>? FocusChanged;
-
     public static bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>Went down in this frame; a held key that repeats counts once.</summary>
@@ -45,10 +40,18 @@ public static class PlayerInput
         now.Clear();
         now.AddRange(late);
         late.Clear();
-        foreach (var happened in InputFeed.Take())
-            now.Add(happened);
+        InputFeed.TakeInto(now);
         foreach (var happened in now)
-            Take(happened);
+        {
+            try
+            {
+                Take(happened);
+            }
+            catch (Exception error)
+            {
+                Faults.Report(error, TextEntry.Receiver, happened.Kind.ToString());
+            }
+        }
         second.Turn(wheelLeft);
     }
 
@@ -99,8 +102,8 @@ public static class PlayerInput
             case InputKind.Composition:
                 TextEntry.Receiver?.OnComposition(e.Text, e.Cursor);
                 break;
-            default:
-                ChangeFocus(e.Kind == InputKind.FocusGained);
+            case InputKind.FocusLost:
+                LetGo();
                 break;
         }
     }
@@ -157,19 +160,12 @@ public static class PlayerInput
     }
 
     /// <summary>Whoever leaves the window lifts all fingers and keys without meaning it.</summary>
-    static void ChangeFocus(bool on)
+    static void LetGo()
     {
-        if (HasFocus == on)
-            return;
-        HasFocus = on;
-        if (!on)
-        {
-            held.Clear();
-            late.Clear();
-            second.Lift();
-            for (var i = 0; i < touches.Count; i++)
-                touches[i] = touches[i] with { Phase = TouchPhase.Cancelled };
-        }
-        FocusChanged?.Invoke(on);
+        held.Clear();
+        late.Clear();
+        second.Lift();
+        for (var i = 0; i < touches.Count; i++)
+            touches[i] = touches[i] with { Phase = TouchPhase.Cancelled };
     }
 }

@@ -134,12 +134,19 @@ public abstract class Tween : IPoll
     /// <summary>Moves on by one step of its pass. False once it is over.</summary>
     internal bool Advance(float seconds)
     {
-        if (IsActive && (Plan.Token.IsCancellationRequested || Plan.Owner is { IsGone: true }))
-            Kill();
+        EndWithOwner();
         // A tween made in this frame shows its start first, so that it lasts as long as it says.
         if (IsPlaying)
             MoveTo(time + (startFrame == Clock.Frame ? 0f : seconds * Speed));
         return IsActive;
+    }
+
+    bool HasLostOwner => Plan.Token.IsCancellationRequested || Plan.Owner is { IsGone: true };
+
+    internal void EndWithOwner()
+    {
+        if (IsActive && HasLostOwner)
+            Kill();
     }
 
     void MoveTo(double to)
@@ -152,7 +159,7 @@ public abstract class Tween : IPoll
         Resume();
     }
 
-    void Resume()
+    internal void Resume()
     {
         var waiting = resume;
         resume = null;
@@ -181,7 +188,7 @@ public abstract class Tween : IPoll
         if (!IsActive)
             return;
         Updated?.Invoke();
-        if (!IsAtEnd || toldCompleted)
+        if (!IsActive || !IsAtEnd || toldCompleted)
             return;
         toldCompleted = true;
         Completed?.Invoke();
@@ -221,7 +228,7 @@ public abstract class Tween : IPoll
     /// <summary>Back to the start without a callback; what it changes returns to where it began.</summary>
     internal void Rewind()
     {
-        if (begun)
+        if (begun && !HasLostOwner)
             Reset();
         (time, loopsDone, reached, toldCompleted) = (0d, 0, false, false);
     }

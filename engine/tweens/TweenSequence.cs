@@ -75,6 +75,7 @@ public sealed class TweenSequence : Tween
 
     static void Pass(Part part, double to, int carried)
     {
+        part.Tween?.EndWithOwner();
         if (part.Tween is { IsActive: true } tween)
         {
             // Once at its end it stays there: others may move the same value on.
@@ -94,6 +95,7 @@ public sealed class TweenSequence : Tween
 
     static void PassBack(Part part, double to, int carried)
     {
+        part.Tween?.EndWithOwner();
         if (part.Tween is { IsActive: true } tween)
         {
             if (to - part.At >= tween.FullLength)
@@ -125,6 +127,10 @@ public sealed class TweenSequence : Tween
     {
         base.SetActive(on);
         foreach (var part in parts)
+        {
             part.Tween?.SetActive(on);
+            if (!on)
+                part.Tween?.Resume();
+        }
     }
 }

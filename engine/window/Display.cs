@@ -24,6 +24,6 @@ public static class Display
         var changed = size != Size;
         (Size, Density, SafeArea) = (size, density, safeArea ?? new Rect(0, 0, width, height));
         if (changed)
-            Resized?.Invoke();
+            Faults.Tell(Resized, nameof(Resized));
     }
 }

@@ -44,16 +44,6 @@ public sealed unsafe class Window : IDisposable
     public float Density { get; private set; } = 1f;
 
     public bool CloseWanted { get; private set; }
-    public bool HasFocus { get; private set; } = true;
-
-    public string Title { set => SDL_SetWindowTitle(window, value); }
-
-    public void Resize(int width, int height)
-    {
-        SDL_SetWindowSize(window, width, height);
-        SDL_SyncWindow(window);
-        Measure();
-    }
 
     /// <summary>Off while text is not being entered, so that an input method does not swallow keys.</summary>
     public void EnterText(bool on, Rect cursor = default)
@@ -86,12 +76,6 @@ public sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     Measure();
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    HasFocus = false;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                    HasFocus = true;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                     AppLife.SetPaused(true);

@@ -58,9 +58,6 @@ static class WindowInput
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 InputFeed.FocusLost();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                InputFeed.FocusGained();
-                break;
         }
     }
 

@@ -17,8 +17,16 @@ public static class Focus
         if (before == to)
             return;
         UiWorld.Current.Focused = to;
-        if (before.IsAlive())
+        if (!before.IsAlive())
+            return;
+        try
+        {
             before.OnFocusLost();
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, before, nameof(IFocus.OnFocusLost));
+        }
     }
 
     internal static void LeaveFor(SceneObject? touched)

@@ -101,6 +101,77 @@ public sealed class RoutineTests
         }
     }
 
+    [Fact]
+    public void Whoever_waits_for_another_goes_on_in_the_frame_in_which_that_one_ends()
+    {
+        Routine? second = null;
+        host.StartRoutine(First());
+        second = host.StartRoutine(Tell("second", 2));
+        Step(2);
+        Assert.Equal(["second", "second end", "first"], log);
+
+        IEnumerator First()
+        {
+            yield return null;
+            yield return null;
+            yield return second;
+            log.Add("first");
+        }
+    }
+
+    [Fact]
+    public void A_routine_may_end_itself_in_the_middle_of_a_step()
+    {
+        Routine? ended = null;
+        ended = host.StartRoutine(Ending(() => ended!.Stop()));
+        host.StartRoutine(Ending(() => host.Owner.SetActive(false)));
+        Step();
+        Assert.Equal(["rest of the step", "clean", "rest of the step", "clean"], log);
+        Step();
+        Assert.Equal(4, log.Count);
+
+        IEnumerator Ending(Action end)
+        {
+            try
+            {
+                yield return null;
+                end();
+                log.Add("rest of the step");
+                yield return null;
+                log.Add("never");
+            }
+            finally
+            {
+                log.Add("clean");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_fault_ends_its_own_routine_and_lets_those_who_wait_go_on()
+    {
+        var reports = new List<string>();
+        var sink = Faults.Sink;
+        Faults.Sink = reports.Add;
+        host.StartRoutine(Waiting());
+        Step();
+        Faults.Sink = sink;
+        Assert.Equal(["went on"], log);
+        Assert.Contains("on host", Assert.Single(reports));
+
+        IEnumerator Waiting()
+        {
+            yield return host.StartRoutine(Faulty());
+            log.Add("went on");
+        }
+
+        static IEnumerator Faulty()
+        {
+            yield return null;
+            throw new InvalidOperationException("on purpose");
+        }
+    }
+
     [Theory]
     [InlineData("handle")]
     [InlineData("deactivated")]

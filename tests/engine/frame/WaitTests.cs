@@ -100,6 +100,33 @@ public sealed class WaitTests
     }
 
     [Fact]
+    public void A_condition_that_fails_throws_where_it_is_awaited_and_disturbs_nobody_else()
+    {
+        Start(async () =>
+        {
+            try
+            {
+                await Wait.Until(() => throw new InvalidOperationException("on purpose"));
+            }
+            catch (InvalidOperationException error)
+            {
+                log.Add(error.Message);
+            }
+        });
+        Start(async () =>
+        {
+            Clock.Scale = 0;
+            await Wait.UnscaledSeconds(0.1f);
+            log.Add("real time");
+            await Wait.Seconds(0.1f);
+            log.Add("never");
+        });
+        for (var i = 0; i < 5; i++)
+            world.Step(0.1f);
+        Assert.Equal(["on purpose", "real time"], log);
+    }
+
+    [Fact]
     public void Waiting_frame_by_frame_allocates_nothing()
     {
         Start(async () =>

@@ -59,6 +59,71 @@ public class PlayerInputTests
         Assert.Empty(PlayerInput.Touches);
     }
 
+    [Fact]
+    public void Leaving_the_window_lifts_fingers_and_keys()
+    {
+        InputFeed.PointerDown(0, new Vector2(100));
+        InputFeed.KeyDown(Key.Control);
+        stage.Step();
+        InputFeed.FocusLost();
+        stage.Step();
+        Assert.Equal([TouchPhase.Cancelled], Phases);
+        Assert.False(PlayerInput.IsHeld(Key.Control));
+
+        InputFeed.PointerMove(0, new Vector2(200));
+        InputFeed.PointerUp(0, new Vector2(200));
+        stage.Step();
+        Assert.Empty(PlayerInput.Touches);
+        InputFeed.PointerDown(0, new Vector2(300));
+        stage.Step();
+        Assert.Equal([TouchPhase.Began], Phases);
+    }
+
+    sealed class Grumpy : Component, ITextReceiver
+    {
+        public Rect Cursor => default;
+        public void OnText(string text) => throw new InvalidOperationException("on purpose");
+        public void OnComposition(string text, int cursor) { }
+        public void OnKey(Key key) { }
+    }
+
+    [Fact]
+    public void A_fault_while_typing_costs_neither_the_frame_nor_what_else_the_player_did()
+    {
+        TextEntry.Receiver = new SceneObject("Name").Add<Grumpy>();
+        stage.Step();
+        TextEntry.Receiver = World.Current.Find<Grumpy>();
+        var reports = new List<string>();
+        var sink = Faults.Sink;
+        Faults.Sink = reports.Add;
+        InputFeed.TextEntered("x");
+        InputFeed.PointerDown(0, new Vector2(100));
+        stage.Step();
+        Faults.Sink = sink;
+        Assert.Equal([TouchPhase.Began], Phases);
+        Assert.Contains("on Name", Assert.Single(reports));
+    }
+
+    [Fact]
+    public void A_moving_finger_takes_no_memory()
+    {
+        InputFeed.PointerDown(1, new Vector2(100));
+        stage.Step(3);
+        Move(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Move(50);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Move(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                InputFeed.PointerMove(1, new Vector2(100 + i, 100));
+                stage.Step();
+            }
+        }
+    }
+
     sealed class List : TouchArea, IWheel
     {
         public void OnWheel(PointerEvent e) { }

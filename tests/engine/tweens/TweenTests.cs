@@ -112,7 +112,9 @@ public sealed class TweenTests
     public async Task Killing_and_completing_resume_whoever_waits_at_once()
     {
         var (killed, completed) = (Move(0, 1, 1).OnComplete(() => log.Add("never")), Move(0, 1, 1).OnComplete(() => log.Add("complete")));
-        var waits = new[] { Until(killed, "killed"), Until(completed, "resumed") };
+        var part = Move(0, 1, 1);
+        var sequence = new TweenSequence().Append(part);
+        var waits = new[] { Until(killed, "killed"), Until(completed, "resumed"), Until(part, "part") };
         Run(0.5f);
         killed.Kill();
         Assert.Equal(0.5f, x, 0.001f);
@@ -120,6 +122,8 @@ public sealed class TweenTests
         completed.Kill(complete: true);
         Assert.Equal(1f, x);
         Assert.Equal(["killed", "complete", "resumed"], log);
+        sequence.Kill();
+        Assert.Equal("part", log[^1]);
         await Task.WhenAll(waits);
 
         async Task Until(Tween tween, string then)
@@ -162,6 +166,59 @@ public sealed class TweenTests
         Assert.Equal((false, false), (moving.IsActive, broken.IsActive));
         Assert.Contains("on purpose", Assert.Single(reports));
         Assert.True(x > 0);
+    }
+
+    [Fact]
+    public void A_part_of_a_sequence_ends_with_its_own_object()
+    {
+        var (leaf, stone) = (new SceneObject("Leaf").Transform, new SceneObject("Stone").Transform);
+        new TweenSequence()
+            .Append(leaf.MoveTo(Vector3.One, 1).OnKill(() => log.Add("killed")))
+            .Join(stone.MoveTo(Vector3.One, 1))
+            .OnComplete(() => log.Add("complete"));
+        Run(0.5f);
+        var last = leaf.Position;
+        leaf.Owner.Destroy();
+        Run(0.6f);
+        Assert.Equal((last, Vector3.One), (leaf.LocalPosition, stone.Position));
+        Assert.Equal(["killed", "complete"], log);
+    }
+
+    [Theory]
+    [InlineData("start", "start killed")]
+    [InlineData("step", "start step killed")]
+    [InlineData("update", "start step update killed")]
+    [InlineData("complete", "start step update complete killed")]
+    public void A_tween_that_is_killed_by_its_own_call_makes_no_further_one(string by, string calls)
+    {
+        Tween tween = null!;
+        tween = Move(0, 1, 0.1f).OnStart(() => Hear("start")).OnUpdate(() => Hear("update")).OnStep(() => Hear("step")).OnComplete(() => Hear("complete")).OnKill(() => log.Add("killed"));
+        Run(0.5f);
+        Assert.Equal(calls, string.Join(' ', log));
+        Assert.False(tween.IsActive);
+
+        void Hear(string call)
+        {
+            log.Add(call);
+            if (call == by)
+                tween.Kill();
+        }
+    }
+
+    [Fact]
+    public void A_tween_plays_again_when_it_is_restarted_at_its_end()
+    {
+        var rounds = 0;
+        Tween tween = null!;
+        tween = Move(0, 1, 0.1f).OnComplete(() =>
+        {
+            if (++rounds < 3)
+                tween.Restart();
+        });
+        Run(1);
+        Assert.Equal((3, false, 1f), (rounds, tween.IsActive, x));
+        tween.Restart();
+        Assert.Equal((0f, true), (x, tween.IsActive));
     }
 
     [Fact]

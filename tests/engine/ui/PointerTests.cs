@@ -95,7 +95,6 @@ public class PointerTests
 
         InputFeed.FocusLost();
         stage.Step();
-        InputFeed.FocusGained();
         stage.Step();
 
         Assert.Equal(["Button down", "Button up", "Button exit"], Listener.Log);
