@@ -31,16 +31,19 @@ public sealed class LocalGame : IDisposable
     /// <summary>Plays on until the title waits for the player, or the island of who is registered is there.</summary>
     public static void AwaitStart(Journey journey)
     {
-        journey.Until(static () => IsOnIsland || Top is UIDialog || Top is UITitle { IsReady: true } && !QualityManager.WasAutoDedicated, "the title or the island");
+        journey.Until(static () => IsOnIsland || IsAtTitle, "the title or the island");
         // The first title tells how finely the game is drawn.
         if (!IsOnIsland && Top is UIDialog)
             journey.Tap("Ok");
         journey.Until(static () => IsOnIsland || Top is UITitle { IsReady: true } && !CommonUI.I.Stacker.IsProcessing, "the title can be touched");
     }
 
+    /// <summary>The title waits for a tap, or a dialog above it does.</summary>
+    public static bool IsAtTitle => Top is UIDialog || Top is UITitle { IsReady: true } && !QualityManager.WasAutoDedicated;
+
     static object? Top => CommonUI.IsValid ? CommonUI.I.Stacker.Peek : null;
 
-    static bool IsOnIsland => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true };
+    public static bool IsOnIsland => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true };
 
     public void Dispose()
     {

@@ -15,36 +15,43 @@ sealed record Options
     /// <summary>How many pictures are taken on the way there. They lie side by side.</summary>
     public int Moments { get; private set; } = 1;
 
+    /// <summary>Where the latest picture is kept while the game plays, for a screen that nobody sees.</summary>
+    public string? Mirror { get; private set; }
+
     public bool List { get; private set; }
 
-    /// <summary>Measures the show instead of playing it.</summary>
+    /// <summary>Measures the show instead of playing it; without one, how long the game takes to load.</summary>
     public bool Bench { get; private set; }
+
     public int Width { get; private set; } = 540;
     public int Height { get; private set; } = 960;
 
+    /// <summary>Throws an <see cref="OptionException"/> that says what is wrong.</summary>
     public static Options Read(string[] args)
     {
         var options = new Options();
         for (var i = 0; i < args.Length; i++)
         {
-            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value");
+            string Value() => ++i < args.Length ? args[i] : throw new OptionException($"{args[i - 1]} needs a value");
+            int Number(string? text) => int.TryParse(text, out var number) && number >= 0 ? number : throw new OptionException($"'{args[i]}' is nothing for {args[i - 1]}");
             switch (args[i])
             {
                 case "--show": options.Show = Value(); break;
                 case "--shot": options.Shot = Value(); break;
-                case "--frames": options.Frames = int.Parse(Value()); break;
-                case "--moments": options.Moments = int.Parse(Value()); break;
+                case "--mirror": options.Mirror = Value(); break;
+                case "--frames": options.Frames = Number(Value()); break;
+                case "--moments": options.Moments = Number(Value()); break;
                 case "--list": options.List = true; break;
                 case "--bench": options.Bench = true; break;
                 case "--size":
                     var size = Value().Split('x');
-                    (options.Width, options.Height) = (int.Parse(size[0]), int.Parse(size[1]));
+                    (options.Width, options.Height) = (Number(size[0]), Number(size.ElementAtOrDefault(1)));
                     break;
-                default: throw new ArgumentException($"'{args[i]}' is no option");
+                default: throw new OptionException($"'{args[i]}' is no option; there are --list, --show NAME, --shot FILE, --frames N and --size WxH");
             }
         }
-        if (options.Bench)
-            options.Show ??= "island";
         return options;
     }
 }
+
+sealed class OptionException(string message) : Exception(message);

@@ -3,7 +3,16 @@ using Engine;
 using Engine.Rendering;
 
 var shows = Shows.FindAll(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name!.StartsWith("Mewkin", StringComparison.Ordinal)));
-var options = Options.Read(args);
+Options options;
+try
+{
+    options = Options.Read(args);
+}
+catch (OptionException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 if (options.List)
 {
     foreach (var name in shows.Keys)
@@ -18,6 +27,11 @@ if (options.Show is { } wanted && !shows.TryGetValue(wanted, out build))
 }
 try
 {
+    if (options.Bench && build is null)
+    {
+        LoadTimes.Run(options.Width, options.Height);
+        return 0;
+    }
     using var game = build is null ? new LocalGame() : null;
     using var window = new Window("Mewkin", options.Width, options.Height);
     var loop = new GameLoop(window);
@@ -29,7 +43,7 @@ try
     (build ?? game!.Begin)();
     if (options.Shot is null)
     {
-        loop.Run();
+        loop.Run(options.Mirror is { } file ? new Mirror(loop, file).Renew : null);
         return 0;
     }
     if (game is not null)

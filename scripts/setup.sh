@@ -11,7 +11,7 @@ declare -A needed=(
 )
 
 has_library() {
-    find /usr/lib /lib -name "$1" -print -quit 2>/dev/null | grep -q .
+    { ldconfig -p 2>/dev/null || /sbin/ldconfig -p; } 2>/dev/null | grep -qF "$1" || find /usr/lib* /lib* -name "$1" -print -quit 2>/dev/null | grep -q .
 }
 
 install_missing() {
@@ -23,14 +23,25 @@ install_missing() {
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
     [ ${#missing[@]} = 0 ] && return
 
-    local as_root=()
-    [ "$(id -u)" = 0 ] || as_root=(sudo -n)
+    local as_root=() log
+    if [ "$(id -u)" != 0 ]; then
+        as_root=("$(command -v sudo || echo false)")
+        # Without somebody to type a password, sudo must not ask for one.
+        [ -t 0 ] || as_root+=(-n)
+    fi
+    log="$(mktemp)"
     echo "Installing ${missing[*]}"
-    if ! command -v apt-get >/dev/null || ! { "${as_root[@]}" apt-get update -qq && "${as_root[@]}" apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >/tmp/mewkin-install.log 2>&1; then
+    if ! { "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >"$log" 2>&1; then
+        tail -n 3 "$log"
+        rm -f "$log"
+        echo
         echo "These packages are missing and could not be installed from here: ${missing[*]}"
-        echo "Install them as root (apt-get install ${missing[*]}), then start again."
+        echo "Install them as root, then start again:"
+        echo "    apt-get install ${missing[*]}"
         exit 1
     fi
+    rm -f "$log"
 }
 
 # Opens a virtual screen where there is none; it ends with the script.
@@ -50,8 +61,8 @@ ensure_display() {
 }
 
 build() {
-    dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly >/tmp/mewkin-build.$$.log 2>&1 || { cat /tmp/mewkin-build.$$.log; rm -f /tmp/mewkin-build.$$.log; exit 1; }
-    rm -f /tmp/mewkin-build.$$.log
+    local output
+    output="$(dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly 2>&1)" || { echo "$output"; exit 1; }
 }
 
 # Makes what the game shows, or what of it changed.

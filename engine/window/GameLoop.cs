@@ -26,12 +26,14 @@ public sealed class GameLoop
     /// <summary>How long the main thread worked on the last frame, up to handing over the picture.</summary>
     public TimeSpan OwnTime { get; private set; }
 
-    public void Run()
+    /// <summary>Plays until the player has enough.</summary>
+    public void Run(Action? afterFrame = null)
     {
         while (!Window.CloseWanted && !AppLife.QuitWanted)
         {
             var started = Stopwatch.GetTimestamp();
             Frame();
+            afterFrame?.Invoke();
             // Not every display sets a pace.
             var left = ShortestFrame - Stopwatch.GetElapsedTime(started);
             if (left > TimeSpan.Zero)

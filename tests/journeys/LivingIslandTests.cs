@@ -30,6 +30,8 @@ public sealed class LivingIslandTests : IDisposable
     {
         World.End();
         window.Dispose();
+        // The other journeys download what they need.
+        AssetBundleResources.LocalContent = "";
     }
 
     static void Pass(float seconds)

@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+
+namespace App;
+
+/// <summary>Plays a new player's first minutes on an empty data folder, and prints how long each place took to come.</summary>
+static class LoadTimes
+{
+    public static void Run(int width, int height)
+    {
+        var data = Directory.CreateTempSubdirectory("mewkin-bench");
+        try
+        {
+            AppFolders.Data = data.FullName;
+            AssetBundleResources.LocalContent = BuiltContent.Folder;
+            using var game = new LocalGame();
+            using var window = new Window("Mewkin", width, height);
+            Measure(game, new GameLoop(window));
+            World.End();
+        }
+        finally
+        {
+            data.Delete(recursive: true);
+        }
+    }
+
+    static void Measure(LocalGame game, GameLoop loop)
+    {
+        var journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(2) };
+        game.Begin();
+        Until(static () => LocalGame.IsAtTitle, "start to title", DateTime.Now - Process.GetCurrentProcess().StartTime);
+        LocalGame.AwaitStart(journey);
+        var registration = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserRegisterApi { Param = { Name = "きなこ" } }, isSheild: true);
+        journey.Until(() => registration.Completed, "a player is registered");
+        AppGameScene.ReturnTitle();
+        journey.Until(static () => !LocalGame.IsAtTitle, "the title goes");
+        LocalGame.AwaitStart(journey);
+
+        journey.Hand.Tap("Title/Start");
+        Until(static () => LocalGame.IsOnIsland && !CommonUI.I.TransitionCloud.IsActive, "login to island");
+        CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, "", "").Forget();
+        Until(static () => CommonUI.I.Stacker.Peek is UIDialog, "a screen opens");
+
+        void Until(Func<bool> isThere, string what, TimeSpan before = default)
+        {
+            var started = Stopwatch.GetTimestamp();
+            do
+                loop.Frame();
+            while (!isThere());
+            Console.WriteLine($"{what,-24} {(Stopwatch.GetElapsedTime(started) + before).TotalSeconds,7:0.00} s");
+        }
+    }
+}
