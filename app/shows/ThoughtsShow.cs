@@ -1,11 +1,11 @@
-using System.Collections;
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Vorneth;
 
 namespace App.Shows;
 
-/// <summary>A Mewkin of the island, and beside it the graph that it lives by.</summary>
+/// <summary>A Mewkin of the island, and below it the graph that it lives by.</summary>
 static class ThoughtsShow
 {
     [Show("thoughts")]
@@ -14,17 +14,7 @@ static class ThoughtsShow
         CameraShows.Open();
         SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
         var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
-        CameraManager.I.Control.Distance = 11;
-        mewkin.StartRoutine(KeepInSight(mewkin));
+        Companion.Of(mewkin, distance: 10, place: new Vector2(0, 0.42f));
         GraphView.Follow(mewkin.AIRunner, CameraManager.I.mainCamera);
-    }
-
-    public static IEnumerator KeepInSight(PlayerMewkin mewkin)
-    {
-        while (true)
-        {
-            CameraManager.I.Control.LookAtPosition = mewkin.CachedTransform.Position;
-            yield return null;
-        }
     }
 }
