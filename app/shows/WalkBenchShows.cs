@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Mewkin2;
 
@@ -38,5 +39,23 @@ static class WalkBenchShows
             house.OpenPath(true);
             house.ClosePath(true);
         };
+    }
+
+    /// <summary>Forty Mewkins live by their scripts, and nobody looks.</summary>
+    [Show("bench-mewkins")]
+    static void Mewkins()
+    {
+        SampleIsland.Enter();
+        var manager = new SceneObject("characters").Add<CharaManager>();
+        var (all, settled) = (ServerDataManager.I.UserChara.GetAll(), 0);
+        manager.StartRoutine(Settle());
+        SampleIsland.WaitFor(() => settled == 40);
+
+        IEnumerator Settle()
+        {
+            yield return manager.PrepareResources();
+            for (var i = 0; i < 40; i++)
+                yield return manager.CreatePlayerMewkin(all[i % all.Length], FieldManager.I.Path.GetRandomFreePoint(), _ => settled++);
+        }
     }
 }

@@ -42,6 +42,8 @@ sealed class Reactions : IContent
         On(StateType.Idle, Acts.Answer("wave", EmotionID.Onpu, "やっほーニャ!", "こんにちはニャ!")),
         On(StateType.Idle, Acts.Answer("surprise", EmotionID.Surprise, "ニャッ!?", "びっくりしたニャ〜")),
         On(StateType.Idle, Acts.Answer("salute", EmotionID.Kira, "まかせるニャ!", "いつでもどうぞニャ")),
+        On(StateType.Idle, Acts.Answer("dance", EmotionID.Onpu, "いっしょにおどるニャ♪", "ニャンニャカニャン♪")),
+        On(StateType.Idle, Acts.Answer("sniff", EmotionID.Question, "くんくん…おやつニャ?", "いいにおいがするニャ")),
     ];
 
     static IEnumerable<Data> Walking() =>

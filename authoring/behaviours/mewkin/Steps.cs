@@ -32,7 +32,7 @@ static class Steps
     public static UniversalActionParam Tell(string what) => new TellFriend { Name = "tell the friend", Event = what };
 
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
-    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Surprise or EmotionID.Hirameki ? AboveWords : default };
+    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Heart or EmotionID.Onpu or EmotionID.Kira ? default : AboveWords };
 
     public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = effectId };
     public static UniversalActionParam CalmDown() => new StopEffect { Name = "calm down", EffectKey = Effect };
