@@ -6,6 +6,9 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
     /// <summary>A string fades at once where a pipe stands; this makes up for it.</summary>
     const float Loudness = 2.3f;
 
+    /// <summary>How many samples a finger takes to let go: without them each note would begin with a click.</summary>
+    const float Touch = 0.0012f * Rate;
+
     public static Plucked Ukulele() => new(1.1, 0.55, 0.5) { Room = 0.22f };
 
     public static Plucked Bass() => new(1.4, 0.86, 0.15) { Room = 0.08f };
@@ -29,7 +32,7 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
             var now = line[place] + (line[next] - line[place]) * part;
             line[place] = (now + previous) * 0.5f * keep;
             (previous, place) = (now, next);
-            samples[i] = now * (i > release ? MathF.Exp(-(i - release) / (0.03f * Rate)) : 1);
+            samples[i] = now * MathF.Min(i / Touch, 1) * (i > release ? MathF.Exp(-(i - release) / (0.03f * Rate)) : 1);
         }
         Resonate(samples);
         return samples;
