@@ -17,10 +17,9 @@ static class MewkinShow
     {
         BuiltContent.Mount();
         IslandShow.AddSun();
-        IslandShow.AddCamera(new Vector3(0, 2.1f, -5.6f), new Vector3(0, 0.62f, 0.3f)).FieldOfView = 30;
-        var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate().Transform;
-        ground.Position = new Vector3(-0.1f, -1.15f, -1f);
-        foreach (var (i, x, z, state) in ((int, float, float, string)[])[(0, 0, -0.75f, "PersonalPause"), (1, -0.72f, 0.25f, "Idle"), (2, 0.72f, 0.25f, "Nav"), (3, -0.36f, 1.3f, "Excited"), (4, 0.4f, 1.3f, "Talk")])
+        IslandShow.AddCamera(new Vector3(0, 1.5f, -5.6f), new Vector3(0, 0.8f, 0.3f)).FieldOfView = 33;
+        Assets.Load<Template>("show/island").Instantiate().Transform.Position = new Vector3(-0.1f, -1.15f, 1.6f);
+        foreach (var (i, x, z, state) in ((int, float, float, string)[])[(0, 0, -0.75f, "PersonalPause"), (1, -0.66f, 0.25f, "Idle"), (2, 0.66f, 0.25f, "Nav"), (3, -0.36f, 1.3f, "Excited"), (4, 0.4f, 1.3f, "Talk")])
             Play(Add(i, new Vector3(x, 0, z), 180 - x * 22), state, i * 0.23f);
     }
 

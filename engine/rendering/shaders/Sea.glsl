@@ -60,7 +60,7 @@ void main()
     color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));
 
 #ifdef CLOUDS
-    color *= cloudsOver(place3.xz);
+    color *= mix(vec3(1.0), cloudsOver(place3.xz), 0.4);
 #endif
 
     // The first line is where the water ends; two more wander towards it.
