@@ -10,12 +10,13 @@ if (args is ["motion", .. var motions])
     return Rehearsal.Run(motions);
 
 // Builds the content packages: authoring [folder]. Without a folder they go to build/content.
-var sources = SourceFolder();
-var target = args.Length > 0 ? args[0] : Path.Combine(sources, "..", "build", "content");
+var target = args.Length > 0 ? args[0] : Path.Combine(SourceFolder(), "..", "build", "content");
 var started = Stopwatch.GetTimestamp();
+if (ContentBuild.IsCurrent(target))
+    return 0;
 try
 {
-    var (made, errors) = ContentBuild.Run(ContentList.FromAllClasses(), sources, target);
+    var (made, errors) = ContentBuild.Run(ContentList.FromAllClasses(), target);
     foreach (var error in errors)
         Console.Error.WriteLine($"error: {error.Message}");
     if (made > 0 || errors.Count > 0)

@@ -14,7 +14,6 @@ namespace Authoring.Areas;
 /// <summary>
 /// Area 101 as the field loads it: the first island with its parks, which the player fills, its light and its walk graph.
 /// </summary>
-[MadeWith("models", "clay", "effects", "scenes")]
 sealed class FirstArea : IContent
 {
     const int AreaId = 101;

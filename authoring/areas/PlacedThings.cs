@@ -9,7 +9,6 @@ using Mewkin2;
 namespace Authoring.Areas;
 
 /// <summary>What players put up in the parks: models with the room that they take, under the numbers of the game's tables.</summary>
-[MadeWith("models", "clay")]
 sealed class PlacedThings : IContent
 {
     /// <summary>What may hide somebody fades when the camera comes near.</summary>

@@ -6,7 +6,6 @@ using SoundEffects = Authoring.Sounds.Effects;
 namespace Authoring.Areas;
 
 /// <summary>What plants answer with when they are tapped.</summary>
-[MadeWith("sounds")]
 sealed class PlantSounds : IContent
 {
     const uint RustleId = 20300001;

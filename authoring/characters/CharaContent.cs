@@ -16,7 +16,6 @@ using Vorneth.Sequences;
 namespace Authoring.Characters;
 
 /// <summary>What the characters of the field are made of: the Mewkin that all begin as, what they wear, and those whom everyone knows.</summary>
-[MadeWith("clay", "models/*", "models/costumes", "motions", "characters", "behaviours")]
 sealed class CharaContent : IContent
 {
     const string BaseMewkin = "chara/chr_mewkin";

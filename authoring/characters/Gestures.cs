@@ -8,7 +8,6 @@ using Clip = Vorneth.Sequences.Clip;
 namespace Authoring.Characters;
 
 /// <summary>Short shows of one animation, which begin and end in whatever a Mewkin does by itself.</summary>
-[MadeWith("motions", "models/*")]
 sealed class Gestures : IContent
 {
     const int Fade = 5, FramesASecond = 30;

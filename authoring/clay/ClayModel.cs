@@ -10,9 +10,6 @@ namespace Authoring.Clay;
 public abstract record ClayModel
 {
     public abstract IEnumerable<Part> Parts();
-
-    /// <summary>All parts and shapes as text: stiff models with the same recipe are the same.</summary>
-    public string Recipe() => string.Join('\n', Parts().SelectMany(part => part.Lumps.Select(lump => lump.ToString()).Prepend(part.ToString())));
 }
 
 /// <summary>

@@ -1,5 +1,10 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using Authoring.Code;
 using Engine;
+using Engine.Sound;
+using Mewkin2;
 
 namespace Authoring;
 
@@ -10,22 +15,27 @@ public sealed class ContentBuild
     sealed record Work(ContentBuild Build, ContentItem Item)
     {
         public readonly HashSet<string> Uses = new(StringComparer.OrdinalIgnoreCase);
+        public readonly HashSet<string> Rules = [];
     }
 
     static readonly AsyncLocal<Work?> Current = new();
 
+    /// <summary>To be raised when the engine writes an asset in another form.</summary>
+    const string Format = "5";
+
     readonly ContentList list;
     readonly string target;
-    readonly SourceKeys keys;
+    readonly Dictionary<string, string> recipes;
     readonly ContentIndex before;
     readonly ConcurrentDictionary<string, Lazy<ContentIndex.Entry>> entries = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<string, string> waiting = new(StringComparer.OrdinalIgnoreCase);
     int made;
 
-    ContentBuild(ContentList list, string sources, string target)
+    ContentBuild(ContentList list, string target)
     {
         (this.list, this.target) = (list, target);
-        keys = new SourceKeys(sources, list);
+        // All of them first: what is made may change the values that others go by.
+        recipes = list.Items.AsParallel().ToDictionary(item => item.Path, item => CodeReach.KeyOf(item.Make), StringComparer.OrdinalIgnoreCase);
         before = ContentIndex.Read(target);
     }
 
@@ -40,14 +50,31 @@ public sealed class ContentBuild
         return Assets.Load<T>(path);
     }
 
-    /// <summary>How many packages were made, and what went wrong.</summary>
-    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string sources, string target)
+    /// <summary>The asset, if nothing speaks against it.</summary>
+    internal static Asset Checked(Asset asset)
     {
-        var build = new ContentBuild(list, sources, target);
+        if (ContentRules.NameFor(asset) is { } rules)
+        {
+            Current.Value?.Rules.Add(rules);
+            ContentRules.Check(rules, asset);
+        }
+        return asset;
+    }
+
+    /// <summary>Whether the last build was made by this very program and is still there.</summary>
+    public static bool IsCurrent(string target)
+        => ContentIndex.Read(target) is var index && index.Program == Program && index.Entries.All(e => File.Exists(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key)));
+
+    /// <summary>How many packages were made, and what went wrong.</summary>
+    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target)
+    {
+        var build = new ContentBuild(list, target);
         Assets.Mount(new ContentFolder(FolderOf(target, ContentPlace.BuiltIn)));
         Assets.Mount(new ContentFolder(FolderOf(target, ContentPlace.Packages)));
         var errors = new ConcurrentBag<ContentException>();
-        Parallel.ForEach(list.Items, item =>
+        // Who waits for another piece leaves a core to others.
+        ThreadPool.SetMinThreads(2 * Environment.ProcessorCount, 1);
+        Parallel.ForEach(Partitioner.Create(list.Items, EnumerablePartitionerOptions.NoBuffering), item =>
         {
             try
             {
@@ -58,7 +85,7 @@ public sealed class ContentBuild
                 errors.Add(error);
             }
         });
-        build.Finish();
+        build.Finish(errors.IsEmpty ? Program : "");
         return (build.made, [.. errors.DistinctBy(e => e.Message).OrderBy(e => e.Message, StringComparer.Ordinal)]);
     }
 
@@ -79,10 +106,23 @@ public sealed class ContentBuild
     string FileOf(ContentItem item) => ContentFolder.FileOf(FolderOf(target, item.Place), item.Path);
 
     ContentIndex.Entry? Kept(ContentItem item)
-        => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && File.Exists(FileOf(item)) && entry.Key == KeyOf(item, entry.Uses) ? entry : null;
+        => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && File.Exists(FileOf(item)) && entry.Key == KeyOf(item, entry.Uses, entry.Rules) ? entry : null;
 
-    string KeyOf(ContentItem item, IEnumerable<string> uses)
-        => SourceKeys.Hash(string.Join('\n', uses.Select(path => list.Find(path) is { } used ? Ensure(used).Key : "gone").Prepend(keys.KeyOf(item))));
+    string KeyOf(ContentItem item, IEnumerable<string> uses, IEnumerable<string> rules)
+        => Hash($"{Format} {Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf).Concat(uses.Select(StateOf)))}");
+
+    /// <summary>What somebody finds who loads a piece of content, with all that it links to.</summary>
+    string StateOf(string path) => list.Find(path) is { } item && Ensure(item) is var entry ? $"{entry.Version} {string.Join(' ', entry.Needs.Select(StateOf))}" : "gone";
+
+    /// <summary>The libraries that draw, pack and compress.</summary>
+    static readonly string Tools = Hash(string.Join('\n', new[] { typeof(ContentBuild), typeof(SoundClip) }.SelectMany(type => type.Assembly.GetReferencedAssemblies()).Select(name => name.FullName)));
+
+    /// <summary>Authoring, game and engine as they were compiled.</summary>
+    static string Program => string.Join(' ', new[] { typeof(ContentBuild), typeof(AssetBundleResources), typeof(SoundClip) }.Select(type => type.Module.ModuleVersionId));
+
+    public static string Hash(string text) => Hash(Encoding.UTF8.GetBytes(text));
+
+    public static string Hash(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 
     ContentIndex.Entry Make(ContentItem item)
     {
@@ -95,8 +135,9 @@ public sealed class ContentBuild
             var crc = builder.Save(FileOf(item));
             Interlocked.Increment(ref made);
             string[] uses = [.. work.Uses.Order(StringComparer.Ordinal)];
+            string[] rules = [.. work.Rules.Order(StringComparer.Ordinal)];
             var bytes = File.ReadAllBytes(FileOf(item));
-            return new ContentIndex.Entry(KeyOf(item, uses), item.Place, SourceKeys.Hash(bytes), crc, bytes.Length, uses, [.. builder.Needs]);
+            return new ContentIndex.Entry(KeyOf(item, uses, rules), item.Place, Hash(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
         }
         catch (Exception error)
         {
@@ -108,9 +149,9 @@ public sealed class ContentBuild
         }
     }
 
-    void Finish()
+    void Finish(string program)
     {
-        var index = new ContentIndex();
+        var index = new ContentIndex { Program = program };
         // What failed throws again, and is left out: the next build tries it anew.
         foreach (var (path, entry) in entries)
             if (entry.IsValueCreated)

@@ -14,16 +14,23 @@ public sealed class ContentIndex
     /// <param name="Crc">The package's CRC-32.</param>
     /// <param name="Size">In bytes.</param>
     /// <param name="Uses">The packages it was made with.</param>
+    /// <param name="Rules">What was checked, see <see cref="ContentRules"/>.</param>
     /// <param name="Needs">The packages it links to, without which it can't be read.</param>
-    public sealed record Entry(string Key, ContentPlace Place, string Version, uint Crc, long Size, string[] Uses, string[] Needs);
+    public sealed record Entry(string Key, ContentPlace Place, string Version, uint Crc, long Size, string[] Uses, string[] Rules, string[] Needs);
+
+    /// <summary>The program that made all of it; empty when something went wrong.</summary>
+    public string Program { get; set; } = "";
 
     public SortedDictionary<string, Entry> Entries { get; init; } = new(StringComparer.Ordinal);
+
+    /// <summary>What a program with other entries left says nothing.</summary>
+    static readonly JsonSerializerOptions Strict = new() { RespectRequiredConstructorParameters = true };
 
     public static ContentIndex Read(string folder)
     {
         try
         {
-            return JsonSerializer.Deserialize<ContentIndex>(File.ReadAllText(Path.Combine(folder, FileName))) ?? new ContentIndex();
+            return JsonSerializer.Deserialize<ContentIndex>(File.ReadAllText(Path.Combine(folder, FileName)), Strict) ?? new ContentIndex();
         }
         catch (Exception error) when (error is IOException or JsonException)
         {

@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 
@@ -8,52 +7,47 @@ namespace Authoring;
 public enum ContentPlace { BuiltIn, Packages }
 
 /// <summary>One package to be: its path, how its assets are made, and the line that says so.</summary>
-public sealed record ContentItem(string Path, ContentPlace Place, Action<PackageBuilder> Make, string File, int Line, string[] MadeWith)
-{
-    /// <summary>Tells all that goes into it; where there is one, the other files of its folder don't count.</summary>
-    public Func<string>? Recipe { get; init; }
-}
+public sealed record ContentItem(string Path, ContentPlace Place, Action<PackageBuilder> Make, string File, int Line);
 
 /// <summary>Everything there is to build, by path.</summary>
 public sealed class ContentList
 {
     readonly Dictionary<string, ContentItem> items = new(StringComparer.OrdinalIgnoreCase);
-    string[] madeWith = [];
 
     public IReadOnlyCollection<ContentItem> Items => items.Values;
+
+    /// <summary>What there is, for content that tells of other content.</summary>
+    public string Summary => string.Join('\n', items.Values.Select(static item => $"{item.Place} {item.Path}"));
 
     public ContentItem? Find(string path) => items.GetValueOrDefault(path);
 
     /// <summary>A package for the content server, holding one asset and what it refers to.</summary>
     public void Add(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), TemplateCheck.Checked(make())), file, line);
+        => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), ContentBuild.Checked(make())), file, line);
 
-    /// <summary>The same with several assets, each under a name of its own. Content with a recipe is made again only when that reads differently.</summary>
-    public void AddMany(string path, Action<PackageBuilder> make, Func<string>? recipe = null, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => Add(path, ContentPlace.Packages, make, file, line, recipe);
+    /// <summary>The same with several assets, each under a name of its own.</summary>
+    public void AddMany(string path, Action<PackageBuilder> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => Add(path, ContentPlace.Packages, make, file, line);
 
     /// <summary>An asset that comes with the program and is there before anything was downloaded.</summary>
     public void BuiltIn(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), TemplateCheck.Checked(make())), file, line);
+        => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), ContentBuild.Checked(make())), file, line);
 
     /// <summary>What the asset at a path is called.</summary>
     public static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
-    void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line, Func<string>? recipe = null)
+    void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line)
     {
         if (items.TryGetValue(path, out var other))
             throw new ContentException(file, line, $"'{path}' is declared already, in {ContentException.Short(other.File)}({other.Line})");
-        items.Add(path, new ContentItem(path, place, make, file, line, madeWith) { Recipe = recipe });
+        items.Add(path, new ContentItem(path, place, make, file, line));
     }
 
     public static ContentList FromAllClasses()
     {
         var list = new ContentList();
         foreach (var type in typeof(ContentList).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IContent)) && t is { IsAbstract: false, IsInterface: false }).OrderBy(t => t.FullName, StringComparer.Ordinal))
-        {
-            list.madeWith = type.GetCustomAttribute<MadeWithAttribute>()?.Folders ?? [];
             ((IContent)Activator.CreateInstance(type)!).Declare(list);
-        }
         return list;
     }
 }

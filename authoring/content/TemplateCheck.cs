@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
-using Authoring.Behaviours;
 using Engine;
 using Engine.UI;
 
@@ -17,13 +16,7 @@ static class TemplateCheck
 
     static readonly ConcurrentDictionary<Type, ImmutableArray<Part>> Known = new();
 
-    public static Asset Checked(Asset asset)
-    {
-        if (asset is Template template)
-            Check(template.Root, template.Root.Name);
-        BehaviourCheck.Run(asset);
-        return asset;
-    }
+    public static void Run(Template template) => Check(template.Root, template.Root.Name);
 
     static void Check(SceneObject owner, string path)
     {

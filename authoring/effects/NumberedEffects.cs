@@ -7,7 +7,6 @@ using static Authoring.Effects.SharedEffects;
 namespace Authoring.Effects;
 
 /// <summary>Effects by the numbers under which the game asks for them: shared ones in the size of their place, and variations.</summary>
-[MadeWith("clay")]
 sealed partial class NumberedEffects : IContent
 {
     /// <summary>On the field a Mewkin is one unit high; on the screen, so many.</summary>

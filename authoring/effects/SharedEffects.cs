@@ -5,7 +5,6 @@ using static Authoring.Effects.Effect;
 namespace Authoring.Effects;
 
 /// <summary>The effects that many features use; others are made from them with other colours, shapes and numbers.</summary>
-[MadeWith("clay")]
 sealed class SharedEffects : IContent
 {
     public void Declare(ContentList list)

@@ -10,7 +10,6 @@ using Mewkin2.Net;
 namespace Authoring.Models;
 
 /// <summary>The Mewkin as the game loads it: the bare model, furs as materials, and heads and bodies to change into.</summary>
-[MadeWith("clay", "models/*", "models/costumes")]
 sealed class MewkinContent : IContent
 {
     public const string Model = "chara/mdl_chr_mewkin";

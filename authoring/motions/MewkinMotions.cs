@@ -4,7 +4,6 @@ using Engine.Animation;
 namespace Authoring.Motions;
 
 /// <summary>How Mewkins move: the controller of every one of them, and the clips that code puts into it.</summary>
-[MadeWith("models/*")]
 public sealed class MewkinMotions : IContent
 {
     public const string Controller = "animation/ctl_chr_mewkin";

@@ -5,7 +5,6 @@ using Mewkin2;
 namespace Authoring.Scenes;
 
 /// <summary>The start of the program: an empty stage, and what all scenes after it share.</summary>
-[MadeWith("screens", "art", "texts")]
 sealed class BootScenes : IContent
 {
     public void Declare(ContentList list)

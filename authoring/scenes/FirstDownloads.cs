@@ -4,7 +4,6 @@ using Mewkin2;
 namespace Authoring.Scenes;
 
 /// <summary>What a new player's device must have before the first steps on the island, so that nothing is fetched on the way.</summary>
-[MadeWith("areas", "characters", "effects", "models", "motions", "texts")]
 sealed class FirstDownloads : IContent
 {
     static readonly string[] Kinds = ["terrain/", "chara/", "animation/", "bht/", "facility/fct_", "deco/dec_", "effect/", "resourceholder/", "text/", "ui/areaimage/", "sound/set/", "bgm/bgm_1000"];

@@ -11,7 +11,6 @@ namespace Authoring.Scenes;
 /// The scene that all islands are played in: the field and those who live there, the camera, the player's touches,
 /// effects, light, and the canvas over it all.
 /// </summary>
-[MadeWith("screens", "art", "texts")]
 sealed class GameScene : IContent
 {
     public const string Path = "Game/Scene/Game";

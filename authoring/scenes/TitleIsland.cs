@@ -16,7 +16,6 @@ using Mewkin2;
 namespace Authoring.Scenes;
 
 /// <summary>The island in the morning, as the title shows it: a village on its hill, and a Mewkin that looks up.</summary>
-[MadeWith("models", "motions", "clay", "art")]
 sealed class TitleIsland : IContent
 {
     /// <summary>The camera, from the ground below it, and the Mewkins before it.</summary>

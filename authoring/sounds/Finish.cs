@@ -51,5 +51,13 @@ static class Finish
         return trimmed;
     }
 
-    static short Sample(float x) => (short)(MathF.Tanh(x) * 32000);
+    static short Sample(float x) => (short)(Bent(x) * 32000);
+
+    /// <summary>The hyperbolic tangent, as near as samples can tell and much faster.</summary>
+    static float Bent(float x)
+    {
+        x = Math.Clamp(x, -4.9f, 4.9f);
+        var xx = x * x;
+        return x * (135135 + xx * (17325 + xx * (378 + xx))) / (135135 + xx * (62370 + xx * (3150 + xx * 28)));
+    }
 }

@@ -5,34 +5,41 @@ namespace Authoring.Sounds;
 /// <summary>A small wooden room: four echoes that feed each other, a little different on each side.</summary>
 static class Room
 {
-    static readonly int[] Delays = [1423, 1789, 2137, 2531];
-
     /// <summary>Adds the room's answer. A loop is heard twice, so that its end sounds on into its beginning.</summary>
     public static void Add(float[] left, float[] right, float[] send, bool loops)
     {
-        var lines = Delays.Select(d => new float[d * SoundClip.Rate / 44100]).ToArray();
-        var places = new int[4];
-        var dull = new float[4];
-        var heard = new float[4];
+        var (a, b, c, d) = (new Echo(1423), new Echo(1789), new Echo(2137), new Echo(2531));
         for (var round = loops ? 0 : 1; round < 2; round++)
             for (var i = 0; i < send.Length; i++)
             {
-                var sum = 0f;
-                for (var l = 0; l < 4; l++)
-                {
-                    heard[l] = lines[l][places[l]];
-                    sum += heard[l];
-                }
-                for (var l = 0; l < 4; l++)
-                {
-                    dull[l] += ((heard[l] - sum * 0.5f) * 0.78f - dull[l]) * 0.55f;
-                    lines[l][places[l]] = send[i] + dull[l];
-                    places[l] = (places[l] + 1) % lines[l].Length;
-                }
+                var (fromA, fromB, fromC, fromD) = (a.Heard, b.Heard, c.Heard, d.Heard);
+                var half = (fromA + fromB + fromC + fromD) * 0.5f;
+                a.Send(send[i], fromA - half);
+                b.Send(send[i], fromB - half);
+                c.Send(send[i], fromC - half);
+                d.Send(send[i], fromD - half);
                 if (round == 0)
                     continue;
-                left[i] += (heard[0] + heard[2]) * 0.35f;
-                right[i] += (heard[1] + heard[3]) * 0.35f;
+                left[i] += (fromA + fromC) * 0.35f;
+                right[i] += (fromB + fromD) * 0.35f;
             }
+    }
+
+    /// <summary>What is sent in comes back after a while; what comes back goes round again, duller each time.</summary>
+    struct Echo(int delay)
+    {
+        readonly float[] line = new float[delay * SoundClip.Rate / 44100];
+        int place;
+        float dull;
+
+        public readonly float Heard => line[place];
+
+        public void Send(float sound, float back)
+        {
+            dull += (back * 0.78f - dull) * 0.55f;
+            line[place] = sound + dull;
+            if (++place == line.Length)
+                place = 0;
+        }
     }
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Sound;
 
 namespace Authoring.Sounds;
@@ -140,20 +142,27 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
             var samples = note.Instrument.Play(note.Tone, note.Beats * 60 / tempo, note.Strength);
             var at = (int)(note.Beat * beat);
             var (toLeft, toRight) = ((float)Math.Cos((note.Pan + 1) * Math.PI / 4), (float)Math.Sin((note.Pan + 1) * Math.PI / 4));
-            for (var i = 0; i < samples.Length; i++, at++)
+            for (var done = 0; done < samples.Length && (at < length || loops);)
             {
-                if (at >= length)
-                {
-                    if (!loops)
-                        break;
-                    at -= length;
-                }
-                left[at] += samples[i] * toLeft;
-                right[at] += samples[i] * toRight;
-                send[at] += samples[i] * note.Instrument.Room;
+                at %= length;
+                var part = samples.AsSpan(done, Math.Min(samples.Length - done, length - at));
+                Mix(part, toLeft, left.AsSpan(at));
+                Mix(part, toRight, right.AsSpan(at));
+                Mix(part, note.Instrument.Room, send.AsSpan(at));
+                (at, done) = (at + part.Length, done + part.Length);
             }
         }
         Room.Add(left, right, send, loops);
         return Finish.Stereo(left, right, level);
+    }
+
+    static void Mix(ReadOnlySpan<float> sound, float level, Span<float> into)
+    {
+        var wide = MemoryMarshal.Cast<float, Vector<float>>(sound);
+        var target = MemoryMarshal.Cast<float, Vector<float>>(into);
+        for (var i = 0; i < wide.Length; i++)
+            target[i] += wide[i] * level;
+        for (var i = wide.Length * Vector<float>.Count; i < sound.Length; i++)
+            into[i] += sound[i] * level;
     }
 }

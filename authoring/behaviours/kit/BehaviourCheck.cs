@@ -8,6 +8,8 @@ namespace Authoring.Behaviours;
 /// <summary>What the content build refuses of the scripts, however they were made.</summary>
 static class BehaviourCheck
 {
+    public static bool Knows(Asset asset) => asset is StateMachineAsset or Sequence or TapActionData or CharaResourceHolder;
+
     public static void Run(Asset asset)
     {
         switch (asset)

@@ -6,7 +6,6 @@ using static Authoring.Behaviours.Steps;
 namespace Authoring.Behaviours;
 
 /// <summary>A newcomer comes down on balloons, and others receive it.</summary>
-[MadeWith("motions", "models/*", "sounds")]
 sealed class Arrival : IContent
 {
     public const string JoinPath = "bht/join/stm_mk_join", WelcomePath = "bht/join/stm_mk_welcome";

@@ -9,7 +9,6 @@ using static Authoring.Clay.Forms;
 namespace Authoring.Behaviours;
 
 /// <summary>The bunch of balloons that carries a newcomer down. Let go, they rise out of sight.</summary>
-[MadeWith("clay", "models/*")]
 sealed class FallBalloons : IContent
 {
     const string Path = "event/evn_0003_fall_balloon";

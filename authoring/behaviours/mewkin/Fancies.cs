@@ -7,7 +7,6 @@ using static Authoring.Behaviours.Steps;
 namespace Authoring.Behaviours;
 
 /// <summary>What comes to a Mewkin's mind in its free time. A tap brings each of them to an early end.</summary>
-[MadeWith("motions", "models/*", "sounds")]
 sealed class Fancies : IContent
 {
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] All =

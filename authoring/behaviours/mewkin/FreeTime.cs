@@ -6,7 +6,6 @@ using static Mewkin2.VisualScripting.Chara.LotFreeAction;
 namespace Authoring.Behaviours;
 
 /// <summary>What a Mewkin does as long as nobody wants anything: it strolls about, and now and then something comes to its mind.</summary>
-[MadeWith("motions", "models/*", "sounds")]
 sealed class FreeTime : IContent
 {
     public const string Path = "bht/free/stm_mk_free", NpcPath = "bht/free/stm_npc_free";

@@ -4,7 +4,6 @@ using SoundEffects = Authoring.Sounds.Effects;
 namespace Authoring.Behaviours;
 
 /// <summary>A short mew for each kind of voice.</summary>
-[MadeWith("sounds")]
 sealed class MewkinVoices : IContent
 {
     public const string Path = "sound/set/mewkin_voice";

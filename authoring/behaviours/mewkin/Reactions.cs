@@ -7,7 +7,6 @@ using static Mewkin2.TapActionData;
 namespace Authoring.Behaviours;
 
 /// <summary>How Mewkins answer a tap, and what each temper does when it feels like it.</summary>
-[MadeWith("motions", "models/*", "sounds")]
 sealed class Reactions : IContent
 {
     public const string Path = "chara/tap_mk";

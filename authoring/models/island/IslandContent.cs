@@ -4,7 +4,6 @@ using Engine;
 namespace Authoring.Models.Islands;
 
 /// <summary>Everything that stands on the first island, each thing as a model of its own, and the island as a whole to look at.</summary>
-[MadeWith("clay")]
 sealed class IslandContent : IContent
 {
     public const string Terrain = "terrain/mdl_ter_0101";
@@ -12,8 +11,11 @@ sealed class IslandContent : IContent
     public void Declare(ContentList list)
     {
         foreach (var model in IslandScene.Models)
-            list.AddMany(PathOf(model), package => Workshop.Pack(package, NameOf(PathOf(model)), root => Workshop.Fill(root, Kiln.Fire(model))), model.Recipe);
-        list.AddMany(Terrain, package => Workshop.Pack(package, NameOf(Terrain), IslandScene.Lay));
+        {
+            var path = PathOf(model);
+            list.AddMany(path, package => Workshop.Pack(package, ContentList.NameOf(path), root => Workshop.Fill(root, Kiln.Fire(model))));
+        }
+        list.AddMany(Terrain, package => Workshop.Pack(package, ContentList.NameOf(Terrain), IslandScene.Lay));
         list.AddMany("show/island", package => package.Add("island", Whole()));
     }
 
@@ -23,8 +25,6 @@ sealed class IslandContent : IContent
         var variant = IslandScene.Models.Where(other => other.GetType() == model.GetType()).ToList().IndexOf(model);
         return $"model/{model.GetType().Name.ToLowerInvariant()}" + (variant == 0 ? "" : $"_{variant + 1}");
     }
-
-    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     static Template Whole()
     {

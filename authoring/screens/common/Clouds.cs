@@ -8,7 +8,6 @@ using UI.TweenAnimation;
 namespace Authoring.Screens;
 
 /// <summary>The clouds that close over the screen. Each side is a bank of puffs, the nearer ones larger and quicker.</summary>
-[MadeWith("art")]
 sealed class Clouds : IContent
 {
     const string Art = "ui/cloud/";

@@ -7,7 +7,6 @@ using SkiaSharp;
 namespace Authoring.Screens;
 
 /// <summary>The game's name, each letter a toy of its own: the first has a cat's ears, the last one a tail.</summary>
-[MadeWith("art")]
 sealed class TitleLogo : IContent
 {
     const string Path = "ui/title/logo";

@@ -15,17 +15,55 @@ sealed class Blown(double attack, double release, double vibrato, double breath,
         var samples = Silence(seconds + release * 3);
         var air = new Formant(frequency, frequency * 0.4);
         var phase = 0.0;
+        var (sway, start, gust, rise, fall) = (new Turning(5.1 / Rate), new Fading(0.02), new Fading(0.03), new Fading(attack), new Fading(release));
         for (var i = 0; i < samples.Length; i++)
         {
             var time = (double)i / Rate;
             var settled = Math.Clamp((time - 0.22) / 0.3, 0, 1);
-            phase += Math.Tau * frequency * (1 + Math.Sin(Math.Tau * 5.1 * time) * vibrato * settled - 0.008 * Math.Exp(-time / 0.02)) / Rate;
-            var tone = 0.0;
-            for (var h = 0; h < harmonics.Length; h++)
-                tone += harmonics[h] * Math.Sin(phase * (h + 1));
-            var level = (1 - Math.Exp(-time / attack)) * (time > seconds ? Math.Exp(-(time - seconds) / release) : 1);
-            samples[i] = (float)((tone * 0.7 + air.Pass(Noise(random)) * breath * (6 + 20 * Math.Exp(-time / 0.03))) * level * strength);
+            phase += Math.Tau * frequency * (1 + sway.Next() * vibrato * settled - 0.008 * start.Next()) / Rate;
+            var level = (1 - rise.Next()) * (time > seconds ? fall.Next() : 1);
+            samples[i] = (float)((Tone(phase) * 0.7 + air.Pass(Noise(random)) * breath * (6 + 20 * gust.Next())) * level * strength);
         }
         return samples;
+    }
+    /// <summary>All harmonics from one sine: each follows from the two before it.</summary>
+    double Tone(double phase)
+    {
+        var (sin, cos) = Math.SinCos(phase);
+        var (before, now, tone) = (0.0, sin, 0.0);
+        foreach (var level in harmonics)
+        {
+            tone += level * now;
+            (before, now) = (now, 2 * cos * now - before);
+        }
+        return tone;
+    }
+
+    /// <summary>A slow sine, sample by sample.</summary>
+    struct Turning(double turns)
+    {
+        readonly double sin = Math.Sin(Math.Tau * turns), cos = Math.Cos(Math.Tau * turns);
+        double x = 1, y;
+
+        public double Next()
+        {
+            var now = y;
+            (x, y) = (x * cos - y * sin, x * sin + y * cos);
+            return now;
+        }
+    }
+
+    /// <summary>What fades from 1, to a third after so many seconds.</summary>
+    struct Fading(double seconds)
+    {
+        readonly double step = Math.Exp(-1 / (seconds * Rate));
+        double left = 1;
+
+        public double Next()
+        {
+            var now = left;
+            left *= step;
+            return now;
+        }
     }
 }

@@ -15,78 +15,57 @@ public sealed class Note : DataAsset
 
 public sealed class ContentBuildTests : IDisposable
 {
-    readonly string sources = Directory.CreateTempSubdirectory("sources").FullName;
     readonly string target = Directory.CreateTempSubdirectory("content").FullName;
 
-    public void Dispose()
-    {
-        Directory.Delete(sources, true);
-        Directory.Delete(target, true);
-    }
-
-    string Source(string path, string text)
-    {
-        var file = Path.Combine(sources, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-        return file;
-    }
+    public void Dispose() => Directory.Delete(target, true);
 
     (int Made, IReadOnlyCollection<ContentException> Errors) Build(Action<ContentList> declare)
     {
         var list = new ContentList();
         declare(list);
-        return ContentBuild.Run(list, sources, target);
+        return ContentBuild.Run(list, target);
     }
+
+    Note Load(string path) => new ContentFolder(ContentBuild.FolderOf(target, ContentPlace.Packages)).Find<Note>(path)!;
 
     [Fact]
     public void Only_what_changed_is_made_again_with_all_that_uses_it()
     {
-        var (apple, pie, stone) = (Source("notes/Apple.cs", "1"), Source("notes/Pie.cs", "1"), Source("rocks/Stone.cs", "1"));
+        var (apple, dough) = ("sweet", "thin");
         void Declare(ContentList list)
         {
-            list.Add("food/pie", () => new Note { Text = "pie", Other = ContentBuild.Get<Note>("food/apple") }, pie, 1);
-            list.Add("food/apple", () => new Note { Text = "apple" }, apple, 1);
-            list.BuiltIn("stone", () => new Note { Text = "stone" }, stone, 1);
+            var (filling, crust) = (new Note { Text = apple }, dough);
+            list.Add("food/apple", () => new Note { Text = filling.Text });
+            list.Add("food/sauce", () => new Note { Text = "sauce", Other = ContentBuild.Get<Note>("food/apple") });
+            // It links to the sauce alone, but tastes of the apple in it.
+            list.Add("food/pie", () => new Note { Text = $"{ContentBuild.Get<Note>("food/sauce").Other!.Text} pie" });
+            Bake(list, crust);
+            list.BuiltIn("stone", () => new Note { Text = "stone" });
         }
-        Assert.Equal(3, Build(Declare).Made);
-        Assert.Equal(0, Build(Declare).Made);
-        Source("notes/Pie.cs", "2");
-        Assert.Equal(1, Build(Declare).Made);
-        Source("notes/Apple.cs", "2");
-        Assert.Equal(2, Build(Declare).Made);
-        Source("notes/Tool.cs", "a tool of the notes");
-        Assert.Equal(2, Build(Declare).Made);
+        static void Bake(ContentList list, string dough) => list.Add("food/bread", () => new Note { Text = dough });
 
-        var folder = new ContentFolder(ContentBuild.FolderOf(target, ContentPlace.Packages));
-        Assert.Equal("apple", folder.Find<Note>("food/pie")!.Other!.Text);
-        File.Delete(pie);
-        Assert.Equal(0, Build(l => l.Add("food/apple", () => new Note(), apple, 1)).Made);
-        Assert.False(File.Exists(ContentFolder.FileOf(folder.Folder, "food/pie")));
-    }
-
-    [Fact]
-    public void Content_with_a_recipe_is_made_again_when_that_reads_differently()
-    {
-        var (cook, recipe) = (Source("notes/Cook.cs", "1"), "an apple");
-        void Declare(ContentList list) => list.AddMany("food/cake", package => package.Add("cake", new Note()), () => recipe, cook, 1);
-        Assert.Equal(1, Build(Declare).Made);
-        Source("notes/Tool.cs", "another recipe");
+        Assert.Equal(5, Build(Declare).Made);
         Assert.Equal(0, Build(Declare).Made);
-        recipe = "two apples";
+        dough = "thick";
         Assert.Equal(1, Build(Declare).Made);
+        apple = "sour";
+        Build(Declare);
+        Assert.Equal("sour pie", Load("food/pie").Text);
+        Assert.Equal("sour", Load("food/sauce").Other!.Text);
+
+        Assert.Equal(0, Build(static list => { }).Made);
+        Assert.False(File.Exists(ContentFolder.FileOf(ContentBuild.FolderOf(target, ContentPlace.Packages), "food/pie")));
     }
 
     [Fact]
     public void The_manifest_tells_clients_what_there_is_and_what_it_needs()
     {
-        var (apple, pie) = (Source("notes/Apple.cs", "1"), Source("notes/Pie.cs", "1"));
         var filling = "sweet";
         void Declare(ContentList list)
         {
-            list.Add("Food/Pie", () => new Note { Other = ContentBuild.Get<Note>("food/apple"), Text = ContentBuild.Get<Note>("stone").Text }, pie, 1);
-            list.Add("food/apple", () => new Note { Text = filling }, apple, 1);
-            list.BuiltIn("stone", () => new Note { Text = "stone" }, apple, 1);
+            list.Add("Food/Pie", () => new Note { Other = ContentBuild.Get<Note>("food/apple"), Text = ContentBuild.Get<Note>("stone").Text });
+            list.Add("food/apple", () => new Note { Text = filling });
+            list.BuiltIn("stone", () => new Note { Text = "stone" });
         }
         Build(Declare);
         var built = new BuiltContent(target);
@@ -97,7 +76,6 @@ public sealed class ContentBuildTests : IDisposable
         using (var package = Package.Open(built.FileOf("Food/Pie.ab")))
             Assert.Equal(package.Crc, before.GetAssetBundleCrc("Food/Pie.ab"));
 
-        Source("notes/Apple.cs", "2");
         filling = "sour";
         Build(Declare);
         Assert.NotEqual(hash, built.ManifestHash);
@@ -115,7 +93,7 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void A_failure_names_its_line_and_spares_the_rest()
     {
-        var file = Source("notes/Bad.cs", "");
+        var file = Path.Combine("authoring", "notes", "Bad.cs");
         var (made, errors) = Build(list =>
         {
             list.Add("bad", () => ContentBuild.Get<Note>("nowhere"), file, 7);

@@ -27,11 +27,9 @@ public sealed class TemplateCheckTests : IDisposable
 
     string? ErrorOf(Action<SceneObject, Bakery> make)
     {
-        var source = Path.Combine(folder, "Bakery.cs");
-        File.WriteAllText(source, "");
         var list = new ContentList();
-        list.Screen("UI/Bakery", make, file: source, line: 7);
-        return ContentBuild.Run(list, folder, Path.Combine(folder, "built")).Errors.SingleOrDefault()?.Message;
+        list.Screen("UI/Bakery", make, file: "Bakery.cs", line: 7);
+        return ContentBuild.Run(list, folder).Errors.SingleOrDefault()?.Message;
     }
 
     static void Complete(SceneObject top, Bakery bakery, string title = "パンや")

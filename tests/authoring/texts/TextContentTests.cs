@@ -20,11 +20,9 @@ public sealed class TextContentTests : IDisposable
         var texts = new Dictionary<TextIdNews, string> { [TextIdNews.Title] = "", [TextIdNews.Title_ImportantTab] = "" };
         if (text is not null)
             texts.Add(TextIdNews.Title_NewsTab, text);
-        var source = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "sources", "texts")).FullName, "News.cs");
-        File.WriteAllText(source, "");
         var list = new ContentList();
-        list.AddTexts(Category.News, texts, source, 1);
-        var (_, errors) = ContentBuild.Run(list, Path.Combine(folder, "sources"), Path.Combine(folder, "content"));
+        list.AddTexts(Category.News, texts);
+        var (_, errors) = ContentBuild.Run(list, folder);
         if (fault is null)
             Assert.Empty(errors);
         else

@@ -1,0 +1,123 @@
+using System.Collections.Concurrent;
+using System.IO.Hashing;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Runtime.InteropServices;
+
+namespace Authoring.Code;
+
+/// <summary>A compiled assembly, read for what its methods do and what they call.</summary>
+sealed class CodeFile
+{
+    static readonly ConcurrentDictionary<string, CodeFile?> Files = new();
+    static readonly OperandType[] Short = new OperandType[256], Long = new OperandType[256];
+
+    readonly PEReader image;
+    readonly CodeMethod?[] methods;
+    readonly CodeType?[] types;
+    readonly Dictionary<int, CodeReference> references = [];
+    readonly Lazy<Dictionary<string, TypeDefinitionHandle>> names;
+
+    static CodeFile()
+    {
+        foreach (var field in typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static))
+            if (field.GetValue(null) is OpCode code)
+                (code.Size == 1 ? Short : Long)[(byte)code.Value] = code.OperandType;
+    }
+
+    CodeFile(string name)
+    {
+        image = new PEReader(File.OpenRead(FileOf(name)), PEStreamOptions.PrefetchEntireImage);
+        Data = image.GetMetadataReader();
+        IsOutside = name is "Mewkin.Engine" or "Mewkin.Game";
+        methods = new CodeMethod?[Data.MethodDefinitions.Count + 1];
+        types = new CodeType?[Data.TypeDefinitions.Count + 1];
+        names = new(() => Data.TypeDefinitions.ToDictionary(NameOf));
+    }
+
+    public MetadataReader Data { get; }
+
+    /// <summary>Engine and game: they run content rather than make it, so little of them counts.</summary>
+    public bool IsOutside { get; }
+
+    /// <summary>Null for the assemblies of others, which change with their version.</summary>
+    public static CodeFile? Of(string assembly) => Files.GetOrAdd(assembly, static name => name.StartsWith("Mewkin.") && File.Exists(FileOf(name)) ? new CodeFile(name) : null);
+
+    public static CodeMethod? Of(MethodBase method) => Of(method.Module.Assembly.GetName().Name!)?.Method((MethodDefinitionHandle)MetadataTokens.EntityHandle(method.MetadataToken));
+
+    public static CodeType? Of(Type type) => Of(type.Assembly.GetName().Name!)?.Type((TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken));
+
+    static string FileOf(string assembly) => Path.Combine(AppContext.BaseDirectory, assembly + ".dll");
+
+    public CodeMethod Method(MethodDefinitionHandle handle)
+    {
+        lock (methods)
+            return methods[MetadataTokens.GetRowNumber(handle)] ??= new CodeMethod(this, handle);
+    }
+
+    public CodeType Type(TypeDefinitionHandle handle)
+    {
+        lock (types)
+            return types[MetadataTokens.GetRowNumber(handle)] ??= new CodeType(this, handle);
+    }
+
+    public CodeType? Type(string name) => names.Value.TryGetValue(name, out var handle) ? Type(handle) : null;
+
+    public string NameOf(TypeDefinitionHandle handle)
+    {
+        var type = Data.GetTypeDefinition(handle);
+        var name = Data.GetString(type.Name);
+        return type.GetDeclaringType() is { IsNil: false } outer ? $"{NameOf(outer)}+{name}" : $"{Data.GetString(type.Namespace)}.{name}";
+    }
+
+    /// <summary>Names that the compiler makes up count on; the numbers in them say nothing.</summary>
+    public static string Lasting(string name) => name.Contains('<') ? name.TrimEnd("0123456789_|`".ToCharArray()) : name;
+
+    /// <summary>Goes through the instructions: their text becomes part of the hash, and what they refer to is told.</summary>
+    public void Read(MethodDefinitionHandle handle, XxHash128 text, Action<ILOpCode, CodeReference> refers)
+    {
+        var address = Data.GetMethodDefinition(handle).RelativeVirtualAddress;
+        if (address == 0)
+            return;
+        lock (references)
+        {
+            var code = image.GetMethodBody(address).GetILReader();
+            while (code.RemainingBytes > 0)
+            {
+                var start = code.Offset;
+                int value = code.ReadByte();
+                var operand = value == 0xFE ? Long[value = code.ReadByte()] : Short[value];
+                if (code.Offset - start == 2)
+                    value |= 0xFE00;
+                text.Append(MemoryMarshal.AsBytes(new ReadOnlySpan<int>(in value)));
+                if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType or OperandType.InlineString)
+                {
+                    var reference = Reference(code.ReadInt32());
+                    text.Append(reference.Text);
+                    refers((ILOpCode)value, reference);
+                    continue;
+                }
+                var size = operand switch
+                {
+                    OperandType.InlineNone => 0,
+                    OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                    OperandType.InlineVar => 2,
+                    OperandType.InlineI8 or OperandType.InlineR => 8,
+                    OperandType.InlineSwitch => 4 * code.ReadInt32(),
+                    _ => 4,
+                };
+                text.Append(code.ReadBytes(size));
+            }
+        }
+    }
+
+    CodeReference Reference(int token)
+    {
+        if (!references.TryGetValue(token, out var known))
+            references[token] = known = CodeReference.Read(this, token);
+        return known;
+    }
+}

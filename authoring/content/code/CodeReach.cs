@@ -1,0 +1,153 @@
+using System.Collections;
+using System.IO.Hashing;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text;
+
+namespace Authoring.Code;
+
+/// <summary>
+/// All code that a function may run, and all values that it was given: while they read the same, it gives the same result.
+/// </summary>
+public sealed class CodeReach
+{
+    readonly HashSet<CodeMethod> methods = [];
+    readonly HashSet<CodeType> types = [];
+    readonly HashSet<string> slots = [];
+    readonly Dictionary<string, List<CodeMethod>> waiting = [];
+    readonly Stack<CodeMethod> open = new();
+    readonly XxHash128 values = new();
+    readonly Dictionary<object, int> met = new(ReferenceEqualityComparer.Instance);
+
+    CodeReach()
+    {
+    }
+
+    public static string KeyOf(Delegate function)
+    {
+        var reach = new CodeReach();
+        reach.Meet(function);
+        reach.Follow();
+        return reach.Key();
+    }
+
+    string Key()
+    {
+        // The order in which they were found says nothing.
+        UInt128 sum = 0;
+        foreach (var method in methods)
+            sum += BitConverter.ToUInt128(method.Text);
+        foreach (var type in types)
+            sum += XxHash128.HashToUInt128(Encoding.UTF8.GetBytes($"{type.Name}: {type.Fields}"));
+        values.Append(BitConverter.GetBytes(sum));
+        return Convert.ToHexStringLower(values.GetCurrentHash());
+    }
+
+    void Follow()
+    {
+        while (open.TryPop(out var method))
+        {
+            foreach (var type in method.Does.Makes)
+                Make(type);
+            foreach (var slot in method.Does.Slots)
+                if (slots.Add(slot) && waiting.Remove(slot, out var there))
+                    there.ForEach(Call);
+            foreach (var next in method.Does.Calls)
+                Call(next);
+        }
+    }
+
+    void Call(CodeMethod method)
+    {
+        // What content takes from other content is counted by the build.
+        if (method.Owner.Name != typeof(ContentBuild).FullName && methods.Add(method))
+            open.Push(method);
+    }
+
+    void Make(CodeType type)
+    {
+        if (!types.Add(type))
+            return;
+        if (type.IsOutside)
+        {
+            foreach (var method in type.Methods)
+                if (method.Name == ".ctor")
+                    Call(method);
+            return;
+        }
+        foreach (var (method, slot) in type.Virtuals)
+            if (slot is null || slots.Contains(slot))
+                Call(method);
+            else if (waiting.TryGetValue(slot, out var others))
+                others.Add(method);
+            else
+                waiting.Add(slot, [method]);
+        if (type.Base is { } parent)
+            Make(parent);
+    }
+
+    void Write(string text) => values.Append(Encoding.UTF8.GetBytes(text + "\n"));
+
+    /// <summary>Notes a value and all that hangs on it.</summary>
+    void Meet(object? value)
+    {
+        switch (value)
+        {
+            case null:
+                Write("null");
+                return;
+            case string or decimal or Enum:
+            case { } when value.GetType().IsPrimitive:
+                Write($"{value.GetType().Name} {Invariant(value)}");
+                return;
+            case Type or MemberInfo:
+                Write(value.ToString()!);
+                return;
+            case ContentList list:
+                Write(list.Summary);
+                return;
+        }
+        if (!value.GetType().IsValueType && !met.TryAdd(value, met.Count))
+        {
+            Write($"again {met[value]}");
+            return;
+        }
+        if (value is Delegate function)
+            MeetFunction(function);
+        else if (value is IEnumerable many && (value is Array || value.GetType().Namespace?.StartsWith("System", StringComparison.Ordinal) == true))
+            foreach (var item in many)
+                Meet(item);
+        else
+            MeetFields(value);
+        Write("end");
+    }
+
+    static string Invariant(object value) => value is IFormattable number ? number.ToString(null, System.Globalization.CultureInfo.InvariantCulture) : value.ToString()!;
+
+    void MeetFunction(Delegate function)
+    {
+        foreach (var part in function.GetInvocationList())
+        {
+            if (CodeFile.Of(part.Method) is { } method)
+            {
+                Call(method);
+                values.Append(method.Text);
+            }
+            Meet(part.Target);
+        }
+    }
+
+    void MeetFields(object value)
+    {
+        Write(CodeFile.Lasting(value.GetType().ToString()));
+        if (CodeFile.Of(value.GetType()) is { } type)
+            Make(type);
+        for (var at = value.GetType(); at is not null && at != typeof(object); at = at.BaseType)
+            foreach (var field in FieldsOf(at))
+                Meet(field.GetValue(value));
+    }
+
+    static readonly ConditionalWeakTable<Type, FieldInfo[]> Fields = [];
+
+    static FieldInfo[] FieldsOf(Type type) => Fields.GetValue(type, static t => t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+}

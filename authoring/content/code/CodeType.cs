@@ -1,0 +1,41 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+
+namespace Authoring.Code;
+
+/// <summary>A compiled type, with the methods that others call without naming it.</summary>
+sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
+{
+    readonly TypeDefinition definition = file.Data.GetTypeDefinition(handle);
+
+    public string Name => field ??= CodeFile.Lasting(file.NameOf(handle));
+    public bool IsOutside => file.IsOutside;
+
+    public CodeMethod[] Methods => field ??= [.. definition.GetMethods().Select(file.Method)];
+
+    /// <summary>What sets the static fields.</summary>
+    public CodeMethod? Start => Methods.FirstOrDefault(static m => m.Name == ".cctor");
+
+    /// <summary>Whether that runs only when a static field is read.</summary>
+    public bool StartsLate => definition.Attributes.HasFlag(TypeAttributes.BeforeFieldInit);
+
+    /// <summary>The names that may be written into the content: of what an object holds, or of an enum's values.</summary>
+    public string Fields => field ??= string.Join(' ', definition.GetFields().Select(file.Data.GetFieldDefinition).Where(static f => f.Attributes.HasFlag(FieldAttributes.Literal) || !f.Attributes.HasFlag(FieldAttributes.Static)).Select(f => file.Data.GetString(f.Name)));
+
+    public CodeType? Base => definition.BaseType.Kind == HandleKind.TypeDefinition ? file.Type((TypeDefinitionHandle)definition.BaseType) : null;
+
+    /// <summary>The virtual methods, with the name by which our own code calls them; without one, anybody may call them at any time.</summary>
+    public (CodeMethod Method, string? Slot)[] Virtuals => field ??= [.. Methods.Where(static m => m.IsVirtual).Select(m => (m, IsOwn(m) ? SlotOf(m) : null))];
+
+    public static string SlotOf(CodeMethod method) => method.Name[(method.Name.LastIndexOf('.') + 1)..];
+
+    bool IsOwn(CodeMethod method)
+    {
+        if (method.BeginsSlot)
+            return definition.GetInterfaceImplementations().All(i => file.Data.GetInterfaceImplementation(i).Interface.Kind == HandleKind.TypeDefinition) || method.IsAbstract;
+        for (var at = Base; at is not null; at = at.Base)
+            if (at.Methods.Any(m => m.Name == method.Name && m.BeginsSlot))
+                return true;
+        return false;
+    }
+}
