@@ -59,8 +59,8 @@ public static class Arrival
         player.User.LastAccessAt = player.Clock.Second;
     }
 
-    /// <summary>One Mewkin has something to say when the player comes; after a while, there are more.</summary>
-    public static DateTime[] TalksFrom(DateTime now) => [now, now.AddMinutes(10), now.AddMinutes(30)];
+    /// <summary>From when on Mewkins have something to say: one all day, and more the later it gets.</summary>
+    public static DateTime[] TalksOn(DateTime day) => [day, day.AddHours(9), day.AddHours(18)];
 
     static void Give(Player player, Gift gift)
     {

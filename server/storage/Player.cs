@@ -110,7 +110,7 @@ public sealed class Player
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
         storage.UserDailyMissionSummary = MissionBoard.Today();
-        storage.FreeTalkExpTimes = Arrival.TalksFrom(Clock.Now);
+        storage.FreeTalkExpTimes = Arrival.TalksOn(Clock.Now.Date);
         return storage;
     }
 }

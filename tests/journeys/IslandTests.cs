@@ -40,12 +40,13 @@ public sealed class IslandTests
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
 
-        var talker = characters.GetAllPlayerMewkin().Single(characters.ChatControl!.IsNeedChat);
+        var talker = characters.GetAllPlayerMewkin().First(characters.ChatControl!.IsNeedChat);
         isThere = false;
         characters.GoToSee(talker, onComplete: () => isThere = true);
         journey.Until(() => isThere && talker.GetShowingBalloon() is UIChatIcon { CanvasGroup.Alpha: 1 }, "somebody has something to say");
         game.TakePicture("chat-icon");
-        journey.Tap("ChatIcon/Balloon");
+        onScreen = talker.GetShowingBalloon()!.Transform.Position + new System.Numerics.Vector3(0, 40, 0);
+        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
         journey.Until(() => talker.GetShowingBalloon() is UITextBalloon { CanvasGroup.Alpha: 1 }, "it tells its thoughts");
         game.TakePicture("chat");
 

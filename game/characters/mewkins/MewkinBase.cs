@@ -78,6 +78,10 @@ public abstract partial class MewkinBase : CharaBase
         StopSequence();
         AudioObjectControl?.AudioStopAll();
         Model.AimEnd(0f);
+        ResetChangeParent();
         StopRandomWalk();
     }
+
+    /// <summary>It no longer goes along with something else.</summary>
+    public void ResetChangeParent() => Get<TransformFollow>()?.Destroy();
 }

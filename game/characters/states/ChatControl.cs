@@ -19,10 +19,7 @@ public sealed class ChatControl
 
     /// <summary>The rewards that the player could get now.</summary>
     public static int CalcExpTalkCount()
-    {
-        var now = ServerDataManager.I.Time.Now;
-        return ServerDataManager.I.FreeTalkExpTimes?.Count(time => time < now) ?? 0;
-    }
+        => ServerDataManager.I.FreeTalkExpTimes?.Count(static time => ServerDataManager.I.Time.GetRemainingTime(time) < TimeSpan.Zero) ?? 0;
 
     /// <summary>Others may join those who wait already.</summary>
     public void UpdateChatMewkin()

@@ -31,12 +31,14 @@ public abstract partial class MewkinBase
         }
         randomActionOnComplete = onComplete;
         randomCancellation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        PlayGuarded(play, randomCancellation.Token).Forget();
+        PlayGuarded(play, randomCancellation).Forget();
     }
 
     /// <summary>One that fails is over, and leaves nothing behind.</summary>
-    async Task PlayGuarded(Func<CancellationToken, Task> play, CancellationToken token)
+    async Task PlayGuarded(Func<CancellationToken, Task> play, CancellationTokenSource cancellation)
     {
+        using var own = cancellation;
+        var token = own.Token;
         try
         {
             await play(token);

@@ -18,7 +18,11 @@ public abstract class MewkinStateBase<TMewkin> : State<MewkinBase> where TMewkin
     protected void PrepareSequence(Context context, IRootAI tree) => Owner.PrepareSequences(context, tree);
 
     /// <summary>Leaves nothing behind that a behaviour may have done to the Mewkin.</summary>
-    public virtual void TerminateAI() => Owner.Model.SetEnableMotionUpdate(true);
+    public virtual void TerminateAI()
+    {
+        Owner.ResetChangeParent();
+        Owner.Model.SetEnableMotionUpdate(true);
+    }
 }
 
 /// <summary>A state in which the Mewkin answers a tap.</summary>
