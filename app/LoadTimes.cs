@@ -7,7 +7,10 @@ using Vorneth;
 
 namespace App;
 
-/// <summary>Plays a new player's first minutes on an empty data folder, and prints how long each place took to come.</summary>
+/// <summary>
+/// Plays a new player's first minutes on an empty data folder, and prints how long each place took to come, and how much
+/// time all processor cores spent on it.
+/// </summary>
 static class LoadTimes
 {
     public static void Run(int width, int height)
@@ -32,7 +35,7 @@ static class LoadTimes
     {
         var journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(2) };
         game.Begin();
-        Until(static () => LocalGame.IsAtTitle, "start to title", DateTime.Now - Process.GetCurrentProcess().StartTime);
+        Until(static () => LocalGame.IsAtTitle, "start to title", isFirst: true);
         LocalGame.AwaitStart(journey);
         var registration = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserRegisterApi { Param = { Name = "きなこ" } }, isSheild: true);
         journey.Until(() => registration.Completed, "a player is registered");
@@ -45,13 +48,14 @@ static class LoadTimes
         CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, "", "").Forget();
         Until(static () => CommonUI.I.Stacker.Peek is UIDialog, "a screen opens");
 
-        void Until(Func<bool> isThere, string what, TimeSpan before = default)
+        void Until(Func<bool> isThere, string what, bool isFirst = false)
         {
-            var started = Stopwatch.GetTimestamp();
+            var started = isFirst ? Process.GetCurrentProcess().StartTime : DateTime.Now;
+            var cores = isFirst ? TimeSpan.Zero : Environment.CpuUsage.TotalTime;
             do
                 loop.Frame();
             while (!isThere());
-            Console.WriteLine($"{what,-24} {(Stopwatch.GetElapsedTime(started) + before).TotalSeconds,7:0.00} s");
+            Console.WriteLine($"{what,-24} {(DateTime.Now - started).TotalSeconds,7:0.00} s {(Environment.CpuUsage.TotalTime - cores).TotalSeconds,7:0.00} s of all cores");
         }
     }
 }

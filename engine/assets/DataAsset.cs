@@ -8,11 +8,12 @@ public abstract class DataAsset : Asset
 {
     protected DataAsset() => Name = GetType().Name;
 
-    /// <summary>A copy of its own with the same class: records and lists are copied, other assets are shared.</summary>
+    /// <summary>A copy of its own with the same class and name: records and lists are copied, other assets are shared.</summary>
     public DataAsset Clone()
     {
         var type = SavedType.For(GetType());
         var clone = (DataAsset)type.New();
+        clone.Name = Name;
         type.Copy(this, clone);
         return clone;
     }

@@ -113,6 +113,42 @@ public sealed class PackageTests : IDisposable
         Assert.Same(loaded, loaded.Hunter!.Hunter);
     }
 
+    /// <summary>A linked package is looked for by its name, which comes from outside.</summary>
+    [Fact]
+    public void A_link_can_not_lead_out_of_the_content_folder()
+    {
+        var folder = Directory.CreateTempSubdirectory("content");
+        try
+        {
+            var outside = new PackageBuilder("../secret");
+            var secret = new Fish();
+            outside.Add("fish", secret);
+            outside.Save(Path.Combine(folder.FullName, "secret.ab"));
+            var builder = new PackageBuilder("sea");
+            builder.Add("cod", new Fish { Hunter = secret });
+            Assets.Mount(new ContentFolder(Path.Combine(folder.FullName, "packages")));
+            var error = Assert.Throws<PackageException>(() => Open(Saved(builder)).Load<Fish>("cod"));
+            Assert.Contains("sea.pack", error.Message);
+            Assert.Contains("leads out", error.Message);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
+    public void A_clone_is_its_own_and_shares_other_assets()
+    {
+        var cod = new Fish();
+        var shark = new Shark { Name = "shark", Teeth = 3, Hunter = cod, Prey = [cod] };
+        var clone = shark.Cloned<Fish>();
+        shark.Prey.Clear();
+        Assert.Equal(("shark", 3), (clone.Name, Assert.IsType<Shark>(clone).Teeth));
+        Assert.Same(cod, clone.Hunter);
+        Assert.Equal([cod], clone.Prey);
+    }
+
     [Fact]
     public void A_template_comes_back_with_its_references_and_bindings()
     {

@@ -7,7 +7,6 @@ public abstract class PartContext<T> where T : PartBehaviour
     {
         Director = director;
         Behaviour = template?.Cloned();
-        Behaviour?.Name = template!.Name;
     }
 
     protected IDirector Director { get; }
