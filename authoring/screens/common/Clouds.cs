@@ -18,14 +18,14 @@ sealed class Clouds : IContent
     /// <summary>Clouds are soft: a quarter of the pixels will do.</summary>
     const int Coarse = 4;
 
-    sealed record Layer(string Name, int Seed, string Light, string Rim, float Reach, float Late);
+    sealed record Layer(string Name, int Seed, string Light, string Shade, float Reach, float Late);
 
     /// <summary>The farthest comes first and reaches least.</summary>
     static readonly Layer[] Layers =
     [
-        new("far", 3, "#CFE6F5", "#B9D8EE", 60, 0f),
-        new("middle", 8, "#E6F2FA", "#CFE4F3", 150, 0.07f),
-        new("near", 12, "#FFFFFF", "#E3EFF8", 250, 0.14f),
+        new("far", 3, "#D3E8F6", "#B9D8EE", 60, 0f),
+        new("middle", 8, "#EAF4FB", "#CDE3F3", 150, 0.07f),
+        new("near", 12, "#FFFFFF", "#DCEAF7", 250, 0.14f),
     ];
 
     public void Declare(ContentList list)
@@ -34,28 +34,19 @@ sealed class Clouds : IContent
             list.BuiltIn(Art + layer.Name, () => Bank(layer));
     }
 
-    /// <summary>A body with large puffs along its right side, each with a soft rim, and a few on the body itself.</summary>
+    /// <summary>Puffs like scales, each row before the one above it; every second one reaches over the right side.</summary>
     static Sprite Bank(Layer layer) => Painter.Draw(Width / Coarse, Height / Coarse, canvas =>
     {
-        var (chance, light, rim) = (new Random(layer.Seed), Color.Hex(layer.Light), Color.Hex(layer.Rim));
-        var edge = Width / Coarse - 78f;
-        canvas.Fill(Painter.Round(-40, -40, edge + 40, Height / Coarse + 80, 0), light);
-        for (var y = -20f; y < Height / Coarse + 60;)
-        {
-            var size = 42 + 30 * chance.NextSingle();
-            Puff(edge - size * 0.15f + 8 * chance.NextSingle(), y + size * 0.5f, size);
-            y += size * 1.25f;
-        }
-        // Of the rims only the right sides are wanted.
-        canvas.Fill(Painter.Round(-40, -40, edge + 10, Height / Coarse + 80, 0), light);
-        for (var i = 0; i < 8; i++)
-            Puff(edge - (i % 2 == 0 ? 110 : 225) - 20 * chance.NextSingle(), (i + 0.5f) * Height / Coarse / 8, 28 + 18 * chance.NextSingle());
-
-        void Puff(float x, float y, float size)
-        {
-            canvas.Fill(Painter.Round(x - size, y - size, size * 2, size * 2, size), rim);
-            canvas.Fill(Painter.Round(x - size - 3, y - size - 4, size * 2, size * 2, size), light);
-        }
+        const int row = 46, column = 76;
+        var (chance, light, shade) = (new Random(layer.Seed), Color.Hex(layer.Light), Color.Hex(layer.Shade));
+        var edge = Width / Coarse - 70f;
+        canvas.Fill(Painter.Round(-40, -40, edge + 40, Height / Coarse + 80, 0), shade);
+        for (var i = -1; i * row < Height / Coarse + row; i++)
+            for (var x = edge - (i & 1) * column / 2; x > -column; x -= column)
+            {
+                var size = 46 + 16 * chance.NextSingle();
+                canvas.Fill(Painter.Round(x - size, i * row + 14 * chance.NextSingle() - size, size * 2, size * 2, size), light, shade);
+            }
     });
 
     public static TransitionCloud Make(SceneObject parent)
