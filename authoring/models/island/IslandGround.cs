@@ -82,19 +82,26 @@ public sealed class IslandGround(Island island)
     /// <param name="up">From -1 at the step's foot to 1 on its crest.</param>
     Color Walled(Color color, Vector2 p, float up)
     {
-        var wall = Soft.Step(0.5f, 0.42f, island.StepWidth(p));
-        if (wall == 0f || MathF.Abs(up) > 1.6f)
+        const float length = 0.42f, height = 0.5f;
+        if (MathF.Abs(up) > 1.6f)
             return color;
-        color = Color.Lerp(color, Crest, wall * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
+        color = Color.Lerp(color, Crest, Wall(p) * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
+
+        var row = MathF.Floor(up / height);
+        var shift = 0.5f * row + 0.2f * MathF.Sin(row * 5f);
+        var stone = new Vector2(MathF.Floor(p.X / length + shift), row);
+        var middle = (stone.X + 0.5f - shift) * length;
+        // Stones are whole, also where the wall ends at a path.
+        if (Wall(p with { X = middle }) < 0.5f)
+            return color;
+        var round = Vector2.Max(Vector2.Abs(new Vector2(p.X - middle, (up / height - row - 0.5f) * 0.16f)) - new Vector2(0.12f, 0.01f), Vector2.Zero).Length();
         var (lip, foot) = (0.5f + 0.17f * MathF.Sin(p.X * 10f + 2f * MathF.Sin(p.X * 3f)), -0.8f + 0.08f * MathF.Sin(p.X * 9f));
-        var row = MathF.Floor(up / 0.5f);
-        var along = p.X / 0.42f + 0.5f * row + 0.2f * MathF.Sin(row * 5f);
-        var stone = new Vector2(MathF.Floor(along), row);
-        var at = Vector2.Abs(new Vector2((along - stone.X - 0.5f) * 0.42f, (up / 0.5f - row - 0.5f) * 0.16f));
-        var round = Vector2.Max(at - new Vector2(0.12f, 0.01f), Vector2.Zero).Length();
         var built = Color.Lerp(Joint, Stones[(int)(Chance(stone, 7) * Stones.Length)], Soft.Step(0.08f, 0.055f, round));
-        return Color.Lerp(color, built, wall * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
+        return Color.Lerp(color, built, Soft.Step(0.12f, 0.1f, round) * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
     }
+
+    /// <summary>1 where a step is steep, 0 where it is a ramp.</summary>
+    float Wall(Vector2 p) => Soft.Step(0.5f, 0.42f, island.StepWidth(p));
 
     Color Green(Vector2 p)
     {
