@@ -3,6 +3,8 @@ using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -62,6 +64,7 @@ public sealed class GameServer : IAsyncDisposable
     static WebApplication Build(X509Certificate2 authority, GameServerOptions options)
     {
         var builder = WebApplication.CreateSlimBuilder();
+        builder.Services.AddSingleton<IHostLifetime, GameLifetime>();
         builder.Logging.ClearProviders().AddProvider(new FaultLog(options.OnFault));
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
@@ -73,6 +76,13 @@ public sealed class GameServer : IAsyncDisposable
             });
         });
         return builder.Build();
+    }
+
+    /// <summary>Whoever ends the program from outside means the game; by itself the server would keep that signal.</summary>
+    sealed class GameLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken token) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken token) => Task.CompletedTask;
     }
 
     public async ValueTask DisposeAsync()
