@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Vorneth;
+using Vorneth.CanvasUIExtension;
+
+namespace App.Shows;
+
+/// <summary>Taps screens open and prints how long each keeps the finger waiting: the first time, and again.</summary>
+static class OpeningTimesShow
+{
+    [Show("opening-times")]
+    static void OpeningTimes()
+    {
+        CommonShows.OpenWithServer();
+        Measure().Forget();
+    }
+
+    static async Task Measure()
+    {
+        var button = SceneObject.Rect("Open", GameUI.I.Transform).Add<TouchArea>().Owner.Add<Button>();
+        button.Owner.RectTransform.Size = new Vector2(400, 400);
+        await Wait.UnscaledSeconds(1f);
+        (string Name, Action Open)[] screens =
+        [
+            ("dialog", () => GameUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, UIDialog.Param.Create(UIDialog.Type.YesNo, "しつもん", "ねむい？"))),
+            ("news", () => UINewsTop.Open(isFromMenu: false, "", null, UINewsTop.TabType.News)),
+            ("terms", () => GameUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close))),
+        ];
+        foreach (var time in new[] { "first", "again" })
+            foreach (var (name, open) in screens)
+                Console.WriteLine($"{name,-8} {time,-6} {await OpenByTap(button, open)}");
+    }
+
+    static async Task<string> OpenByTap(Button button, Action open)
+    {
+        var (begun, frame) = (0L, 0);
+        void Begin()
+        {
+            (begun, frame) = (Stopwatch.GetTimestamp(), Clock.Frame);
+            open();
+        }
+        button.Click.Add(Begin);
+        new Hand().Tap(button.Owner);
+        var stacker = GameUI.I.Stacker;
+        await Wait.Until(() => (stacker.Peek as ITransitionUI)?.GetTransition()?.CurrentState is UITransitionState.Showing or UITransitionState.Show);
+        // Its first picture is drawn at the end of this frame.
+        await Wait.NextFrame();
+        var took = $"{Stopwatch.GetElapsedTime(begun).TotalMilliseconds,6:0} ms in {Clock.Frame - frame} frames";
+        button.Click.Remove(Begin);
+        await Wait.Until(() => !stacker.IsProcessing);
+        await stacker.Pop();
+        return took;
+    }
+}
