@@ -22,7 +22,11 @@ public sealed class UITransitionAlphaFade : UITransitionBase
             SetAlpha(0f);
     }
 
-    protected override void OnStart() => Settle(m_IsInitialShow ? UITransitionState.Show : UITransitionState.Hide);
+    protected override void OnStart()
+    {
+        if (!HasRun)
+            Settle(m_IsInitialShow ? UITransitionState.Show : UITransitionState.Hide);
+    }
 
     public override void Show(OnCompleteTransotion? onComplete = null)
     {

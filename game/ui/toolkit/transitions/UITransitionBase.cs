@@ -25,6 +25,9 @@ public abstract class UITransitionBase : Component
     /// <summary>Only some parts come and go: another set of them may be asked for at any time.</summary>
     protected virtual bool IsPartial => false;
 
+    /// <summary>Somebody asked for it before it started: that counts more than its first look.</summary>
+    protected bool HasRun { get; private set; }
+
     /// <summary>A run that was cut off keeps its state, but arrives nowhere: it may be asked for again.</summary>
     protected bool IsOnTheWay(UITransitionState direction) => CurrentState == direction && !isCutOff;
 
@@ -71,7 +74,7 @@ public abstract class UITransitionBase : Component
     {
         if (duration > 0f)
             Kill();
-        isCutOff = false;
+        (isCutOff, HasRun) = (false, true);
         // What nobody sees needs no time; it could not run there either.
         if (duration <= 0f || !ActiveAndEnabled)
         {

@@ -38,7 +38,8 @@ public sealed class UITransitionScale : UITransitionBase
 
     protected override void OnStart()
     {
-        Reach(m_IsInitialShow ? UITransitionState.Show : UITransitionState.Hide, m_IsInitialShow ? ScaleOnShow : ScaleOnHide);
+        if (!HasRun)
+            Reach(m_IsInitialShow ? UITransitionState.Show : UITransitionState.Hide, m_IsInitialShow ? ScaleOnShow : ScaleOnHide);
         (DefaultShowDuration, DefaultHideDuration) = (m_ShowDuration, m_HideDuration);
     }
 

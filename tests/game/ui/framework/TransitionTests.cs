@@ -57,6 +57,18 @@ public class TransitionTests
     }
 
     [Fact]
+    public void WhatIsAskedForBeforeTheFirstFrameIsNotUndoneByIt()
+    {
+        var fade = Make<UITransitionAlphaFade>(made => made.m_CanvasGroup = SceneObject.Rect("group", made.Transform.Parent).Add<CanvasGroup>());
+        var scale = Make<UITransitionScale>(made => made.m_TargetRect = made.Owner.RectTransform);
+        fade.Show();
+        scale.Show();
+        Step(6);
+        Assert.True(fade.m_CanvasGroup.Owner.Active);
+        Assert.False(fade.CanShow || scale.CanShow);
+    }
+
+    [Fact]
     public void OnlyGroupsThatChangeSidesMove()
     {
         var split = Make<UITransitionSplitMove>(made =>
