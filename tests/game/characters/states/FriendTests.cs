@@ -1,0 +1,39 @@
+using Engine;
+using Game.Tests.Scripting;
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Vorneth.StateMachineAssets;
+using Vorneth.StateMachineAssets.Conditions;
+using Vorneth.VisualScripting.UniversalConditions;
+using Xunit;
+
+namespace Game.Tests.Characters;
+
+public sealed class FriendTests : IDisposable
+{
+    readonly Village village = new();
+
+    public void Dispose() => village.Dispose();
+
+    [Fact]
+    public void The_nearest_idle_Mewkin_hears_who_calls()
+    {
+        var heard = new StateParam { Name = "heard", Actions = [new Note("heard") { Ticks = int.MaxValue }] };
+        var idle = new StateParam { Name = "idle", IsStartState = true, Actions = [new Note("idle") { Ticks = int.MaxValue }], Transitions = [new(heard, new EventConditionParam { Event = FriendEvent.Called })] };
+        village.Resource.mewkinFreeAI = new CommonRootStateMachine { Name = "free", States = [idle, heard] };
+        var (caller, busy, friend, far) = (village.Settle(0), village.Settle(1), village.Settle(3), village.Settle(5));
+        village.Resource.randomActions = [Village.Fancy("dance", ticks: 1000)];
+        busy.StartRandomAction(0, 0, null);
+
+        var end = new StateParam { Name = "end", IsExitState = true };
+        var tell = new StateParam { Name = "tell", Actions = [new TellFriend { Event = FriendEvent.Called }], Transitions = [new(end, new FinishAllActionsConditionParam())] };
+        var find = new StateParam { Name = "find", IsStartState = true, Actions = [new FindFriend { Radius = 10 }], Transitions = [new(tell, new FinishAllActionsConditionParam())] };
+        village.Resource.randomActions = [new RandomActionData { Name = "call", MainAI = new CharaActionStateMachine { Name = "call", States = [find, tell, end] } }];
+        caller.StartRandomAction(0, 0, null);
+        village.Meadow.Step(0.5f);
+
+        static string? StateOf(MewkinBase mewkin) => mewkin.AIRunner.StackedHandler.Last().SMEvaluator!.ActiveChild?.Param.Name;
+        Assert.Equal(("idle", "heard", "idle"), (StateOf(busy), StateOf(friend), StateOf(far)));
+        Assert.Same(caller, friend.Blackboard!.Get<CharaBase>(BlackboardKey.Target));
+    }
+}
