@@ -7,7 +7,7 @@ using static Authoring.Behaviours.Steps;
 namespace Authoring.Behaviours;
 
 /// <summary>What comes to a Mewkin's mind in its free time. A tap brings each of them to an early end.</summary>
-sealed class Fancies : IContent
+sealed partial class Fancies : IContent
 {
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] All =
     [
@@ -57,58 +57,6 @@ sealed class Fancies : IContent
         return nap;
     }
 
-    static CharaActionStateMachine ChaseLeaf()
-    {
-        var chase = new Machine<CharaActionStateMachine>("chase a leaf");
-        var spot = chase.Start("There it flies", Feel(EmotionID.Surprise), Pose("Excited", wait: false), Wait(0.9f));
-        var run = chase.State("Run after it", Surround(FancyEffects.LeafAhead), Mumble("まってニャ〜!", "はっぱさ〜ん!"), Stroll(1.9f, 5, 9));
-        var jump = chase.State("Jump", CalmDown(), Pose("Jump"));
-        var joy = chase.State("Got it", Play(Acts.Of("seq_leaf_joy", "joy")), Mumble("つかまえたニャ!", "えへへ♪"));
-        var miss = chase.State("Gone", FaceCamera(), Feel(EmotionID.Gakkari), Pose("Down", wait: false), Wait(2f), Mumble("にげられたニャ…"));
-        var tidy = chase.State("Calm down", CalmDown());
-        var end = chase.Exit("Enough");
-        spot.To(run, When.Done);
-        run.To(Caught(chase, end), IsTapped).To(jump, When.Done);
-        jump.To(joy, When.Done, When.Chance(60)).To(miss, When.Done);
-        joy.To(tidy, When.Done);
-        miss.To(tidy, When.Done);
-        tidy.To(end, When.Done);
-        return chase;
-    }
-
-    static CharaActionStateMachine SitByTheShore()
-    {
-        const string found = "ShoreFound";
-        var shore = new Machine<CharaActionStateMachine>("sit by the shore");
-        var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found });
-        var sit = shore.State("Sit down", Pose("SitDown"));
-        var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみはひろいニャ〜"));
-        var up = shore.State("Get up", Pose("SitUp"));
-        var end = shore.Exit("On we go");
-        go.To(Caught(shore, end), IsTapped).To(sit, When.Done, When.True(found)).To(end, When.Done);
-        sit.To(watch, When.Done);
-        watch.To(up, IsTapped).To(up, When.Done);
-        up.To(end, When.Done);
-        return shore;
-    }
-
-    static CharaActionStateMachine SmellFlower()
-    {
-        const string found = "FlowerFound";
-        var flower = new Machine<CharaActionStateMachine>("smell a flower");
-        var look = flower.Start("Look for one", new VisitSight { Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found });
-        var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いいにおいニャ〜", "きれいニャ…", "くんくん…"));
-        var happy = flower.State("What a scent", Feel(EmotionID.Happy), FaceCamera(), Play(Acts.Of("seq_flower_joy", "pause_dreamy")));
-        var tidy = flower.State("Calm down", CalmDown());
-        var end = flower.Exit("Enough");
-        var caught = Caught(flower, end);
-        look.To(caught, IsTapped).To(smell, When.Done, When.True(found)).To(end, When.Done);
-        smell.To(caught, IsTapped).To(happy, When.Done);
-        happy.To(tidy, IsTapped).To(tidy, When.Done);
-        tidy.To(end, When.Done);
-        return flower;
-    }
-
     static CharaActionStateMachine Dance()
         => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Play(Acts.Of("seq_dance", "dance", 4)));
 
@@ -142,35 +90,8 @@ sealed class Fancies : IContent
         return sneeze;
     }
 
-    static CharaActionStateMachine HaveAnIdea()
-    {
-        var idea = new Machine<CharaActionStateMachine>("have an idea");
-        var think = idea.Start("Think", Feel(EmotionID.Question), Play(Acts.Of("seq_think", "pause_curious")));
-        var shine = idea.State("That's it", Feel(EmotionID.Hirameki), Pose("Jump"), Mumble("そうだニャ!", "いいことおもいついた!"));
-        var run = idea.State("At once", CalmDown(), Stroll(1.7f, 4, 7));
-        var end = idea.Exit("What was it again?");
-        think.To(Caught(idea, end), IsTapped).To(shine, When.Done);
-        shine.To(run, When.Done);
-        run.To(Caught(idea, end), IsTapped).To(end, When.Done);
-        return idea;
-    }
-
     static CharaActionStateMachine GreetThePlayer()
         => Simply("greet the player", FaceCamera(), Mumble("やっほーニャ!", "きょうもいいてんき!", "げんきかニャ?"), Play(Acts.Of("seq_greet", "wave")));
-
-    static CharaActionStateMachine HopAlong()
-    {
-        var hop = new Machine<CharaActionStateMachine>("hop along");
-        var first = hop.Start("Hop", Mumble("ぴょんぴょんニャ!"), Play(Acts.Of("seq_hop", "hop")));
-        var on = hop.State("On", Stroll(1.4f, 2, 4));
-        var again = hop.State("And again", Play(Acts.Of("seq_hop_again", "hop")));
-        var end = hop.Exit("Enough");
-        var caught = Caught(hop, end);
-        first.To(caught, IsTapped).To(on, When.Done);
-        on.To(caught, IsTapped).To(again, When.Done);
-        again.To(end, When.Done);
-        return hop;
-    }
 
     static CharaActionStateMachine DreamOfFish()
     {
@@ -209,25 +130,6 @@ sealed class Fancies : IContent
         cheer.To(tidy, When.Done);
         tidy.To(end, When.Done);
         return blow;
-    }
-
-    /// <summary>The other one's side of it is part of its free time.</summary>
-    static CharaActionStateMachine MeetFriend()
-    {
-        var meet = new Machine<CharaActionStateMachine>("meet a friend");
-        var look = meet.Start("Who is there?", new FindFriend { Name = "find" });
-        var call = meet.State("Call", Turn(), Tell(FriendEvent.Called), Say("おーいニャ!", "ねえねえ!"), Play(Acts.Of("seq_friend_call", "wave")));
-        var go = meet.State("Go there", new VisitSight { Name = "friend", Kind = VisitSight.Sight.Friend, Speed = 1.3f });
-        var greet = meet.State("Together", Turn(), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ!", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
-        var tidy = meet.State("Calm down", CalmDown());
-        var end = meet.Exit("See you");
-        var caught = Caught(meet, end);
-        look.To(call, When.Exists(BlackboardKey.Target)).To(end, When.Done);
-        call.To(caught, IsTapped).To(go, When.Done);
-        go.To(caught, IsTapped).To(greet, When.Done);
-        greet.To(tidy, When.Done);
-        tidy.To(end, When.Done);
-        return meet;
     }
 
     /// <summary>What exactly, only the Mewkin's own temper knows.</summary>

@@ -29,8 +29,8 @@ sealed class FreeTime : IContent
         var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
         var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 20, Personality = 22 });
         // A friend calls, comes over, and both are happy about it.
-        var wait = free.State("Wait for a friend", Turn(), Mumble("ニャ?", "なになに?"), Wait(8f));
-        var meet = free.State("Meet", Turn(), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
+        var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ?", "なになに?"), Wait(8f));
+        var meet = free.State("Meet", FaceFriend(), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
         var tidy = free.State("See you", CalmDown());
         wait.To(meet, When.Event(FriendEvent.Met)).To(rest, When.Done);
         meet.To(tidy, When.Done);

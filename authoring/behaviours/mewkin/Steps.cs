@@ -28,7 +28,7 @@ static class Steps
     public static UniversalActionParam Stroll(float speed, int from, int to) => new RandomWalk { Name = "stroll", Speed = speed, PathMin = from, PathMax = to };
 
     // With a friend, who lies under "Target".
-    public static UniversalActionParam Turn() => new TurnToFriend { Name = "turn to the friend" };
+    public static UniversalActionParam FaceFriend() => new TurnToFriend { Name = "turn to the friend" };
     public static UniversalActionParam Tell(string what) => new TellFriend { Name = "tell the friend", Event = what };
 
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };

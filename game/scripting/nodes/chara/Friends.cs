@@ -26,13 +26,16 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
     {
         var (here, best, friend) = (mewkin.CachedTransform.Position, m_Radius.Resolve(this), (MewkinBase?)null);
         foreach (var other in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin))
-            if (other != mewkin && other is { IsShow: true, IsRandomAction: false, StopFreeAction: false } && Vector3.Distance(other.CachedTransform.Position, here) is var distance && distance < best)
+            if (other != mewkin && IsIdle(other) && Vector3.Distance(other.CachedTransform.Position, here) is var distance && distance < best)
                 (best, friend) = (distance, other);
         if (friend is null)
             Blackboard.Remove(BlackboardKey.Target);
         else
             Blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
     }
+
+    /// <summary>Whoever has a place of its own is no company.</summary>
+    static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false, StopFreeAction: false } and not UniqueNPC { isFreeAction: false };
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達に伝える"), Desc("Targetの自由行動にイベントを送ります。相手のTargetは本人になります。")]
