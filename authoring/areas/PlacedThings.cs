@@ -31,22 +31,30 @@ sealed class PlacedThings : IContent
         (101026, new Toadstools()), (101027, new Toadstools("#F7B55B")), (101028, new Stump()), (101029, new Boulder()), (101030, new Pebbles()),
     ];
 
+    public static IEnumerable<ClayModel> Models => Houses.Concat(Decorations).Select(static thing => thing.Model);
+
     public void Declare(ContentList list)
     {
         foreach (var (id, model) in Houses)
-            list.Add($"facility/fct_{id:D4}00", () => Make<FacilityControl>(model, $"fct_{id:D4}00"));
+            Add<FacilityControl>(list, $"facility/fct_{id:D4}00", model);
         foreach (var (id, model) in Decorations)
-            list.Add($"deco/dec_{id:D6}", () => Make<DecoControl>(model, $"dec_{id:D6}"));
+            Add<DecoControl>(list, $"deco/dec_{id:D6}", model);
         list.Add("deco/dec_999912", KeepSpot);
         // It comes with the program: it is needed when nothing else arrives.
         list.BuiltIn("Field/Parcel", static () => Fire(new Parcel(), SceneObject.Draft("Parcel")));
     }
 
-    static Template Make<T>(ClayModel model, string name) where T : ObjectBase
+    static void Add<T>(ContentList list, string path, ClayModel model) where T : ObjectBase
+    {
+        var (source, isPassable) = (IslandContent.PathOf(model), model is Pebbles);
+        list.Add(path, () => Make<T>(ContentList.NameOf(path), source, isPassable));
+    }
+
+    static Template Make<T>(string name, string model, bool isPassable) where T : ObjectBase
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<T>();
-        var girth = Finish(root, IslandContent.PlaceMoving(model, root.Transform), isPassable: model is Pebbles);
+        var girth = Finish(root, IslandContent.PlaceMoving(model, root.Transform), isPassable);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
         return Template.From(root);
     }

@@ -6,7 +6,6 @@ using Authoring.Models.Costumes;
 using Authoring.Models.Islands;
 using Engine;
 using Engine.Rendering;
-using SkiaSharp;
 
 namespace Authoring.Clay;
 
@@ -19,51 +18,32 @@ public sealed class Gallery
 {
     const string Island = "Island";
 
-    readonly string[] words;
+    readonly Studio studio;
     readonly Lazy<MewkinWardrobe> wardrobe = new(() => new MewkinWardrobe());
 
-    Gallery(string[] words) => this.words = words;
+    Gallery(Studio studio) => this.studio = studio;
 
     public static int Run(string[] words)
     {
-        if (words.Length == 0)
+        var names = Studio.Names(words);
+        if (names.Length == 0)
+        {
             Console.WriteLine(string.Join('\n', Models().Select(type => type.Name).Concat(MewkinFur.All.Select(fur => fur.Name)).Append(Island).Order()));
-        else
-            new Gallery(words).Show();
-        return 0;
-    }
-
-    string Option(string name, string otherwise) => Array.IndexOf(words, name) is >= 0 and var at && at + 1 < words.Length ? words[at + 1] : otherwise;
-    float Number(string name, float otherwise) => float.Parse(Option(name, otherwise.ToString()));
-
-    void Show()
-    {
-        var names = words.TakeWhile(word => !word.StartsWith("--")).ToArray();
-        var size = Option("--size", "600x600").Split('x').Select(int.Parse).ToArray();
-        var yaws = Option("--yaw", "0,40,90,180").Split(',').Select(float.Parse).ToArray();
-        using var window = new Window("Clay", size[0], size[1]);
-        var loop = new GameLoop(window);
-        var sun = new SceneObject("Sun");
-        sun.Transform.Rotation = Light.UsualRotation;
-        sun.Add<Light>();
-        var stand = names is [Island] ? ShowIsland() : ShowModels(names);
-
-        foreach (var turn in Option("--turn", "").Split('/', StringSplitOptions.RemoveEmptyEntries))
+            return 0;
+        }
+        var yaws = Studio.Option(words, "--yaw", "0,40,90,180").Split(',').Select(float.Parse).ToArray();
+        using var studio = new Studio(words, "600x600", yaws.Length, 1);
+        var gallery = new Gallery(studio);
+        var stand = names is [Island] ? gallery.ShowIsland() : gallery.ShowModels(names);
+        foreach (var turn in Studio.Option(words, "--turn", "").Split('/', StringSplitOptions.RemoveEmptyEntries))
             Turn(stand, turn.Split('='));
-
-        using var sheet = new SKBitmap(new SKImageInfo(size[0] * yaws.Length, size[1], SKColorType.Rgba8888, SKAlphaType.Opaque));
         for (var i = 0; i < yaws.Length; i++)
         {
             stand.Euler = new Vector3(0, yaws[i], 0);
-            loop.Frame(1 / 30f);
-            loop.Frame(1 / 30f);
-            Paste(loop.Picture(), sheet, size[0] * i);
+            studio.Shoot(i);
         }
-        var file = Path.GetFullPath(Option("--to", "clay.png"));
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(file);
-        data.SaveTo(stream);
-        Console.WriteLine(file);
+        studio.Save("clay.png");
+        return 0;
     }
 
     static void Turn(Transform stand, string[] turn)
@@ -72,13 +52,6 @@ public sealed class Gallery
         foreach (var thing in stand.Children)
             if (thing.Owner.FindByName(turn[0]) is { } joint)
                 joint.Transform.LocalEuler = new Vector3(degrees[0], degrees[1], degrees[2]);
-    }
-
-    static void Paste(Texture picture, SKBitmap sheet, int x)
-    {
-        var target = sheet.GetPixelSpan();
-        for (var y = 0; y < picture.Height; y++)
-            picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4).CopyTo(target[(y * sheet.RowBytes + x * 4)..]);
     }
 
     Transform ShowIsland()
@@ -90,7 +63,7 @@ public sealed class Gallery
         IslandScene.Furnish(stand, (model, parent) => Workshop.Build(model.GetType().Name, fired[model], parent));
         IslandScene.Visit(stand, Dressed);
         Console.WriteLine($"made in {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");
-        AddCamera(new Vector3(Number("--x", 0), 0.8f, Number("--z", -2)), Number("--pitch", 32), Number("--distance", 24));
+        studio.AddCamera(new Vector3(studio.Number("--x", 0), 0.8f, studio.Number("--z", -2)), 32, studio.Number("--distance", 24));
         return stand;
     }
 
@@ -120,28 +93,9 @@ public sealed class Gallery
         }
         foreach (var thing in stand.Children)
             thing.LocalPosition -= new Vector3(bounds.Center.X, 0, 0);
-        AddMeadow(bounds.Size.Length() * 2f, stand);
-        AddCamera(new Vector3(0, bounds.Center.Y, 0), Number("--pitch", 14), bounds.Size.Length() * 2.1f / Number("--zoom", 1));
+        Studio.AddMeadow(bounds.Size.Length() * 2f, stand);
+        studio.AddCamera(new Vector3(0, bounds.Center.Y, 0), 14, bounds.Size.Length() * 2.1f / studio.Number("--zoom", 1));
         return stand;
-    }
-
-    static void AddMeadow(float size, Transform parent)
-    {
-        var mesh = new Mesh
-        {
-            Positions = [new(-size, 0, -size), new(-size, 0, size), new(size, 0, size), new(size, 0, -size)],
-            Normals = [.. Enumerable.Repeat(Vector3.UnitY, 4)], Colors = [.. Enumerable.Repeat(Palette.Grass.Packed(), 4)], Triangles = [0, 1, 2, 0, 2, 3],
-        };
-        mesh.Changed();
-        Workshop.Add("Meadow", mesh, new Material("Toon"), parent);
-    }
-
-    static void AddCamera(Vector3 focus, float pitch, float distance)
-    {
-        var camera = new SceneObject("Camera").Add<Camera>();
-        camera.FieldOfView = 26;
-        camera.Transform.Rotation = Angles.FromEuler(pitch, 0, 0);
-        camera.Transform.Position = focus - camera.Transform.Forward * distance;
     }
 
     static IEnumerable<Type> Models() => typeof(Gallery).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ClayModel)) && type is { IsAbstract: false, IsPublic: true });

@@ -26,6 +26,8 @@ public static class Kiln
 
     static Mesh Fire(Part part, Neighbourhood surroundings)
     {
+        if (part.Lumps.Length == 0)
+            throw new InvalidOperationException($"the part '{part.Name}' has no shapes");
         var size = part.Lumps.Aggregate(Bounds.Empty, (all, lump) => all.With(lump.Extent())).Size.Length();
         var own = new Neighbourhood(part.Lumps);
         var nets = new Surface[part.Lumps.Length];

@@ -45,14 +45,16 @@ public sealed class ContentBuild
     public static T Get<T>(string path) where T : Asset
     {
         var work = Current.Value ?? throw new InvalidOperationException("other content is there only while content is made");
-        var item = work.Build.list.Find(path) ?? throw new KeyNotFoundException($"there is no content '{path}'");
+        var item = work.Build.list.Find(path) ?? throw new KeyNotFoundException($"there is no content '{path}'{work.Build.list.Like(path)}");
         work.Build.Await(item, work);
         return Assets.Load<T>(path);
     }
 
     /// <summary>The asset, if nothing speaks against it.</summary>
-    internal static Asset Checked(Asset asset)
+    internal static Asset Checked(Asset? asset)
     {
+        if (asset is null)
+            throw new InvalidOperationException("nothing was made: the function that makes it gave null");
         if (ContentRules.NameFor(asset) is { } rules)
         {
             Current.Value?.Rules.Add(rules);

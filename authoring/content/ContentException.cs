@@ -9,17 +9,28 @@ public sealed class ContentException(string file, int line, string message, Exce
     /// <summary>Points to the line of the content's own code that failed, or to its declaration where there is none.</summary>
     public static ContentException From(ContentItem item, Exception error)
     {
-        if (error is ContentException known)
+        // What failed side by side, or while a class was set up, comes wrapped.
+        var cause = error;
+        while (cause is AggregateException or TypeInitializationException && cause.InnerException is { } inner)
+            cause = inner;
+        if (cause is ContentException known)
             return known;
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
-            if (frame.GetFileName() is { } file && (file == item.File || file.Contains("authoring", StringComparison.Ordinal) && !IsTool(file)))
-                return new ContentException(file, frame.GetFileLineNumber(), $"{item.Path}: {error.Message}", error);
-        return new ContentException(item.File, item.Line, $"{item.Path}: {error.Message}", error);
+            if (frame.GetFileName() is { } file && (file == item.File || IsOurs(file) && !IsTool(file)))
+                return new ContentException(file, frame.GetFileLineNumber(), $"{item.Path}: {cause.Message}", error);
+        return new ContentException(item.File, item.Line, $"{item.Path}: {cause.Message}", error);
     }
 
-    /// <summary>Whoever writes a screen looks for the fault there, not in what it is made with.</summary>
+    /// <summary>Whoever writes a screen or a melody looks for the fault there, not in what it is made with.</summary>
+    static readonly string[] Tools = ["content/", "art/", "clay/", "style/", "screens/kit/", "behaviours/kit/", "behaviours/mewkin/Steps.cs", "sounds/instruments/", "effects/Effect.cs"];
+
     static bool IsTool(string file)
-        => Short(file).Replace(Path.DirectorySeparatorChar, '/') is var path && (path.StartsWith("authoring/content/") || path.StartsWith("authoring/art/") || path.StartsWith("authoring/screens/kit/") || path.StartsWith("authoring/behaviours/kit/"));
+    {
+        var path = Short(file).Replace(Path.DirectorySeparatorChar, '/')["authoring/".Length..];
+        return Array.Exists(Tools, path.StartsWith) || Path.GetDirectoryName(path) == "sounds";
+    }
+
+    static bool IsOurs(string file) => Short(file) != file;
 
     internal static string Short(string file)
     {

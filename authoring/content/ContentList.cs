@@ -21,6 +21,14 @@ public sealed class ContentList
 
     public ContentItem? Find(string path) => items.GetValueOrDefault(path);
 
+    /// <summary>For whoever mistyped a path: what else lies in its folder.</summary>
+    internal string Like(string path)
+    {
+        var folder = path[..(path.LastIndexOf('/') + 1)];
+        var others = items.Keys.Where(other => other.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Select(other => other[folder.Length..]).Order(StringComparer.Ordinal).ToArray();
+        return folder == "" || others.Length == 0 ? "" : $"; {folder} has {string.Join(", ", others.Take(40))}{(others.Length > 40 ? ", …" : "")}";
+    }
+
     /// <summary>A package for the content server, holding one asset and what it refers to.</summary>
     public void Add(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
         => Add(path, ContentPlace.Packages, p => p.Add(NameOf(path), ContentBuild.Checked(make())), file, line);

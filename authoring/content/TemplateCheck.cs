@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Authoring;
@@ -25,6 +26,8 @@ static class TemplateCheck
             CheckFields(component, $"{component.GetType().Name} of '{path}'", "");
             if (component is Label label)
                 CheckGlyphs(label, path);
+            if (component is Animator { Controller: { } controller })
+                CheckJoints(controller, owner, path);
         }
         foreach (var child in owner.Transform.Children)
             Check(child.Owner, $"{path}/{child.Owner.Name}");
@@ -46,6 +49,14 @@ static class TemplateCheck
     {
         foreach (var missing in Glyphs.MissingFor(label.Text, label.Style.Weight))
             throw new InvalidOperationException($"the font has no '{missing}' (U+{missing.Value:X4}), which '{path}' writes in \"{label.Text}\"");
+    }
+
+    static void CheckJoints(AnimationController controller, SceneObject owner, string path)
+    {
+        foreach (var clip in controller.Clips)
+            foreach (var joint in clip.Paths)
+                if (joint != "" && (joint.Contains('/') ? owner.FindPath(joint) : owner.FindByName(joint)) is null)
+                    throw new InvalidOperationException($"the clip '{clip.Name}' moves '{joint}', but nothing below '{path}' is called so");
     }
 
     static ImmutableArray<Part> PartsOf(Type type)

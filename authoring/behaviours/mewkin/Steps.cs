@@ -1,3 +1,5 @@
+using Authoring.Motions;
+using Engine.Animation;
 using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
@@ -23,7 +25,14 @@ static class Steps
     public static UniversalActionParam Mumble(params string[] texts) => new Say { Name = "mumble", Texts = texts, Percent = 45 };
 
     public static UniversalActionParam Mew() => new PlaySpatialMewkinSE { Name = "mew", VoiceSet = ContentBuild.Get<SESet>(MewkinVoices.Path) };
-    public static UniversalActionParam Pose(string state, bool wait = true) => new PlayAnimation { Name = state, StateName = state, Wait = wait };
+    public static UniversalActionParam Pose(string state, bool wait = true) => new PlayAnimation { Name = state, StateName = Known(state), Wait = wait };
+
+    static string Known(string state)
+    {
+        var states = ContentBuild.Get<AnimationController>(MewkinMotions.Controller).Layers.SelectMany(layer => layer.States).Select(s => s.Name).ToArray();
+        return states.Contains(state) ? state : throw new KeyNotFoundException($"Mewkins have no pose '{state}'; they have {string.Join(", ", states)}");
+    }
+
     public static UniversalActionParam Play(Sequence act) => new PlaySequence { Name = act.Name, Sequence = act };
     public static UniversalActionParam Stroll(float speed, int from, int to) => new RandomWalk { Name = "stroll", Speed = speed, PathMin = from, PathMax = to };
 

@@ -34,10 +34,12 @@ sealed class IslandContent : IContent
         return Template.From(root);
     }
 
+    public static SceneObject PlaceMoving(ClayModel model, Transform parent) => PlaceMoving(PathOf(model), parent);
+
     /// <summary>A model with whatever moves by itself on it.</summary>
-    public static SceneObject PlaceMoving(ClayModel model, Transform parent)
+    public static SceneObject PlaceMoving(string path, Transform parent)
     {
-        var placed = Workshop.Place(ContentBuild.Get<Template>(PathOf(model)), parent);
+        var placed = Workshop.Place(ContentBuild.Get<Template>(path), parent);
         Wind.Blow(placed);
         return placed;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Areas;
 using Authoring.Clay;
 using Authoring.Models.Costumes;
 using Authoring.Models.Decorations;
@@ -37,10 +38,8 @@ public static class IslandScene
     /// <summary>What grows wild between the parks and the paths.</summary>
     static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
 
-    /// <summary>What the player builds later.</summary>
-    static readonly ClayModel[] Later = [new MilkBarn(), new HoneyHut(), new EggCoop(), new YarnHouse(), new SunnyField(), new BuildingSite()];
-
-    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Wild).Concat(Later).Distinct();
+    /// <summary>All that stands here or may be put up.</summary>
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Wild).Concat(PlacedThings.Models).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)

@@ -138,8 +138,11 @@ public sealed class PackageBuilder(string name)
             return known;
         if (asset.Address is { } address && address.Package != Name)
         {
-            links.Add(new PackageLink(address.Package, address.Path, asset.GetType().ToString()));
-            return references[asset] = -links.Count;
+            // An asset that was let go and loaded again is still the same one.
+            var link = new PackageLink(address.Package, address.Path, asset.GetType().ToString());
+            if (!links.Contains(link))
+                links.Add(link);
+            return references[asset] = -(links.IndexOf(link) + 1);
         }
         entries.Add(("", asset));
         return references[asset] = entries.Count;

@@ -1,5 +1,6 @@
 using Authoring.Screens;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Xunit;
 
@@ -47,8 +48,16 @@ public sealed class TemplateCheckTests : IDisposable
         { static (top, bakery) => { Complete(top, bakery); bakery.title = null!; }, "Bakery.cs(7)", "Bakery of 'Bakery' needs its title" },
         { static (top, bakery) => { Complete(top, bakery); bakery.oven.open = null!; }, "Bakery.cs(7)", "needs its oven.open" },
         { static (top, bakery) => Complete(top, bakery, "パン𒀀"), "Bakery.cs(7)", "'Bakery/Title' writes" },
+        { static (top, bakery) => { Complete(top, bakery); Wag(top, "j_tial"); }, "Bakery.cs(7)", "the clip 'wag' moves 'j_tial'" },
         { static (_, _) => Icons.Get("bnu"), "TemplateCheckTests.cs(", "no icon 'bnu'" },
     };
+
+    static void Wag(SceneObject top, string joint)
+    {
+        var clip = Clip.Make("wag", 1);
+        clip.Bone(joint).Swing(4);
+        top.Add<Animator>().Controller = new ControllerMaker("cat").Layer("Tail").State("Wag", clip);
+    }
 
     [Theory, MemberData(nameof(Faults), DisableDiscoveryEnumeration = true)]
     public void Faults_are_refused_with_their_place(Action<SceneObject, Bakery> make, string place, string fault)

@@ -150,6 +150,23 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void An_asset_that_was_loaded_anew_is_linked_as_the_same_one()
+    {
+        var sea = new PackageBuilder("sea");
+        sea.Add("cod", new Fish { Name = "cod" });
+        var bytes = Saved(sea);
+        var (cod, again) = (Open(bytes).Load<Fish>("cod")!, Open(bytes).Load<Fish>("cod")!);
+        Assert.Equal(Pond(cod, cod), Pond(cod, again));
+
+        static byte[] Pond(Fish hunter, Fish prey)
+        {
+            var pond = new PackageBuilder("pond");
+            pond.Add("trout", new Fish { Hunter = hunter, Prey = [prey] });
+            return Saved(pond);
+        }
+    }
+
+    [Fact]
     public void A_template_comes_back_with_its_references_and_bindings()
     {
         var top = SceneObject.Rect("Top");
