@@ -1,6 +1,7 @@
 using App;
 using Engine;
 using Engine.Rendering;
+using Engine.Sound;
 
 try
 {
@@ -31,6 +32,7 @@ static void Play(Options options)
     }
     using var game = build is null ? new LocalGame() : null;
     using var window = new Window("Mewkin", options.Width, options.Height);
+    using var sound = new SoundOutput();
     var loop = new GameLoop(window);
     if (options.Bench)
     {

@@ -1,6 +1,7 @@
 using App;
 using Engine;
 using Engine.Rendering;
+using Engine.Sound;
 using Mewkin2;
 using Server;
 
@@ -13,6 +14,7 @@ public sealed class PlayedGame : IDisposable
     readonly string pictures;
     GameServer? server;
     Window window = null!;
+    SoundOutput sound = null!;
     int port, steps;
 
     public Journey Journey { get; private set; } = null!;
@@ -31,6 +33,7 @@ public sealed class PlayedGame : IDisposable
     {
         _ = new World();
         window = new Window("Mewkin", 540, 960);
+        sound = new SoundOutput();
         Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromMinutes(1) };
         LocalGame.Begin(server);
     }
@@ -38,9 +41,15 @@ public sealed class PlayedGame : IDisposable
     /// <summary>The program ends and begins again, with what it left on the device.</summary>
     public void Restart()
     {
-        World.End();
-        window.Dispose();
+        EndProgram();
         StartProgram();
+    }
+
+    void EndProgram()
+    {
+        World.End();
+        sound.Dispose();
+        window.Dispose();
     }
 
     public void StartServer()
@@ -83,8 +92,7 @@ public sealed class PlayedGame : IDisposable
     public void Dispose()
     {
         TakePicture("end");
-        World.End();
-        window.Dispose();
+        EndProgram();
         if (server is not null)
             KillServer();
         Directory.Delete(data, recursive: true);
