@@ -20,7 +20,7 @@ public class Texture : Asset
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
-    public byte[] Pixels { get; private set; }
+    public byte[] Pixels { get; }
     public TextureFilter Filter { get; set; }
     public TextureWrap Wrap { get; set; }
     public bool Mipmaps { get; set; }
@@ -48,9 +48,6 @@ public class Texture : Asset
 
     /// <summary>The rows to upload; whoever uploads them resets it.</summary>
     public (int First, int Count) ChangedRows { get; internal set; }
-
-    /// <summary>Frees the copy in memory once it is on the graphics side and nobody will read it.</summary>
-    public void DropPixels() => Pixels = [];
 
     protected override void OnDestroy()
     {

@@ -30,7 +30,7 @@ public static class SoundMixer
         block.Clear();
         for (var i = Voices.Count - 1; i >= 0; i--)
         {
-            Voices[i].MixInto(block);
+            Add(Voices[i], block);
             if (!Voices[i].Finished)
                 continue;
             Voices[i] = Voices[^1];
@@ -46,6 +46,20 @@ public static class SoundMixer
         {
             taps = null;
             Faults.Report($"a listener to the mixed sound failed and hears no more: {error}");
+        }
+    }
+
+    /// <summary>A voice that fails is heard no more: an exception that reached the device would end the program.</summary>
+    static void Add(Voice voice, Span<float> block)
+    {
+        try
+        {
+            voice.MixInto(block);
+        }
+        catch (Exception error)
+        {
+            voice.End();
+            Faults.Report($"{voice.Clip} can't be heard: {error}");
         }
     }
 

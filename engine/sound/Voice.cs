@@ -31,6 +31,9 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
         set => seek = Math.Clamp(value, 0, Clip.Frames);
     }
 
+    /// <summary>Called by the audio thread.</summary>
+    public void End() => finished = true;
+
     /// <summary>Adds this voice to an interleaved stereo block.</summary>
     public void MixInto(Span<float> block)
     {

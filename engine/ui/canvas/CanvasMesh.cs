@@ -28,7 +28,6 @@ public sealed class CanvasMesh
 
     /// <summary>The vertices as they stand, for effects that change them in place.</summary>
     public Span<CanvasVertex> Vertices => vertices.AsSpan(0, VertexCount);
-    public ReadOnlySpan<int> Indices => indices.AsSpan(0, IndexCount);
 
     public void Clear() => (VertexCount, IndexCount, PartCount) = (0, 0, 0);
 
@@ -79,26 +78,6 @@ public sealed class CanvasMesh
         AddTriangle(first + 2, first + 3, first);
     }
 
-    /// <summary>Three vertices for each triangle, as some effects want them.</summary>
-    public void GetTriangles(List<CanvasVertex> into)
-    {
-        into.Clear();
-        foreach (var index in Indices)
-            into.Add(vertices[index]);
-    }
-
-    /// <summary>Takes the triangles back; all wear the first texture.</summary>
-    public void SetTriangles(List<CanvasVertex> triangles)
-    {
-        var texture = PartCount > 0 ? parts[0].Texture : null;
-        Clear();
-        Use(texture);
-        foreach (ref readonly var vertex in CollectionsMarshal.AsSpan(triangles))
-            Add(vertex);
-        for (var i = 0; i + 2 < triangles.Count; i += 3)
-            AddTriangle(i, i + 1, i + 2);
-    }
-
     internal Texture? TextureOf(int part) => parts[part].Texture;
 
     internal ReadOnlySpan<int> IndicesOf(int part)
@@ -109,10 +88,4 @@ public sealed class CanvasMesh
         if (needed > array.Length)
             Array.Resize(ref array, Math.Max(Math.Max(needed, least), array.Length * 2));
     }
-}
-
-/// <summary>Changes what the graphic on the same object draws, in the order of the components.</summary>
-public interface IMeshModifier
-{
-    void ModifyMesh(CanvasMesh mesh);
 }

@@ -191,9 +191,3 @@ public abstract class Graphic : Component, IReshaped
 
     public virtual void OnReshaped() => MarkVertices();
 }
-
-/// <summary>Gives the graphic on the same object another material; mark the graphic's material when the answer changes.</summary>
-public interface IMaterialModifier
-{
-    Material? ModifyMaterial(Material? original);
-}

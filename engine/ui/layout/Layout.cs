@@ -123,13 +123,6 @@ public static class Layout
     public static float Preferred(RectTransform rect, int axis) => Math.Max(Min(rect, axis), Ask(rect, axis, static (e, a) => e.PreferredLength(a)));
     public static float Flexible(RectTransform rect, int axis) => Ask(rect, axis, static (e, a) => e.FlexibleLength(a));
 
-    /// <summary>The preferred length after measuring afresh, for code that places things by hand.</summary>
-    public static float MeasurePreferred(RectTransform rect, int axis)
-    {
-        Measure(rect, axis);
-        return Preferred(rect, axis);
-    }
-
     static float Ask(RectTransform rect, int axis, Func<ILayoutElement, int, float> question)
     {
         var (best, priority) = (0f, int.MinValue);

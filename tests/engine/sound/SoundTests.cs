@@ -70,6 +70,20 @@ public class SoundTests
         Assert.True(source.IsPlaying && source.Time > place);
     }
 
+    [Fact]
+    public void A_voice_that_fails_costs_nobody_else_a_sound()
+    {
+        var (sink, reports) = (Faults.Sink, new List<string>());
+        Faults.Sink = reports.Add;
+        var failing = Play(Steady(5), s => s.Pitch = -1);
+        Play(Steady(5));
+        Mix();
+        Assert.Equal(0.5f, Mix()[^1], 3);
+        Faults.Sink = sink;
+        Assert.False(failing.IsPlaying);
+        Assert.Single(reports);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(30, 0.5f)]
