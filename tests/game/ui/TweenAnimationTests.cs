@@ -216,6 +216,35 @@ public class TweenAnimationTests
     }
 
     [Fact]
+    public void ATriggeredLoopRunsOnByItselfUntilItsPlayerIsStopped()
+    {
+        var root = SceneObject.Rect("root");
+        var blink = Sequence(new TweenDataFade { Curve = Line(0, 0, 0.2f, 1) });
+        blink.IsLoop = true;
+        var inner = Player<TweenAnimationPlayer>("inner", root.Transform, blink);
+        inner.Owner.Add<TweenTargetTag>().tagName = "inner";
+        var player = root.Add<TweenAnimationPlayer>();
+        player.sequenceData = Sequence(new TweenDataPlayerTrigger { TargetTag = "inner", Curve = Line(0.3f, 0, 1.3f, 1) });
+        player.Init();
+        player.Play(new TweenAnimationPlayParameter { onEnd = () => log.Add("begun") });
+        var group = inner.Owner.Get<CanvasGroup>()!;
+        Run(0.25f);
+        Assert.Equal((0, 0), (log.Count, group.Alpha));
+        Run(0.15f);
+        Assert.Equal(["begun"], log);
+        Assert.True(IsMoving());
+        inner.Stop();
+        Assert.False(IsMoving());
+
+        bool IsMoving()
+        {
+            var before = group.Alpha;
+            Run(0.05f);
+            return group.Alpha != before;
+        }
+    }
+
+    [Fact]
     public void AButtonAnswersPressAndReleaseAndThenIdles()
     {
         static TweenDataSequence To(float scale) => Sequence(new TweenDataScale { Curve = Line(0, 1, 0.1f, scale) });

@@ -108,10 +108,10 @@ public partial class ScrollView : ScrollRect
         m_ItemPool.Create(Math.Max(1, count));
     }
 
-    /// <summary>A cell that is laid out on the screen serves as a pattern only.</summary>
+    /// <summary>A cell that stands on the screen itself serves as a pattern only.</summary>
     void HideTemplate()
     {
-        if (m_OriginalCell is not { ActiveSelf: true } cell || !cell.Transform.IsChildOf(Transform))
+        if (m_OriginalCell is not { ActiveSelf: true } cell || !(cell.Active || cell.Transform.IsChildOf(Transform)))
             return;
         hidesTemplate = true;
         cell.SetActive(false);

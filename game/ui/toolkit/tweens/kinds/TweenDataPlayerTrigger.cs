@@ -18,6 +18,7 @@ public sealed class TweenPlayerTriggerManeuver : TweenTriggerManeuver<TweenDataP
     ITweenAnimationPlayer? player;
 
     int Index => data.TargetIndex;
+    TweenDataSequence? Triggered => player?.Data.ElementAtOrDefault(Index);
 
     protected override void OnInit()
     {
@@ -44,13 +45,19 @@ public sealed class TweenPlayerTriggerManeuver : TweenTriggerManeuver<TweenDataP
     protected override void OnStart() => player?.OnStart(Index);
     protected override bool IsRequireLoad => player?.IsRequireLoad(Index) ?? false;
     protected override IEnumerator? OnLoad() => player?.Load(Index);
-    protected override void OnEnd() => player?.OnEnd(Index);
+
+    /// <summary>A loop has begun a play of its own by now, which goes on.</summary>
+    protected override void OnEnd()
+    {
+        if (Triggered is not { IsLoop: true })
+            player?.OnEnd(Index);
+    }
 
     protected override Tween? CreateTween(float duration)
     {
         if (!HasTag() || player is not { } other)
             return null;
-        if (other.Data.ElementAtOrDefault(Index) is not { } sequence)
+        if (Triggered is not { } sequence)
         {
             Faults.Report($"{other}にTweenDataSequenceが挿さっていません");
             return null;
