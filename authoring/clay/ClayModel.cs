@@ -37,5 +37,5 @@ public sealed record Part(string Name, params Shape[] Lumps)
     public bool Wrapped { get; init; }
 
     /// <summary>How dark corners and folds get, from 0 to 1.</summary>
-    public float Shade { get; init; } = 1f;
+    public float Shade { get; init; } = 0.7f;
 }
