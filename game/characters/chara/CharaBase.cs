@@ -106,6 +106,7 @@ public abstract partial class CharaBase : Component, CharaMoveControl.IMover
     public void LateExecute()
     {
         UpdateAnimation();
+        FollowFeet();
         OnLateExecute();
     }
 

@@ -46,4 +46,19 @@ public class WalkTests
             walker.CallWaitForSeconds(0.5f, () => walker.MoveControl.MoveToPoint(meadow.Path.GetRandomFreePoint(), null, () => Stroll(walker, i)));
         }
     }
+
+    [Fact]
+    public void WhoSetsOffWhileItTurnsLooksWhereItGoesAndItsBodyFollows()
+    {
+        var walker = meadow.Put(meadow[2, 2]);
+        var isTurned = false;
+        walker.MoveControl.RotationByEulerAngleY(270, 0.5f, new CompleteAction(() => isTurned = true));
+        meadow.Step(0.2f);
+        walker.MoveControl.MoveToPosition(new Vector3(5, 0, 2), static () => { });
+        meadow.Step(0.1f);
+        Assert.Equal(90, walker.CachedTransform.Euler.Y, 0.5f);
+        Assert.NotEqual(90, walker.ModelTransform.Euler.Y, 5f);
+        meadow.Step(0.8f);
+        Assert.Equal((90, 90, true), (walker.CachedTransform.Euler.Y, walker.ModelTransform.Euler.Y, isTurned), static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 1 && a.Item3 == b.Item3);
+    }
 }
