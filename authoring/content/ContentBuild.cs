@@ -1,10 +1,6 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
-using System.Text;
 using Authoring.Code;
 using Engine;
-using Engine.Sound;
-using Mewkin2;
 
 namespace Authoring;
 
@@ -19,9 +15,6 @@ public sealed class ContentBuild
     }
 
     static readonly AsyncLocal<Work?> Current = new();
-
-    /// <summary>To be raised when the engine writes an asset in another form.</summary>
-    const string Format = "5";
 
     readonly ContentList list;
     readonly string target;
@@ -65,7 +58,7 @@ public sealed class ContentBuild
 
     /// <summary>Whether the last build was made by this very program and is still there.</summary>
     public static bool IsCurrent(string target)
-        => ContentIndex.Read(target) is var index && index.Program == Program && index.Entries.All(e => File.Exists(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key)));
+        => ContentIndex.Read(target) is var index && index.Program == Marks.Program && index.Entries.All(e => File.Exists(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key)));
 
     /// <summary>How many packages were made, and what went wrong.</summary>
     public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target)
@@ -87,7 +80,7 @@ public sealed class ContentBuild
                 errors.Add(error);
             }
         });
-        build.Finish(errors.IsEmpty ? Program : "");
+        build.Finish(errors.IsEmpty ? Marks.Program : "");
         return (build.made, [.. errors.DistinctBy(e => e.Message).OrderBy(e => e.Message, StringComparer.Ordinal)]);
     }
 
@@ -111,20 +104,10 @@ public sealed class ContentBuild
         => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && File.Exists(FileOf(item)) && entry.Key == KeyOf(item, entry.Uses, entry.Rules) ? entry : null;
 
     string KeyOf(ContentItem item, IEnumerable<string> uses, IEnumerable<string> rules)
-        => Hash($"{Format} {Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf).Concat(uses.Select(StateOf)))}");
+        => Marks.Of($"{Marks.Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf).Concat(uses.Select(StateOf)))}");
 
     /// <summary>What somebody finds who loads a piece of content, with all that it links to.</summary>
     string StateOf(string path) => list.Find(path) is { } item && Ensure(item) is var entry ? $"{entry.Version} {string.Join(' ', entry.Needs.Select(StateOf))}" : "gone";
-
-    /// <summary>The libraries that draw, pack and compress.</summary>
-    static readonly string Tools = Hash(string.Join('\n', new[] { typeof(ContentBuild), typeof(SoundClip) }.SelectMany(type => type.Assembly.GetReferencedAssemblies()).Select(name => name.FullName)));
-
-    /// <summary>Authoring, game and engine as they were compiled.</summary>
-    static string Program => string.Join(' ', new[] { typeof(ContentBuild), typeof(AssetBundleResources), typeof(SoundClip) }.Select(type => type.Module.ModuleVersionId));
-
-    public static string Hash(string text) => Hash(Encoding.UTF8.GetBytes(text));
-
-    public static string Hash(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 
     ContentIndex.Entry Make(ContentItem item)
     {
@@ -139,7 +122,7 @@ public sealed class ContentBuild
             string[] uses = [.. work.Uses.Order(StringComparer.Ordinal)];
             string[] rules = [.. work.Rules.Order(StringComparer.Ordinal)];
             var bytes = File.ReadAllBytes(FileOf(item));
-            return new ContentIndex.Entry(KeyOf(item, uses, rules), item.Place, Hash(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
+            return new ContentIndex.Entry(KeyOf(item, uses, rules), item.Place, Marks.Of(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
         }
         catch (Exception error)
         {
@@ -162,7 +145,8 @@ public sealed class ContentBuild
             if (list.Find(path) is not { } item || item.Place != entry.Place)
                 File.Delete(ContentFolder.FileOf(FolderOf(target, entry.Place), path));
         Directory.CreateDirectory(target);
-        index.Write(target);
+        // The index comes last: with it, the next build takes all of this for done.
         ContentRelease.Write(index, target);
+        index.Write(target);
     }
 }
