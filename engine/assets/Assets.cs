@@ -13,8 +13,6 @@ public static class Assets
 
     public static void Mount(ContentFolder folder) => folders = [folder, .. folders];
 
-    public static void Unmount(Package package) => mounted = [.. mounted.Where(p => p != package)];
-
     /// <summary>An asset made by code instead of taken from a package.</summary>
     public static void Provide<T>(string path, T asset) where T : Asset => Provided[(path, typeof(T))] = asset;
 

@@ -8,7 +8,7 @@ public static class Clock
     /// <summary>The longest step that one frame may make; after a stall the game goes on instead of leaping.</summary>
     public const float LongestStep = 1f / 3f;
 
-    /// <summary>Behaviour tuned a frame assumes this many frames a second.</summary>
+    /// <summary>The length of a fixed step. Behaviour tuned per frame assumes 30 frames a second.</summary>
     public const float FixedDelta = 1f / 30f;
 
     static long started = Stopwatch.GetTimestamp();

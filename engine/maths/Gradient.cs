@@ -14,10 +14,6 @@ public sealed class Gradient
 
     public Gradient(params GradientKey[] keys) => this.keys = [.. keys.OrderBy(k => k.Time)];
 
-    /// <summary>These colours at even distances from 0 to 1.</summary>
-    public static Gradient Even(params Color[] colors)
-        => new([.. colors.Select((color, i) => new GradientKey(i / Math.Max(1f, colors.Length - 1), color))]);
-
     public Color Evaluate(float time)
     {
         if (keys.Length == 0)

@@ -1,8 +1,8 @@
 namespace Engine;
 
+/// <summary>Searches: this object first, then depth first through the children. What is destroyed is never found.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>The first match, this object first, then depth first through the children.</summary>
     public T? Find<T>(bool inactive = false) where T : class
     {
         if (IsGone || !inactive && !Active)

@@ -104,8 +104,6 @@ public class Transform : Component
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
     public Vector3 InverseTransformPoint(Vector3 world) => Vector3.Transform(world, WorldToLocal);
-    public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
     public void LookAt(Vector3 point) => Rotation = Angles.LookAlong(point - Position);
 
     /// <summary>The place among the parent's children, which is also the order of drawing in the interface.</summary>

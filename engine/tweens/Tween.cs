@@ -52,12 +52,6 @@ public abstract class Tween : IPoll
     public bool IsPlaying => IsActive && !IsPaused;
     public bool IsCompleted { get; private set; }
 
-    /// <summary>Passes that have ended.</summary>
-    public int LoopsDone => loopsDone;
-
-    /// <summary>Seconds since the start of the delay.</summary>
-    public float Elapsed => (float)time;
-
     bool IPoll.Done => !IsActive;
 
     public Action? Started { get; set; }

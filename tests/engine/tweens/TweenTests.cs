@@ -228,6 +228,9 @@ public sealed class TweenTests
         walker.FollowPath([new(0, 0, 1), new(0, 0, 2), new(4, 0, 4)], 1, facing: true).Ease(Ease.Linear);
         jumper.JumpTo(new(2, 0, 0), height: 3, jumps: 1, 1).Ease(Ease.Linear);
         spinner.SpinTo(new(0, 720, 0), 1).Ease(Ease.Linear);
+        var turner = new SceneObject("d").Transform;
+        turner.Euler = new(0, 350, 0);
+        turner.TurnTo(Angles.FromEuler(0, 20, 0), 1).Ease(Ease.Linear);
         var last = walker.Position;
         var paces = new List<float>();
         for (var i = 0; i < 8; i++)
@@ -238,7 +241,7 @@ public sealed class TweenTests
             if (i == 0)
                 Assert.Equal(90f, spinner.LocalEuler.Y, 0.01f);
             if (i == 3)
-                Assert.Equal(new Vector3(1, 3, 0), jumper.Position);
+                Assert.Equal((new Vector3(1, 3, 0), 5f), (jumper.Position, MathF.Round(turner.Euler.Y, 2)));
         }
         Assert.True(paces.Max() < paces.Min() * 1.1f, string.Join(' ', paces));
         Assert.Equal(new Vector3(4, 0, 4), walker.Position);
