@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-// Short talks in balloons.
+// Short talks in balloons, for as long as nobody offers talks of another kind.
 public sealed partial class CharaManager : IMewkinTalks
 {
     void IMewkinTalks.Start(PlayerMewkin mewkin, string talkId) => Talk(mewkin).Forget();

@@ -17,7 +17,7 @@ public sealed class ChatControl
             ServiceLocator<IMewkinTalks>.Instance?.Start(mewkin, mewkin.Data.FreeTalkAssetNames is [_, var talk, ..] ? talk : "");
     }
 
-    /// <summary>The rewards that the player could get now.</summary>
+    /// <summary>The rewards that the player could get now, by the server's clock.</summary>
     public static int CalcExpTalkCount()
         => ServerDataManager.I.FreeTalkExpTimes?.Count(static time => ServerDataManager.I.Time.GetRemainingTime(time) < TimeSpan.Zero) ?? 0;
 

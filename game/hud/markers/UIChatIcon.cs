@@ -21,7 +21,7 @@ public sealed class UIChatIcon : UICharaBalloonBase
     protected override bool CanVisible()
         => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && base.CanVisible() || FieldManager.GetInstance()?.IsShowcaseArea == true;
 
-    /// <summary>Without anything to say left, it doesn't answer as usual either.</summary>
+    /// <summary>As long as it shows, the Mewkin doesn't answer a tap in any other way.</summary>
     public override bool TakeTap(MewkinBase owner)
     {
         if (owner is not PlayerMewkin mewkin)
