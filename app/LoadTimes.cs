@@ -22,7 +22,7 @@ static class LoadTimes
             AssetBundleResources.LocalContent = BuiltContent.Folder;
             using var game = new LocalGame();
             using var window = new Window("Mewkin", width, height);
-            Measure(game, new GameLoop(window));
+            Measure(new GameLoop(window));
             World.End();
         }
         finally
@@ -31,10 +31,10 @@ static class LoadTimes
         }
     }
 
-    static void Measure(LocalGame game, GameLoop loop)
+    static void Measure(GameLoop loop)
     {
         var journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(2) };
-        game.Begin();
+        LocalGame.Begin();
         Until(static () => LocalGame.IsAtTitle, "start to title", isFirst: true);
         LocalGame.AwaitStart(journey);
         var registration = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserRegisterApi { Param = { Name = "きなこ" } }, isSheild: true);

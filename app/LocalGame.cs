@@ -8,23 +8,38 @@ namespace App;
 /// <summary>The game with the server that it brings along, unless <c>MEWKIN_SERVER</c> names another one.</summary>
 public sealed class LocalGame : IDisposable
 {
-    readonly Task<GameServer>? server;
+    /// <summary>What the first seconds show, in the order in which it is needed.</summary>
+    static readonly string[] firstTemplates = [CommonObjects.AssetPath, UISplash.AssetPath, TitleScene.ScenePath, UITitle.AssetPath];
 
-    /// <summary>The server starts in the background while the window opens.</summary>
+    Task<GameServer>? server;
+
+    /// <summary>The server starts and the first templates are read in the background while the window opens.</summary>
     public LocalGame()
     {
-        if (AppSettings.Get("SERVER", "") == "")
-            server = Task.Run(static () => GameServer.StartAsync(new GameServerOptions { ContentFolder = BuiltContent.Folder }));
+        BuiltContent.MountBuiltIn();
+        Task.Run(static () => Array.ForEach(firstTemplates, static path => Assets.Load<Template>(path)));
+        if (AppSettings.Get("SERVER", "") != "")
+            return;
+        server = StartServer();
+        ServerHosts.Open = OpenServer;
     }
 
-    public void Begin() => Begin(server?.GetAwaiter().GetResult());
+    static Task<GameServer> StartServer()
+        => Task.Run(static () => GameServer.StartAsync(new GameServerOptions { ContentFolder = BuiltContent.Folder }));
 
-    /// <summary>Opens the first scene. Without a server the settings say where one is.</summary>
-    public static void Begin(GameServer? server)
+    /// <summary>A server that could not start, for want of room on the disk perhaps, is started again.</summary>
+    async Task OpenServer()
+    {
+        if (server!.IsFaulted)
+            server = StartServer();
+        var running = await server;
+        ServerHosts.Use(running.Address, running.Authority);
+    }
+
+    /// <summary>Opens the first scene.</summary>
+    public static void Begin()
     {
         BuiltContent.MountBuiltIn();
-        if (server is not null)
-            ServerHosts.Use(server.Address, server.Authority);
         new SceneObject("Scenes").Add<AppGameSceneManager>();
     }
 
@@ -47,7 +62,7 @@ public sealed class LocalGame : IDisposable
 
     public void Dispose()
     {
-        if (server is not null)
+        if (server is { IsFaulted: false })
             Task.Run(async () => await (await server).DisposeAsync()).Wait();
     }
 }

@@ -40,7 +40,7 @@ static void Play(Options options)
         Bench.Run(options.Show!, build!, loop);
         return;
     }
-    (build ?? game!.Begin)();
+    (build ?? LocalGame.Begin)();
     if (options.Shot is null)
     {
         loop.Run(options.Mirror is { } file ? new Mirror(loop, file).Renew : null);

@@ -74,6 +74,8 @@ sealed class TitleIsland : IContent
     {
         var start = Eye with { Y = Eye.Y + Island.First.Place(Eye.X, Eye.Z).Y };
         var camera = new SceneObject("TitleCamera", scene).Add<Camera>();
+        // Nothing is drawn behind the splash; the title opens its eye.
+        camera.Enabled = false;
         camera.Transform.LocalPosition = start;
         camera.Transform.LocalEuler = new Vector3(-0.5f, 0, 0);
         (camera.FieldOfView, camera.Far, camera.Near) = (50, 260, 0.1f);

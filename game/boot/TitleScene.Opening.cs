@@ -12,6 +12,18 @@ public partial class TitleScene
     Transform modelEffectRoot = null!;
     ClipPlayer cameraPosAnimator = null!, modelAnimator = null!;
 
+    /// <summary>
+    /// One picture behind the splash, while the server is asked: the title then appears without delay. More of them would
+    /// only take time from the rest.
+    /// </summary>
+    async Task ReadyIsland()
+    {
+        var camera = Find("TitleCamera").Get<Camera>()!;
+        camera.Enabled = true;
+        await Wait.NextFrame(DestroyToken);
+        camera.Enabled = false;
+    }
+
     /// <summary>The task of the first tap, once the title is in sight.</summary>
     async Task<Task> OpenTitle()
     {
@@ -22,6 +34,7 @@ public partial class TitleScene
         });
         Init3D();
         titleCamera.Transform.Position = cameraPosAnimator.Transform.Position;
+        titleCamera.Enabled = true;
         ShowTitleWithSound(title).Forget();
         return clicked;
     }

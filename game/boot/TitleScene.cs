@@ -1,5 +1,6 @@
 using Mewkin2.Net;
 using Multilingual;
+using Vorneth.AssetBundles;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
@@ -22,6 +23,9 @@ public sealed partial class TitleScene : AppGameScene
     readonly List<TaskCompletionSource> m_ClickTitleObserves = [];
     Task<Task> m_TitleAnimationAndClick = Task.FromResult(Task.CompletedTask);
     Exception? m_HasError;
+
+    /// <summary>The sounds of the interface: a hundred small files, for which the title doesn't wait.</summary>
+    Task m_Sounds = Task.CompletedTask;
 
     /// <summary>This run registers a new player.</summary>
     bool m_ExecuteRegister;
@@ -55,8 +59,9 @@ public sealed partial class TitleScene : AppGameScene
     async Task Prepare()
     {
         m_ExecuteRegister = !RegisterUtil.IsRegisterd();
+        if (IsTitleShow)
+            ReadyIsland().Forget();
         await InitializeAssetBundles();
-        await RequestLoadMultilingual([Category.Title, Category.Setting, Category.Story]);
         if (!m_ExecuteRegister)
         {
             m_isShowTitle = PreDownloader.IsNeedPredownload;
@@ -69,12 +74,29 @@ public sealed partial class TitleScene : AppGameScene
 
     async Task InitializeAssetBundles()
     {
+        await ServerHosts.Open();
+        // It has an address only now.
+        await Network.Init(hash: null);
         await RequestGameProvision();
         AssetBundleResources.Initialize();
         await AssetBundleResources.LoadManifest();
         await Task.WhenAll(
-            RequestLoadMultilingual([Category.Common, Category.SortFilter]),
-            SoundManager.I.Prepare(SoundManager.ResidentCommonSoundPath, DestroyToken));
+            RequestLoadMultilingual([Category.Common, Category.SortFilter, Category.Title, Category.Setting, Category.Story]),
+            Fetch(AudioBGMController.PathOf(OpeningBGM)));
+        m_Sounds = PrepareSounds();
+    }
+
+    async Task PrepareSounds()
+    {
+        await Fetch(SoundManager.ResidentCommonSoundPath);
+        await SoundManager.I.Prepare(SoundManager.ResidentCommonSoundPath, DestroyToken);
+    }
+
+    /// <summary>Brings a package onto the device without the bar that would lie over the title. Whoever loads it hears of failures.</summary>
+    async Task Fetch(string path)
+    {
+        var download = AssetBundleLoader.PreDownload([path + AssetBundleResources.ASSETBUNDLE_EXT]);
+        await Wait.Until(() => download.IsCompleted, DestroyToken);
     }
 
     static async Task RequestGameProvision()
@@ -86,13 +108,13 @@ public sealed partial class TitleScene : AppGameScene
         SaveData.Save(Key_SaveFixedDataUpdate, provision.FixedDataUpdate);
     }
 
-    /// <exception cref="IOException">The texts can't be had.</exception>
+    /// <exception cref="InvalidOperationException">The texts can't be had.</exception>
     static async Task RequestLoadMultilingual(IReadOnlyList<Category> categories)
     {
         Exception? failure = null;
         await TextHolder.I.LoadAwaitable(categories, error => failure = error);
         if (failure is not null)
-            throw new IOException($"the texts {string.Join(", ", categories)} can't be loaded", failure);
+            throw new InvalidOperationException($"the texts {string.Join(", ", categories)} can't be loaded", failure);
     }
 
     protected internal override void Idle(CancellationToken cancellationToken)
@@ -112,6 +134,7 @@ public sealed partial class TitleScene : AppGameScene
             await clicked;
             if (IsTitleShow)
                 await Enter();
+            await m_Sounds;
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
             CommonUI.I.DataDownloading.AddShowCount();
             Change<InGameScene>().Forget();
@@ -141,7 +164,7 @@ public sealed partial class TitleScene : AppGameScene
         if (error is not NetworkManager.NetworkException)
         {
             Faults.Report(error, this, "the title");
-            await CommonUI.I.AskForRetry();
+            await CommonUI.I.AskForRetry(error);
         }
         await Change<BootScene>();
     }

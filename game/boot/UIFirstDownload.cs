@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.UI;
+using Vorneth.AssetBundles;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -54,13 +55,13 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
     /// <summary>A download that fails is offered again: only what is on the device counts as done.</summary>
     public async Task DoDownload()
     {
-        while (!await TryDownload())
-            await CommonUI.I.AskForRetry();
+        for (var context = await TryDownload(); context is not { Exception: null, IsCanceled: false }; context = await TryDownload())
+            await CommonUI.I.AskForRetry(context.Exception);
         ChangeProgressValue(1f);
         OnFinishDownload();
     }
 
-    async Task<bool> TryDownload()
+    async Task<PreDownloadContext> TryDownload()
     {
         var context = PreDownloader.PreDownload();
         while (!context.IsCompleted)
@@ -68,7 +69,7 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
             ChangeProgressValue(context.TotalSize > 0 ? (float)((double)context.CurrentSize / context.TotalSize) : 0f);
             await Wait.NextFrame(DestroyToken);
         }
-        return context is { Exception: null, IsCanceled: false };
+        return context;
     }
 
     public void ChangeProgressValue(float rate) => progress.ChangeProgressValue(rate);

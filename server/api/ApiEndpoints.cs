@@ -1,6 +1,8 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
 using Vorneth.Net;
 
 namespace Server;
@@ -62,9 +64,15 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         }
         catch (Refusal refusal)
         {
-            await Send(context.Response, refusal.Status, Wire.Format.Serialize(refusal.Error));
+            await Refuse(context.Response, refusal);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode == raw.SQLITE_FULL)
+        {
+            await Refuse(context.Response, Refusal.NoRoom());
         }
     }
+
+    static Task Refuse(HttpResponse response, Refusal refusal) => Send(response, refusal.Status, Wire.Format.Serialize(refusal.Error));
 
     (byte[] Body, string? Token) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
     {

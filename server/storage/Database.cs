@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Server;
 
@@ -17,14 +18,44 @@ public sealed class Database : IDisposable
         """;
 
     readonly Lock turn = new();
-    readonly SqliteConnection connection;
+    SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
     SqliteTransaction? transaction;
 
     public Database(string file)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        connection = Connect(file);
+        try
+        {
+            Ready();
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
+        {
+            // Nobody can play on with it, but somebody may still save something out of it.
+            Dispose();
+            commands.Clear();
+            File.Move(file, file + ".damaged", overwrite: true);
+            File.Delete(file + "-wal");
+            File.Delete(file + "-shm");
+            connection = Connect(file);
+            Ready();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    static SqliteConnection Connect(string file)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
         connection.Open();
+        return connection;
+    }
+
+    void Ready()
+    {
         // What was confirmed has reached the disk.
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = FULL");

@@ -41,4 +41,13 @@ public sealed class FirstPlayTests
         Retry(game, "start-lost");
         AwaitIsland(game, "island-after-restart");
     }
+
+    [Fact]
+    public void A_damaged_cache_is_fetched_anew()
+    {
+        using var game = new PlayedGame("damaged-cache");
+        FirstPlay.Play(game);
+        game.Restart(game.DamageCache);
+        AwaitIsland(game, "island-after-restart");
+    }
 }

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Sound;
 using Mewkin2;
+using Mewkin2.Net;
 using Server;
 
 namespace Journeys.Tests;
@@ -35,13 +36,15 @@ public sealed class PlayedGame : IDisposable
         window = new Window("Mewkin", 540, 960);
         sound = new SoundOutput();
         Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromMinutes(1) };
-        LocalGame.Begin(server);
+        LocalGame.Begin();
     }
 
     /// <summary>The program ends and begins again, with what it left on the device.</summary>
-    public void Restart()
+    /// <param name="meanwhile">Happens to the device while the program doesn't run.</param>
+    public void Restart(Action? meanwhile = null)
     {
         EndProgram();
+        meanwhile?.Invoke();
         StartProgram();
     }
 
@@ -56,6 +59,7 @@ public sealed class PlayedGame : IDisposable
     {
         server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
+        ServerHosts.Use(server.Address, server.Authority);
     }
 
     public void KillServer()
@@ -71,6 +75,21 @@ public sealed class PlayedGame : IDisposable
         foreach (var file in Directory.GetFiles(Path.Combine(data, "server"), "players.db*"))
             File.Delete(file);
         StartServer();
+    }
+
+    /// <summary>Every file that the device could fetch again loses its middle byte.</summary>
+    public void DamageCache()
+    {
+        foreach (var path in ((string[])["cache", SaveDataManager.PATH_CACHE]).SelectMany(folder => Directory.GetFiles(Path.Combine(data, folder), "*", SearchOption.AllDirectories)))
+        {
+            using var file = File.Open(path, FileMode.Open);
+            if (file.Length == 0)
+                continue;
+            file.Position = file.Length / 2;
+            var value = file.ReadByte();
+            file.Position--;
+            file.WriteByte((byte)~value);
+        }
     }
 
     public void TakePicture(string name) => Journey.SavePicture(Path.Combine(pictures, $"{++steps:00}-{name}.png"));

@@ -10,7 +10,7 @@ public sealed class AudioBGMController : Component
 {
     public sealed class BGMCacheController : AudioCacheController
     {
-        protected override string CreateAssetPath(int id) => $"bgm/bgm_{id:0000}";
+        protected override string CreateAssetPath(int id) => PathOf(id);
     }
 
     public sealed class Option
@@ -39,6 +39,8 @@ public sealed class AudioBGMController : Component
     public void SetVolume(float volume) => m_Player.SetVolume(volume);
 
     public void Initialize(AudioMixerControl mixer) => m_Player = new AudioPlayer(mixer, mixer.BgmGroup, AudioMixerControl.ParamLabelConfigBGMVolume);
+
+    public static string PathOf(int id) => $"bgm/bgm_{id:0000}";
 
     public void PlayOnLoaded(int id, Action<AudioHandler>? onPlayStart = null, Action<Exception>? onError = null, Option? option = null)
         => StartRoutine(PlayOnLoadedWait(id, onPlayStart, onError, option));

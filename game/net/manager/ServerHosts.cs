@@ -17,6 +17,9 @@ public static class ServerHosts
     /// <summary>An RSA public key in DER form, as upper-case hexadecimal digits. Without one no server is trusted.</summary>
     public static string PublicKey { get; set; } = AppSettings.Get("SERVER_KEY", "");
 
+    /// <summary>Ends as soon as the server can be asked: the program's own one takes a moment to start. Each call tries anew.</summary>
+    public static Func<Task> Open { get; set; } = static () => Task.CompletedTask;
+
     /// <summary>Takes one server for everything, whose certificate this authority issued.</summary>
     public static void Use(string host, X509Certificate2 authority)
     {

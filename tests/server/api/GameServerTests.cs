@@ -79,6 +79,16 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public async Task PlayersWhoseFileIsDamagedBeginAnew()
+    {
+        string token = await server.Register();
+        server.Restart(static folder => File.WriteAllText(Path.Combine(folder, "players.db"), string.Concat(Enumerable.Repeat("lost", 5000))));
+        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), token)).Status);
+        Assert.NotEqual(token, await server.Register());
+        Assert.True(File.Exists(Path.Combine(server.Folder, "players.db.damaged")));
+    }
+
+    [Fact]
     public void TheAuthorityStaysAndItsKeyIsTheOwnersAlone()
     {
         string key = ServerHosts.PublicKey;

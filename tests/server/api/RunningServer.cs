@@ -34,9 +34,11 @@ public sealed class RunningServer : IDisposable
         TrustMode = X509ChainTrustMode.CustomRootTrust, CustomTrustStore = { authority }, RevocationMode = X509RevocationMode.NoCheck,
     };
 
-    public void Restart()
+    /// <param name="meanwhile">Happens to its folder while it doesn't run.</param>
+    public void Restart(Action<string>? meanwhile = null)
     {
         Stop();
+        meanwhile?.Invoke(folder);
         server = Start();
     }
 

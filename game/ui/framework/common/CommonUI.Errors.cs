@@ -1,5 +1,7 @@
+using System.Data.Common;
 using Mewkin2.Net;
 using Multilingual;
+using Vorneth.FileDownload;
 using static Multilingual.TextIdEmbedded;
 
 namespace Mewkin2;
@@ -12,6 +14,8 @@ public partial class CommonUI
 
     /// <summary>Set while a dialog about an error is open; the next one waits.</summary>
     CancellationTokenSource? apiErrorCts;
+
+    Task? storageNotice;
 
     /// <summary>True sends the call again.</summary>
     /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
@@ -38,8 +42,27 @@ public partial class CommonUI
     public static string? GetAlertMessage(string? message)
         => message?.Split("] ").FirstOrDefault(static piece => !piece.Contains("Code", StringComparison.Ordinal));
 
-    /// <summary>Tells that something can't be fetched. The player's only answer is to try again.</summary>
-    public Task AskForRetry() => OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(ConnectionErrorMessage), Text(Retry));
+    /// <summary>Tells what the game can't go on without. The player's only answer is to try again.</summary>
+    public Task AskForRetry(Exception? error) => Describe(error) is var body && body == StorageFull ? TellOfStorage()
+        : OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(body), Text(Retry));
+
+    /// <summary>Once, however many files find no room.</summary>
+    public Task TellOfStorage()
+    {
+        if (storageNotice is null or { IsCompleted: true })
+            storageNotice = OpenDialogAsync(UIDialog.Type.OK, Text(ErrorDialogTitle), Text(StorageFull));
+        return storageNotice;
+    }
+
+    /// <summary>The outermost cause that a player can do something about.</summary>
+    static TextIdEmbedded Describe(Exception? error) => error switch
+    {
+        null => StartFailed,
+        FileDownloaderIOException or DbException => StorageFull,
+        FileDownloaderException or NetworkManager.NetworkException => ConnectionErrorMessage,
+        IOException or UnauthorizedAccessException => StorageFull,
+        _ => Describe(error.InnerException),
+    };
 
     bool TakeGate()
     {

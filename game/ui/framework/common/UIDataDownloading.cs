@@ -1,5 +1,4 @@
 using Engine.UI;
-using Multilingual;
 
 namespace Mewkin2;
 
@@ -13,7 +12,6 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
     UIDownloadProgress? _progressBar;
     int counter, downloadedCounter, counterMax;
     Routine? canvasSeq;
-    bool tellsOfDisk;
 
     UIDownloadProgress progressBar => _progressBar ??= Get<UIDownloadProgress>()!;
 
@@ -50,22 +48,8 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
 
     public void ShowDiskFull()
     {
-        if (!tellsOfDisk && CommonUI.IsValid)
-            TellOfDisk().Forget();
-    }
-
-    async Task TellOfDisk()
-    {
-        tellsOfDisk = true;
-        try
-        {
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK,
-                TextHolder.I.Get(Category.Embedded, TextIdEmbedded.ErrorDialogTitle), TextHolder.I.Get(Category.Embedded, TextIdEmbedded.StorageFull));
-        }
-        finally
-        {
-            tellsOfDisk = false;
-        }
+        if (CommonUI.IsValid)
+            CommonUI.I.TellOfStorage().Forget();
     }
 
     System.Collections.IEnumerator HideSoon()

@@ -11,9 +11,8 @@ public sealed class UIFullScreenBG : Component
     Vector2 fitted;
     bool isSleeping;
 
-    public void Show(Sprite? sprite)
+    public void Show()
     {
-        SetSprite(sprite);
         Owner.SetActiveCheck(true);
         LetIslandSleep(true);
     }

@@ -20,6 +20,9 @@ public partial class UIDialog
         public string? Title { get; set; }
         public string? Body { get; set; }
 
+        /// <summary>The body carries reading aids. Every label shows them.</summary>
+        public bool HasRuby { get; set; }
+
         /// <summary>On the YES button, or on the warning one.</summary>
         public string? YesButtonText { get; set; }
 

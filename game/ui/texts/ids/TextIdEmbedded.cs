@@ -29,4 +29,5 @@ public enum TextIdEmbedded
     UnreadableAnswer,
     LostPlayer,
     BeginAnew,
+    StartFailed,
 }
