@@ -20,7 +20,13 @@ public sealed class AssetWriter
 
     public void Write<T>(T value) where T : unmanaged => MemoryMarshal.Write(Reserve(Unsafe.SizeOf<T>()), in value);
 
-    internal void WriteBytes(ReadOnlySpan<byte> value) => value.CopyTo(Reserve(value.Length));
+    /// <returns>Where they lie now.</returns>
+    internal Span<byte> WriteBytes(ReadOnlySpan<byte> value)
+    {
+        var place = Reserve(value.Length);
+        value.CopyTo(place);
+        return place;
+    }
 
     public void WriteArray<T>(ReadOnlySpan<T> values) where T : unmanaged
     {

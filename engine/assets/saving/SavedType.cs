@@ -77,7 +77,8 @@ sealed class SavedType
         return taken.Contains(name) ? $"{info.DeclaringType!.Name}.{name}" : name;
     }
 
-    static nint[] Measure(Type type, List<FieldInfo> fields)
+    /// <summary>Where the fields lie in an object or a value.</summary>
+    public static nint[] Measure(Type type, List<FieldInfo> fields)
     {
         var offsets = new nint[fields.Count];
         if (fields.Count == 0 || type.IsAbstract)

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Rendering;
 using Xunit;
 
@@ -164,6 +165,38 @@ public sealed class PackageTests : IDisposable
             pond.Add("trout", new Fish { Hunter = hunter, Prey = [prey] });
             return Saved(pond);
         }
+    }
+
+    public struct Scale
+    {
+        public bool Shiny;
+        public float Size;
+    }
+
+    public sealed class Skin : DataAsset
+    {
+        public Scale Scale;
+        public Scale? Spare;
+    }
+
+    [Fact]
+    public void What_lies_between_the_fields_of_a_value_is_not_saved()
+    {
+        static byte[] Skin(byte rest)
+        {
+            var skin = new Skin();
+            MemoryMarshal.AsBytes(new Span<Scale>(ref skin.Scale)).Fill(rest);
+            (skin.Scale.Shiny, skin.Scale.Size) = (true, 2);
+            MemoryMarshal.CreateSpan(ref Unsafe.As<Scale?, byte>(ref skin.Spare), Unsafe.SizeOf<Scale?>()).Fill(rest);
+            Unsafe.As<Scale?, bool>(ref skin.Spare) = true;
+            Unsafe.AsRef(in Nullable.GetValueRefOrDefaultRef(in skin.Spare)) = skin.Scale;
+            var builder = new PackageBuilder("sea");
+            builder.Add("skin", skin);
+            return Saved(builder);
+        }
+        Assert.Equal(Skin(0), Skin(0xCC));
+        var loaded = Open(Skin(0xCC)).Load<Skin>("skin")!;
+        Assert.Equal((new Scale { Shiny = true, Size = 2 }, loaded.Scale), (loaded.Scale, loaded.Spare!.Value));
     }
 
     [Fact]
