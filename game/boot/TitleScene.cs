@@ -153,6 +153,8 @@ public sealed partial class TitleScene : AppGameScene
         while (!await Download())
             await NextTap();
         await AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud);
+        // Nobody sees the title's island behind the clouds.
+        titleCamera.Enabled = false;
         CommonUI.I.Stacker.Pop().Forget();
         await UpdateFixedData();
         await LogIn();
