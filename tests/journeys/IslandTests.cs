@@ -24,6 +24,7 @@ public sealed class IslandTests
 
         var characters = ServiceLocator<ICharaManager>.Instance;
         var mewkin = characters.GetAllPlayerMewkin()[0];
+        characters.ChatControl!.ClearAll(); // a tap would be meant for what it has to say
         mewkin.ForceFree();
         mewkin.StopRandomWalk();
         mewkin.StopFreeAction = true;
@@ -40,10 +41,18 @@ public sealed class IslandTests
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
 
-        var talker = characters.GetAllPlayerMewkin().First(characters.ChatControl!.IsNeedChat);
+        PlayerMewkin? talker = null;
+        journey.Until(() =>
+        {
+            characters.ChatControl.ReselectChatMewkin();
+            return (talker = characters.GetAllPlayerMewkin().FirstOrDefault(characters.ChatControl.IsNeedChat)) is not null;
+        }, "somebody has something to say");
+        talker!.ForceFree();
+        talker.StopRandomWalk();
+        talker.StopFreeAction = true;
         isThere = false;
         characters.GoToSee(talker, onComplete: () => isThere = true);
-        journey.Until(() => isThere && talker.GetShowingBalloon() is UIChatIcon { CanvasGroup.Alpha: 1 }, "somebody has something to say");
+        journey.Until(() => isThere && talker.GetShowingBalloon() is UIChatIcon { CanvasGroup.Alpha: 1 }, "its sign is there");
         game.TakePicture("chat-icon");
         onScreen = talker.GetShowingBalloon()!.Transform.Position + new System.Numerics.Vector3(0, 40, 0);
         journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
