@@ -70,7 +70,6 @@ sealed class SampleIsland : INetworkManager
         data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
         data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId })]);
         data.UserChara.Save(CharactersShow.AdoptAll(data));
-        data.FreeTalkExpTimes = [DateTime.UnixEpoch, DateTime.UnixEpoch];
         data.UserDeco.Save([.. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id })]);
     }
 

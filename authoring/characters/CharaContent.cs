@@ -118,7 +118,6 @@ sealed class CharaContent : IContent
         SequenceWaveHand = Gesture("wave"),
         SequencesWaveHand = [Gesture("wave"), Gesture("joy")],
         MewkinAppearExteriorSequences = [Gesture("appear")],
-        SmallTalks = [.. SmallTalks.Make()],
         MewkinPersonalPause = [.. PauseMotions.ByTemper.Select(clip => ContentBuild.Get<AnimationClip>($"animation/{clip.Name}"))],
         ProfileData = new CharaProfileData
         {

@@ -25,7 +25,7 @@ sealed class GameScene : IContent
         AddInput(top);
         AddCamera(top);
         new SceneObject("Field", top.Transform).Add<FieldManager>();
-        new SceneObject("Characters", top.Transform).Add<CharaManager>().HasChats = true;
+        new SceneObject("Characters", top.Transform).Add<CharaManager>();
         new SceneObject("Game", top.Transform).Add<GameManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;

@@ -59,9 +59,6 @@ public static class Arrival
         player.User.LastAccessAt = player.Clock.Second;
     }
 
-    /// <summary>From when on Mewkins have something to say: one all day, and more the later it gets.</summary>
-    public static DateTime[] TalksOn(DateTime day) => [day, day.AddHours(9), day.AddHours(18)];
-
     static void Give(Player player, Gift gift)
     {
         new Belongings(player).Give([gift]);

@@ -110,7 +110,6 @@ public sealed class Player
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
         storage.UserDailyMissionSummary = MissionBoard.Today();
-        storage.FreeTalkExpTimes = Arrival.TalksOn(Clock.Now.Date);
         return storage;
     }
 }

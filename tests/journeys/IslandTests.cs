@@ -8,7 +8,7 @@ namespace Journeys.Tests;
 public sealed class IslandTests
 {
     [Fact]
-    public void A_new_player_looks_around_greets_a_Mewkin_chats_with_another_and_hears_what_is_still_to_come()
+    public void A_new_player_looks_around_greets_a_Mewkin_and_hears_what_is_still_to_come()
     {
         using var game = new PlayedGame("island");
         FirstPlay.Play(game);
@@ -24,7 +24,6 @@ public sealed class IslandTests
 
         var characters = ServiceLocator<ICharaManager>.Instance;
         var mewkin = characters.GetAllPlayerMewkin()[0];
-        characters.ChatControl!.ClearAll(); // a tap would be meant for what it has to say
         mewkin.ForceFree();
         mewkin.StopRandomWalk();
         mewkin.StopFreeAction = true;
@@ -40,24 +39,6 @@ public sealed class IslandTests
         journey.Until(() => mewkin.GetShowingBalloon() is { CanvasGroup.Alpha: 1 }, "its words are there");
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
-
-        PlayerMewkin? talker = null;
-        journey.Until(() =>
-        {
-            characters.ChatControl.ReselectChatMewkin();
-            return (talker = characters.GetAllPlayerMewkin().FirstOrDefault(characters.ChatControl.IsNeedChat)) is not null;
-        }, "somebody has something to say");
-        talker!.ForceFree();
-        talker.StopRandomWalk();
-        talker.StopFreeAction = true;
-        isThere = false;
-        characters.GoToSee(talker, onComplete: () => isThere = true);
-        journey.Until(() => isThere && talker.GetShowingBalloon() is UIChatIcon { CanvasGroup.Alpha: 1 }, "its sign is there");
-        game.TakePicture("chat-icon");
-        onScreen = talker.GetShowingBalloon()!.Transform.Position + new System.Numerics.Vector3(0, 40, 0);
-        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
-        journey.Until(() => talker.GetShowingBalloon() is UITextBalloon { CanvasGroup.Alpha: 1 }, "it tells its thoughts");
-        game.TakePicture("chat");
 
         var house = FieldManager.I.CurrentArea!.GetFacilityAll()[0];
         isThere = false;

@@ -43,6 +43,7 @@ sealed class Reactions : IContent
         On(StateType.Idle, Acts.Answer("salute", EmotionID.Kira, "まかせるニャ!", "いつでもどうぞニャ")),
         On(StateType.Idle, Acts.Answer("dance", EmotionID.Onpu, "いっしょにおどるニャ♪", "ニャンニャカニャン♪")),
         On(StateType.Idle, Acts.Answer("sniff", EmotionID.Question, "くんくん…おやつニャ?", "いいにおいがするニャ")),
+        .. SmallTalks.Make().Select(static talk => On(StateType.Idle, talk)),
     ];
 
     static IEnumerable<Data> Walking() =>

@@ -4,7 +4,7 @@ using Vorneth.Sequences;
 
 namespace Authoring.Behaviours;
 
-/// <summary>What a Mewkin tells a player who has a moment: a thought, and what comes of it.</summary>
+/// <summary>Answers to a tap that tell a thought, and what comes of it.</summary>
 static class SmallTalks
 {
     const float Pace = 3f;
@@ -26,7 +26,7 @@ static class SmallTalks
     public static IEnumerable<Sequence> Make() => All.Select(static talk
         => Act.OfChara($"seq_small_talk_{talk.Name}", Pace * 2)
             .Animate(Acts.Motion("talk"), length: Pace, fade: 0.2f).Animate(Acts.Motion(talk.Motion), from: Pace, fade: 0.2f)
-            .At(0, Steps.Mew()).At(0, Say(talk.Thought)).At(Pace, Steps.Feel(talk.Feeling)).At(Pace, Say(talk.Turn)).Make());
+            .At(0, Steps.FaceCamera(0.25f)).At(0, Steps.Mew()).At(0, Say(talk.Thought)).At(Pace, Steps.Feel(talk.Feeling)).At(Pace, Say(talk.Turn)).Make());
 
     static Say Say(string text) => new() { Name = "say", Texts = [text], Duration = Pace - 0.2f };
 }

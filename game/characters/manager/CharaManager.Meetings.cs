@@ -1,5 +1,3 @@
-using Vorneth.Sequences;
-
 namespace Mewkin2;
 
 // The camera visits somebody.
@@ -38,22 +36,15 @@ public sealed partial class CharaManager
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.Greeting, mewkin.CachedTransform);
         if (mewkin.IsWorking || mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
             return;
-        await Attend(mewkin, Resource?.SequenceWaveHand, token);
-    }
-
-    /// <summary>It stops where it is, turns to the player and plays the act.</summary>
-    async Task Attend(PlayerMewkin mewkin, Sequence? act, CancellationToken token)
-    {
         mewkin.StopFreeAction = true;
         try
         {
-            mewkin.ForceEndRandomAction();
             mewkin.StopSequence();
             mewkin.MoveControl.MoveStop(false);
             mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);
             await Wait.Seconds(0.5f, token);
-            if (act is not null)
-                await mewkin.PlaySequence(act, adjustTime: 0.1f, token: token);
+            if (Resource?.SequenceWaveHand is { } wave)
+                await mewkin.PlaySequence(wave, adjustTime: 0.1f, token: token);
         }
         finally
         {

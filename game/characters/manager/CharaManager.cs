@@ -33,7 +33,6 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     {
         ServiceLocator<ICharaManager>.Provide(this);
         ServiceLocator<IFieldMewkins>.Provide(this);
-        ServiceLocator<IMewkinTalks>.Provide(this);
     }
 
     /// <summary>Brings the player's Mewkins of the current area onto the field.</summary>

@@ -34,9 +34,6 @@ public sealed class CharaResourceHolder : DataAsset
     public Sequence[] MewkinAppearExteriorSequences = [];
     public SequenceSet[] SequenceTalkWaitSet = [];
 
-    /// <summary>What a Mewkin tells when the player has a moment.</summary>
-    public Sequence[] SmallTalks = [];
-
     // What stands in for parts that can't be had.
     public Material DefaultSkinMaterial = null!;
     public Material DefaultEyeMaterial = null!;
@@ -62,8 +59,6 @@ public sealed class CharaResourceHolder : DataAsset
     public RandomActionData GetRandomActionData(int index) => randomActions[index];
     public RandomActionData GetRandomActionData() => GetRandomActionData(GlobalRandom.Range(0, RandomActionCount));
 
-    public Sequence? GetRandomRootingActionSequence() => Any(rootingActionSequences);
-    public Sequence? GetRandomSmallTalk() => Any(SmallTalks);
-
-    static Sequence? Any(Sequence[] sequences) => sequences is [] ? null : sequences[GlobalRandom.Range(0, sequences.Length)];
+    public Sequence? GetRandomRootingActionSequence()
+        => rootingActionSequences is [] ? null : rootingActionSequences[GlobalRandom.Range(0, rootingActionSequences.Length)];
 }
