@@ -15,6 +15,7 @@ public sealed class ContentBuild
     }
 
     static readonly AsyncLocal<Work?> Current = new();
+    static readonly Func<PackageBuilder, string, uint> Save = static (package, file) => package.Save(file);
 
     readonly ContentList list;
     readonly string target;
@@ -28,7 +29,7 @@ public sealed class ContentBuild
     {
         (this.list, this.target) = (list, target);
         // All of them first: what is made may change the values that others go by.
-        recipes = list.Items.AsParallel().ToDictionary(item => item.Path, item => CodeReach.KeyOf(item.Make), StringComparer.OrdinalIgnoreCase);
+        recipes = list.Items.AsParallel().ToDictionary(item => item.Path, item => CodeReach.KeyOf(item.Make, Save), StringComparer.OrdinalIgnoreCase);
         before = ContentIndex.Read(target);
     }
 
@@ -58,7 +59,7 @@ public sealed class ContentBuild
 
     /// <summary>Whether the last build was made by this very program and is still there.</summary>
     public static bool IsCurrent(string target)
-        => ContentIndex.Read(target) is var index && index.Program == Marks.Program && index.Entries.All(e => File.Exists(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key)));
+        => ContentIndex.Read(target) is var index && index.Program == Marks.Program && index.Entries.All(e => index.Knows(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key)));
 
     /// <summary>How many packages were made, and what went wrong.</summary>
     public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target)
@@ -101,13 +102,13 @@ public sealed class ContentBuild
     string FileOf(ContentItem item) => ContentFolder.FileOf(FolderOf(target, item.Place), item.Path);
 
     ContentIndex.Entry? Kept(ContentItem item)
-        => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && File.Exists(FileOf(item)) && entry.Key == KeyOf(item, entry.Uses, entry.Rules) ? entry : null;
+        => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && before.Knows(FileOf(item))
+            && entry.Recipe == RecipeOf(item, entry.Rules) && entry.Uses.All(used => used.Value == StateOf(used.Key)) ? entry : null;
 
-    string KeyOf(ContentItem item, IEnumerable<string> uses, IEnumerable<string> rules)
-        => Marks.Of($"{Marks.Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf).Concat(uses.Select(StateOf)))}");
+    string RecipeOf(ContentItem item, string[] rules) => Marks.Of($"{Marks.Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf))}");
 
     /// <summary>What somebody finds who loads a piece of content, with all that it links to.</summary>
-    string StateOf(string path) => list.Find(path) is { } item && Ensure(item) is var entry ? $"{entry.Version} {string.Join(' ', entry.Needs.Select(StateOf))}" : "gone";
+    string StateOf(string path) => list.Find(path) is { } item && Ensure(item) is var entry ? Marks.Of($"{entry.Version} {string.Join(' ', entry.Needs.Select(StateOf))}") : "gone";
 
     ContentIndex.Entry Make(ContentItem item)
     {
@@ -117,12 +118,12 @@ public sealed class ContentBuild
         {
             var builder = new PackageBuilder(item.Path);
             item.Make(builder);
-            var crc = builder.Save(FileOf(item));
+            var crc = Save(builder, FileOf(item));
             Interlocked.Increment(ref made);
-            string[] uses = [.. work.Uses.Order(StringComparer.Ordinal)];
+            var uses = work.Uses.Order(StringComparer.Ordinal).ToDictionary(static path => path, StateOf);
             string[] rules = [.. work.Rules.Order(StringComparer.Ordinal)];
             var bytes = File.ReadAllBytes(FileOf(item));
-            return new ContentIndex.Entry(KeyOf(item, uses, rules), item.Place, Marks.Of(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
+            return new ContentIndex.Entry(RecipeOf(item, rules), item.Place, Marks.Of(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
         }
         catch (Exception error)
         {

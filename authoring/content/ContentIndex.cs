@@ -8,15 +8,17 @@ public sealed class ContentIndex
 {
     public const string FileName = "index.json";
 
-    /// <param name="Key">Changes whenever the content could come out differently.</param>
+    /// <param name="Recipe">Changes with the code, the values and the checks that go into it.</param>
     /// <param name="Place">With the program, or on the content server.</param>
     /// <param name="Version">Stands for the package's bytes.</param>
     /// <param name="Crc">The package's CRC-32.</param>
     /// <param name="Size">In bytes.</param>
-    /// <param name="Uses">The packages it was made with.</param>
+    /// <param name="Uses">The packages it was made with, and marks of what they were like.</param>
     /// <param name="Rules">What was checked, see <see cref="ContentRules"/>.</param>
     /// <param name="Needs">The packages it links to, without which it can't be read.</param>
-    public sealed record Entry(string Key, ContentPlace Place, string Version, uint Crc, long Size, string[] Uses, string[] Rules, string[] Needs);
+    public sealed record Entry(string Recipe, ContentPlace Place, string Version, uint Crc, long Size, Dictionary<string, string> Uses, string[] Rules, string[] Needs);
+
+    DateTime written;
 
     /// <summary>The program that made all of it; empty when something went wrong.</summary>
     public string Program { get; set; } = "";
@@ -30,13 +32,19 @@ public sealed class ContentIndex
     {
         try
         {
-            return JsonSerializer.Deserialize<ContentIndex>(File.ReadAllText(Path.Combine(folder, FileName)), Strict) ?? new ContentIndex();
+            var file = Path.Combine(folder, FileName);
+            var index = JsonSerializer.Deserialize<ContentIndex>(File.ReadAllText(file), Strict) ?? new ContentIndex();
+            index.written = File.GetLastWriteTimeUtc(file);
+            return index;
         }
         catch (Exception error) when (error is IOException or JsonException)
         {
             return new ContentIndex();
         }
     }
+
+    /// <summary>Whether a package is there as this index tells of it. A newer one was left by a build that didn't get to its end.</summary>
+    public bool Knows(string package) => File.Exists(package) && File.GetLastWriteTimeUtc(package) <= written;
 
     public void Write(string folder) => AtomicFile.Write(Path.Combine(folder, FileName), JsonSerializer.SerializeToUtf8Bytes(this));
 }

@@ -8,14 +8,8 @@ namespace Authoring;
 /// <summary>Short marks by which builds tell whether something is as before.</summary>
 static class Marks
 {
-    /// <summary>
-    /// To be raised when the engine saves an asset in another form, or the methods of its objects give content other
-    /// results: the build sees only what its objects begin with, and the functions that content calls.
-    /// </summary>
-    const string Format = "5";
-
-    /// <summary>The form of the packages, and the libraries that draw and compress.</summary>
-    public static readonly string Tools = Of(string.Join('\n', new[] { typeof(Marks), typeof(SoundClip) }.SelectMany(type => type.Assembly.GetReferencedAssemblies()).Select(name => name.FullName).Prepend(Format)));
+    /// <summary>The libraries that draw and compress.</summary>
+    public static readonly string Tools = Of(string.Join('\n', new[] { typeof(Marks), typeof(SoundClip) }.SelectMany(type => type.Assembly.GetReferencedAssemblies()).Select(name => name.FullName)));
 
     /// <summary>Authoring, game and engine as they were compiled.</summary>
     public static string Program => string.Join(' ', new[] { typeof(Marks), typeof(AssetBundleResources), typeof(SoundClip) }.Select(type => type.Module.ModuleVersionId));

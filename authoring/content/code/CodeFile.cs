@@ -32,16 +32,12 @@ sealed class CodeFile
     {
         image = new PEReader(File.OpenRead(FileOf(name)), PEStreamOptions.PrefetchEntireImage);
         Data = image.GetMetadataReader();
-        IsOutside = name is "Mewkin.Engine" or "Mewkin.Game";
         methods = new CodeMethod?[Data.MethodDefinitions.Count + 1];
         types = new CodeType?[Data.TypeDefinitions.Count + 1];
         names = new(() => Data.TypeDefinitions.ToDictionary(NameOf));
     }
 
     public MetadataReader Data { get; }
-
-    /// <summary>Engine and game: they run content rather than make it, so little of them counts.</summary>
-    public bool IsOutside { get; }
 
     /// <summary>Null for the assemblies of others, which change with their version.</summary>
     public static CodeFile? Of(string assembly) => Files.GetOrAdd(assembly, static name => name.StartsWith("Mewkin.") && File.Exists(FileOf(name)) ? new CodeFile(name) : null);
@@ -63,6 +59,9 @@ sealed class CodeFile
         lock (types)
             return types[MetadataTokens.GetRowNumber(handle)] ??= new CodeType(this, handle);
     }
+
+    /// <summary>The type that a name in this file means, or to which what it means belongs; null when it isn't ours.</summary>
+    public CodeType? Owner(EntityHandle name) => name.IsNil ? null : CodeReference.Read(this, MetadataTokens.GetToken(name)).Owner;
 
     public CodeType? Type(string name) => names.Value.TryGetValue(name, out var handle) ? Type(handle) : null;
 

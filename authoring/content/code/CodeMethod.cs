@@ -20,15 +20,12 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
     Deeds? deeds;
     byte[]? text;
 
-    public CodeFile File => file;
     public string Name { get; } = file.Data.GetString(file.Data.GetMethodDefinition(handle).Name);
     public CodeType Owner => field ??= file.Type(definition.GetDeclaringType());
     public string FullName => $"{Owner.Name}::{CodeFile.Lasting(Name)}";
-    public bool IsStatic => definition.Attributes.HasFlag(MethodAttributes.Static);
     public bool IsVirtual => definition.Attributes.HasFlag(MethodAttributes.Virtual);
     public bool IsAbstract => definition.Attributes.HasFlag(MethodAttributes.Abstract);
     public bool BeginsSlot => definition.Attributes.HasFlag(MethodAttributes.NewSlot);
-    bool IsStart => Name is ".ctor" or ".cctor";
 
     public Deeds Does
     {
@@ -67,9 +64,6 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
                 calls.Add(start);
             foreach (var method in reference.Methods)
             {
-                // Of engine and game count what new objects begin with, and the functions that content itself calls.
-                if (method.File.IsOutside && !method.IsStart && (file.IsOutside || !method.IsStatic))
-                    continue;
                 calls.Add(method);
                 if (method.Name.Contains('<'))
                     lambdas.Add(method);
@@ -78,7 +72,7 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
                 if (!method.Owner.StartsLate && method.Owner.Start is { } before)
                     calls.Add(before);
             }
-            if (!file.IsOutside && code is not (ILOpCode.Isinst or ILOpCode.Castclass))
+            if (code is not (ILOpCode.Isinst or ILOpCode.Castclass))
                 makes.UnionWith(reference.Types);
             if (code == ILOpCode.Newobj && reference.Owner is { } made)
                 makes.Add(made);

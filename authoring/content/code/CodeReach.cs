@@ -23,10 +23,11 @@ public sealed class CodeReach
     {
     }
 
-    public static string KeyOf(Delegate function)
+    public static string KeyOf(params ReadOnlySpan<Delegate> functions)
     {
         var reach = new CodeReach();
-        reach.Meet(function);
+        foreach (var function in functions)
+            reach.Meet(function);
         reach.Follow();
         return reach.Key();
     }
@@ -68,13 +69,9 @@ public sealed class CodeReach
     {
         if (!types.Add(type))
             return;
-        if (type.IsOutside)
-        {
-            foreach (var method in type.Methods)
-                if (method.Name == ".ctor")
-                    Call(method);
-            return;
-        }
+        foreach (var method in type.Methods)
+            if (method.Name == ".ctor")
+                Call(method);
         foreach (var (method, slot) in type.Virtuals)
             if (slot is null || slots.Contains(slot))
                 Call(method);
@@ -84,6 +81,8 @@ public sealed class CodeReach
                 waiting.Add(slot, [method]);
         if (type.Base is { } parent)
             Make(parent);
+        if (type.Codec is { } codec)
+            Make(codec);
     }
 
     void Write(string text) => values.Append(Encoding.UTF8.GetBytes(text + "\n"));

@@ -20,7 +20,7 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
     /// <summary>The method, or all of its name where the signature would have to tell.</summary>
     public CodeMethod[] Methods { get; private set; } = [];
 
-    /// <summary>Where the method or field belongs.</summary>
+    /// <summary>The type itself, or the one that the method or field belongs to.</summary>
     public CodeType? Owner { get; private set; }
 
     public IReadOnlyList<CodeType> Types => types;
@@ -44,13 +44,13 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
         switch (handle.Kind)
         {
             case HandleKind.TypeDefinition:
-                name = GetTypeFromDefinition(data, (TypeDefinitionHandle)handle, 0);
+                ReadType(GetTypeFromDefinition(data, (TypeDefinitionHandle)handle, 0));
                 break;
             case HandleKind.TypeReference:
-                name = GetTypeFromReference(data, (TypeReferenceHandle)handle, 0);
+                ReadType(GetTypeFromReference(data, (TypeReferenceHandle)handle, 0));
                 break;
             case HandleKind.TypeSpecification:
-                name = GetTypeFromSpecification(data, null, (TypeSpecificationHandle)handle, 0);
+                ReadType(GetTypeFromSpecification(data, null, (TypeSpecificationHandle)handle, 0));
                 break;
             case HandleKind.MethodDefinition:
                 var method = file.Method((MethodDefinitionHandle)handle);
@@ -72,12 +72,17 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
                 if (member.Parent.Kind is not (HandleKind.TypeReference or HandleKind.TypeDefinition or HandleKind.TypeSpecification))
                     break;
                 Read(member.Parent);
-                Owner = types.FirstOrDefault(type => name == type.Name || name.StartsWith(type.Name + "<", StringComparison.Ordinal));
                 name += $"::{CodeFile.Lasting(memberName)}";
                 if (member.GetKind() == MemberReferenceKind.Method && Owner is not null)
                     Methods = [.. Owner.Methods.Where(m => m.Name == memberName)];
                 break;
         }
+    }
+
+    void ReadType(string type)
+    {
+        name = type;
+        Owner = types.FirstOrDefault(known => name == known.Name || name.StartsWith(known.Name + "<", StringComparison.Ordinal));
     }
 
     string Note(CodeType? type, string name)

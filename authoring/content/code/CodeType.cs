@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Metadata;
+using Engine;
 
 namespace Authoring.Code;
 
@@ -7,9 +8,10 @@ namespace Authoring.Code;
 sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
 {
     readonly TypeDefinition definition = file.Data.GetTypeDefinition(handle);
+    readonly Lazy<CodeType?> parent = new(() => file.Owner(file.Data.GetTypeDefinition(handle).BaseType));
+    readonly Lazy<CodeType?> codec = new(() => FindCodec(file, handle));
 
     public string Name => field ??= CodeFile.Lasting(file.NameOf(handle));
-    public bool IsOutside => file.IsOutside;
 
     public CodeMethod[] Methods => field ??= [.. definition.GetMethods().Select(file.Method)];
 
@@ -22,7 +24,22 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
     /// <summary>The names that may be written into the content: of what an object holds, or of an enum's values.</summary>
     public string Fields => field ??= string.Join(' ', definition.GetFields().Select(file.Data.GetFieldDefinition).Where(static f => f.Attributes.HasFlag(FieldAttributes.Literal) || !f.Attributes.HasFlag(FieldAttributes.Static)).Select(f => file.Data.GetString(f.Name)));
 
-    public CodeType? Base => definition.BaseType.Kind == HandleKind.TypeDefinition ? file.Type((TypeDefinitionHandle)definition.BaseType) : null;
+    public CodeType? Base => parent.Value;
+
+    /// <summary>Who saves its objects, where they don't do it by their fields.</summary>
+    public CodeType? Codec => codec.Value;
+
+    static CodeType? FindCodec(CodeFile file, TypeDefinitionHandle handle)
+    {
+        foreach (var attribute in file.Data.GetTypeDefinition(handle).GetCustomAttributes().Select(file.Data.GetCustomAttribute))
+            if (file.Owner(attribute.Constructor)?.Name == typeof(SavedByAttribute).FullName)
+            {
+                var value = file.Data.GetBlobReader(attribute.Value);
+                value.ReadUInt16();
+                return file.Type(value.ReadSerializedString()!);
+            }
+        return null;
+    }
 
     /// <summary>The virtual methods, with the name by which our own code calls them; without one, anybody may call them at any time.</summary>
     public (CodeMethod Method, string? Slot)[] Virtuals => field ??= [.. Methods.Where(static m => m.IsVirtual).Select(m => (m, IsOwn(m) ? SlotOf(m) : null))];
@@ -32,7 +49,7 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
     bool IsOwn(CodeMethod method)
     {
         if (method.BeginsSlot)
-            return definition.GetInterfaceImplementations().All(i => file.Data.GetInterfaceImplementation(i).Interface.Kind == HandleKind.TypeDefinition) || method.IsAbstract;
+            return definition.GetInterfaceImplementations().All(i => file.Owner(file.Data.GetInterfaceImplementation(i).Interface) is not null) || method.IsAbstract;
         for (var at = Base; at is not null; at = at.Base)
             if (at.Methods.Any(m => m.Name == method.Name && m.BeginsSlot))
                 return true;

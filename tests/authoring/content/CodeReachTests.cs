@@ -28,6 +28,23 @@ public sealed class CodeReachTests
         static string Rolled(Func<string> make) => make();
     }
 
+    interface IGuest
+    {
+        string Greet();
+    }
+
+    sealed class Neighbour : IGuest
+    {
+        public string Greet() => "hello";
+    }
+
+    sealed class Postman : IGuest
+    {
+        public string Greet() => "a letter";
+    }
+
+    static string Welcome(List<IGuest> guests) => guests[0].Greet();
+
     enum Taste { Sweet, Sour }
 
     const string Salt = "salt", Sugar = "sugar";
@@ -48,6 +65,7 @@ public sealed class CodeReachTests
         { "a constant", () => Salt, () => Sugar },
         { "a called method", () => Serve(null!), () => Both(null!, null!) },
         { "what an object does", () => Serve(new Bread()), () => Serve(new Pie()) },
+        { "what somebody does for an interface", () => Welcome([new Neighbour()]), () => Welcome([new Postman()]) },
         { "lambdas that changed places", () => Both(() => "a", () => "b"), () => Both(() => "b", () => "a") },
         { "lambdas within lambdas", () => Both(() => Both(() => "a", null!), () => Both(() => "b", null!)), () => Both(() => Both(() => "b", null!), () => Both(() => "a", null!)) },
         { "a given number", Given(1), Given(2) },

@@ -58,6 +58,45 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void What_was_made_with_another_piece_may_become_a_part_of_it()
+    {
+        Build(static list =>
+        {
+            list.Add("egg", static () => new Note { Other = ContentBuild.Get<Note>("hen") });
+            list.Add("hen", static () => new Note { Text = "hen" });
+        });
+        var (made, errors) = Build(static list =>
+        {
+            list.Add("egg", static () => new Note { Text = "egg" });
+            list.Add("hen", static () => new Note { Other = ContentBuild.Get<Note>("egg") });
+        });
+        Assert.Equal((2, 0), (made, errors.Count));
+    }
+
+    [Fact]
+    public void What_an_interrupted_build_left_is_not_taken_for_the_content_of_an_earlier_one()
+    {
+        var filling = "sweet";
+        void Declare(ContentList list)
+        {
+            var now = filling;
+            list.Add("food/apple", () => new Note { Text = now });
+        }
+        Build(Declare);
+        var index = Path.Combine(target, ContentIndex.FileName);
+        var (before, time) = (File.ReadAllBytes(index), File.GetLastWriteTimeUtc(index));
+
+        filling = "sour";
+        Build(Declare);
+        File.WriteAllBytes(index, before);
+        File.SetLastWriteTimeUtc(index, time);
+        filling = "sweet";
+        Assert.False(ContentBuild.IsCurrent(target));
+        Build(Declare);
+        Assert.Equal("sweet", Load("food/apple").Text);
+    }
+
+    [Fact]
     public void The_manifest_tells_clients_what_there_is_and_what_it_needs()
     {
         var filling = "sweet";
