@@ -47,7 +47,7 @@ sealed record Options
                     var size = Value().Split('x');
                     (options.Width, options.Height) = (Number(size[0]), Number(size.ElementAtOrDefault(1)));
                     break;
-                default: throw new OptionException($"'{args[i]}' is no option; there are --list, --show NAME, --shot FILE, --frames N and --size WxH");
+                default: throw new OptionException($"'{args[i]}' is no option; there are --list, --show NAME, --shot FILE, --frames N, --moments N and --size WxH");
             }
         }
         return options;

@@ -40,7 +40,7 @@ sealed class Companion : Component
         var reach = distance * MathF.Tan(CameraManager.I.mainCamera.FieldOfView * MathF.PI / 360);
         var shift = Vector3.Transform(new Vector3(place.X * reach * Display.Size.X / Display.Size.Y, place.Y * reach, 0), rotation);
         var root = CameraManager.I.Camera3DRoot;
-        (root.Position, root.Rotation) = (at - Back(yaw) * -distance - shift, rotation);
+        (root.Position, root.Rotation) = (at + Back(yaw) * distance - shift, rotation);
     }
 
     static Vector3 Back(float yaw) => Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(Pitch, yaw, 0));

@@ -34,9 +34,9 @@ public sealed class Database : IDisposable
             // Nobody can play on with it, but somebody may still save something out of it.
             Dispose();
             commands.Clear();
-            File.Move(file, file + ".damaged", overwrite: true);
-            File.Delete(file + "-wal");
-            File.Delete(file + "-shm");
+            foreach (var part in (string[])["", "-wal", "-shm"])
+                if (File.Exists(file + part))
+                    File.Move(file + part, file + ".damaged" + part, overwrite: true);
             connection = Connect(file);
             Ready();
         }

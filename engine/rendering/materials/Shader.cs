@@ -8,6 +8,7 @@ namespace Engine.Rendering;
 /// <summary>
 /// What a material is drawn with. The source declares its values, then has a part [vertex] with a function vertex()
 /// and a part [fragment] with main(); "instance" in place of "uniform" marks values that may differ within one draw call.
+/// What changes a whole picture has one part [picture] with main(), which finds its place in the picture under uv.
 /// </summary>
 public sealed partial class Shader : Asset
 {

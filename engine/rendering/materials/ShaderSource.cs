@@ -26,7 +26,7 @@ sealed partial class ShaderSource
 
     public ShaderSource(string name, string text)
     {
-        var parts = text.Split(["[vertex]", "[fragment]"], StringSplitOptions.None);
+        var parts = text.Replace("[picture]", BuiltinShaders.Read("Picture")).Split(["[vertex]", "[fragment]"], StringSplitOptions.None);
         if (parts.Length != 3)
             throw new ShaderException($"shader '{name}' needs one part [vertex] and then one [fragment]");
         foreach (Match line in KeywordLine.Matches(parts[0]))

@@ -4,19 +4,7 @@ uniform sampler2D _MainTex;
 uniform vec4 _Step = vec4(0.0);
 uniform float _Threshold = 0.0;
 
-[vertex]
-out vec2 uv;
-
-void vertex()
-{
-    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
-    uv = inPosition.xy * 0.5 + 0.5;
-    passBright = 1.0;
-}
-
-[fragment]
-in vec2 uv;
-
+[picture]
 void main()
 {
     vec3 sum = vec3(0.0);

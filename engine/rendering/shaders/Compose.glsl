@@ -9,19 +9,7 @@ uniform vec4 _TiltShift = vec4(0.0);
 // Saturation, contrast, brightness, warmth.
 uniform vec4 _Grade = vec4(1.0, 1.0, 1.0, 0.0);
 
-[vertex]
-out vec2 uv;
-
-void vertex()
-{
-    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
-    uv = inPosition.xy * 0.5 + 0.5;
-    passBright = 1.0;
-}
-
-[fragment]
-in vec2 uv;
-
+[picture]
 float brightness(vec2 place)
 {
     return dot(texture(_MainTex, place).rgb, vec3(0.3, 0.59, 0.11));

@@ -6,19 +6,7 @@ uniform sampler2D _TwoTex;
 uniform sampler2D _ThreeTex;
 uniform sampler2D _BeforeTex;
 
-[vertex]
-out vec2 uv;
-
-void vertex()
-{
-    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
-    uv = inPosition.xy * 0.5 + 0.5;
-    passBright = 1.0;
-}
-
-[fragment]
-in vec2 uv;
-
+[picture]
 void main()
 {
     vec3 now = texture(_MainTex, uv).rgb;

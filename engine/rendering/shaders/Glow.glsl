@@ -1,19 +1,7 @@
 uniform sampler2D _MainTex;
 uniform float _Intensity = 1.0;
 
-[vertex]
-out vec2 uv;
-
-void vertex()
-{
-    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
-    uv = inPosition.xy * 0.5 + 0.5;
-    passBright = 1.0;
-}
-
-[fragment]
-in vec2 uv;
-
+[picture]
 void main()
 {
     outColor = vec4(texture(_MainTex, uv).rgb * _Intensity, 1.0);

@@ -67,34 +67,26 @@ public sealed class FixedDataCheckTests : IDisposable
     }
 
     /// <summary>Has two tables; the tests decide which of them arrive.</summary>
-    sealed class Server : INetworkManager
+    sealed class Server : QuietNetwork
     {
         static readonly FixedDataSummary[] Tables = [new() { FixedDataTableId = 1, Hash = "items" }, new() { FixedDataTableId = 2, Hash = "areas" }];
 
         public readonly Dictionary<string, FixedDataList> Arriving = [];
         public readonly List<string> Asked = [];
 
-        public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
+        public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
         {
             var answer = new Future<TResponse>();
             answer.Success((TResponse)(object)new FixedDataCheckVersionResponse { FixedDataSummaries = Tables, FixedDataVersion = Version });
             return answer;
         }
 
-        public Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield)
+        public override Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield)
         {
             Asked.AddRange(apiList.Select(api => api.Param.Hash));
             foreach (var api in apiList)
                 api.OnSuccess!(new FixedDataLoadResponse { FixedDataList = Arriving.GetValueOrDefault(api.Param.Hash) ?? throw new NetworkManager.NotifyException() });
             return Task.CompletedTask;
         }
-
-        public ServerSettings Settings { get; } = new();
-        public string? ManifestHash => null;
-        public bool IsAuthenticated => true;
-        public string? AuthToken => null;
-        public Task Init(string? hash) => Task.CompletedTask;
-        public Task Init(string? hash, string? userToken) => Task.CompletedTask;
-        public void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield) where TRequest : new() { }
     }
 }

@@ -59,6 +59,8 @@ public class WalkTests
         Assert.Equal(90, walker.CachedTransform.Euler.Y, 0.5f);
         Assert.NotEqual(90, walker.ModelTransform.Euler.Y, 5f);
         meadow.Step(0.8f);
-        Assert.Equal((90, 90, true), (walker.CachedTransform.Euler.Y, walker.ModelTransform.Euler.Y, isTurned), static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 1 && a.Item3 == b.Item3);
+        Assert.Equal(90, walker.CachedTransform.Euler.Y, 0.5f);
+        Assert.Equal(90, walker.ModelTransform.Euler.Y, 0.5f);
+        Assert.True(isTurned);
     }
 }

@@ -11,7 +11,7 @@ using Vorneth.Net;
 namespace Game.Tests.Field;
 
 /// <summary>A small area with one park, and a server and a shelf of templates that say what stands there.</summary>
-sealed class Island : INetworkManager, IContentLoader, IGameSession, IDisposable
+sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
 {
     sealed class Texts : ITextSetLoader
     {
@@ -90,16 +90,7 @@ sealed class Island : INetworkManager, IContentLoader, IGameSession, IDisposable
 
     public void Step() => data.World.Step(1 / 30f);
 
-    public ServerSettings Settings { get; } = new();
-    public string? ManifestHash => null;
-    public bool IsAuthenticated => true;
-    public string? AuthToken => null;
-    public Task Init(string? hash) => Task.CompletedTask;
-    public Task Init(string? hash, string? userToken) => Task.CompletedTask;
-    public void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield) where TRequest : new() { }
-    public Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield) => Task.CompletedTask;
-
-    public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
+    public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
         => Answer(Top is TResponse top ? top : default);
 
     IFuture<T> IContentLoader.LoadAsync<T>(string path) => Answer(Shelf.GetValueOrDefault(path) as T);

@@ -44,16 +44,6 @@ public class CameraControlTests
         Assert.Equal(0, Control.ControlStopCount);
     }
 
-    sealed class Lesson : ITutorials
-    {
-        public bool IsTutorial { get; set; } = true;
-        public bool IsFeatureTutorial => false;
-        public void Set(int tutorialId) { }
-        public void LockFeature() { }
-        public void PlayLotteryTicketTutorial() { }
-        public bool IsLockedTapFacility(int facilityId) => false;
-    }
-
     [Fact]
     public void AJourneyArrivesOnceEvenWhenItIsSkipped()
     {

@@ -28,6 +28,9 @@ public partial interface IUserFacilityCreation : IServerData<string>
     /// <summary>What the run yields, by item id.</summary>
     Dictionary<int, int> ItemDic { get; }
 
+    /// <summary>Null as long as the recipe isn't there.</summary>
+    internal static Dictionary<int, int>? ItemsOf(IUserFacilityCreation run) => run.GetItem() is { } item ? new() { [item.ItemId] = run.CreationCount } : null;
+
     IUserFacility? Owner => ServerDataManager.I.UserFacility.Get(UserFacilityId);
 
     /// <summary>The field decides when a run has ended, so that its end is seen; the times alone don't.</summary>

@@ -22,13 +22,5 @@ public partial class UserFacilityCreation : IUserFacilityCreation
 
     public Recipe? Recipe => ServerDataManager.I.Recipe.Get(RecipeId);
 
-    public Dictionary<int, int> ItemDic
-    {
-        get
-        {
-            if (field.Count == 0 && Recipe?.GetCreateItem() is { } item)
-                field.Add(item.ItemId, CreationCount);
-            return field;
-        }
-    } = [];
+    public Dictionary<int, int> ItemDic => (field ??= IUserFacilityCreation.ItemsOf(this)) ?? [];
 }

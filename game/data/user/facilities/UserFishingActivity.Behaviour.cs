@@ -26,15 +26,7 @@ public partial class UserFishingActivity : IUserFacilityCreation
 
     public Recipe? Recipe => LureReward?.Recipe;
 
-    public Dictionary<int, int> ItemDic
-    {
-        get
-        {
-            if (field.Count == 0 && Recipe?.GetCreateItem() is { } item)
-                field.Add(item.ItemId, CreationCount);
-            return field;
-        }
-    } = [];
+    public Dictionary<int, int> ItemDic => (field ??= IUserFacilityCreation.ItemsOf(this)) ?? [];
 
     IUserFacilitySlot? FindSlot() =>
         Array.Find(ServerDataManager.I.UserFacility.Get(UserFishingId)?.Slots ?? [], slot => slot.FacilitySlotIndex == SlotNo);

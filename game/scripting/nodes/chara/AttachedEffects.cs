@@ -18,6 +18,16 @@ static class AttachedEffects
 
     public static void FollowVisibility(MewkinBase mewkin, ParticleEffect effect) => effect.Owner.GetOrAdd<CarriedEffect>().Follow(mewkin);
 
+    /// <summary>Stops what lies under the key, and gives the blackboard in which it lay.</summary>
+    /// <param name="own">That of the running script, for a Mewkin without a behaviour.</param>
+    public static Vorneth.VisualScripting.Blackboard Clear(MewkinBase mewkin, string key, Vorneth.VisualScripting.Blackboard own)
+    {
+        var blackboard = mewkin.Blackboard ?? own;
+        Stop(mewkin, blackboard.Get<ParticleEffect>(key));
+        blackboard.Remove(key);
+        return blackboard;
+    }
+
     public static void Stop(MewkinBase mewkin, ParticleEffect? effect)
     {
         if (!effect.IsAlive())

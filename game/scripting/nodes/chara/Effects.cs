@@ -47,11 +47,8 @@ public sealed class PlayEffectImpl : InstantMewkinAction<PlayEffect>
     {
         if (string.IsNullOrEmpty(Param.EffectKey))
             return;
-        // Who has no behaviour at the moment still has the script that runs this.
-        var blackboard = mewkin.Blackboard ?? Blackboard;
         // A second play starts over with a fresh one.
-        AttachedEffects.Stop(mewkin, blackboard.Get<ParticleEffect>(Param.EffectKey));
-        blackboard.Remove(Param.EffectKey);
+        var blackboard = AttachedEffects.Clear(mewkin, Param.EffectKey, Blackboard);
         if (Make(mewkin) is not { } effect)
             return;
         var place = effect.Transform;
@@ -96,11 +93,7 @@ public sealed class StopEffectImpl : InstantMewkinAction<StopEffect>
 {
     protected override void Act(MewkinBase mewkin)
     {
-        if (string.IsNullOrEmpty(Param.EffectKey))
-            return;
-        // Who has no behaviour at the moment still has the script that runs this.
-        var blackboard = mewkin.Blackboard ?? Blackboard;
-        AttachedEffects.Stop(mewkin, blackboard.Get<ParticleEffect>(Param.EffectKey));
-        blackboard.Remove(Param.EffectKey);
+        if (!string.IsNullOrEmpty(Param.EffectKey))
+            AttachedEffects.Clear(mewkin, Param.EffectKey, Blackboard);
     }
 }

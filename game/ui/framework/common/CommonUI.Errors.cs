@@ -43,8 +43,11 @@ public partial class CommonUI
         => message?.Split("] ").FirstOrDefault(static piece => !piece.Contains("Code", StringComparison.Ordinal));
 
     /// <summary>Tells what the game can't go on without. The player's only answer is to try again.</summary>
-    public Task AskForRetry(Exception? error) => Describe(error) is var body && body == StorageFull ? TellOfStorage()
-        : OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(body), Text(Retry));
+    public Task AskForRetry(Exception? error)
+    {
+        var cause = Describe(error);
+        return cause == StorageFull ? TellOfStorage() : OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(cause), Text(Retry));
+    }
 
     /// <summary>Once, however many files find no room.</summary>
     public Task TellOfStorage()

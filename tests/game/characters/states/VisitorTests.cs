@@ -37,12 +37,13 @@ public sealed class VisitorTests : IDisposable
     [Fact]
     public void A_tap_ends_the_way_in_and_is_answered()
     {
+        village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(1f) }] };
         var visitor = Invite(0, others: 0);
-        visitor.CachedTransform.Position = village.Meadow[3, 0].WorldPos;
+        visitor.CachedTransform.Position = village.Meadow[3, 0].WorldPos + new System.Numerics.Vector3(0.2f, 0, 0);
         visitor.StartEntering();
         Assert.True(visitor.StopFreeAction);
-        visitor.CancelEntering();
-        Assert.Equal((false, false), (visitor.StopFreeAction, visitor.MoveControl.IsMove));
+        visitor.Owner.Find<TapEventReceiver>()!.OnTapUp();
+        Assert.Equal((false, village.Meadow[3, 0], true), (visitor.StopFreeAction, visitor.MovePoint, visitor.IsTapState));
         Assert.False(visitor.CancelEntering());
     }
 }

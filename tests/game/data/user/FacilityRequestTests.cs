@@ -38,29 +38,21 @@ public class FacilityRequestTests
     }
 
     /// <summary>Notes what is sent and answers with nothing new.</summary>
-    sealed class Server : INetworkManager
+    sealed class Server : QuietNetwork
     {
         public readonly List<object?> Sent = [];
 
-        public ServerSettings Settings => throw new NotSupportedException();
-        public string? ManifestHash => null;
-        public bool IsAuthenticated => true;
-        public string? AuthToken => null;
-        public Task Init(string? hash) => Task.CompletedTask;
-        public Task Init(string? hash, string? userToken) => Task.CompletedTask;
-        public Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield) => Task.CompletedTask;
-
-        public void Request<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield) where TRequestData : new()
+        public override void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield)
         {
             Sent.Add(api.Param);
-            api.OnSuccess?.Invoke(Activator.CreateInstance<TResponseData>());
+            api.OnSuccess?.Invoke(Activator.CreateInstance<TResponse>());
         }
 
-        public IFuture<TResponseData> RequestAwaitable<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isSheild) where TRequestData : new()
+        public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
         {
             Request(api, isSheild);
-            var answer = new Future<TResponseData>();
-            answer.Success(Activator.CreateInstance<TResponseData>());
+            var answer = new Future<TResponse>();
+            answer.Success(Activator.CreateInstance<TResponse>());
             return answer;
         }
     }

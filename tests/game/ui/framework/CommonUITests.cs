@@ -132,16 +132,6 @@ public class CommonUITests : CommonUIFixture
         public override void OnEscape(Action? onComplete) => Escapes.Add(onComplete);
     }
 
-    sealed class Lesson : ITutorials
-    {
-        public bool IsTutorial { get; set; }
-        public bool IsFeatureTutorial => false;
-        public void Set(int tutorialId) { }
-        public void LockFeature() { }
-        public void PlayLotteryTicketTutorial() { }
-        public bool IsLockedTapFacility(int facilityId) => false;
-    }
-
     [Fact]
     public void TheBackKeyReachesTheUppermostScreenOnePressAtATime()
     {
@@ -163,7 +153,7 @@ public class CommonUITests : CommonUIFixture
             PressBack();
         Assert.Single(page.Escapes);
 
-        var lesson = new Lesson { IsTutorial = true };
+        var lesson = new Lesson();
         ServiceLocator<ITutorials>.Bind(lesson);
         PressBack();
         Assert.Single(page.Escapes);

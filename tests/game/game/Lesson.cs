@@ -1,0 +1,14 @@
+using Mewkin2;
+
+namespace Game.Tests;
+
+/// <summary>A tutorial that does nothing but be on.</summary>
+sealed class Lesson : ITutorials
+{
+    public bool IsTutorial { get; set; } = true;
+    public bool IsFeatureTutorial => false;
+    public void Set(int tutorialId) { }
+    public void LockFeature() { }
+    public void PlayLotteryTicketTutorial() { }
+    public bool IsLockedTapFacility(int facilityId) => false;
+}
