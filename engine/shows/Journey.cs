@@ -5,10 +5,21 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>Plays the real game like a player who knows where to go. It waits for conditions, never for a time.</summary>
-public sealed class Journey(GameLoop loop)
+/// <summary>
+/// Plays the real game like a player who knows where to go, undisturbed by whoever sits at the machine. It waits for
+/// conditions, never for a time.
+/// </summary>
+public sealed class Journey
 {
     const float Step = 1f / 30f;
+
+    readonly GameLoop loop;
+
+    public Journey(GameLoop loop)
+    {
+        this.loop = loop;
+        loop.Window.TakesInput = false;
+    }
 
     /// <summary>Whoever waits longer than this has met a fault.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(30);

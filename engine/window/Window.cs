@@ -45,6 +45,9 @@ public sealed unsafe class Window : IDisposable
 
     public bool CloseWanted { get; private set; }
 
+    /// <summary>Off, it is deaf to mouse, touches and keys, and doesn't mind when another window takes over.</summary>
+    public bool TakesInput { get; set; } = true;
+
     /// <summary>Off while text is not being entered, so that an input method does not swallow keys.</summary>
     public void EnterText(bool on, Rect cursor = default)
     {
@@ -84,7 +87,8 @@ public sealed unsafe class Window : IDisposable
                     AppLife.SetPaused(false);
                     break;
             }
-            WindowInput.HandOn(this, e);
+            if (TakesInput)
+                WindowInput.HandOn(this, e);
         }
     }
 
