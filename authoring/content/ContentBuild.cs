@@ -64,6 +64,7 @@ public sealed class ContentBuild
     /// <summary>How many packages were made, and what went wrong.</summary>
     public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target)
     {
+        using var hold = BuildLock.Take(target);
         var build = new ContentBuild(list, target);
         Assets.Mount(new ContentFolder(FolderOf(target, ContentPlace.BuiltIn)));
         Assets.Mount(new ContentFolder(FolderOf(target, ContentPlace.Packages)));
@@ -145,7 +146,6 @@ public sealed class ContentBuild
         foreach (var (path, entry) in before.Entries)
             if (list.Find(path) is not { } item || item.Place != entry.Place)
                 File.Delete(ContentFolder.FileOf(FolderOf(target, entry.Place), path));
-        Directory.CreateDirectory(target);
         // The index comes last: with it, the next build takes all of this for done.
         ContentRelease.Write(index, target);
         index.Write(target);

@@ -74,6 +74,17 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public async Task Of_two_builds_at_the_same_time_the_second_waits_and_finds_all_done()
+    {
+        var builds = Enumerable.Range(0, 2).Select(_ => Task.Run(() => Build(static list => list.Add("stew", static () =>
+        {
+            Thread.Sleep(300);
+            return new Note { Text = "stew" };
+        })))).ToArray();
+        Assert.Equal([0, 1], (await Task.WhenAll(builds)).Select(static build => build.Made).Order());
+    }
+
+    [Fact]
     public void What_an_interrupted_build_left_is_not_taken_for_the_content_of_an_earlier_one()
     {
         var filling = "sweet";

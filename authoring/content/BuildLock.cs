@@ -1,0 +1,24 @@
+namespace Authoring;
+
+/// <summary>Lets one build at a time work in a folder; others wait for it. The system frees it when a build is killed.</summary>
+static class BuildLock
+{
+    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+
+    public static IDisposable Take(string folder)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ".lock");
+        while (true)
+            try
+            {
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException error) when (IsTaken(error))
+            {
+                Thread.Sleep(Pause);
+            }
+    }
+
+    /// <summary>Anything else, such as a full disk, would keep us waiting forever. Each system has a number of its own.</summary>
+    static bool IsTaken(IOException error) => (error.HResult & 0xFFFF) is 11 or 32 or 35;
+}
