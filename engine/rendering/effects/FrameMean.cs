@@ -9,30 +9,37 @@ namespace Engine.Rendering;
 sealed class FrameMean(GraphicsDevice device, FullScreen fullScreen)
 {
     static readonly int[] Others = [Shader.Id("_OneTex"), Shader.Id("_TwoTex"), Shader.Id("_ThreeTex")];
-    static readonly int Before = Shader.Id("_BeforeTex");
+    static readonly int ShiftId = Shader.Id("_Shift");
 
     /// <summary>In pixels from their middle.</summary>
     static readonly Vector2[] Points = [new(-0.125f, -0.375f), new(0.375f, -0.125f), new(0.125f, 0.375f), new(-0.375f, 0.125f)];
 
-    readonly Material material = new("FrameMean");
+    readonly Material compare = Comparing(), mix = new("FrameMean");
     readonly RenderTexture mean = new(1, 1, depth: false) { Name = "Mean of a round" };
 
-    /// <summary>The last round, by its points.</summary>
-    readonly RenderTexture[] round = [.. Points.Select(static _ => new RenderTexture(1, 1, depth: false) { Name = "Frame of a round" })];
+    /// <summary>The last frames, one more than a round has.</summary>
+    readonly RenderTexture[] frames = [.. Enumerable.Range(0, Points.Length + 1).Select(static _ => new RenderTexture(1, 1, depth: false) { Name = "Frame of a round" })];
 
     Matrix4x4 lastView;
+    Vector2 shift;
     int rested;
 
     /// <summary>Moves what cameras draw in this frame by a part of a pixel.</summary>
-    public Matrix4x4 Shift { get; private set; } = Matrix4x4.Identity;
+    public Matrix4x4 Shift => Matrix4x4.CreateTranslation(2 * shift.X, 2 * shift.Y, 0);
+
+    static Material Comparing()
+    {
+        var material = new Material("FrameMean");
+        material.Enable("COMPARE");
+        return material;
+    }
 
     /// <summary>A frame begins, seen from here.</summary>
     public void Begin(in Matrix4x4 viewProjection, Texture picture)
     {
         rested = IsNear(viewProjection, lastView) ? rested + 1 : 0;
         lastView = viewProjection;
-        var point = rested == 0 ? Vector2.Zero : 2 * Points[rested % Points.Length];
-        Shift = Matrix4x4.CreateTranslation(point.X / picture.Width, point.Y / picture.Height, 0);
+        shift = rested == 0 ? Vector2.Zero : Points[rested % Points.Length] / new Vector2(picture.Width, picture.Height);
     }
 
     /// <summary>A camera that comes to rest creeps for a while, by less than anybody sees.</summary>
@@ -49,22 +56,25 @@ sealed class FrameMean(GraphicsDevice device, FullScreen fullScreen)
     {
         if (rested == 0)
             return picture;
-        var (now, isComplete) = (rested % Points.Length, rested > Points.Length);
-        if (isComplete)
-            Mix(picture, now);
-        round[now].Resize(picture.Width, picture.Height);
-        device.Copy(picture, round[now], picture.Width, picture.Height);
-        return isComplete ? mean : picture;
-    }
-
-    void Mix(RenderTexture picture, int now)
-    {
-        material.MainTexture = picture;
-        material.Set(Before, round[now]);
+        compare.MainTexture = picture;
+        compare.Set(Others[0], Frame(Points.Length));
+        Draw(compare, Frame(0));
+        // Two rounds have to be alike.
+        var isStill = rested >= 2 * Points.Length;
+        mix.MainTexture = Frame(0);
+        mix.Set(ShiftId, new Vector4(shift, isStill ? 0 : 1, 0));
         for (var i = 0; i < Others.Length; i++)
-            material.Set(Others[i], round[(now + 1 + i) % Points.Length]);
-        mean.Resize(picture.Width, picture.Height);
-        device.SetTarget(mean);
-        fullScreen.Draw(material);
+            mix.Set(Others[i], Frame(i + 1));
+        Draw(mix, mean);
+        return mean;
+
+        RenderTexture Frame(int ago) => frames[(rested - ago + frames.Length) % frames.Length];
+
+        void Draw(Material material, RenderTexture target)
+        {
+            target.Resize(picture.Width, picture.Height);
+            device.SetTarget(target);
+            fullScreen.Draw(material);
+        }
     }
 }

@@ -1,16 +1,24 @@
-// The mean of four frames, each seen past the pixels' middles by another bit, wherever nothing has moved since the frame
-// that looked at the same points as this one.
+// Shows the mean of one round of frames, each seen past the pixels' middles by another bit, wherever nothing has moved for
+// a round. The frames' alpha tells where something has, since the frame before them that looked at the same points.
+keywords COMPARE
 uniform sampler2D _MainTex;
 uniform sampler2D _OneTex;
 uniform sampler2D _TwoTex;
 uniform sampler2D _ThreeTex;
-uniform sampler2D _BeforeTex;
+
+// How far this frame's picture is shifted, and 1 while nothing is known to stand still.
+uniform vec4 _Shift = vec4(0.0);
 
 [picture]
 void main()
 {
-    vec3 now = texture(_MainTex, uv).rgb;
-    vec3 mean = 0.25 * (now + texture(_OneTex, uv).rgb + texture(_TwoTex, uv).rgb + texture(_ThreeTex, uv).rgb);
-    vec3 change = abs(now - texture(_BeforeTex, uv).rgb);
-    outColor = vec4(mix(mean, now, smoothstep(0.03, 0.12, max(change.r, max(change.g, change.b)))), 1.0);
+    vec4 now = texture(_MainTex, uv);
+#ifdef COMPARE
+    vec3 change = abs(now.rgb - texture(_OneTex, uv).rgb);
+    outColor = vec4(now.rgb, smoothstep(0.03, 0.12, max(change.r, max(change.g, change.b))));
+#else
+    vec4 one = texture(_OneTex, uv), two = texture(_TwoTex, uv), three = texture(_ThreeTex, uv);
+    float moved = max(_Shift.z, max(max(now.a, one.a), max(two.a, three.a)));
+    outColor = vec4(mix(0.25 * (now + one + two + three).rgb, texture(_MainTex, uv + _Shift.xy).rgb, moved), 1.0);
+#endif
 }

@@ -136,6 +136,8 @@ public sealed class PictureTests : IDisposable
             Put(new Vector3(0, 0, i * 0.01f), Color.White).Mesh = Shared;
         foreach (var renderer in World.Current.FindAll<MeshRenderer>())
             renderer.Material!.Color = new Color(0, renderer.Transform.Position.Z, 0);
+        // Only from the second picture on does the camera rest.
+        frames.Draw();
         frames.Draw();
         var few = window.Graphics.DrawCalls;
         Put(default, Color.White).Mesh = Shared;
