@@ -6,17 +6,21 @@ namespace Engine.Sound;
 /// <summary>A compressed clip: packets of 20 milliseconds, each behind its length.</summary>
 public sealed class PackedSound
 {
-    const int PacketFrames = SoundClip.Rate / 50;
+    internal const int PacketFrames = SoundClip.Rate / 50;
     const int BitsPerChannel = 56000;
 
     readonly byte[] packets;
-    readonly int lead;
 
     PackedSound(int channels, int frames, int lead, byte[] packets)
-        => (Channels, Frames, this.lead, this.packets) = (channels, frames, lead, packets);
+        => (Channels, Frames, Lead, this.packets) = (channels, frames, lead, packets);
 
     public int Channels { get; }
     public int Frames { get; }
+
+    /// <summary>How many frames of silence the packets begin with.</summary>
+    internal int Lead { get; }
+
+    internal ReadOnlySpan<byte> Packets => packets;
 
     public static PackedSound From(ReadOnlySpan<short> samples, int channels)
     {
@@ -41,31 +45,11 @@ public sealed class PackedSound
         return new PackedSound(channels, frames, lead, packets.ToArray());
     }
 
-    /// <summary>Fills the target and tells, as it goes, how many frames are done.</summary>
-    internal void Unpack(short[] target, Action<int> done)
-    {
-        var decoder = OpusCodecFactory.CreateDecoder(SoundClip.Rate, Channels);
-        var block = new short[PacketFrames * Channels];
-        var frame = -lead;
-        for (var at = 0; at < packets.Length && frame < Frames;)
-        {
-            var size = BitConverter.ToUInt16(packets, at);
-            decoder.Decode(packets.AsSpan(at + 2, size), block, PacketFrames, false);
-            at += 2 + size;
-            var skip = Math.Max(0, -frame);
-            var count = Math.Min(PacketFrames - skip, Frames - frame - skip);
-            if (count > 0)
-                block.AsSpan(skip * Channels, count * Channels).CopyTo(target.AsSpan((frame + skip) * Channels));
-            frame += PacketFrames;
-            done(Math.Clamp(frame, 0, Frames));
-        }
-    }
-
     internal void Write(AssetWriter writer)
     {
         writer.Write((byte)Channels);
         writer.Write(Frames);
-        writer.Write(lead);
+        writer.Write(Lead);
         writer.WriteArray(packets);
     }
 
@@ -77,7 +61,7 @@ public sealed class PackedSound
     {
         writer.Write((byte)Channels);
         writer.Write(Frames);
-        writer.Write(lead);
+        writer.Write(Lead);
         writer.Write(packets.Length);
         writer.Write(packets);
     }

@@ -2,12 +2,15 @@ namespace Engine.Sound;
 
 /// <summary>
 /// A recorded sound at <see cref="Rate"/>, one or two channels. Packed clips unpack in the background: playing may
-/// begin as soon as the first part is there, and loops join without a seam.
+/// begin as soon as the first part is there, and loops join without a seam. Long ones unpack anew for each voice, while
+/// it plays.
 /// </summary>
 [SavedBy(typeof(SoundClipCodec))]
 public sealed class SoundClip : Asset
 {
     public const int Rate = 48000;
+
+    const int LongFrames = 10 * Rate;
 
     readonly PackedSound? packed;
     short[]? samples;
@@ -44,12 +47,15 @@ public sealed class SoundClip : Asset
         }
     }
 
-    public bool IsReady => Volatile.Read(ref ready) == Frames;
+    /// <summary>For a voice to hear a long clip by; null where it can have all <see cref="Samples"/>.</summary>
+    internal SoundStream? OpenStream() => IsLong ? new SoundStream(packed!) : null;
+
+    bool IsLong => packed is { Frames: > LongFrames };
 
     /// <summary>Begins to unpack, so that the first play is not late.</summary>
     public void Prepare()
     {
-        if (packed is null || Interlocked.Exchange(ref unpacking, 1) == 1)
+        if (packed is null || IsLong || Interlocked.Exchange(ref unpacking, 1) == 1)
             return;
         var target = new short[Frames * Channels];
         samples = target;
@@ -57,7 +63,9 @@ public sealed class SoundClip : Asset
         {
             try
             {
-                packed.Unpack(target, frames => Volatile.Write(ref ready, frames));
+                var reader = new SoundReader(packed);
+                while (reader.Read(target.AsSpan(reader.Frame * Channels)) > 0)
+                    Volatile.Write(ref ready, reader.Frame);
             }
             catch (Exception error)
             {

@@ -28,6 +28,8 @@ public sealed unsafe class SoundOutput : IDisposable
         if (stream is not null)
         {
             SDL_ResumeAudioStreamDevice(stream);
+            AppLife.Paused += Hush;
+            AppLife.Resumed += Sound;
             return;
         }
         clock = new Thread(RunByClock) { IsBackground = true, Name = "sound" };
@@ -55,6 +57,11 @@ public sealed unsafe class SoundOutput : IDisposable
         }
     }
 
+    /// <summary>Nobody wants to hear a game that was put away. It plays on, so that nothing waits for a sound in vain.</summary>
+    void Hush() => SDL_SetAudioStreamGain(stream, 0);
+
+    void Sound() => SDL_SetAudioStreamGain(stream, 1);
+
     void RunByClock()
     {
         var started = Stopwatch.GetTimestamp();
@@ -62,7 +69,7 @@ public sealed unsafe class SoundOutput : IDisposable
         while (!closed)
         {
             var due = (long)(Stopwatch.GetElapsedTime(started).TotalSeconds * SoundClip.Rate);
-            for (; mixed < due; mixed += BlockFrames)
+            for (; mixed < due && !closed; mixed += BlockFrames)
                 SoundMixer.Mix(Block);
             Thread.Sleep(5);
         }
@@ -74,7 +81,10 @@ public sealed unsafe class SoundOutput : IDisposable
             return;
         closed = true;
         clock?.Join();
-        if (stream is not null)
-            SDL_DestroyAudioStream(stream);
+        if (stream is null)
+            return;
+        AppLife.Paused -= Hush;
+        AppLife.Resumed -= Sound;
+        SDL_DestroyAudioStream(stream);
     }
 }

@@ -15,6 +15,8 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
     public volatile bool Loop, Paused, Stopped;
     volatile int seek = -1;
 
+    readonly SoundStream? stream = clip.OpenStream();
+
     // Written by the audio thread.
     double position;
     float left, right;
@@ -53,17 +55,16 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
         var (toLeft, toRight) = (Left * gain, Right * gain);
         if (!begun)
             (left, right, begun) = (toLeft, toRight, true);
-        Mix(block, Clip.Samples, toLeft, toRight);
+        Mix(block, toLeft, toRight);
         (left, right) = (toLeft, toRight);
         heardUntil = (int)position;
         finished |= Stopped;
     }
 
-    void Mix(Span<float> block, ReadOnlySpan<short> samples, float toLeft, float toRight)
+    void Mix(Span<float> block, float toLeft, float toRight)
     {
         var frames = block.Length / 2;
         var gains = (Left: left * Step, Right: right * Step, StepLeft: (toLeft - left) * Step / frames, StepRight: (toRight - right) * Step / frames);
-        var available = samples.Length / Clip.Channels;
         for (var done = 0; done < frames;)
         {
             if (position >= Clip.Frames)
@@ -75,15 +76,20 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
                 }
                 position -= Clip.Frames;
             }
+            var first = 0;
+            var samples = stream is null ? Clip.Samples : stream.Around((int)position, out first);
+            var end = Math.Min(first + samples.Length / Clip.Channels, Clip.Frames);
             // Not unpacked yet: wait for it in silence.
-            if (position >= available)
+            if (position >= end)
                 return;
-            var count = Math.Min(frames - done, (int)Math.Ceiling((available - position) / Pitch));
+            var count = Math.Min(frames - done, (int)Math.Ceiling((end - position) / Pitch));
             var target = block.Slice(done * 2, count * 2);
+            position -= first;
             if (Pitch == 1 && position == Math.Floor(position))
                 Copy(target, samples[((int)position * Clip.Channels)..], ref gains);
             else
                 Stretch(target, samples, ref gains);
+            position += first;
             done += count;
         }
     }
@@ -113,13 +119,14 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
         var (gainLeft, gainRight, stepLeft, stepRight) = gains;
         var stereo = Clip.Channels - 1;
         var last = samples.Length - Clip.Channels;
+        var wraps = Loop && stream is null;
         var (place, speed) = (position, (double)Pitch);
         for (var i = 0; i + 1 < target.Length; i += 2)
         {
             var frame = (int)place;
             var part = (float)(place - frame);
             var a = Math.Min(frame * (stereo + 1), last);
-            var b = a < last ? a + stereo + 1 : Loop ? 0 : a;
+            var b = a < last ? a + stereo + 1 : wraps ? 0 : a;
             target[i] += (samples[a] + (samples[b] - samples[a]) * part) * gainLeft;
             target[i + 1] += (samples[a + stereo] + (samples[b + stereo] - samples[a + stereo]) * part) * gainRight;
             gainLeft += stepLeft;

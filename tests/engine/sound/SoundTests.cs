@@ -134,12 +134,41 @@ public class SoundTests
         Assert.True(stream.Length < tone.Length * 2 / 6);
         var clip = Package.Open(stream.ToArray(), "sounds").Load<SoundClip>("tone")!;
         clip.Prepare();
-        Assert.True(SpinWait.SpinUntil(() => clip.IsReady, 5000));
+        Assert.True(SpinWait.SpinUntil(() => clip.Samples.Length == tone.Length, 5000));
         Assert.Equal(tone.Length, clip.Frames);
         var error = 0.0;
         for (var i = 2000; i < tone.Length; i++)
             error += Math.Abs(clip.Samples[i] - tone[i]);
         Assert.True(error / tone.Length < 600, $"off by {error / tone.Length}");
+    }
+
+    [Fact]
+    public void A_long_clip_is_heard_as_it_is_across_its_end_and_from_any_moment()
+    {
+        const int length = 12 * SoundClip.Rate + 321;
+        var tune = new short[length];
+        for (var i = 0; i < length; i++)
+            tune[i] = (short)(12000 * Math.Sin(i * (0.02 + 0.03 * i / length)));
+        var packed = PackedSound.From(tune, 1);
+        var expected = new short[length];
+        for (var reader = new SoundReader(packed); reader.Read(expected.AsSpan(reader.Frame)) > 0;) { }
+
+        var source = Play(new SoundClip(packed), s => (s.Loop, s.Time) = (true, 5));
+        Compare(5 * SoundClip.Rate, seconds: 9);
+        source.Time = 3;
+        Compare(3 * SoundClip.Rate, seconds: 1);
+
+        void Compare(int from, int seconds)
+        {
+            var error = 0f;
+            for (var at = 0; at < seconds * SoundClip.Rate; at += BlockFrames)
+            {
+                Assert.True(SpinWait.SpinUntil(() => Mix().Any(sample => sample != 0), 5000));
+                for (var i = 0; i < BlockFrames; i++)
+                    error = Math.Max(error, Math.Abs(block[i * 2] - expected[(from + at + i) % length] / 32768f));
+            }
+            Assert.True(error < 0.01f, $"off by {error}");
+        }
     }
 
     [Fact]
