@@ -152,11 +152,10 @@ public sealed partial class TitleScene : AppGameScene
             await RegisterImpl();
         while (!await Download())
             await NextTap();
-        await AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud);
+        await Task.WhenAll(AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud), UpdateFixedData());
         // Nobody sees the title's island behind the clouds.
         titleCamera.Enabled = false;
         CommonUI.I.Stacker.Pop().Forget();
-        await UpdateFixedData();
         await LogIn();
     }
 
