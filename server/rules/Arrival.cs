@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>How a player comes to the island for the first time, and every day after.</summary>
@@ -16,10 +18,14 @@ public static class Arrival
             throw new Refusal("なまえを いれてください。", code: NameIsEmpty);
         if (name.Length > LongestName)
             throw new Refusal($"なまえは {LongestName}文字までです。", code: NameIsTooLong);
-        if (name.Any(letter => char.IsControl(letter) || letter is '<' or '>'))
+        if (name.Any(static letter => letter is '<' or '>' || IsUnseen(letter)))
             throw new Refusal("つかえない文字が はいっています。", code: NameIsUnreadable);
         return name;
     }
+
+    /// <summary>The font has no pictures beyond the plain letters.</summary>
+    static bool IsUnseen(char letter)
+        => char.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned;
 
     public static void Settle(Player player, string userId, string name)
     {

@@ -107,6 +107,8 @@ public sealed class PlayerTests : IDisposable
     [InlineData("ながすぎるなまえだよ")]
     [InlineData("<size=9>")]
     [InlineData("a\nb")]
+    [InlineData("モモ😀")]
+    [InlineData("\u200b\u200b")]
     public void SomeNamesAreRefused(string? name) => Assert.Throws<Refusal>(() => Arrival.CheckName(name));
 
     public void Dispose() => island.Dispose();
