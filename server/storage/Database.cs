@@ -31,12 +31,9 @@ public sealed class Database : IDisposable
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
-            // Nobody can play on with it, but somebody may still save something out of it.
             Dispose();
             commands.Clear();
-            foreach (var part in (string[])["", "-wal", "-shm"])
-                if (File.Exists(file + part))
-                    File.Move(file + part, file + ".damaged" + part, overwrite: true);
+            PutAside(file);
             connection = Connect(file);
             Ready();
         }
@@ -44,6 +41,17 @@ public sealed class Database : IDisposable
         {
             Dispose();
             throw;
+        }
+    }
+
+    /// <summary>Nobody can play on with it, but somebody may still save something out of it. Its latest changes lie in a file of their own.</summary>
+    static void PutAside(string file)
+    {
+        foreach (var part in (string[])["", "-wal", "-shm"])
+        {
+            File.Delete(file + ".damaged" + part);
+            if (File.Exists(file + part))
+                File.Move(file + part, file + ".damaged" + part);
         }
     }
 
