@@ -102,7 +102,7 @@ sealed class FirstArea : IContent
     {
         var middle = Plan.Place(0, -2f);
         area.DefaultLookAt = middle;
-        area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 32f);
+        area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 27f);
         area.SetCameraRanges(
             Around(new Vector2(0, -1.5f), 15.5f, markers), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.

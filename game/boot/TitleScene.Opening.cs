@@ -24,10 +24,8 @@ public partial class TitleScene
         camera.Enabled = false;
     }
 
-    /// <summary>The task of the first tap, once the title is in sight.</summary>
-    async Task<Task> OpenTitle()
+    async Task<UITitle> OpenTitle()
     {
-        var clicked = NextTap();
         var title = await CommonUI.I.Stacker.Open<UITitle>(UITitle.AssetPath, new UITitle.Param
         {
             IsRegisted = !m_ExecuteRegister && !UserAuth.IsRefusedForGood, OnClickAction = ClickTitle,
@@ -35,18 +33,20 @@ public partial class TitleScene
         Init3D();
         titleCamera.Transform.Position = cameraPosAnimator.Transform.Position;
         titleCamera.Enabled = true;
-        ShowTitleWithSound(title).Forget();
-        return clicked;
+        return title;
     }
 
-    static async Task ShowTitleWithSound(UITitle title)
+    /// <summary>The task of the first tap, once the title is in sight.</summary>
+    async Task<Task> ShowTitleWithSound(UITitle title)
     {
+        var clicked = NextTap();
         using (CommonUI.KeepTouchesOff())
         {
             await AppGameSceneManager.Instance!.Covered;
             await Task.WhenAll(CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true), CommonUI.I.TransitionCloud.HideCloud(), title.ShowUI());
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
         }
+        return clicked;
     }
 
     /// <summary>Ends with the next tap on the title screen.</summary>

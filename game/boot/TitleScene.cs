@@ -69,7 +69,7 @@ public sealed partial class TitleScene : AppGameScene
                 await LogIn();
         }
         if (IsTitleShow)
-            m_TitleAnimationAndClick = Task.FromResult(await OpenTitle());
+            m_TitleAnimationAndClick = ShowTitleWithSound(await OpenTitle());
     }
 
     async Task InitializeAssetBundles()

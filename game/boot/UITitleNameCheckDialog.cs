@@ -10,6 +10,8 @@ public sealed class UITitleNameCheckDialog : AppStackableUIBase<UITitleNameCheck
 {
     public const string AssetPath = "UI/Title/Title_Dialog_Name";
 
+    const float TypingPause = 0.3f;
+
     public sealed class Param : AppUIStackerDefaultParam
     {
         /// <summary>Gets the last name that the server accepted.</summary>
@@ -30,10 +32,31 @@ public sealed class UITitleNameCheckDialog : AppStackableUIBase<UITitleNameCheck
     {
         this.param = param;
         userNameEdit.Setup(new UIUserNameEdit.SetupParam { OnNameChanged = OnNameComplete });
+        userNameEdit.nameInputField.Changed.Add(name => CheckWhileTyping(name).Forget());
         button.Interactable = false;
         IsPlayCancelSE = false;
         return null;
     }
+
+    /// <summary>A good name lights the button before the player has left the field. What is wrong with a bad one is told afterwards.</summary>
+    async Task CheckWhileTyping(string name)
+    {
+        await Wait.UnscaledSeconds(TypingPause, DestroyToken);
+        if (!IsStillTyped(name) || string.IsNullOrWhiteSpace(name) || name.Length > UIUserNameEdit.UserNameMaxLength)
+            return;
+        var check = new UserValidateNameApi { Param = { Name = name }, IgnoreError = true };
+        check.OnSuccess = _ =>
+        {
+            if (!IsStillTyped(name))
+                return;
+            registName = name;
+            userNameEdit.SetShowName(name);
+            button.Interactable = true;
+        };
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(check, isSheild: false);
+    }
+
+    bool IsStillTyped(string name) => this.IsAlive() && userNameEdit.nameInputField is { IsEditing: true, Text: var text } && text == name;
 
     public void OnNameComplete(string name)
     {

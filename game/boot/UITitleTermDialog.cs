@@ -87,7 +87,7 @@ public sealed class UITitleTermDialog : AppStackableUIBase<UITitleTermDialog.Par
     {
         var param = new UIDialogWebView.Param(url, title, UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes)
         {
-            ButtonLabels = [(UIDialogWebView.ButtonType.Yes, Text(System_Information_TermsOfService_Button) ?? "")],
+            ButtonLabels = [(UIDialogWebView.ButtonType.Yes, Text(System_Information_TermsOfService_Button) ?? "")], enableFader = true,
         };
         param.OnClickButton = button =>
         {

@@ -42,11 +42,7 @@ static class FirstPlay
         game.Tap("Title_Dialog_Name/Window/Ok", "name-chosen");
     }
 
-    public static void EnterName(PlayedGame game)
-    {
-        game.Journey.Type("Edit/Name", Name);
-        game.Journey.Play(game.Journey.Hand.Strike(Key.Enter));
-    }
+    public static void EnterName(PlayedGame game) => game.Journey.Type("Edit/Name", Name);
 
     public static void Arrive(PlayedGame game)
     {

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Mewkin2;
 using Xunit;
 using static Journeys.Tests.FirstPlay;
@@ -29,6 +30,7 @@ public sealed class FirstPlayTests
         AgreeToTerms(game);
         game.KillServer();
         EnterName(game);
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Enter));
         Retry(game, "name-lost");
         ConfirmName(game);
         game.KillServer();

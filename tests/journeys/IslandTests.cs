@@ -40,16 +40,19 @@ public sealed class IslandTests
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
 
-        var house = FieldManager.I.CurrentArea!.GetFacilityAll()[0];
-        isThere = false;
-        camera.MoveLookAt(house.CachedTransform.Position, 0.3f, onComplete: () => isThere = true);
-        journey.Until(() => isThere, "the camera finds the house");
-        onScreen = CameraManager.I.Main.WorldToScreenPoint(house.GetFullBounds().Center);
-        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
-        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "a friendly notice");
-        game.TakePicture("coming-soon");
-        journey.Tap("Dialog/Window/Buttons/Ok");
-        journey.Until(static () => CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "one notice for two wishes");
+        var area = FieldManager.I.CurrentArea!;
+        foreach (var thing in (ObjectBase[])[area.GetFacilityAll()[0], area.Owner.Find<AreaChangeObject>()!])
+        {
+            isThere = false;
+            camera.MoveLookAtAndDistance(thing.CachedTransform.Position, 40f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+            journey.Until(() => isThere, $"the camera finds the {thing.Owner.Name}");
+            onScreen = CameraManager.I.Main.WorldToScreenPoint(thing.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center);
+            journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+            journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+            journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "a friendly notice");
+            game.TakePicture($"coming-soon-{thing.Owner.Name}");
+            journey.Tap("Dialog/Window/Buttons/Ok");
+            journey.Until(static () => CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "one notice for two wishes");
+        }
     }
 }

@@ -61,6 +61,19 @@ sealed partial class Fancies
         return flower;
     }
 
+    /// <summary>Wherever the player looks, somebody comes by.</summary>
+    static CharaActionStateMachine GreetThePlayer()
+    {
+        var greet = new Machine<CharaActionStateMachine>("greet the player");
+        var come = greet.Start("Come closer", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 16f, Speed = 1.2f });
+        var wave = greet.State("Hello", FaceCamera(), Mumble("やっほーニャ!", "きょうもいいてんき!", "げんきかニャ?"), Play(Acts.Of("seq_greet", "wave")));
+        var end = greet.Exit("See you");
+        var caught = Caught(greet, end);
+        come.To(caught, IsTapped).To(wave, When.Done);
+        wave.To(caught, IsTapped).To(end, When.Done);
+        return greet;
+    }
+
     static CharaActionStateMachine HopAlong()
     {
         var hop = new Machine<CharaActionStateMachine>("hop along");

@@ -90,9 +90,6 @@ sealed partial class Fancies : IContent
         return sneeze;
     }
 
-    static CharaActionStateMachine GreetThePlayer()
-        => Simply("greet the player", FaceCamera(), Mumble("やっほーニャ!", "きょうもいいてんき!", "げんきかニャ?"), Play(Acts.Of("seq_greet", "wave")));
-
     static CharaActionStateMachine DreamOfFish()
     {
         var dream = new Machine<CharaActionStateMachine>("dream of fish");

@@ -28,6 +28,9 @@ sealed class FreeTime : IContent
         var stroll = free.State("Stroll", Stroll(0.8f, 3, 9));
         var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
         var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 20, Personality = 22 });
+        // Everybody wants to be the first to say hello.
+        var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
+        var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ!", "まってたニャ〜!", "あそぼニャ!"), Play(Acts.Of("seq_free_hello", "wave")));
         // A friend calls, comes over, and both are happy about it.
         var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ?", "なになに?"), Wait(8f));
         var meet = free.State("Meet", FaceFriend(), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
@@ -37,7 +40,9 @@ sealed class FreeTime : IContent
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
             idle.To(wait, When.Event(FriendEvent.Called));
-        rest.To(decide, When.Done);
+        rest.To(run, new PlayerArrives { Name = "player arrives" }).To(decide, When.Done);
+        run.To(hello, When.Done);
+        hello.To(rest, When.Done);
         decide.To(fancy, Is("MoveType", (int)FreeActionType.RandomAction)).To(hurry, When.Chance(15)).To(stroll, When.Done);
         stroll.To(rest, When.Done);
         hurry.To(rest, When.Done);

@@ -27,14 +27,14 @@ sealed class CommonCanvas : IContent
         common.Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
         common.Stacker.fader = Dim(common.Stacker.Owner);
         common.SplashStacker = top.Box("Splash", Place.Fill()).Add<UIStacker>();
+        common.DataDownloading = MakeDownloading(top);
+        common.Loading = MakeLoading(top);
         common.Fade = Cover<UIFade>(top, "Fade", Color.Hex("#FFFDF6"), out var fadeImage);
         common.Fade.fadeImage = fadeImage;
         common.Fade.fadeColor = fadeImage.Color;
         common.TransitionCloud = Clouds.Make(top);
         common.Tips = MakeTips(top);
         common.FrontUI = top.Box("Front", Place.Fill()).RectTransform;
-        common.DataDownloading = MakeDownloading(top);
-        common.Loading = MakeLoading(top);
         common.Shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
         AddSprites(common);

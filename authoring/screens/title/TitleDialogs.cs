@@ -38,6 +38,7 @@ sealed class TitleDialogs : IContent
         var card = panel.Card(name, Place.Top(from, 152, 64));
         var button = card.Owner.Add<Button>().Calls(open);
         button.Target = card;
+        card.Owner.Add<ButtonSE>().button = button;
         card.Owner.Text("Title", Place.Fill(140, 8, 120, 8), title, Style.Body with { Size = 42 });
         card.Owner.Picture("Open", Place.At(1, 0.5f, -36, 0, 56, 56), Icons.Get("next"), Style.Faint);
         var place = Place.At(0, 0.5f, 36, 0, 88, 88);
@@ -96,18 +97,18 @@ sealed class TitleDialogs : IContent
     static void MakeFirstDownload(SceneObject top, UIFirstDownload screen)
     {
         top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(screen.OnClick);
-        var bar = top.Box("Bar", Place.At(0.5f, 0, 0, 330, 820, 150));
+        var bar = top.Box("Bar", Place.At(0.5f, 0, 0, 170, 820, 150));
         bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
         bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
         screen.progress = bar.Add<UIDownloadProgress>();
         screen.progress.progress = bar.Gauge("Gauge", Place.Bottom(32, 40, 48), 0);
         screen.progress.progressText = bar.Text("Percent", Place.Top(22, 44, 56), "0%", Style.Number with { Size = 32 });
         screen.barTransition = bar.Transition(Moves.RiseIn(520), Moves.SinkOut(520));
-        var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 340, 900, 100));
+        var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.PopTransition();
         var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, -540, 820, 200));
-        welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nすぐに じゅんびが できるニャ。", tailAt: 0.36f);
+        welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nみんなが まっているニャ。", tailAt: 0.36f);
         var talk = welcome.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition, talk], [screen.tapTransition, talk]);
     }

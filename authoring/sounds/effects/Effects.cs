@@ -55,8 +55,8 @@ sealed class Effects : IContent
         Add(list, 20000009, () => new Cue().Puff(300, 500, 0.25, 0, 0.3).Notes(Wood, "g3", 0, 0.2, 0.8).Notes(Bells, "a6 e6", 0.08, 0.1, 0.18), 0.4, 0.2, reach: 25);
 
         // Cats.
-        Add(list, 70000001, () => new Cue().Mew(0.36, [640, 860, 900, 700], [0.05, 0.5, 0.6, 0.95]), 0.4, 0.1);
-        Add(list, 70000002, () => new Cue().Mew(0.4, [470, 620, 640, 480], [0.05, 0.45, 0.6, 0.95]), 0.4, 0.1);
+        Add(list, 70000001, () => new Cue().Mew(0.36, [640, 860, 900, 700], [0.05, 0.5, 0.6, 0.95]), 0.4, 0.1, reach: 40);
+        Add(list, 70000002, () => new Cue().Mew(0.4, [470, 620, 640, 480], [0.05, 0.45, 0.6, 0.95]), 0.4, 0.1, reach: 40);
         Add(list, 20041000, () => new Cue().Hit(Shaken.Clap).Hit(Shaken.Clap, 0.22, 0.5).Hit(Shaken.Clap, 0.44, 0.6), 0.34, 0.2, reach: 25);
 
         // Things on their way.
@@ -70,7 +70,7 @@ sealed class Effects : IContent
         Add(list, 22013, () => new Cue().Puff(600, 1900, 0.2, 0, 0.3).Notes(Wood, "e5", 0, 0.16), 0.28);
         Add(list, 9010, () => new Cue().Glide(760, 380, 0.14, 0, 0.4).Notes(Wood, "g4", 0, 0.12), 0.32);
         Add(list, 15000, () => new Cue().Hit(Shaken.Thump, 0, 0.6).Notes(Marimba, "c5 g5", 0.06, 0.02), 0.36);
-        Add(list, 10000000, () => new Cue().Glide(300, 1300, 0.35, 0, 0.4, 0.04).Notes(Bells, "c6 g6", 0.07, 0.28, 0.3), 0.34, 0.35);
+        Add(list, 10000000, () => new Cue().Glide(300, 1300, 0.35, 0, 0.4, 0.04).Notes(Bells, "c6 g6", 0.07, 0.28, 0.3), 0.34, 0.35, reach: 40);
 
         // Windows, pages, marks.
         Add(list, 9022, () => new Cue().Puff(900, 1700, 0.1, 0, 0.2).Notes(Box, "g5 c6", 0.06, 0.03, 0.35), 0.3);

@@ -16,7 +16,7 @@ sealed class Music : IContent
     }
 
     internal static void Add(ContentList list, int id, Func<Score> write, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = (uint)id, clip = write().Render(loops: true, level: 0.3), attackDuration = 1, releaseDuration = 1 }, file, line);
+        => list.Add($"bgm/bgm_{id:0000}", () => new AudioData { id = (uint)id, clip = write().Render(loops: true, level: 0.42), attackDuration = 1, releaseDuration = 1 }, file, line);
 
     /// <summary>Seen from the sea: recorder over picked strings, first alone, then with everyone.</summary>
     static Score Title()

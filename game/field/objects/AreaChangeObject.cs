@@ -8,8 +8,12 @@ public sealed class AreaChangeObject : ObjectBase
     /// <summary>Who hasn't finished the tutorial stays.</summary>
     protected override void OnTapAction()
     {
-        if (ServiceLocator<ITutorials>.Instance?.IsTutorial != true)
-            ServiceLocator<IFieldScreens>.Instance?.OpenMapView();
+        if (ServiceLocator<ITutorials>.Instance?.IsTutorial == true)
+            return;
+        if (ServiceLocator<IFieldScreens>.Instance is { } screens)
+            screens.OpenMapView();
+        else if (CommonUI.IsValid)
+            CommonUI.I.TellComingSoon().Forget();
     }
 
     public async Task ChangeArea()

@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Multilingual;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
@@ -34,8 +33,6 @@ public sealed partial class InGameScene
         StartMewkinDetail = 1,
         StartCollection = 2,
     }
-
-    bool isTelling;
 
     [SceneEventHandler(Event.StartTalk)]
     public bool StartTalk(object? param) => TellComingSoon();
@@ -88,25 +85,9 @@ public sealed partial class InGameScene
     [SceneEventHandler(FullScreenUIEvent.StartMewkinDetail)]
     public bool StartMewkinDetail(object? param) => TellComingSoon();
 
-    /// <summary>For what the island doesn't have yet. Impatient fingers are told once.</summary>
-    bool TellComingSoon()
+    static bool TellComingSoon()
     {
-        if (!isTelling)
-            Tell().Forget();
+        CommonUI.I.TellComingSoon().Forget();
         return true;
-    }
-
-    async Task Tell()
-    {
-        isTelling = true;
-        try
-        {
-            var (title, body) = (TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, TextIdCommon.ComingSoon));
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, body, token: DestroyToken);
-        }
-        finally
-        {
-            isTelling = false;
-        }
     }
 }

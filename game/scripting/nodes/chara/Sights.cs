@@ -15,6 +15,9 @@ public sealed class VisitSight : CharaActionParam
 
         /// <summary>Whoever lies under "Target".</summary>
         Friend = 2,
+
+        /// <summary>What the player is looking at.</summary>
+        Limelight = 3,
     }
 
     [Slot("Sight"), Desc("見に行くもの")] public Sight Kind;
@@ -56,11 +59,23 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
         VisitSight.Sight.Thing => Sights.FindThing(area, here, m_Radius.Resolve(this), Param.Names),
         VisitSight.Sight.Shore => Sights.FindShore(area, here, m_Radius.Resolve(this)),
         VisitSight.Sight.Friend => Sights.FindPlaceBeside(Blackboard.Get<CharaBase>(BlackboardKey.Target)),
+        VisitSight.Sight.Limelight => Sights.FindLimelight(here, m_Radius.Resolve(this)),
         _ => null,
     };
 
     /// <summary>Called away, it doesn't go on walking there.</summary>
     protected override void OnEnd(MewkinBase mewkin) => mewkin.MoveControl.MoveStop(false);
+}
+
+[UniversalCondition("ミュウキン/プレイヤーの到着"), Desc("島が見え始めて、プレイヤーがまだ動かせない間だけtrueです。")]
+public sealed class PlayerArrives : UniversalConditionParam
+{
+    public override IUniversalCondition Derive() => new PlayerArrivesImpl();
+}
+
+public sealed class PlayerArrivesImpl : UniversalCondition<PlayerArrives>
+{
+    protected override bool GetCondition() => ServiceLocator<IGameSession>.Instance is { IsGameStart: false, IsPause: false };
 }
 
 /// <summary>What is worth a walk.</summary>
@@ -69,6 +84,7 @@ static class Sights
     const float Beside = 1.4f;
     const float Beyond = 2.5f;
     const float FarOut = 10f;
+    const float LimelightReach = 4f;
 
     public static (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, Vector3 here, float radius, string[] names)
     {
@@ -91,6 +107,18 @@ static class Sights
             return null;
         var place = friend.CachedTransform.Position;
         return FieldManager.I.Path.GetNearFreePoint(place, false) is { } point ? (point, place) : null;
+    }
+
+    /// <summary>Any free place in the middle of the picture, so that not all want the same.</summary>
+    public static (MovePoint Point, Vector3 LookAt)? FindLimelight(Vector3 here, float radius)
+    {
+        if (CameraManager.GetInstance()?.Control is not { } camera || !Utility.InDistance(here, camera.LookAtPosition, radius))
+            return null;
+        var (found, count) = ((MovePoint?)null, 0);
+        foreach (var point in FieldManager.I.Path.MovePoints)
+            if (Utility.InDistance(point.WorldPos, camera.LookAtPosition, LimelightReach) && point.IsFree(false) && GlobalRandom.Range(0, ++count) == 0)
+                found = point;
+        return found is null ? null : (found, camera.CachedTransform.Position);
     }
 
     /// <summary>The island ends where the way out of its middle does.</summary>

@@ -1,3 +1,4 @@
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -6,6 +7,8 @@ public partial class CommonUI
 {
     /// <summary>Seconds for which a dialog that finds another one opening tries again.</summary>
     const float PushPatience = 1f;
+
+    bool isTellingComingSoon;
 
     /// <summary>Asks above everything, with the rest dimmed. Null while another system screen opens, so that a second tap opens nothing.</summary>
     public IFuture<UIDialog>? OpenDialog(UIDialog.Param param)
@@ -31,6 +34,23 @@ public partial class CommonUI
         };
         await Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
         return await closed.Task;
+    }
+
+    /// <summary>For what the island doesn't have yet. Impatient fingers are told once.</summary>
+    public async Task TellComingSoon()
+    {
+        if (isTellingComingSoon)
+            return;
+        isTellingComingSoon = true;
+        try
+        {
+            var (title, body) = (TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, TextIdCommon.ComingSoon));
+            await OpenDialogAsync(UIDialog.Type.OK, title, body, token: DestroyToken);
+        }
+        finally
+        {
+            isTellingComingSoon = false;
+        }
     }
 
     /// <summary>Tries for a moment when another system screen opens just now; after that there is no dialog.</summary>
