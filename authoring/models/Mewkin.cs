@@ -80,6 +80,10 @@ public sealed record Mewkin : ClayModel
     public static Shape Legs { get; } = Limb(new(0.08f, 0.14f, 0), new(0.085f, 0.07f, 0.005f), 0.08f, 0.07f)
         .Join(Egg(0.088f, 0.048f, 0.03f, 0.074f, 0.048f, 0.092f), 0.04f).Twice();
 
+    /// <summary>Under the feet: they tell one from the other when a Mewkin sits with its legs out.</summary>
+    public static Shape Pads { get; } = Egg(0.088f, 0, 0.012f, 0.036f, 0.02f, 0.028f)
+        .Join(Egg(0.052f, 0.008f, 0.062f, 0.014f, 0.02f, 0.016f), 0.001f).Join(Egg(0.088f, 0.012f, 0.08f, 0.015f, 0.02f, 0.016f), 0.001f).Join(Egg(0.124f, 0.008f, 0.062f, 0.014f, 0.02f, 0.016f), 0.001f).Twice();
+
     static Shape Tail { get; } = Merge(0.04f,
         Limb(new(0, 0.14f, -0.12f), new(0, 0.17f, -0.25f), 0.048f, 0.05f),
         Limb(new(0, 0.17f, -0.25f), new(0, 0.30f, -0.34f), 0.05f, 0.054f),

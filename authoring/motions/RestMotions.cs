@@ -52,7 +52,7 @@ static class RestMotions
         (float, float)[] By(float amount) => Array.ConvertAll(keys, k => (k.Time, k.Share * amount));
         clip.Waist().Lift(By(SeatHeight)).Pitch(By(-7));
         clip.Spine().Pitch(By(7));
-        clip.Legs().Forward(By(76)).Raise(By(16));
+        clip.Legs().Forward(By(80)).Raise(By(8));
         clip.Arms().Forward(By(22)).Raise(By(-6));
         clip.Bone("j_tail").Pitch(By(22));
     }

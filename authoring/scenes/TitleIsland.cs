@@ -65,7 +65,7 @@ sealed class TitleIsland : IContent
         var sun = new SceneObject("Sun", scene).Add<Light>();
         sun.Transform.Rotation = Angles.LookAlong(new Vector3(0.56f, -0.6f, 0.62f));
         (sun.Sun, sun.Shade) = (new Vector3(1.14f, 1.02f, 0.8f), new Vector3(0.56f, 0.5f, 0.76f));
-        sun.Shadows.Distance = 26; sun.Shadows.Strength = 0;
+        sun.Shadows.Distance = 14;
         var look = new SceneObject("Look", scene).Add<EffectVolume>();
         look.Profile = new EffectProfile { Name = "look-morning", Warmth = 0.08f, Saturation = 1.04f };
     }

@@ -18,7 +18,7 @@ static class TitleMotions
         clip.Spine().Pitch((0, 1)).Swing(x: 1.5f, times: 2);
         clip.Head().Pitch((0, -19), (1.8f, -23), (2.4f, -9), (3.6f, -11), (4.3f, -23), (6, -19))
             .Roll((0, 4), (1.8f, 7), (2.6f, -5), (3.8f, -6), (4.6f, 5), (6, 4)).Yaw((0, 0), (1.8f, 0), (2.5f, 18), (3.6f, 18), (4.3f, -4), (6, 0));
-        clip.Legs().Forward((0, 76)).Raise((0, 30)).Reach((0, 0.02f, 0, 0.02f));
+        clip.Legs().Forward((0, 80)).Raise((0, 8)).Reach((0, 0.03f, 0, 0.02f));
         clip.Bone("j_leg_r").Pitch((0, 0), (0.5f, -9), (1, 0), (3, 0), (3.5f, -9), (4, 0), (6, 0));
         clip.Bone("j_leg_l").Pitch((0, 0), (1, 0), (1.5f, -9), (2, 0), (6, 0));
         clip.Arms().Forward((0, 22)).Raise((0, -4), (3, 2), (6, -4));
@@ -34,7 +34,7 @@ static class TitleMotions
         clip.Waist().Lift((0, -0.075f), (0.25f, 0), (2.4f, 0)).Pitch((0, -9), (0.25f, 0), (2.4f, 0));
         clip.Root().Lift((0, 0), (0.25f, 0), (0.5f, 0.24f), (0.75f, 0), (0.9f, 0), (1.15f, 0.2f), (1.4f, 0), (2.4f, 0))
             .Stretch((0, 1), (0.22f, 0.86f), (0.45f, 1.1f), (0.8f, 0.88f), (1.1f, 1.08f), (1.46f, 0.9f), (1.7f, 1.02f), (2.4f, 1));
-        clip.Legs().Forward((0, 76), (0.3f, 0), (2.4f, 0)).Raise((0, 30), (0.3f, 0), (2.4f, 0));
+        clip.Legs().Forward((0, 76), (0.3f, 0), (2.4f, 0)).Raise((0, 8), (0.3f, 0), (2.4f, 0));
         clip.Arms().Forward((0, 22), (0.3f, 0), (2.4f, 0)).Raise((0, -4), (0.25f, 20), (0.5f, 124), (0.8f, 90), (1.15f, 126), (1.5f, 96), (1.9f, 120), (2.4f, 110));
         clip.Head().Pitch((0, -13), (0.5f, -6), (2.4f, -12));
         return clip.Eyes(faces, (0, No12_Enjoyful), (0.4f, No07_Happy)).Mouth(faces, (0, No2_OpenSmall), (0.3f, No3_OpenBig));
