@@ -10,12 +10,19 @@ uniform sampler2D _ThreeTex;
 uniform vec4 _Shift = vec4(0.0);
 
 [picture]
+vec3 change(vec2 place)
+{
+    return abs(texture(_MainTex, place).rgb - texture(_OneTex, place).rgb);
+}
+
 void main()
 {
     vec4 now = texture(_MainTex, uv);
 #ifdef COMPARE
-    vec3 change = abs(now.rgb - texture(_OneTex, uv).rgb);
-    outColor = vec4(now.rgb, smoothstep(0.03, 0.12, max(change.r, max(change.g, change.b))));
+    // An edge may move on unseen between the points: its neighbours tell.
+    vec2 corner = 0.5 / vec2(textureSize(_MainTex, 0)), other = vec2(corner.x, -corner.y);
+    vec3 most = max(change(uv), max(max(change(uv + corner), change(uv - corner)), max(change(uv + other), change(uv - other))));
+    outColor = vec4(now.rgb, smoothstep(0.03, 0.12, max(most.r, max(most.g, most.b))));
 #else
     vec4 one = texture(_OneTex, uv), two = texture(_TwoTex, uv), three = texture(_ThreeTex, uv);
     float moved = max(_Shift.z, max(max(now.a, one.a), max(two.a, three.a)));

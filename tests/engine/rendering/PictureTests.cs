@@ -255,6 +255,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void WhatMovesInACoarsePictureLeavesNothingBehind()
+    {
+        var runner = Put(default, Color.White).Transform;
+        runner.LocalScale = new Vector3(0.1f);
+        for (var i = 0; i < 30; i++)
+        {
+            // It stands for a while, then it runs.
+            runner.LocalPosition = new Vector3(Math.Max(0, i - 12) * 0.04f - 0.7f, 0, 0);
+            var picture = Draw();
+            var center = (runner.LocalPosition.X + 1) / 2 * Size;
+            for (var column = 0; column < Size; column++)
+                if (Math.Abs(column + 0.5f - center) > 0.05f * Size + 2)
+                    Assert.True(picture.Pixels[(Size / 2 * Size + column) * 4] < 5, $"a trace at {column} in picture {i}");
+        }
+    }
+
+    [Fact]
     public void AFaultyMaterialIsReportedOnceAndTheRestIsDrawn()
     {
         var lacking = new Shader("lacking", """
