@@ -72,8 +72,7 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
                 if (!method.Owner.StartsLate && method.Owner.Start is { } before)
                     calls.Add(before);
             }
-            if (code is not (ILOpCode.Isinst or ILOpCode.Castclass))
-                makes.UnionWith(reference.Types);
+            makes.UnionWith(code is ILOpCode.Ldtoken or ILOpCode.Constrained ? reference.Types : reference.Given);
             if (code == ILOpCode.Newobj && reference.Owner is { } made)
                 makes.Add(made);
         });

@@ -12,6 +12,7 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
     readonly List<CodeType> types = [];
     readonly CodeFile file;
     string name = "";
+    int ofPlace = int.MaxValue;
 
     CodeReference(CodeFile file) => this.file = file;
 
@@ -24,6 +25,9 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
     public CodeType? Owner { get; private set; }
 
     public IReadOnlyList<CodeType> Types => types;
+
+    /// <summary>The types that fill in a generic method, or a generic type of ours: its code may make objects of them.</summary>
+    public IEnumerable<CodeType> Given => Owner is null ? types.Skip(ofPlace) : types.Where(type => type != Owner);
 
     public static CodeReference Read(CodeFile file, int token)
     {
@@ -64,6 +68,7 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
             case HandleKind.MethodSpecification:
                 var specification = data.GetMethodSpecification((MethodSpecificationHandle)handle);
                 Read(specification.Method);
+                ofPlace = types.Count;
                 name += $"<{string.Join(',', specification.DecodeSignature(this, null))}>";
                 break;
             case HandleKind.MemberReference:
