@@ -14,7 +14,10 @@ public sealed class IslandTests
         FirstPlay.Play(game);
         var (journey, camera, middle) = (game.Journey, CameraManager.I.Control, Engine.Display.Size / 2);
 
+        var characters = ServiceLocator<ICharaManager>.Instance;
         var (place, distance) = (camera.LookAtPosition, camera.Distance);
+        journey.Until(() => characters.GetAllPlayerMewkin().Count(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)) >= 5, "Mewkins come to say hello");
+        game.TakePicture("hello");
         journey.Play(journey.Hand.Drag(middle, middle + new System.Numerics.Vector2(120, 160), 12));
         game.TakePicture("panned");
         Assert.NotEqual(place, camera.LookAtPosition);
@@ -22,13 +25,12 @@ public sealed class IslandTests
         journey.Until(() => camera.Distance < distance - 1 && !InputManager.IsTouching, "the camera comes closer");
         game.TakePicture("zoomed");
 
-        var characters = ServiceLocator<ICharaManager>.Instance;
         var mewkin = characters.GetAllPlayerMewkin()[0];
         mewkin.ForceFree();
         mewkin.StopRandomWalk();
         mewkin.StopFreeAction = true;
-        // In the open, where no roof is in the way.
-        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(0.6f, 1.1f, -4.6f), false), true);
+        // In the open, where neither a roof nor a friend is in the way.
+        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(3f, 1f, -10f), false), true);
         mewkin.ApplyPositionByMovePoint();
         var isThere = false;
         characters.GoToSee(mewkin, onComplete: () => isThere = true);

@@ -67,17 +67,6 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
     protected override void OnEnd(MewkinBase mewkin) => mewkin.MoveControl.MoveStop(false);
 }
 
-[UniversalCondition("ミュウキン/プレイヤーの到着"), Desc("島が見え始めて、プレイヤーがまだ動かせない間だけtrueです。")]
-public sealed class PlayerArrives : UniversalConditionParam
-{
-    public override IUniversalCondition Derive() => new PlayerArrivesImpl();
-}
-
-public sealed class PlayerArrivesImpl : UniversalCondition<PlayerArrives>
-{
-    protected override bool GetCondition() => ServiceLocator<IGameSession>.Instance is { IsGameStart: false, IsPause: false };
-}
-
 /// <summary>What is worth a walk.</summary>
 static class Sights
 {
