@@ -12,6 +12,9 @@ public static class MewkinFace
     public const int EyeColumns = 2, EyeRows = 8, MouthColumns = 2, MouthRows = 4;
     const int EyeWidth = 512, EyeHeight = 256, MouthWidth = 256, MouthHeight = 128;
 
+    /// <summary>What is drawn large is kept at this size: nobody comes closer to a Mewkin.</summary>
+    const float KeptSize = 0.5f;
+
     static readonly SKColor Dark = SKColor.Parse("#40292B");
     public const string Brown = "#8A5148";
     static readonly SKColor Rosy = SKColor.Parse("#FF7D86");
@@ -96,9 +99,10 @@ public static class MewkinFace
 
     static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height, string glow = Brown)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(columns * width, rows * height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo((int)(columns * width * KeptSize), (int)(rows * height * KeptSize), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(Dark.WithAlpha(0));
+        canvas.Scale(KeptSize);
         for (var i = 0; i < cells.Length; i++)
         {
             canvas.Save();

@@ -50,6 +50,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
     /// <summary>The first step of setting the game up.</summary>
     public IEnumerator Prepare()
     {
+        DropUnused(); // The title had pictures and models of its own.
         yield return TaskSteps.Run(() => CreateArea(DefaultArea, changeBGM: true));
         yield return null;
         ReloadAreaIds();
