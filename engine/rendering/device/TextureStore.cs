@@ -8,7 +8,7 @@ sealed class TextureStore(GraphicsDevice device)
 {
     sealed record PendingRead(uint Buffer, nint Fence, int Width, int Height, Action<Texture> Arrived);
 
-    const int MostBytesAtOnce = 1 << 20;
+    const int MostBytesKept = 1 << 20;
 
     readonly List<PendingRead> reads = [];
     byte[] rows = [];
@@ -44,37 +44,36 @@ sealed class TextureStore(GraphicsDevice device)
             (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
     }
 
+    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
     unsafe void Upload(Texture texture, bool isNew)
     {
+        var (width, height) = (texture.Width, texture.Height);
         if (isNew)
-        {
             SetSampling(texture);
-            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
-        }
-        var (from, count) = isNew ? (0, texture.Height) : texture.ChangedRows;
-        // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
-        staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
-        var most = Math.Max(1, MostBytesAtOnce / (texture.Width * 4));
-        for (var row = from; row < from + count; row += most)
-            Upload(texture, row, Math.Min(most, from + count - row));
-        Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
-        if (texture.Mipmaps)
-            Gl.GenerateMipmap(TextureTarget.Texture2D);
-    }
-
-    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
-    unsafe void Upload(Texture texture, int from, int count)
-    {
-        var length = texture.Width * 4;
-        if (rows.Length < count * length)
-            rows = new byte[count * length];
+        var (from, to) = isNew ? (0, height) : (texture.ChangedRows.First, texture.ChangedRows.First + texture.ChangedRows.Count);
+        var size = (to - from) * width * 4;
+        if (rows.Length < size)
+            rows = new byte[size];
         if (texture.Pixels.Length == 0)
             Array.Clear(rows);
         else
-            for (var row = 0; row < count; row++)
-                texture.Pixels.AsSpan((from + row) * length, length).CopyTo(rows.AsSpan((count - 1 - row) * length));
-        staging!.Upload<byte>(rows.AsSpan(0, count * length), often: true);
-        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, texture.Height - from - count, (uint)texture.Width, (uint)count, GlFormat.Rgba, PixelType.UnsignedByte, null);
+            for (var row = from; row < to; row++)
+                texture.Pixels.AsSpan(row * width * 4, width * 4).CopyTo(rows.AsSpan((to - 1 - row) * width * 4));
+        // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
+        staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
+        staging.Upload<byte>(rows.AsSpan(0, size), often: true);
+        if (isNew)
+            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
+        else
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+        if (size > MostBytesKept)
+        {
+            staging.Dispose();
+            (rows, staging) = ([], null);
+        }
+        if (texture.Mipmaps)
+            Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     void SetSampling(Texture texture)
