@@ -8,33 +8,31 @@ using Vorneth;
 namespace App;
 
 /// <summary>
-/// Plays a new player's first minutes on an empty data folder, and prints how long each place took to come, and how much
-/// time all processor cores spent on it.
+/// Prints how long each place takes to come, and how much time all processor cores spend on it: for a new player on an
+/// empty data folder, and for one who comes back to the folder that <c>MEWKIN_DATA</c> names.
 /// </summary>
 static class LoadTimes
 {
     public static void Run(int width, int height)
     {
-        var data = Directory.CreateTempSubdirectory("mewkin-bench");
-        try
-        {
-            AppFolders.Data = data.FullName;
-            AssetBundleResources.LocalContent = BuiltContent.Folder;
-            using var game = new LocalGame();
-            using var window = new Window("Mewkin", width, height);
-            Measure(new GameLoop(window));
-            World.End();
-        }
-        finally
-        {
-            data.Delete(recursive: true);
-        }
+        if (AppSettings.Get("DATA", "") == "")
+            throw new OptionException("MEWKIN_DATA must name a folder for this: ./bench gives a new one");
+        AssetBundleResources.LocalContent = BuiltContent.Folder;
+        using var game = new LocalGame();
+        using var window = new Window("Mewkin", width, height);
+        Measure(new GameLoop(window));
+        World.End();
     }
 
     static void Measure(GameLoop loop)
     {
         var journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(2) };
         LocalGame.Begin();
+        if (RegisterUtil.IsRegisterd())
+        {
+            Until(static () => LocalGame.IsOnIsland, "next start to island", isFirst: true);
+            return;
+        }
         Until(static () => LocalGame.IsAtTitle, "start to title", isFirst: true);
         LocalGame.AwaitStart(journey);
         var registration = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserRegisterApi { Param = { Name = "きなこ" } }, isSheild: true);
