@@ -6,7 +6,7 @@ public sealed partial class FileDownloader
 {
     const int ListingAttempts = 5;
 
-    /// <summary>The versions found valid before, by path. Downloads remove what they replace, on other threads.</summary>
+    /// <summary>The version of each file that was found in the cache before. Downloads forget what they replace, on other threads.</summary>
     readonly ConcurrentDictionary<string, string> checkedFileVersion = new();
 
     public string cacheDirectoryPath { get; }
@@ -21,20 +21,18 @@ public sealed partial class FileDownloader
     /// <summary>Whether this version of the file is in the cache.</summary>
     public bool CheckCacheFileVersion(string relativeFilePath, string version)
     {
-        string path;
+        if (checkedFileVersion.TryGetValue(relativeFilePath, out var known) && known == version)
+            return true;
         try
         {
-            path = Caching.GetFullPath(relativeFilePath, version);
+            if (!Caching.CheckExists(Caching.GetFullPath(relativeFilePath, version), version))
+                return false;
         }
         catch (ArgumentException)
         {
             return false;
         }
-        if (checkedFileVersion.TryGetValue(path, out var known) && known == version)
-            return true;
-        if (!Caching.CheckExists(path, version))
-            return false;
-        checkedFileVersion[path] = version;
+        checkedFileVersion[relativeFilePath] = version;
         return true;
     }
 
@@ -42,15 +40,14 @@ public sealed partial class FileDownloader
     public void DeleteCacheFile(string relativeFilePath)
     {
         var folder = Path.GetDirectoryName(GetFullFilePath(relativeFilePath))!;
-        if (!Directory.Exists(folder))
-            return;
-        foreach (var file in GetFiles(folder, Caching.GetFileNamePattern(relativeFilePath)))
+        if (Directory.Exists(folder))
         {
-            if (!Caching.CheckFileName(relativeFilePath, Path.GetFileName(file)))
-                continue;
-            File.Delete(file);
-            checkedFileVersion.TryRemove(file, out _);
+            foreach (var file in GetFiles(folder, Caching.GetFileNamePattern(relativeFilePath)))
+                if (Caching.CheckFileName(relativeFilePath, Path.GetFileName(file)))
+                    File.Delete(file);
         }
+        // Even if there was none: somebody else may have emptied the cache.
+        checkedFileVersion.TryRemove(relativeFilePath, out _);
     }
 
     /// <summary>Empties the cache, which stays usable.</summary>

@@ -124,6 +124,20 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
+    public void WhatVanishedFromTheCacheWhileTheGameRunsIsFetchedAgain()
+    {
+        packages.Add("cat", new Note { Text = "cat" });
+        Open();
+        Load("cat").Release();
+        Restart();
+        Load("cat").Release();
+        World.Step(0);
+        Directory.Delete(CacheFile(""), recursive: true);
+        Assert.Equal("cat", Take(Load("cat"), "cat")!.Text);
+        Assert.Single(Server.Requests);
+    }
+
+    [Fact]
     public void AManifestThatFailedCanBeLoadedLater()
     {
         packages.Add("cat", new Note { Text = "cat" });

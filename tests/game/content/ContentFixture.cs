@@ -18,14 +18,15 @@ public abstract class ContentFixture : IDisposable
 
     /// <summary>Runs frames until it is so; fails after ten seconds.</summary>
     /// <param name="frames">Receives the milliseconds that each of them took.</param>
-    protected void Until(Func<bool> condition, List<double>? frames = null)
+    /// <param name="time">What each of them lasts in the game: with 0 nothing times out while a busy machine takes its time.</param>
+    protected void Until(Func<bool> condition, List<double>? frames = null, float time = 1 / 30f)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
             if (watch.Elapsed.TotalSeconds > 10)
                 throw new TimeoutException("it never came true");
             var start = Stopwatch.GetTimestamp();
-            World.Step(1 / 30f);
+            World.Step(time);
             frames?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
     }

@@ -135,12 +135,12 @@ public sealed class FileDownloaderTests : ContentFixture
         var received = Diagnostics.GetTotalDownloadBytes();
         for (var i = 1; i < 5; i++)
         {
-            Until(() => Diagnostics.GetTotalDownloadBytes() == received + i);
+            Until(() => Diagnostics.GetTotalDownloadBytes() == received + i, time: 0);
             Pass(2);
             steps.Release();
         }
         Assert.False(slow.IsCompleted);
-        Until(() => Diagnostics.GetTotalDownloadBytes() == received + 5);
+        Until(() => Diagnostics.GetTotalDownloadBytes() == received + 5, time: 0);
         Pass(5);
         Assert.IsType<DownloadTimeOutException>(slow.Error);
 
