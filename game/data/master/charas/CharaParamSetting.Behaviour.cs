@@ -9,7 +9,9 @@ public partial class CharaParamSetting : IIconRecord
 
     public Sprite? CachedIcon { get; private set; }
 
-    public string GetIconPath() => $"ui/param/mewkinparam_ability{CharaParamId:D3}";
+    public string GetIconPath() => GetIconPath(CharaParamId);
+
+    public static string GetIconPath(int charaParamId) => $"ui/param/mewkinparam_ability{charaParamId:D3}";
 
     public Task<Sprite?> LoadIconAsync(bool cache = true, CancellationToken cancellation = default) =>
         RecordAssets.LoadIcon(CachedIcon, GetIconPath(), null, cache ? icon => CachedIcon = icon : null, cancellation);

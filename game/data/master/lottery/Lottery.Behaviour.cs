@@ -4,7 +4,7 @@ public partial class Lottery
 {
     public bool IsPermanent => EndAt is null;
 
-    public TimeSpan LimitTime => EndAt is { } end ? end - DateTime.Now : TimeSpan.MaxValue;
+    public TimeSpan LimitTime => EndAt is { } end ? ServerDataManager.I.Time.GetRemainingTime(end) : TimeSpan.MaxValue;
 
     /// <summary>The page that tells the odds.</summary>
     public string OfferRateUrl => $"lottery/odds/{LotteryId}";

@@ -20,16 +20,13 @@ public partial interface IUserFacilityCreation : IServerData<string>
     DateTime CreationEndDate { get; }
 
     /// <summary>-1 while the date is unset.</summary>
-    long CreationStartAt { get; }
-    long CreationEndAt { get; }
+    long CreationStartAt => ToUnixTime(CreationStartDate);
+    long CreationEndAt => ToUnixTime(CreationEndDate);
 
     Recipe? Recipe { get; }
 
-    /// <summary>What the run yields, by item id.</summary>
-    Dictionary<int, int> ItemDic { get; }
-
-    /// <summary>Null as long as the recipe isn't there.</summary>
-    internal static Dictionary<int, int>? ItemsOf(IUserFacilityCreation run) => run.GetItem() is { } item ? new() { [item.ItemId] = run.CreationCount } : null;
+    /// <summary>What the run yields, by item id. Empty as long as the recipe isn't there.</summary>
+    Dictionary<int, int> ItemDic => GetItem() is { } item ? new() { [item.ItemId] = CreationCount } : [];
 
     IUserFacility? Owner => ServerDataManager.I.UserFacility.Get(UserFacilityId);
 
@@ -60,6 +57,5 @@ public partial interface IUserFacilityCreation : IServerData<string>
 
     private static long Now => ServerDataManager.I.Time.CurrentUnixTime;
 
-    /// <summary>The Unix seconds of a date, -1 while it is unset.</summary>
-    internal static long ToUnixTime(DateTime date) => date == DateTime.MinValue ? -1 : ServerTime.ToUnixTime(date);
+    private static long ToUnixTime(DateTime date) => date == DateTime.MinValue ? -1 : ServerTime.ToUnixTime(date);
 }

@@ -17,10 +17,5 @@ public partial class UserFacilityCreation : IUserFacilityCreation
 
     public string GetKey() => UserFacilityCreationId;
 
-    public long CreationStartAt => field >= 1 ? field : field = IUserFacilityCreation.ToUnixTime(CreationStartDate);
-    public long CreationEndAt => field >= 1 ? field : field = IUserFacilityCreation.ToUnixTime(CreationEndDate);
-
     public Recipe? Recipe => ServerDataManager.I.Recipe.Get(RecipeId);
-
-    public Dictionary<int, int> ItemDic => (field ??= IUserFacilityCreation.ItemsOf(this)) ?? [];
 }

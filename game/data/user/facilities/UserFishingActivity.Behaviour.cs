@@ -16,17 +16,12 @@ public partial class UserFishingActivity : IUserFacilityCreation
 
     public string GetKey() => UserFishingActivityId;
 
-    public long CreationStartAt => field >= 1 ? field : field = IUserFacilityCreation.ToUnixTime(BeginAt);
-    public long CreationEndAt => field >= 1 ? field : field = IUserFacilityCreation.ToUnixTime(FinishAt);
-
     /// <summary>The fishing place takes the part of the field position.</summary>
     public string? UserAreaPositionId => field ??= FindSlot()?.UserFacilitySlotId;
 
     public LureReward? LureReward => field ??= ServerDataManager.I.LureReward.Get(LureRewardId);
 
     public Recipe? Recipe => LureReward?.Recipe;
-
-    public Dictionary<int, int> ItemDic => (field ??= IUserFacilityCreation.ItemsOf(this)) ?? [];
 
     IUserFacilitySlot? FindSlot() =>
         Array.Find(ServerDataManager.I.UserFacility.Get(UserFishingId)?.Slots ?? [], slot => slot.FacilitySlotIndex == SlotNo);

@@ -4,8 +4,7 @@ namespace Mewkin2.Net;
 
 public partial class UserCharaParamView
 {
-    /// <summary>The points of one step of the gauge, which has five.</summary>
-    public const int OneLevelPoint = 20;
+    public const int OneLevelPoint = CharaParamSetting.OneLevelPoint;
 
     const int GaugeSteps = 5;
 
@@ -25,7 +24,7 @@ public partial class UserCharaParamView
 
     public static string GetParamName(UserCharaParamView view) => GetParamName(view.Id);
 
-    public string GetIconPath() => $"ui/param/mewkinparam_ability{Id:D3}";
+    public string GetIconPath() => CharaParamSetting.GetIconPath(Id);
 
     /// <summary>Hands over null when the icon can't be loaded.</summary>
     public void LoadIcon(Action<Sprite?>? callback) =>
