@@ -76,18 +76,20 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
 
     (byte[] Body, string? Token) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
     {
-        var player = call.Authorize ? players.Recognise(BearerOf(request)) ?? throw Refusal.UnknownToken() : null;
+        var player = call.Authorize ? players.Recognise(BearerOf(request)) : null;
         string key = call.Method == HTTPMethods.Get ? "" : request.Headers["Idempotency-Key"].ToString();
         long owner = player?.Id ?? Answers.Nobody;
         if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
             return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null);
+        if (call.Authorize && player == null)
+            throw Refusal.UnknownToken();
 
         var caller = new Caller(player, players, request.Headers["fixed-data-version"].ToString());
         if (player != null)
             CheckSignature(player.User, body, request.Headers["X-Rxumea"].ToString());
         var result = answer(caller);
         if (key.Length > 0)
-            answers.Keep(owner, key, call.Path, body, result);
+            answers.Keep(player is { HasLeft: true } ? Answers.Nobody : owner, key, call.Path, body, result);
         return (result.Body, caller.Token);
     }
 

@@ -10,7 +10,7 @@ public sealed record Answer(byte[] Body, long? Newcomer = null);
 /// <summary>Answers are kept for a day: whoever did not get one asks again with the same key, and nothing happens twice.</summary>
 sealed class Answers(Database database, GameClock clock)
 {
-    /// <summary>Players who are not known yet share this place; their keys are random enough.</summary>
+    /// <summary>Players who are not known yet, or not any more, share this place; their keys are random enough.</summary>
     public const long Nobody = 0;
 
     static readonly TimeSpan KeptFor = TimeSpan.FromDays(1);

@@ -17,6 +17,8 @@ public sealed class Database : IDisposable
         CREATE INDEX IF NOT EXISTS answers_by_time ON answers (time);
         """;
 
+    const string Damaged = ".damaged";
+
     readonly Lock turn = new();
     SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
@@ -36,6 +38,7 @@ public sealed class Database : IDisposable
             PutAside(file);
             connection = Connect(file);
             Ready();
+            Rescue(file + Damaged);
         }
         catch
         {
@@ -49,9 +52,30 @@ public sealed class Database : IDisposable
     {
         foreach (var part in (string[])["", "-wal", "-shm"])
         {
-            File.Delete(file + ".damaged" + part);
+            File.Delete(file + Damaged + part);
             if (File.Exists(file + part))
-                File.Move(file + part, file + ".damaged" + part);
+                File.Move(file + part, file + Damaged + part);
+        }
+    }
+
+    /// <summary>Most of the file are answers, which nobody misses. Players come back if all that they have can still be read.</summary>
+    void Rescue(string damaged)
+    {
+        try
+        {
+            Run("ATTACH $0 AS damaged", damaged);
+            try
+            {
+                InOneGo(() => Run("INSERT INTO players SELECT * FROM damaged.players") + Run("INSERT INTO records SELECT * FROM damaged.records ORDER BY rowid"));
+            }
+            finally
+            {
+                Run("DETACH damaged");
+            }
+        }
+        catch (SqliteException)
+        {
+            // They begin anew.
         }
     }
 
@@ -67,6 +91,8 @@ public sealed class Database : IDisposable
         // What was confirmed has reached the disk.
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = FULL");
+        if (Find("PRAGMA quick_check(1)", static row => row.GetString(0)) != "ok")
+            throw new SqliteException("the players' file is damaged", raw.SQLITE_CORRUPT);
         Run(Schema);
     }
 
@@ -74,11 +100,16 @@ public sealed class Database : IDisposable
     {
         lock (turn)
         {
-            using (transaction = connection.BeginTransaction(deferred: false))
+            using var piece = transaction = connection.BeginTransaction(deferred: false);
+            try
             {
                 var result = work();
-                transaction.Commit();
+                piece.Commit();
                 return result;
+            }
+            finally
+            {
+                transaction = null;
             }
         }
     }

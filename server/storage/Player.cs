@@ -5,9 +5,9 @@ public sealed class Player
 {
     readonly List<IShelf> shelves = [];
     readonly Database database;
-    bool hasLeft;
 
     public long Id { get; }
+    public bool HasLeft { get; private set; }
     public Island Island { get; }
     public GameTables Tables => Island.Tables;
     public GameClock Clock => Island.Clock;
@@ -84,7 +84,7 @@ public sealed class Player
     /// <summary>Saves what changed and completes the response with it.</summary>
     public void Conclude(AppResponse response)
     {
-        if (hasLeft)
+        if (HasLeft)
             return;
         var changes = new UserStorage();
         bool hasChanges = false;
@@ -101,7 +101,9 @@ public sealed class Player
     public void Leave()
     {
         database.Run("DELETE FROM players WHERE id = $0", Id);
-        hasLeft = true;
+        // The next player may get the same number.
+        database.Run("DELETE FROM answers WHERE player = $0 OR newcomer = $0", Id);
+        HasLeft = true;
     }
 
     public UserStorage Everything()

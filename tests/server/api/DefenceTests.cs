@@ -101,6 +101,22 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoDeletedAnAccountHearsOfItAgainAndLeavesNothingToTheNext()
+    {
+        byte[] name = RunningServer.Pack(new UserRegisterRequest { Name = "ゴマ" }), leave = RunningServer.Pack(new UserDeleteUserRequest());
+        var registered = await server.Send("/api/user/register", name, key: "come");
+        await server.Send("/api/user/delete-user", leave, registered.Token, "go");
+        string next = await server.Register();
+
+        var again = await server.Send("/api/user/delete-user", leave, registered.Token, "go");
+        Assert.Equal(HttpStatusCode.OK, again.Status);
+        Assert.True(RunningServer.Unpack<UserDeleteUserResponse>(again.Body).IsCompleted);
+        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), registered.Token)).Status);
+        await server.Send("/api/user/register", name, key: "come");
+        Assert.Equal("キナコ", (await server.Look(next)).User!.Name);
+    }
+
+    [Fact]
     public async Task CallsWithoutAFeatureSayThatItComesLater()
     {
         string token = await server.Register();

@@ -89,6 +89,32 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public async Task WhereverThePlayersFileIsDamagedSomebodyCanPlay()
+    {
+        const int page = 4096;
+        string token = await server.Register();
+        await server.Look(token);
+        byte[] sound = [];
+        server.Restart(folder => sound = File.ReadAllBytes(Path.Combine(folder, "players.db")));
+        int rescued = 0;
+        for (int at = 0; at < sound.Length; at += page)
+        {
+            string file = Path.Combine(server.Folder, $"{at}.db");
+            byte[] damaged = [.. sound];
+            new Random(at).NextBytes(damaged.AsSpan(at, page));
+            File.WriteAllBytes(file, damaged);
+            using var database = new Database(file);
+            var players = new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared));
+            rescued += players.Recognise(token)?.User.Name == "キナコ" ? 1 : 0;
+            var (newcomer, key) = players.Register("モチ");
+            newcomer.Conclude(new UserRegisterResponse());
+            Assert.Equal("モチ", players.Recognise(key)!.User.Name);
+        }
+        // The answers take most of the file.
+        Assert.InRange(rescued, sound.Length / page / 3, sound.Length / page);
+    }
+
+    [Fact]
     public void TheAuthorityStaysAndItsKeyIsTheOwnersAlone()
     {
         string key = ServerHosts.PublicKey;
