@@ -50,6 +50,7 @@ public static class Arrival
     /// <summary>Brings the player's records up to date with the day and the tables.</summary>
     public static void Return(Player player)
     {
+        ForgetWhatIsGone(player);
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (player.Features.Find((int)feature) == null)
                 player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });
@@ -63,6 +64,15 @@ public static class Arrival
         player.MissionBoard.StartDay();
         player.MissionBoard.Unlock();
         player.User.LastAccessAt = player.Clock.Second;
+    }
+
+    /// <summary>The tables of an older version had missions and weeds that these ones may lack.</summary>
+    static void ForgetWhatIsGone(Player player)
+    {
+        foreach (var state in player.Missions.Where(state => player.Tables.Missions.All(mission => mission.MissionId != state.MissionId)).ToArray())
+            player.Missions.Remove(state);
+        foreach (var weed in player.Placements.Where(place => place.Type == AreaPositionObjectType.Removal && player.Tables.Weeds.All(kind => $"{kind.RemovalObjectId}" != place.Id)).ToArray())
+            player.Placements.Remove(weed);
     }
 
     static void Give(Player player, Gift gift)

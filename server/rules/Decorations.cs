@@ -15,8 +15,8 @@ public sealed class Decorations(Player player)
         if (owned.UseAmount >= owned.Amount)
             throw new Refusal("のこりが ありません。");
         int areaId = player.User.CurrentAreaId;
-        places.Put(AreaPositionObjectType.Deco, areaId, owned.UserDecoId, where);
         owned.LastPutAt = player.Clock.Now;
+        places.Put(AreaPositionObjectType.Deco, areaId, owned.UserDecoId, where).RewardedAt = owned.LastPutAt;
         CountPlaced(owned);
         player.MissionBoard.Count(MissionGoal.Decorate, owned.DecoId);
         if (owned.PutRewardReceivedAmount >= owned.UseAmount)

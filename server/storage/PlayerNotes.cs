@@ -12,7 +12,7 @@ public sealed class Placement
 
     public PositionInfo Position = new();
 
-    /// <summary>When the decoration last gave a reward.</summary>
+    /// <summary>When the decoration last gave a reward, or was put there.</summary>
     public DateTime RewardedAt;
 }
 

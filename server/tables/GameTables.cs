@@ -27,7 +27,7 @@ public sealed class GameTables
 
     public PlayerLevel[] Levels { get; } = Read<PlayerLevel>("Levels");
     public Mission[] Missions { get; set; } = Read<Mission>("Missions");
-    public Weed[] Weeds { get; } = Read<Weed>("Weeds");
+    public Weed[] Weeds { get; set; } = Read<Weed>("Weeds");
     public Rubble[] Rubble { get; set; } = Read<Rubble>("Rubble");
     public UserSpawnObjectRule[] SpawnRules { get; } = Read<UserSpawnObjectRule>("SpawnRules");
     public NpcPosition[] Visitors { get; } = Read<NpcPosition>("Visitors");

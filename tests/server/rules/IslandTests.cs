@@ -25,14 +25,18 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void CoinsGatherAtABenchWithTime()
     {
-        var bench = island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
-        Reward[] Search() => new Decorations(island.Player).Search(bench.ParkId, bench.UserAreaPositionId, []);
-        Search();
+        PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
+        Reward[] Search() => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, []);
         island.Refuses(() => Search());
         island.Wait(33);
         Assert.Equal(5, Search().Single().Amount);
         island.Wait(100000);
         Assert.Equal(20, Search().Single().Amount);
+
+        // Nobody gets rich by carrying it about.
+        new Field(island.Player).Store([Place()]);
+        new Decorations(island.Player).Put(Deco(Bench).UserDecoId, Settled.At(1, 1));
+        island.Refuses(() => Search());
     }
 
     [Fact]

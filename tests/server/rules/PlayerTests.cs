@@ -52,6 +52,20 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void AnIslandOutlivesMissionsAndWeedsThatTheGameNoLongerHas()
+    {
+        island.Wait(10 * 60);
+        Assert.NotEmpty(new Wastelands(island.Player).Grow(101, [Settled.At(1, 1)]));
+        island.Save();
+        island.Tables.Missions = island.Tables.Missions[1..];
+        island.Tables.Weeds = [];
+
+        Arrival.Return(island.Player);
+        Assert.DoesNotContain(island.Player.Everything().UserMission!, mission => mission.UserMissionId == "1");
+        Assert.Empty(new Field(island.Player).Enter(101).WastelandInfo!);
+    }
+
+    [Fact]
     public void MissionsCanAskForADelivery()
     {
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 }];
