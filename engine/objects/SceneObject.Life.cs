@@ -72,7 +72,7 @@ public sealed partial class SceneObject
         IsGone = true;
         foreach (var component in components)
             component.IsGone = true;
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             child.Owner.MarkGone();
     }
 
@@ -97,14 +97,14 @@ public sealed partial class SceneObject
         if (wasActive == Active && !isNew)
             return;
         noted.AddRange(components);
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             child.Owner.SpreadActive(isNew);
     }
 
     void NoteAll()
     {
         noted.AddRange(components);
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             child.Owner.NoteAll();
     }
 

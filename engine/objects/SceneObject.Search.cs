@@ -9,7 +9,7 @@ public sealed partial class SceneObject
             return null;
         if (Get<T>() is { } own)
             return own;
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             if (child.Owner.Find<T>(inactive) is { } match)
                 return match;
         return null;
@@ -22,7 +22,7 @@ public sealed partial class SceneObject
         foreach (var component in components)
             if (component is T match && !component.IsGone)
                 into.Add(match);
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             child.Owner.FindAll(into, inactive);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
             return null;
         if (Name == name)
             return this;
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             if (child.Owner.FindByName(name, inactive) is { } match)
                 return match;
         return null;
@@ -60,7 +60,7 @@ public sealed partial class SceneObject
         foreach (var name in path.Split('/'))
         {
             SceneObject? next = null;
-            foreach (var child in at.Transform.Children)
+            foreach (var child in at.Transform.ChildList)
                 if (child.Owner.Name == name && !child.Owner.IsGone)
                 {
                     next = child.Owner;

@@ -14,6 +14,10 @@ public class Transform : Component
 
     public Transform? Parent { get; private set; }
     public IReadOnlyList<Transform> Children => children;
+
+    /// <summary>The same, for loops that run in every frame: going through it allocates nothing.</summary>
+    internal List<Transform> ChildList => children;
+
     public int ChildCount => children.Count;
     public Transform Child(int index) => children[index];
 

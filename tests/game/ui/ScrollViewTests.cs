@@ -50,6 +50,7 @@ public class ScrollViewTests
         var row = SceneObject.Rect("row");
         row.RectTransform.SizeDelta = new Vector2(400, height);
         row.Add<Row>();
+        SceneObject.Rect("picture", row.Transform);
         return row;
     }
 
