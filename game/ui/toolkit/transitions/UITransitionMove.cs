@@ -17,6 +17,9 @@ public class UITransitionMove : UITransitionBase
         [NotSaved]
         public Vector3 m_InitialPosition;
 
+        [NotSaved]
+        bool isPlaced;
+
         public Vector3 ShowPosition => m_InitialPosition;
         public Vector3 HidePosition => m_InitialPosition + m_Offset;
 
@@ -28,6 +31,13 @@ public class UITransitionMove : UITransitionBase
                 m_Rect.LocalPosition = m_Rect.LocalPosition with { Z = value.Z };
                 m_Rect.AnchoredPosition = new Vector2(value.X, value.Y);
             }
+        }
+
+        /// <summary>Where the target stands is its shown place, unless it was moved out of sight already.</summary>
+        internal void TakePlace()
+        {
+            if (!isPlaced || Position != HidePosition)
+                (m_InitialPosition, isPlaced) = (Position, true);
         }
     }
 
@@ -52,10 +62,7 @@ public class UITransitionMove : UITransitionBase
     void HideAtFirst()
     {
         foreach (var target in m_TargetList)
-        {
-            if (target.m_InitialPosition == default || target.Position != target.HidePosition)
-                target.m_InitialPosition = target.Position;
-        }
+            target.TakePlace();
         if (m_CurrentState == UITransitionState.Hide)
             SetPosition(0f);
     }

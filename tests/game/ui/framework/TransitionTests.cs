@@ -109,6 +109,23 @@ public class TransitionTests
         Assert.Equal((300f, "hidden"), (slide.target.AnchoredPosition.X, log.Single()));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(120)]
+    public void APartThatMovesInArrivesAtItsOwnPlace(float place)
+    {
+        var move = Make<UITransitionMove>(made =>
+        {
+            made.Owner.RectTransform.AnchoredPosition = new Vector2(place, 0);
+            made.m_TargetList = [new UITransitionMove.Target { m_Rect = made.Owner.RectTransform, m_Offset = new Vector3(-300, 0, 0) }];
+        });
+        Assert.Equal(place - 300, move.Owner.RectTransform.AnchoredPosition.X);
+        Step(1);
+        move.Show();
+        Step(20);
+        Assert.Equal(place, move.Owner.RectTransform.AnchoredPosition.X);
+    }
+
     static readonly Action<UITransitionBase> Nothing = _ => { };
 
     public static TheoryData<string> Kinds => ["dialog", "rising", "scale", "fade", "popup"];
