@@ -4,12 +4,14 @@ using System.Reflection;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using UI.TweenAnimation;
 
 namespace Authoring;
 
 /// <summary>
-/// Refuses a template that would fail in the game: with a part missing that a component counts on, or a text that the
-/// font can't write. A component counts on each saved field whose type does not allow null.
+/// Refuses a template that would fail in the game: with a part missing that a component counts on, a text that the font
+/// can't write, or a motion of something that isn't there. A component counts on each saved field whose type does not
+/// allow null.
 /// </summary>
 static class TemplateCheck
 {
@@ -28,6 +30,8 @@ static class TemplateCheck
                 CheckGlyphs(label, path);
             if (component is Animator { Controller: { } controller })
                 CheckJoints(controller, owner, path);
+            if (component is ITweenAnimationPlayer player)
+                CheckTargets(player, path);
         }
         foreach (var child in owner.Transform.Children)
             Check(child.Owner, $"{path}/{child.Owner.Name}");
@@ -57,6 +61,15 @@ static class TemplateCheck
             foreach (var joint in clip.Paths)
                 if (joint != "" && (joint.Contains('/') ? owner.FindPath(joint) : owner.FindByName(joint)) is null)
                     throw new InvalidOperationException($"the clip '{clip.Name}' moves '{joint}', but nothing below '{path}' is called so");
+    }
+
+    static void CheckTargets(ITweenAnimationPlayer player, string path)
+    {
+        var tags = player.Root.Owner.FindAll<TweenTargetTag>(inactive: true).ConvertAll(static mark => mark.tagName);
+        foreach (var sequence in player.Data.OfType<TweenDataSequence>())
+            foreach (var tween in sequence.Tweens)
+                if (tween.TargetTag is not "" and var tag && !tags.Contains(tag))
+                    throw new InvalidOperationException($"the motion '{sequence.Name}' of '{path}' moves what is tagged \"{tag}\", but nothing there is: call .Tag(\"{tag}\") on the object that is to move");
     }
 
     static ImmutableArray<Part> PartsOf(Type type)
