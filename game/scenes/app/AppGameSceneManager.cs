@@ -42,7 +42,9 @@ public class AppGameSceneManager : GameSceneManager
 
     async Task Cover(FadeArgument look)
     {
-        var fading = StartRoutine(SimpleFadeController.Cover(look) ?? Enumerable.Empty<object>().GetEnumerator());
+        if (SimpleFadeController.Cover(look) is not { } steps)
+            return;
+        var fading = StartRoutine(steps);
         await Wait.Until(() => fading.Done, DestroyToken);
     }
 

@@ -4,7 +4,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Every screen of the game: the back key closes it, and it can ask, show the shared header, and close everything.</summary>
-public abstract partial class AppStackableUIBase<TParam> : StackableUIBase<TParam> where TParam : class
+public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where TParam : class
 {
     UIHeaderFooter? defaultHeaderFooter;
 

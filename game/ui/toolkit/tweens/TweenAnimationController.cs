@@ -52,7 +52,7 @@ public sealed class TweenAnimationController(Component owner)
     /// <summary>Ends when everything that the targets need is there.</summary>
     public IEnumerator Load()
     {
-        if (!owner.Owner.ActiveSelf)
+        if (!owner.Owner.Active)
             yield break;
         StopLoad();
         yield return LoadAll();
