@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace UI.TweenAnimation;
 
-public static partial class TweenDataUtility
+public static class TweenDataUtility
 {
     public static readonly Vector3 VECTOR3_ZERO = Vector3.Zero, VECTOR3_ONE = Vector3.One;
     public static readonly Vector2 VECTOR2_ZERO = Vector2.Zero, VECTOR2_ONE = Vector2.One;
