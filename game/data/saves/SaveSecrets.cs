@@ -1,10 +1,12 @@
+using System.Buffers.Text;
 using System.Security.Cryptography;
 
 namespace Mewkin2;
 
 /// <summary>
 /// The key and the initialisation vector of everything that is saved. Both may be set (SAVE_KEY, SAVE_IV); otherwise
-/// each device makes its own on the first start, and keeps them beside the saves.
+/// each device makes its own on the first start, and keeps them beside the saves. Damaged ones are made anew: what was
+/// saved with them counts as damaged too.
 /// </summary>
 static class SaveSecrets
 {
@@ -26,7 +28,7 @@ static class SaveSecrets
                 return known;
             var path = Path.Combine(AppFolders.Data, "save.key");
             var text = File.Exists(path) ? File.ReadAllText(path) : "";
-            if (text.Length != KeyLength + IVLength)
+            if (text.Length != KeyLength + IVLength || !Base64.IsValid(text, out var bytes) || bytes != BytesOf(text.Length))
             {
                 text = RandomText(KeyLength) + RandomText(IVLength);
                 AtomicFile.Write(path, text);
@@ -40,5 +42,7 @@ static class SaveSecrets
     }
 
     /// <summary>Base64 without padding: four characters for three bytes.</summary>
-    static string RandomText(int length) => Convert.ToBase64String(RandomNumberGenerator.GetBytes(length / 4 * 3));
+    static string RandomText(int length) => Convert.ToBase64String(RandomNumberGenerator.GetBytes(BytesOf(length)));
+
+    static int BytesOf(int length) => length / 4 * 3;
 }

@@ -56,6 +56,21 @@ public sealed class SaveTests : IDisposable
         Assert.Equal("anew", file.GetData());
     }
 
+    [Theory]
+    [InlineData('\0')]
+    [InlineData(' ')]
+    [InlineData('é')]
+    public void A_device_whose_key_was_damaged_can_save_again(char filler)
+    {
+        AppFolders.Data = Path.Combine(AppFolders.Data, "other");
+        Directory.CreateDirectory(AppFolders.Data);
+        File.WriteAllText(Path.Combine(AppFolders.Data, "save.key"), new string(filler, 56));
+
+        FileSaveData.Create("Token").Save("a token");
+        Assert.Equal("a token", FileSaveData.Create("Token").GetData());
+        AppFolders.Data = Path.GetDirectoryName(AppFolders.Data)!;
+    }
+
     [Fact]
     public void Values_survive_a_restart_and_damaged_ones_count_as_missing()
     {
