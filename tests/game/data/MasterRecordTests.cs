@@ -116,6 +116,14 @@ public sealed class MasterRecordTests : IDisposable
     }
 
     [Fact]
+    public void A_lottery_ends_by_the_servers_clock()
+    {
+        Data.Time.SetServerTime(new DateTime(2001, 1, 1)); // the device is far ahead
+        Assert.InRange(new Lottery { EndAt = new DateTime(2001, 1, 3) }.LimitTime.TotalHours, 47, 48);
+        Assert.Equal(TimeSpan.MaxValue, new Lottery().LimitTime);
+    }
+
+    [Fact]
     public void Rewards_tell_what_the_player_holds_of_them()
     {
         Data.UserLotteryTicket = [new UserLotteryTicket { LotteryTicketId = 1, Amount = 4 }, new UserLotteryTicket { LotteryTicketId = 2, Amount = 7 }];
