@@ -10,7 +10,7 @@ sealed class CloudShadows : IContent
 
     const int Size = 128;
 
-    public void Declare(ContentList list) => list.Add(Path, () => new ProjectorCloudProfile { CloudTex = Draw() });
+    public void Declare(ContentList list) => list.Add(Path, () => new ProjectorCloudProfile { CloudTex = Draw(), CloudStrength = 0.4f });
 
     static Texture Draw()
     {

@@ -87,13 +87,16 @@ sealed class FirstArea : IContent
         (park.ParkId, park.Width, park.Height) = (plan.Id, plan.Columns, plan.Rows);
     }
 
+    /// <summary>Low enough to shine on the fronts of houses, which look south, and on the faces of who looks at the player.</summary>
+    static readonly Quaternion SunLight = Angles.LookAlong(new Vector3(0.42f, -0.66f, 0.62f));
+
     static void AddLight(Transform root)
     {
         var sun = new SceneObject("light", root);
         var shade = sun.Add<Light>().Shade;
         sun.Add<AreaLightControl>().lightProfile = new AreaLightProfile
         {
-            Name = "late morning", rotation = Angles.ToEuler(Light.UsualRotation), dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z),
+            Name = "late morning", rotation = Angles.ToEuler(SunLight), dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z),
             ShadowLightenCameraDistance = Vector2.One,
         };
     }

@@ -11,7 +11,8 @@ public sealed class IslandGround(Island island)
     const int PictureSize = 2048;
 
     static readonly Color Grass = Palette.Grass, Meadow = Color.Hex("#B9E07C"), Lawn = Color.Hex("#BDE584"), Mown = Color.Hex("#B1DC77");
-    static readonly Color Sand = Palette.Sand, WetSand = Color.Hex("#E2CB9C"), Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#E3C592"), Crest = Color.Hex("#C4E788");
+    static readonly Color Sand = Palette.Sand, Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#E3C592"), Crest = Color.Hex("#C4E788");
+    internal static readonly Color WetSand = Color.Hex("#E2CB9C");
     static readonly Color Joint = Color.Hex("#C4AA8C");
     static readonly Color[] Stones = [Color.Hex("#EBDCC2"), Color.Hex("#E0CBA9"), Color.Hex("#F1E6D2"), Color.Hex("#DCC9BE")];
     static readonly Color[] Petals = [Palette.Cream, Palette.Cream, Color.Hex("#FFC2D4"), Color.Hex("#FFE28A")];
@@ -42,27 +43,46 @@ public sealed class IslandGround(Island island)
         return new Texture(PictureSize, PictureSize, pixels) { Name = "ground", Mipmaps = true };
     }
 
-    /// <summary>Rings that begin beneath the beach; the first texture coordinate tells the distance from the shore.</summary>
-    public Mesh Sea()
+    /// <summary>Rings that begin beneath the beaches; the first texture coordinate tells the distance from the shore.</summary>
+    /// <param name="islets">Smaller islands with waters of their own.</param>
+    public Mesh Sea(params (Vector2 Middle, Island Plan)[] islets)
     {
-        const int around = 128, rings = 44;
-        var mesh = new Mesh { Name = "sea", Positions = new Vector3[(around + 1) * (rings + 1)], Uvs = new Vector2[(around + 1) * (rings + 1)] };
-        var triangles = new List<int>();
-        for (var i = 0; i < mesh.Positions.Length; i++)
+        // The waters of the islets lie a little higher and are drawn first: the open sea stays beneath them.
+        const float above = 0.02f;
+        var sea = new Surf();
+        foreach (var (middle, plan) in islets)
+            sea.Surround(middle, plan, around: 32, waves: 10, above, [-1.2f, 2f, 2.5f, 3f, 3.5f, 4f], (p, distance) => float.Lerp(distance, -island.Inland(p), Soft.Step(2f, 4f, distance)));
+        sea.Surround(Vector2.Zero, island, around: 128, waves: 20, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, 22f, 32f, 50f, 80f, 120f, 180f], static (_, distance) => distance);
+        return sea.Done();
+    }
+
+    sealed class Surf
+    {
+        readonly List<Vector3> positions = [];
+        readonly List<Vector2> uvs = [];
+        readonly List<int> triangles = [];
+
+        /// <param name="waves">Once around is a whole number of the shader's waves, so that the foam lines close.</param>
+        public void Surround(Vector2 middle, Island plan, int around, int waves, float height, float[] distances, Func<Vector2, float, float> tell)
         {
-            var (ring, side) = (i / (around + 1), i % (around + 1));
-            var angle = MathF.Tau * side / around;
-            var (shore, distance) = (island.Shore(angle), -1.6f + 0.24f * ring + 180f * MathF.Pow((float)ring / rings, 5));
-            mesh.Positions[i] = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (shore + distance);
-            // Once around is a whole number of the shader's waves, so that the foam lines close.
-            mesh.Uvs[i] = new Vector2(distance, angle * 20f);
-            if (ring < rings && side < around)
-                triangles.AddRange([i, i + 1, i + around + 1, i + 1, i + around + 2, i + around + 1]);
+            for (var ring = 0; ring < distances.Length; ring++)
+                for (var side = 0; side <= around; side++)
+                {
+                    var angle = MathF.Tau * side / around;
+                    var p = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (plan.Shore(angle) + distances[ring]);
+                    if (ring > 0 && side > 0)
+                        triangles.AddRange([positions.Count - around - 2, positions.Count - around - 1, positions.Count - 1, positions.Count - around - 1, positions.Count, positions.Count - 1]);
+                    positions.Add(new Vector3(p.X, height, p.Y));
+                    uvs.Add(new Vector2(tell(p, distances[ring]), angle * waves));
+                }
         }
-        mesh.Normals = [.. Enumerable.Repeat(Vector3.UnitY, mesh.Positions.Length)];
-        mesh.Triangles = [.. triangles];
-        mesh.Changed();
-        return mesh;
+
+        public Mesh Done()
+        {
+            var mesh = new Mesh { Name = "sea", Positions = [.. positions], Uvs = [.. uvs], Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)], Triangles = [.. triangles] };
+            mesh.Changed();
+            return mesh;
+        }
     }
 
     Color ColorAt(Vector2 p)
@@ -114,7 +134,7 @@ public sealed class IslandGround(Island island)
             var stripe = (int)MathF.Floor((p.X - park.Middle.X + 100f) / 1f) % 2 == 0 ? Lawn : Mown;
             color = Color.Lerp(color, stripe, Soft.Step(0.02f, -0.02f, outside));
             color = Color.Lerp(color, Palette.Cream, 0.85f * Soft.Step(0.11f, 0.07f, MathF.Abs(outside - 0.12f)) * Dashes(p, park));
-            return color;
+            return outside > -0.4f ? color : Flowered(color, p, 0.94f);
         }
         return Speckled(color, p);
     }
@@ -127,19 +147,31 @@ public sealed class IslandGround(Island island)
         return Soft.Step(0.2f, 0.16f, MathF.Abs(along / 0.5f - MathF.Round(along / 0.5f)) * 0.5f);
     }
 
-    /// <summary>Small tufts and, here and there, a daisy.</summary>
+    /// <summary>Small tufts and, here and there, a daisy; more of them where the meadow is light.</summary>
     static Color Speckled(Color color, Vector2 p)
     {
-        var cell = new Vector2(MathF.Floor(p.X / 0.6f), MathF.Floor(p.Y / 0.6f));
-        var (a, b, c) = (Chance(cell, 1), Chance(cell, 2), Chance(cell, 3));
-        var at = p - (cell + new Vector2(0.2f + 0.6f * a, 0.2f + 0.6f * b)) * 0.6f;
-        if (c < 0.3f)
-            return Color.Lerp(color, c < 0.15f ? Meadow : Palette.Leaf, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()));
-        if (c < 0.88f)
+        var (at, kind) = Sown(p);
+        return kind < 0.3f
+            ? Color.Lerp(color, kind < 0.15f ? Meadow : Palette.Leaf, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()))
+            : Flowered(color, p, float.Lerp(0.9f, 0.55f, Soft.Step(0.2f, 0.9f, Waves(p * 0.45f))));
+    }
+
+    /// <param name="bare">The part of the ground without flowers.</param>
+    static Color Flowered(Color color, Vector2 p, float bare)
+    {
+        var (at, kind) = Sown(p);
+        if (kind < bare)
             return color;
         var petals = at.Length() * (1f + 0.25f * MathF.Cos(5f * MathF.Atan2(at.Y, at.X)));
-        color = Color.Lerp(color, Petals[(int)(a * Petals.Length)], Soft.Step(0.075f, 0.055f, petals));
+        color = Color.Lerp(color, Petals[(int)(kind * 1000f) % Petals.Length], Soft.Step(0.075f, 0.055f, petals));
         return Color.Lerp(color, Palette.Sun, Soft.Step(0.035f, 0.02f, at.Length()));
+    }
+
+    /// <summary>One plant for each patch of the ground: the way from it, and a number from 0 to 1 that says which it is.</summary>
+    static (Vector2 At, float Kind) Sown(Vector2 p)
+    {
+        var cell = new Vector2(MathF.Floor(p.X / 0.6f), MathF.Floor(p.Y / 0.6f));
+        return (p - (cell + new Vector2(0.2f + 0.6f * Chance(cell, 1), 0.2f + 0.6f * Chance(cell, 2))) * 0.6f, Chance(cell, 3));
     }
 
     Color Trodden(Color color, Vector2 p)

@@ -17,6 +17,7 @@ public abstract class UICharaBalloonBase : Component
     public Vector3 worldOffset = new(0, 0.55f, 0);
 
     float closeTime = float.PositiveInfinity;
+    bool givesWay;
 
     public CanvasGroup CanvasGroup { get => canvasGroup; set => canvasGroup = value; }
 
@@ -75,12 +76,48 @@ public abstract class UICharaBalloonBase : Component
         if (!IsClosing && (!Target.IsAlive() || closeTime <= Time.time))
             Close();
         ChangeVisible(isImmediate: false);
-        var alpha = Math.Clamp(canvasGroup.Alpha + (IsVisible ? 1f : -1f) * Time.deltaTime / VisibleDuration, 0f, 1f);
+        givesWay = IsVisible && IsCovered();
+        var alpha = Math.Clamp(canvasGroup.Alpha + (IsVisible && !givesWay ? 1f : -1f) * Time.deltaTime / VisibleDuration, 0f, 1f);
         canvasGroup.Alpha = alpha;
         if (IsClosing && alpha <= 0f)
             Owner.Destroy();
         else
             Follow();
+    }
+
+    /// <summary>Of two in one place only one can be read: the answer to a tap or, among equals, the newer one.</summary>
+    bool IsCovered()
+    {
+        var isNewer = false;
+        foreach (var sibling in Transform.Parent!.Children)
+            if (sibling == Transform)
+                isNewer = true;
+            else if (sibling.Owner.Get<UICharaBalloonBase>() is { IsVisible: true, givesWay: false } other && (other.IsAnswer == IsAnswer ? isNewer : other.IsAnswer) && Overlaps(other))
+                return true;
+        return false;
+    }
+
+    bool IsAnswer => Target is { IsGone: false, IsTapState: true };
+
+    /// <summary>A touch of two edges covers no words.</summary>
+    bool Overlaps(UICharaBalloonBase other)
+    {
+        const float edge = 20f;
+        var between = Middle - other.Middle;
+        var room = ((paper.Size + other.paper.Size) / 2f - new Vector2(edge)) * GrownScale;
+        return MathF.Abs(between.X) < room.X && MathF.Abs(between.Y) < room.Y;
+    }
+
+    /// <summary>Whoever gives way must not come back for having shrunk.</summary>
+    float GrownScale => Transform.Parent!.LossyScale.X;
+
+    Vector2 Middle
+    {
+        get
+        {
+            var place = Transform.Position;
+            return new Vector2(place.X, place.Y) + (paper.AnchoredPosition + new Vector2(0, paper.Size.Y / 2f)) * GrownScale;
+        }
     }
 
     /// <summary>It grows out of its tail.</summary>
