@@ -26,7 +26,7 @@ static class Islets
 
     public static Mesh Ground()
     {
-        const int around = 28;
+        const int around = 24;
         var (positions, normals, colors, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<uint>(), new List<int>());
         foreach (var (middle, plan) in All)
         {
