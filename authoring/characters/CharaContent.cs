@@ -118,7 +118,7 @@ sealed class CharaContent : IContent
         SequenceWaveHand = Gesture("wave"),
         SequencesWaveHand = [Gesture("wave"), Gesture("joy")],
         MewkinAppearExteriorSequences = [Gesture("appear")],
-        MewkinPersonalPause = [.. PauseMotions.ByTemper.Select(clip => ContentBuild.Get<AnimationClip>($"animation/{clip.Name}"))],
+        MewkinPersonalPause = [.. PauseMotions.ByTemper.Select(static pause => ContentBuild.Get<AnimationClip>(MewkinMotions.PathOf(pause)))],
         ProfileData = new CharaProfileData
         {
             Name = "chara_profile",

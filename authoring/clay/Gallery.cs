@@ -59,7 +59,7 @@ public sealed class Gallery
         var stand = new SceneObject("Stand").Transform;
         var started = Stopwatch.GetTimestamp();
         IslandScene.Lay(stand);
-        var fired = IslandScene.Models.AsParallel().ToDictionary(model => model, Kiln.Fire);
+        var fired = IslandScene.Models.AsParallel().Select(static model => (model, Kiln.Fire(model))).ToDictionary();
         IslandScene.Furnish(stand, (model, parent) => Workshop.Build(model.GetType().Name, fired[model], parent));
         IslandScene.Visit(stand, Dressed);
         Console.WriteLine($"made in {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");

@@ -32,8 +32,12 @@ public sealed class Wrapping
         var pixels = new byte[size * size * 4];
         var depth = new float[size * size];
         Array.Fill(depth, -1f);
-        for (var i = 0; i < parts.Length; i++)
-            Paint(parts[i], coats[i], pixels, depth);
+        const int band = 32;
+        Parallel.For(0, (size + band - 1) / band, row =>
+        {
+            for (var i = 0; i < parts.Length; i++)
+                Paint(parts[i], coats[i], pixels, depth, row * band, Math.Min(size, (row + 1) * band) - 1);
+        });
         return new Texture(size, size, pixels) { Mipmaps = true };
     }
 
@@ -208,7 +212,8 @@ public sealed class Wrapping
         mesh.Changed();
     }
 
-    void Paint(FiredPart part, Shape coat, byte[] pixels, float[] depth)
+    /// <summary>Paints the rows from <paramref name="lowest"/> to <paramref name="highest"/>.</summary>
+    void Paint(FiredPart part, Shape coat, byte[] pixels, float[] depth, int lowest, int highest)
     {
         var mesh = part.Mesh;
         for (var t = 0; t < mesh.Triangles.Length; t += 3)
@@ -219,7 +224,7 @@ public sealed class Wrapping
             if (MathF.Abs(area) < 1e-6f)
                 continue;
             var (min, max) = (Vector2.Min(a, Vector2.Min(b, c)), Vector2.Max(a, Vector2.Max(b, c)));
-            for (var y = Math.Max(0, (int)min.Y - Margin); y <= Math.Min(size - 1, (int)max.Y + Margin); y++)
+            for (var y = Math.Max(lowest, (int)min.Y - Margin); y <= Math.Min(highest, (int)max.Y + Margin); y++)
                 for (var x = Math.Max(0, (int)min.X - Margin); x <= Math.Min(size - 1, (int)max.X + Margin); x++)
                 {
                     var p = new Vector2(x + 0.5f, y + 0.5f);

@@ -29,7 +29,7 @@ public sealed class ContentBuild
     {
         (this.list, this.target) = (list, target);
         // All of them first: what is made may change the values that others go by.
-        recipes = list.Items.AsParallel().ToDictionary(item => item.Path, item => CodeReach.KeyOf(item.Make, Save), StringComparer.OrdinalIgnoreCase);
+        recipes = list.Items.AsParallel().Select(static item => KeyValuePair.Create(item.Path, CodeReach.KeyOf(item.Make, Save))).ToDictionary(StringComparer.OrdinalIgnoreCase);
         before = ContentIndex.Read(target);
     }
 

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 using Engine;
 
 namespace Authoring;
@@ -12,12 +14,12 @@ public sealed record ContentItem(string Path, ContentPlace Place, Action<Package
 /// <summary>Everything there is to build, by path.</summary>
 public sealed class ContentList
 {
-    readonly Dictionary<string, ContentItem> items = new(StringComparer.OrdinalIgnoreCase);
+    readonly ConcurrentDictionary<string, ContentItem> items = new(StringComparer.OrdinalIgnoreCase);
 
-    public IReadOnlyCollection<ContentItem> Items => items.Values;
+    public IEnumerable<ContentItem> Items => items.Values.OrderBy(static item => item.Path, StringComparer.Ordinal);
 
     /// <summary>What there is, for content that tells of other content.</summary>
-    public string Summary => string.Join('\n', items.Values.Select(static item => $"{item.Place} {item.Path}"));
+    public string Summary => string.Join('\n', Items.Select(static item => $"{item.Place} {item.Path}"));
 
     public ContentItem? Find(string path) => items.GetValueOrDefault(path);
 
@@ -46,16 +48,24 @@ public sealed class ContentList
 
     void Add(string path, ContentPlace place, Action<PackageBuilder> make, string file, int line)
     {
-        if (items.TryGetValue(path, out var other))
+        var item = new ContentItem(path, place, make, file, line);
+        if (items.GetOrAdd(path, item) is var other && !ReferenceEquals(other, item))
             throw new ContentException(file, line, $"'{path}' is declared already, in {ContentException.Short(other.File)}({other.Line})");
-        items.Add(path, new ContentItem(path, place, make, file, line));
     }
 
     public static ContentList FromAllClasses()
     {
         var list = new ContentList();
-        foreach (var type in typeof(ContentList).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IContent)) && t is { IsAbstract: false, IsInterface: false }).OrderBy(t => t.FullName, StringComparer.Ordinal))
-            ((IContent)Activator.CreateInstance(type)!).Declare(list);
+        var classes = typeof(ContentList).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(IContent)) && type is { IsAbstract: false, IsInterface: false });
+        try
+        {
+            // Side by side, since each has to be compiled first.
+            Parallel.ForEach(classes, type => ((IContent)Activator.CreateInstance(type)!).Declare(list));
+        }
+        catch (AggregateException error)
+        {
+            ExceptionDispatchInfo.Throw(error.InnerExceptions[0]);
+        }
         return list;
     }
 }

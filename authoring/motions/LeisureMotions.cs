@@ -5,7 +5,7 @@ namespace Authoring.Motions;
 /// <summary>What a Mewkin does for nobody but itself.</summary>
 static class LeisureMotions
 {
-    public static AnimationClip[] All => [Stretch(), Groom(), Sniff(), Dance(), Sneeze(), Gaze(), Cuddle(), Stumble(), ChaseTail(), Blow(), Follow()];
+    public static readonly Func<AnimationClip>[] All = [Stretch, Groom, Sniff, Dance, Sneeze, Gaze, Cuddle, Stumble, ChaseTail, Blow, Follow];
 
     /// <summary>Paws far out on the ground and the tail high; then up on the toes.</summary>
     static AnimationClip Stretch()

@@ -11,16 +11,22 @@ public sealed class MewkinMotions : IContent
     public void Declare(ContentList list)
     {
         list.Add(Controller, MakeController);
-        foreach (var clip in Singles())
-            list.Add($"animation/{clip.Name}", () => Fitting(clip));
+        foreach (var motion in Singles)
+            Add(list, motion);
     }
 
     /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
-    static IEnumerable<AnimationClip> Singles() =>
+    static readonly Func<AnimationClip>[] Singles =
     [
-        .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present(), FeelingMotions.Wave(), FeelingMotions.Clap(), FeelingMotions.Surprise(), FeelingMotions.Joy(), FeelingMotions.Talk(),
-        WorkMotions.Hammer(), WorkMotions.Knead(),
+        .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap, FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
+        WorkMotions.Hammer, WorkMotions.Knead,
     ];
+
+    public static void Add(ContentList list, Func<AnimationClip> motion) => list.Add(PathOf(motion), () => Fitting(motion()));
+
+    /// <summary>A motion is called after the function that makes it: ChaseTail lies at "animation/chase_tail".</summary>
+    public static string PathOf(Func<AnimationClip> motion)
+        => "animation/" + string.Concat(motion.Method.Name.Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant();
 
     /// <summary>Refuses clips that move what Mewkins don't have.</summary>
     public static AnimationClip Fitting(AnimationClip clip)
@@ -79,7 +85,7 @@ public sealed class MewkinMotions : IContent
     /// <summary>Everything there is, by name, for rehearsals.</summary>
     public static SortedDictionary<string, AnimationClip> All()
     {
-        var clips = MakeController().Clips.Concat(Singles()).DistinctBy(clip => clip.Name);
+        var clips = MakeController().Clips.Concat(Singles.Select(static motion => motion())).DistinctBy(clip => clip.Name);
         return new(clips.ToDictionary(clip => clip.Name), StringComparer.Ordinal);
     }
 }

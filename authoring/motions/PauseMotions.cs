@@ -6,7 +6,7 @@ namespace Authoring.Motions;
 static class PauseMotions
 {
     /// <summary>In the order of the tempers' numbers, from 1.</summary>
-    public static AnimationClip[] ByTemper => [Proud(), Shy(), Lively(), Dreamy(), Curious(), Cool()];
+    public static readonly Func<AnimationClip>[] ByTemper = [PauseProud, PauseShy, PauseLively, PauseDreamy, PauseCurious, PauseCool];
 
     /// <summary>What is in the controller until a temper takes its place.</summary>
     public static AnimationClip Plain()
@@ -28,7 +28,7 @@ static class PauseMotions
         return clip;
     }
 
-    static AnimationClip Proud()
+    static AnimationClip PauseProud()
     {
         var clip = Breathing("pause_proud");
         clip.Spine().Pitch((0, -8));
@@ -37,7 +37,7 @@ static class PauseMotions
         return clip.Eyes((0, Eyes.Eager));
     }
 
-    static AnimationClip Shy()
+    static AnimationClip PauseShy()
     {
         var clip = Breathing("pause_shy");
         clip.Waist().Yaw((0, 12));
@@ -47,7 +47,7 @@ static class PauseMotions
         return clip.Eyes((0, Eyes.Troubled));
     }
 
-    static AnimationClip Lively()
+    static AnimationClip PauseLively()
     {
         var clip = Breathing("pause_lively");
         clip.Waist().Roll((0, -6));
@@ -58,7 +58,7 @@ static class PauseMotions
         return clip.Eyes((0, Eyes.Happy)).Mouth((0, Mouth.Wide));
     }
 
-    static AnimationClip Dreamy()
+    static AnimationClip PauseDreamy()
     {
         var clip = Breathing("pause_dreamy");
         clip.Head().Roll((0, 14)).Pitch((0, -6)).Swing(z: 2);
@@ -66,7 +66,7 @@ static class PauseMotions
         return clip.Eyes((0, Eyes.HalfClosed)).Mouth((0, Mouth.Small));
     }
 
-    static AnimationClip Curious()
+    static AnimationClip PauseCurious()
     {
         var clip = Breathing("pause_curious");
         clip.Spine().Pitch((0, 12));
@@ -76,7 +76,7 @@ static class PauseMotions
         return clip.Eyes((0, Eyes.Sparkling));
     }
 
-    static AnimationClip Cool()
+    static AnimationClip PauseCool()
     {
         var clip = Breathing("pause_cool");
         clip.Waist().Yaw((0, 26)).Roll((0, 4));

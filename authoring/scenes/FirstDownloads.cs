@@ -10,6 +10,6 @@ sealed class FirstDownloads : IContent
 
     public void Declare(ContentList list) => list.BuiltIn(PreDownloader.preDownloadNamesPath, () => new PackageNames
     {
-        Names = [.. list.Items.Where(static item => item.Place == ContentPlace.Packages && Kinds.Any(item.Path.StartsWith)).Select(static item => item.Path + AssetBundleResources.ASSETBUNDLE_EXT).Order(StringComparer.Ordinal)],
+        Names = [.. list.Items.Where(static item => item.Place == ContentPlace.Packages && Kinds.Any(item.Path.StartsWith)).Select(static item => item.Path + AssetBundleResources.ASSETBUNDLE_EXT)],
     });
 }

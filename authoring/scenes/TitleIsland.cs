@@ -39,10 +39,11 @@ sealed class TitleIsland : IContent
     {
         var scene = SceneObject.Draft("Title");
         var model = new SceneObject("mdl_ter_title", scene.Transform);
-        LayIsland(new SceneObject("island", model.Transform).Transform);
+        var (island, actors) = (new SceneObject("island", model.Transform), new SceneObject("anm_root", model.Transform));
+        // Each takes its time, the one until the houses are made.
+        Parallel.Invoke(() => LayIsland(island.Transform), () => AddActors(actors));
         AddMorning(scene.Transform);
         AddCamera(scene.Transform, model.Transform);
-        AddActors(new SceneObject("anm_root", model.Transform));
         AddPetals(new SceneObject("eff_visb", model.Transform));
         return scene;
     }

@@ -18,7 +18,7 @@ sealed class CodeFile
     readonly PEReader image;
     readonly CodeMethod?[] methods;
     readonly CodeType?[] types;
-    readonly Dictionary<int, CodeReference> references = [];
+    readonly ConcurrentDictionary<int, CodeReference> references = [];
     readonly Lazy<Dictionary<string, TypeDefinitionHandle>> names;
 
     static CodeFile()
@@ -48,16 +48,17 @@ sealed class CodeFile
 
     static string FileOf(string assembly) => Path.Combine(AppContext.BaseDirectory, assembly + ".dll");
 
+    /// <summary>Always the same one, whoever asks first.</summary>
     public CodeMethod Method(MethodDefinitionHandle handle)
     {
-        lock (methods)
-            return methods[MetadataTokens.GetRowNumber(handle)] ??= new CodeMethod(this, handle);
+        ref var place = ref methods[MetadataTokens.GetRowNumber(handle)];
+        return place ?? Interlocked.CompareExchange(ref place, new CodeMethod(this, handle), null) ?? place;
     }
 
     public CodeType Type(TypeDefinitionHandle handle)
     {
-        lock (types)
-            return types[MetadataTokens.GetRowNumber(handle)] ??= new CodeType(this, handle);
+        ref var place = ref types[MetadataTokens.GetRowNumber(handle)];
+        return place ?? Interlocked.CompareExchange(ref place, new CodeType(this, handle), null) ?? place;
     }
 
     /// <summary>The type that a name in this file means, or to which what it means belongs; null when it isn't ours.</summary>
@@ -81,42 +82,34 @@ sealed class CodeFile
         var address = Data.GetMethodDefinition(handle).RelativeVirtualAddress;
         if (address == 0)
             return;
-        lock (references)
+        var code = image.GetMethodBody(address).GetILReader();
+        while (code.RemainingBytes > 0)
         {
-            var code = image.GetMethodBody(address).GetILReader();
-            while (code.RemainingBytes > 0)
+            var start = code.Offset;
+            int value = code.ReadByte();
+            var operand = value == 0xFE ? Long[value = code.ReadByte()] : Short[value];
+            if (code.Offset - start == 2)
+                value |= 0xFE00;
+            text.Append(MemoryMarshal.AsBytes(new ReadOnlySpan<int>(in value)));
+            if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType or OperandType.InlineString)
             {
-                var start = code.Offset;
-                int value = code.ReadByte();
-                var operand = value == 0xFE ? Long[value = code.ReadByte()] : Short[value];
-                if (code.Offset - start == 2)
-                    value |= 0xFE00;
-                text.Append(MemoryMarshal.AsBytes(new ReadOnlySpan<int>(in value)));
-                if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType or OperandType.InlineString)
-                {
-                    var reference = Reference(code.ReadInt32());
-                    text.Append(reference.Text);
-                    refers((ILOpCode)value, reference);
-                    continue;
-                }
-                var size = operand switch
-                {
-                    OperandType.InlineNone => 0,
-                    OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                    OperandType.InlineVar => 2,
-                    OperandType.InlineI8 or OperandType.InlineR => 8,
-                    OperandType.InlineSwitch => 4 * code.ReadInt32(),
-                    _ => 4,
-                };
-                text.Append(code.ReadBytes(size));
+                var reference = Reference(code.ReadInt32());
+                text.Append(reference.Text);
+                refers((ILOpCode)value, reference);
+                continue;
             }
+            var size = operand switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 * code.ReadInt32(),
+                _ => 4,
+            };
+            text.Append(code.ReadBytes(size));
         }
     }
 
-    CodeReference Reference(int token)
-    {
-        if (!references.TryGetValue(token, out var known))
-            references[token] = known = CodeReference.Read(this, token);
-        return known;
-    }
+    CodeReference Reference(int token) => references.GetOrAdd(token, static (token, file) => CodeReference.Read(file, token), this);
 }

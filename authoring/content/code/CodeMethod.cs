@@ -15,10 +15,12 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
     /// <param name="Slots">Virtual methods that are called, by name.</param>
     public sealed record Deeds(byte[] Text, CodeMethod[] Lambdas, CodeMethod[] Calls, CodeType[] Makes, string[] Slots);
 
+    static int count;
+
     readonly MethodDefinition definition = file.Data.GetMethodDefinition(handle);
-    readonly Lock reading = new();
-    Deeds? deeds;
-    byte[]? text;
+
+    /// <summary>Small and its own, for sets.</summary>
+    public int Number { get; } = Interlocked.Increment(ref count);
 
     public string Name { get; } = file.Data.GetString(file.Data.GetMethodDefinition(handle).Name);
     public CodeType Owner => field ??= file.Type(definition.GetDeclaringType());
@@ -31,13 +33,15 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
     {
         get
         {
-            lock (reading)
-                return deeds ??= Read();
+            if (field is null)
+                lock (this)
+                    field ??= Read();
+            return field;
         }
     }
 
     /// <summary>Changes when the method does something else. The lambdas in it have no lasting names, so what they do counts here.</summary>
-    public byte[] Text => text ??= TextWithin([]);
+    public byte[] Text => field ??= TextWithin([]);
 
     byte[] TextWithin(Stack<CodeMethod> others)
     {

@@ -11,12 +11,13 @@ namespace Authoring.Code;
 /// </summary>
 public sealed class CodeReach
 {
-    readonly HashSet<CodeMethod> methods = [];
-    readonly HashSet<CodeType> types = [];
+    /// <summary>By number: there are thousands in each of a thousand reaches.</summary>
+    readonly BitArray methods = new(1 << 15), types = new(1 << 13);
     readonly HashSet<string> slots = [];
     readonly Dictionary<string, List<CodeMethod>> waiting = [];
     readonly Stack<CodeMethod> open = new();
     readonly XxHash128 values = new();
+    UInt128 code;
     readonly Dictionary<object, int> met = new(ReferenceEqualityComparer.Instance);
 
     CodeReach()
@@ -34,14 +35,20 @@ public sealed class CodeReach
 
     string Key()
     {
-        // The order in which they were found says nothing.
-        UInt128 sum = 0;
-        foreach (var method in methods)
-            sum += BitConverter.ToUInt128(method.Text);
-        foreach (var type in types)
-            sum += XxHash128.HashToUInt128(Encoding.UTF8.GetBytes($"{type.Name}: {type.Fields}"));
-        values.Append(BitConverter.GetBytes(sum));
+        values.Append(BitConverter.GetBytes(code));
         return Convert.ToHexStringLower(values.GetCurrentHash());
+    }
+
+    /// <summary>Whether it was not there yet. The order in which things are found says nothing, so their texts are summed up.</summary>
+    bool Add(BitArray known, int number, byte[] text)
+    {
+        if (number >= known.Length)
+            known.Length = 2 * number;
+        if (known[number])
+            return false;
+        known[number] = true;
+        code += BitConverter.ToUInt128(text);
+        return true;
     }
 
     void Follow()
@@ -61,13 +68,13 @@ public sealed class CodeReach
     void Call(CodeMethod method)
     {
         // What content takes from other content is counted by the build.
-        if (method.Owner.Name != typeof(ContentBuild).FullName && methods.Add(method))
+        if (method.Owner.Name != typeof(ContentBuild).FullName && Add(methods, method.Number, method.Text))
             open.Push(method);
     }
 
     void Make(CodeType type)
     {
-        if (!types.Add(type))
+        if (!Add(types, type.Number, type.Text))
             return;
         foreach (var method in type.Methods)
             if (method.Name == ".ctor")

@@ -36,9 +36,7 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
             reference.name = file.Data.GetUserString(MetadataTokens.UserStringHandle(token & 0xFFFFFF));
         else
             reference.Read(MetadataTokens.EntityHandle(token));
-        var text = new XxHash128();
-        text.Append(MemoryMarshal.AsBytes(reference.name.AsSpan()));
-        reference.Text = text.GetCurrentHash();
+        reference.Text = XxHash128.Hash(MemoryMarshal.AsBytes(reference.name.AsSpan()));
         return reference;
     }
 

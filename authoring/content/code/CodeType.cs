@@ -1,5 +1,7 @@
+using System.IO.Hashing;
 using System.Reflection;
 using System.Reflection.Metadata;
+using System.Text;
 using Engine;
 
 namespace Authoring.Code;
@@ -7,9 +9,14 @@ namespace Authoring.Code;
 /// <summary>A compiled type, with the methods that others call without naming it.</summary>
 sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
 {
+    static int count;
+
     readonly TypeDefinition definition = file.Data.GetTypeDefinition(handle);
     readonly Lazy<CodeType?> parent = new(() => file.Owner(file.Data.GetTypeDefinition(handle).BaseType));
     readonly Lazy<CodeType?> codec = new(() => FindCodec(file, handle));
+
+    /// <summary>Small and its own, for sets.</summary>
+    public int Number { get; } = Interlocked.Increment(ref count);
 
     public string Name => field ??= CodeFile.Lasting(file.NameOf(handle));
 
@@ -21,8 +28,10 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
     /// <summary>Whether that runs only when a static field is read.</summary>
     public bool StartsLate => definition.Attributes.HasFlag(TypeAttributes.BeforeFieldInit);
 
-    /// <summary>The names that may be written into the content: of what an object holds, or of an enum's values.</summary>
-    public string Fields => field ??= string.Join(' ', definition.GetFields().Select(file.Data.GetFieldDefinition).Where(static f => f.Attributes.HasFlag(FieldAttributes.Literal) || !f.Attributes.HasFlag(FieldAttributes.Static)).Select(f => file.Data.GetString(f.Name)));
+    /// <summary>Changes with the names that may be written into the content: of what an object holds, or of an enum's values.</summary>
+    public byte[] Text => field ??= XxHash128.Hash(Encoding.UTF8.GetBytes($"{Name}: {Fields}"));
+
+    string Fields => string.Join(' ', definition.GetFields().Select(file.Data.GetFieldDefinition).Where(static f => f.Attributes.HasFlag(FieldAttributes.Literal) || !f.Attributes.HasFlag(FieldAttributes.Static)).Select(f => file.Data.GetString(f.Name)));
 
     public CodeType? Base => parent.Value;
 

@@ -141,6 +141,15 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void Two_pieces_at_one_path_are_refused_with_both_places()
+    {
+        var list = new ContentList();
+        list.Add("food/pie", static () => new Note(), "Pies.cs", 7);
+        var error = Assert.Throws<ContentException>(() => list.Add("Food/Pie", static () => new Note(), "Cakes.cs", 8));
+        Assert.Equal("Cakes.cs(8): 'Food/Pie' is declared already, in Pies.cs(7)", error.Message);
+    }
+
+    [Fact]
     public void A_failure_names_its_line_and_spares_the_rest()
     {
         var file = Path.Combine("authoring", "notes", "Bad.cs");
