@@ -32,6 +32,7 @@ sealed class FirstArea : IContent
         foreach (var park in Plan.Parks)
             AddPark(park, root.Transform);
         AddLight(root.Transform);
+        Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
@@ -70,7 +71,7 @@ sealed class FirstArea : IContent
             var girth = Girth.Of(thing);
             obstacles.Add(new WalkGraph.Obstacle(place, yaw, girth.Low));
             if (model is RoundTree or Fir or Poplar or Palm or Bush)
-                Foliage.Loosen(thing, girth);
+                Foliage.Loosen(thing, model, girth);
             else if (model is Rowboat)
             {
                 thing.Add<AreaChangeObject>();

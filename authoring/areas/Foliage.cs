@@ -1,15 +1,18 @@
 using System.Numerics;
+using Authoring.Clay;
 using Authoring.Effects;
+using Authoring.Models.Plants;
 using Engine;
 using Engine.Particles;
+using Engine.Rendering;
 using Mewkin2;
 
 namespace Authoring.Areas;
 
-/// <summary>Trees and bushes lose a few leaves when they are tapped.</summary>
+/// <summary>Trees and bushes lose a few leaves or petals when they are tapped.</summary>
 static class Foliage
 {
-    public static void Loosen(SceneObject plant, Girth girth)
+    public static void Loosen(SceneObject plant, ClayModel model, Girth girth)
     {
         var crown = girth.Whole;
         var leaves = new SceneObject("leaves", plant.Transform);
@@ -18,7 +21,7 @@ static class Foliage
         (system.PlayOnEnable, system.Duration) = (false, 0.4f);
         system.Emitter = new Emitter
         {
-            Sprites = Effect.Paper("leaf"), Facing = Facing.Tumbling, Bursts = [new((7, 10)), new(4, 0.15f)], Shape = EmitterShape.Ball(0.5f * crown.Size.X), Nearer = 0.3f,
+            Sprites = SpritesOf(model), Facing = Facing.Tumbling, Bursts = [new((7, 10)), new(4, 0.15f)], Shape = EmitterShape.Ball(0.5f * crown.Size.X), Nearer = 0.3f,
             Lifetime = (1.2f, 1.9f), Speed = (0.3f, 0.8f), Gravity = 0.9f, Drag = 0.8f, Breeze = new(0.4f, 0.3f, 0.4f),
             Size = (0.22f, 0.34f), Angle = (0, 360), Spin = (80, 220), SizeOverLife = Over.Pop,
         };
@@ -28,4 +31,11 @@ static class Foliage
         (tap.isPlayEffect, tap.effectObject, tap.isPlaySE, tap.audioData) = (true, leaves, true, PlantSounds.Rustle);
         girth.Enclose(plant, isPassable: false);
     }
+
+    static Sprite[] SpritesOf(ClayModel model) => model switch
+    {
+        RoundTree { Leaves: RoundTree.Blossom } => Effect.Paper("petal", "petal-pale"),
+        RoundTree { Leaves: RoundTree.Autumn } => Effect.Paper("leaf-gold"),
+        _ => Effect.Paper("leaf"),
+    };
 }

@@ -24,7 +24,7 @@ sealed class PlacedThings : IContent
     [
         (101001, new Bench()), (101002, new Bench("#F2785C")), (101003, new Lamp()), (101004, new Mailbox()),
         (101005, new FlowerBed()), (101006, new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A")), (101007, new PicnicTable()), (101008, new Swing()), (101009, new Fountain()),
-        (101010, new RoundTree()), (101011, new RoundTree("#FFB3C7")), (101012, new RoundTree("#7CC05C", 1f, "#F2645A")), (101013, new RoundTree("#F7B55B", 0.9f)),
+        (101010, new RoundTree()), (101011, new RoundTree(RoundTree.Blossom)), (101012, new RoundTree("#7CC05C", 1f, "#F2645A")), (101013, new RoundTree(RoundTree.Autumn, 0.9f)),
         (101014, new Poplar()), (101015, new Poplar("#A2D468")), (101016, new Fir()), (101017, new Fir("#6DB583")), (101018, new Palm()),
         (101019, new Bush()), (101020, new Bush("#74B957", "#FFC93C")), (101021, new Bush("#86C765", null)),
         (101022, new Tulips()), (101023, new Tulips("#FFC93C")), (101024, new Tulips("#FF9BC0")), (101025, new Sunflower()),

@@ -22,8 +22,8 @@ public static class IslandScene
         (new Lamp(), 1.3f, -1.2f, 200), (new Lamp(), -1.35f, -5.2f, 20), (new Lamp(), 1.5f, 6.9f, 200), (new Mailbox(), -1.5f, -1.3f, 180),
         (new FlowerBed(), 1.9f, 0.6f, 90), (new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A"), -1.75f, 3.4f, 90),
         (new PicnicTable(), 3.9f, -7.9f, 25), (new Swing(), -3.7f, -8f, 160),
-        (new RoundTree(), -11.4f, 10.7f, 0), (new RoundTree("#FFB3C7"), 11.6f, 10.6f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),
-        (new RoundTree("#FFB3C7", 0.85f), -6.2f, 11.8f, 200), (new RoundTree("#F7B55B", 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
+        (new RoundTree(), -11.4f, 10.7f, 0), (new RoundTree(RoundTree.Blossom), 11.6f, 10.6f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),
+        (new RoundTree(RoundTree.Blossom, 0.85f), -6.2f, 11.8f, 200), (new RoundTree(RoundTree.Autumn, 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
         (new Poplar(), -15.2f, 2.4f, 0), (new Poplar(), -15.1f, 4f, 0), (new Poplar("#A2D468"), 15.2f, 3f, 0), (new Poplar(), 15.2f, 1.4f, 0),
         (new Fir(), -9f, 12.2f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.4f, 11.8f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
         (new Palm(), -4.2f, -15.6f, 20), (new Palm(), 11.4f, -11.8f, 150), (new Palm(), -12.6f, -10.2f, 60),
@@ -35,13 +35,13 @@ public static class IslandScene
         (new Grass(), 1.6f, -12.3f, 0), (new Grass(), -1.6f, -10.2f, 40), (new Grass("#A2D468"), 12.9f, 5.2f, 90), (new Grass(), -2f, -13f, 90), (new Grass("#A2D468"), 11.7f, 9f, 10),
 
         // Places to sit by the sea, and a garden of tulips.
-        (new Bench("#F2785C"), -6.4f, -13.1f, 180), (new FlowerBed(), -8f, -12.9f, 10), (new PicnicTable(), 8.3f, -12.6f, 205), (new Palm(), -5.9f, -14.9f, 250), (new Palm(), 13.2f, -10f, 40),
+        (new Bench("#F2785C"), -6.4f, -13.1f, 180), (new FlowerBed(), -8f, -12.9f, 10), (new PicnicTable(), 8.3f, -12.6f, 205), (new Palm(), -9.9f, -13.7f, 250), (new Palm(), 13.2f, -10f, 40),
         (new Sunflower(), -14.3f, -2.4f, 150), (new Sunflower(), -15f, -1.6f, 170), (new Sunflower(), -14.2f, -1.1f, 165), (new Bush("#86C765", "#FFF6E0"), 14.9f, -1.4f, 40), (new Bush("#74B957", "#FFC93C"), 14.6f, -0.2f, 170),
-        (new Bush(), -3f, 14.6f, 60), (new Bush("#86C765", "#FFF6E0"), -1.7f, 15.2f, 160), (new Bush("#74B957", "#FFC93C"), 1.6f, 14.9f, 220), (new RoundTree("#FFB3C7", 0.85f), -0.2f, 15.6f, 100),
+        (new Bush(), -3f, 14.6f, 60), (new Bush("#86C765", "#FFF6E0"), -1.7f, 15.2f, 160), (new Bush("#74B957", "#FFC93C"), 1.6f, 14.9f, 220), (new RoundTree(RoundTree.Blossom, 0.85f), -0.2f, 15.6f, 100),
 
         // Off the shore. To the south only low things, which never stand before the camera.
         (new Palm(), -10.6f, 29.4f, 200), (new Palm(), -8.8f, 28f, 330), (new Boulder(1.2f), -7.4f, 29.6f, 40), (new Bush(), -10.4f, 27.4f, 20),
-        (new RoundTree("#FFB3C7"), 13.2f, 27.4f, 70), (new Tulips("#FFF6E0"), 14.3f, 26.3f, 0), (new Boulder(0.7f), 11.4f, 26f, 190), (new Boulder(1.2f), 3.2f, 37.4f, 110),
+        (new RoundTree(RoundTree.Blossom), 13.2f, 27.4f, 70), (new Tulips("#FFF6E0"), 14.3f, 26.3f, 0), (new Boulder(0.7f), 11.4f, 26f, 190), (new Boulder(1.2f), 3.2f, 37.4f, 110),
         (new Fir(), -29f, 9.4f, 0), (new Fir("#6DB583"), -27.7f, 8.2f, 40), (new Boulder(), -27.2f, 10.2f, 70), (new Palm(), 28.8f, 6.6f, 150), (new Boulder(0.7f), 27.6f, 5.4f, 20),
         (new Boulder(1.2f), -23.6f, 23.6f, 20), (new Boulder(0.7f), -22.6f, 22.7f, 130), (new Boulder(), 26f, 20.3f, 75), (new Boulder(1.2f), 9.4f, -26.4f, 40), (new Boulder(0.7f), 10.5f, -27f, 20), (new Boulder(), -13f, -26f, 190),
         (new Boulder(1.2f), -28f, -10f, 130), (new Boulder(), 28f, -13f, 20), (new Boulder(0.7f), 27f, -12.2f, 75),

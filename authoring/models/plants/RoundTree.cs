@@ -8,6 +8,9 @@ namespace Authoring.Models.Plants;
 /// <summary>A broad tree of leafy clouds; in another colour it blossoms or turns to autumn.</summary>
 public sealed record RoundTree(string Leaves = "#7CC05C", float Size = 1f, string? Fruit = null) : ClayModel
 {
+    /// <summary>Colours of the leaves in spring and in autumn.</summary>
+    public const string Blossom = "#FFB3C7", Autumn = "#F7B55B";
+
     static readonly (Vector3 Middle, float Radius)[] Clouds =
     [
         (new(0, 1.95f, 0.05f), 0.72f), (new(0.05f, 2.36f, 0.02f), 0.62f), (new(0.56f, 1.82f, 0.3f), 0.52f), (new(-0.5f, 1.86f, 0.38f), 0.55f),

@@ -10,6 +10,9 @@ public abstract class UICharaBalloonBase : Component
 
     const float TailRoom = 70f;
 
+    /// <summary>The paper around the words.</summary>
+    static readonly Vector2 Border = new(40f, 20f);
+
     [Saved] CanvasGroup canvasGroup = null!;
     [Saved] RectTransform paper = null!;
 
@@ -76,7 +79,7 @@ public abstract class UICharaBalloonBase : Component
         if (!IsClosing && (!Target.IsAlive() || closeTime <= Time.time))
             Close();
         ChangeVisible(isImmediate: false);
-        givesWay = IsVisible && IsCovered();
+        givesWay = IsVisible && (IsCut() || IsCovered());
         var alpha = Math.Clamp(canvasGroup.Alpha + (IsVisible && !givesWay ? 1f : -1f) * Time.deltaTime / VisibleDuration, 0f, 1f);
         canvasGroup.Alpha = alpha;
         if (IsClosing && alpha <= 0f)
@@ -88,13 +91,21 @@ public abstract class UICharaBalloonBase : Component
     /// <summary>Of two in one place only one can be read: the answer to a tap or, among equals, the newer one.</summary>
     bool IsCovered()
     {
-        var isNewer = false;
-        foreach (var sibling in Transform.Parent!.Children)
-            if (sibling == Transform)
+        var (siblings, isNewer) = (Transform.Parent!.Children, false);
+        for (var i = 0; i < siblings.Count; i++)
+            if (siblings[i] == Transform)
                 isNewer = true;
-            else if (sibling.Owner.Get<UICharaBalloonBase>() is { IsVisible: true, givesWay: false } other && (other.IsAnswer == IsAnswer ? isNewer : other.IsAnswer) && Overlaps(other))
+            else if (siblings[i].Owner.Get<UICharaBalloonBase>() is { IsVisible: true, givesWay: false } other && (other.IsAnswer == IsAnswer ? isNewer : other.IsAnswer) && Overlaps(other))
                 return true;
         return false;
+    }
+
+    /// <summary>Half a word at the edge of the screen, from somebody who isn't there, says nothing.</summary>
+    bool IsCut()
+    {
+        var (scale, middle) = (GrownScale, Middle);
+        var readable = new Vector2(Display.Size.X, Display.Size.Y) / 2f + (Border - paper.Size / 2f) * scale;
+        return MathF.Abs(middle.X - Display.Size.X / 2f) > readable.X || MathF.Abs(middle.Y - Display.Size.Y / 2f) > readable.Y;
     }
 
     bool IsAnswer => Target is { IsGone: false, IsTapState: true };

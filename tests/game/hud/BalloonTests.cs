@@ -20,16 +20,17 @@ public sealed class BalloonTests : IDisposable
         balloon.Paper = SceneObject.Rect("paper", root.Transform).RectTransform;
         balloon.Paper.Size = new(200, 100);
         balloon.Label = balloon.Paper.Owner.Add<Label>();
-        balloon.Transform.Position = new(x, 0, 0);
+        balloon.Transform.Position = new(x, 200, 0);
         balloon.Open(new UITextBalloon.Data(speaker, "ニャ!", null));
         return balloon;
     }
 
     [Theory]
-    [InlineData(250, false, 1, 1)]
-    [InlineData(100, false, 0, 1)]
-    [InlineData(100, true, 1, 0)]
-    public void Of_two_balloons_in_one_place_the_newer_is_read_unless_the_older_answers_the_player(float distance, bool isAnswer, float older, float newer)
+    [InlineData(120, 370, false, 1, 1)]
+    [InlineData(120, 220, false, 0, 1)]
+    [InlineData(120, 220, true, 1, 0)]
+    [InlineData(20, 370, false, 0, 1)] // its first letters would lie outside
+    public void Balloons_show_no_half_words_and_the_newer_one_wins_unless_the_older_answers_the_player(float x, float newerX, bool isAnswer, float older, float newer)
     {
         var game = SceneObject.DraftRect("game").Add<GameUI>();
         game.Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
@@ -41,7 +42,7 @@ public sealed class BalloonTests : IDisposable
             village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }] };
             Village.Tap(first);
         }
-        var balloons = (Speak(first, 0), Speak(second, distance));
+        var balloons = (Speak(first, x), Speak(second, newerX));
         village.Meadow.Step(0.5f);
         Assert.Equal((isAnswer, older, newer), (first.IsTapState, balloons.Item1.CanvasGroup.Alpha, balloons.Item2.CanvasGroup.Alpha));
     }
