@@ -76,6 +76,14 @@ public class MewkinModelTests
         Assert.InRange(wrong, 0, mesh.Triangles.Length / 3 / 100);
     }
 
+    /// <summary>Seen small or from the side, a surface takes in what lies around it in the texture: bare places there are dark dots here.</summary>
+    [Fact]
+    public void A_fur_leaves_no_place_of_its_texture_bare()
+    {
+        var picture = Wardrobe.Skin(MewkinFur.Plain).MainTexture!;
+        Assert.DoesNotContain((byte)0, picture.Pixels.Where(static (_, i) => i % 4 == 3));
+    }
+
     static Vector4 ColorOf(Texture picture, Vector2 uv)
     {
         var at = ((int)((1f - uv.Y) * picture.Height) * picture.Width + (int)(uv.X * picture.Width)) * 4;
