@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -6,16 +5,26 @@ using static SDL.SDL3;
 
 namespace Engine.Sound;
 
-/// <summary>Drives the mixer: the sound device asks for blocks, or the clock does where there is no device.</summary>
+/// <summary>
+/// Drives the mixer: the sound device asks for blocks. The clock does where there is no device, or it stands still, so that
+/// nothing waits for a sound in vain.
+/// </summary>
 public sealed unsafe class SoundOutput : IDisposable
 {
-    const int BlockFrames = 480;
+    const int BlockFrames = 480, BlockMilliseconds = BlockFrames * 1000 / SoundClip.Rate;
 
+    /// <summary>A device that has asked for nothing for so long stands still.</summary>
+    const int Patience = 500;
+
+    /// <summary>Held by whoever mixes.</summary>
     static readonly float[] Block = new float[BlockFrames * 2];
 
+    /// <summary>When the clock has to mix the next block, in the system's milliseconds.</summary>
+    static long due;
+
     readonly SDL_AudioStream* stream;
-    readonly Thread? clock;
-    volatile bool closed;
+    readonly Thread clock;
+    readonly ManualResetEventSlim closed = new();
 
     public SoundOutput()
     {
@@ -25,12 +34,12 @@ public sealed unsafe class SoundOutput : IDisposable
             var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, 0);
         }
+        due = Environment.TickCount64;
         if (stream is not null)
         {
             SDL_ResumeAudioStreamDevice(stream);
             AppLife.Paused += Hush;
             AppLife.Resumed += Sound;
-            return;
         }
         clock = new Thread(RunByClock) { IsBackground = true, Name = "sound" };
         clock.Start();
@@ -49,11 +58,15 @@ public sealed unsafe class SoundOutput : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int wanted, int total)
     {
-        for (; wanted > 0; wanted -= Block.Length * sizeof(float))
+        lock (Block)
         {
-            SoundMixer.Mix(Block);
-            fixed (float* samples = Block)
-                SDL_PutAudioStreamData(stream, (nint)samples, Block.Length * sizeof(float));
+            for (; wanted > 0; wanted -= Block.Length * sizeof(float))
+            {
+                SoundMixer.Mix(Block);
+                fixed (float* samples = Block)
+                    SDL_PutAudioStreamData(stream, (nint)samples, Block.Length * sizeof(float));
+            }
+            due = Environment.TickCount64 + Patience;
         }
     }
 
@@ -64,27 +77,23 @@ public sealed unsafe class SoundOutput : IDisposable
 
     void RunByClock()
     {
-        var started = Stopwatch.GetTimestamp();
-        var mixed = 0L;
-        while (!closed)
-        {
-            var due = (long)(Stopwatch.GetElapsedTime(started).TotalSeconds * SoundClip.Rate);
-            for (; mixed < due && !closed; mixed += BlockFrames)
-                SoundMixer.Mix(Block);
-            Thread.Sleep(5);
-        }
+        while (!closed.Wait(BlockMilliseconds))
+            lock (Block)
+                for (; due <= Environment.TickCount64; due += BlockMilliseconds)
+                    SoundMixer.Mix(Block);
     }
 
     public void Dispose()
     {
-        if (closed)
+        if (closed.IsSet)
             return;
-        closed = true;
-        clock?.Join();
+        closed.Set();
+        clock.Join();
         if (stream is null)
             return;
         AppLife.Paused -= Hush;
         AppLife.Resumed -= Sound;
-        SDL_DestroyAudioStream(stream);
+        // A device that stands still would hold up the end of the program.
+        Task.Run(() => SDL_DestroyAudioStream(stream)).Wait(Patience);
     }
 }

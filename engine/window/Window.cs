@@ -110,7 +110,8 @@ public sealed unsafe class Window : IDisposable
         Graphics.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        // The sound has an end of its own.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }
 

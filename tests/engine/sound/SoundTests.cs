@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Engine.Sound;
+using SDL;
 using Xunit;
 
 namespace Engine.Tests.Sound;
@@ -169,6 +171,24 @@ public class SoundTests
             }
             Assert.True(error < 0.01f, $"off by {error}");
         }
+    }
+
+    /// <summary>The system's sound server hangs, or lets a device sleep: here it is a pipe that nobody empties.</summary>
+    [Fact]
+    public void Sounds_end_and_the_program_too_when_the_device_stands_still()
+    {
+        var pipe = Path.Combine(Directory.CreateTempSubdirectory().FullName, "device");
+        Process.Start("mkfifo", pipe).WaitForExit();
+        using (File.Open(pipe, FileMode.Open, FileAccess.ReadWrite))
+        {
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, pipe);
+            using var output = new SoundOutput();
+            Assert.Equal("disk", SDL3.SDL_GetCurrentAudioDriver());
+            var source = Play(Steady(150));
+            Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, 10_000));
+        }
+        Directory.Delete(Path.GetDirectoryName(pipe)!, recursive: true);
     }
 
     [Fact]
