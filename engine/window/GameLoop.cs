@@ -58,6 +58,9 @@ public sealed class GameLoop
         Window.TakeEvents();
         World.Current.Step(seconds);
         OfferTyping();
+        // A minimised window shows nothing.
+        if (AppLife.IsPaused)
+            return;
         Draw();
         OwnTime = ThreadTime.Used - before;
         Window.Present();

@@ -80,16 +80,11 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     Measure();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                    AppLife.SetPaused(true);
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                    AppLife.SetPaused(false);
-                    break;
             }
             if (TakesInput)
                 WindowInput.HandOn(this, e);
         }
+        AppLife.SetPaused(SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
     }
 
     /// <summary>Shows the finished picture.</summary>
