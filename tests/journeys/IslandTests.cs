@@ -18,6 +18,7 @@ public sealed class IslandTests
         var (place, distance) = (camera.LookAtPosition, camera.Distance);
         journey.Until(() => characters.GetAllPlayerMewkin().Count(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)) >= 5, "Mewkins come to say hello");
         game.TakePicture("hello");
+        Assert.Contains(Engine.World.Current.FindAll<AmbiencePlayer>(), static sea => sea.Get<Engine.Sound.SoundSource>()!.IsPlaying);
         journey.Play(journey.Hand.Drag(middle, middle + new System.Numerics.Vector2(120, 160), 12));
         game.TakePicture("panned");
         Assert.NotEqual(place, camera.LookAtPosition);

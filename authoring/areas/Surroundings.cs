@@ -1,0 +1,54 @@
+using System.Numerics;
+using Authoring.Sounds;
+using Engine;
+using Engine.Sound;
+using Mewkin2;
+using SoundEffects = Authoring.Sounds.Effects;
+
+namespace Authoring.Areas;
+
+/// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees.</summary>
+sealed class Surroundings : IContent
+{
+    const uint Waves = 20300002, Birds = 20300003;
+
+    public void Declare(ContentList list)
+    {
+        SoundEffects.Declare(list, Waves, MakeWaves, 0.2, reach: 32);
+        SoundEffects.Declare(list, Birds, MakeBirds, 0.12, room: 0.3, reach: 24);
+    }
+
+    /// <summary>Each rolls in low, breaks and draws back with a hiss; the loop closes in the pause after the last.</summary>
+    static Cue MakeWaves()
+    {
+        var cue = new Cue();
+        foreach (var (at, strength) in ((double, double)[])[(0, 1), (4.6, 0.7), (8.8, 0.9)])
+            cue.Puff(280, 420, 4.6, at, 0.5 * strength, 0.4).Puff(640, 900, 4.2, at + 0.5, 0.34 * strength, 0.36)
+                .Puff(1500, 1900, 3.8, at + 1, 0.2 * strength, 0.3).Puff(3300, 3900, 3.2, at + 1.5, 0.1 * strength, 0.26);
+        return cue;
+    }
+
+    /// <summary>Two that answer each other, with long pauses.</summary>
+    static Cue MakeBirds()
+    {
+        var cue = new Cue();
+        foreach (var (at, pitch, count) in ((double, double, int)[])[(3.4, 2300, 3), (4.7, 2900, 2), (9.6, 2300, 4), (11.4, 2900, 3), (16.2, 2600, 2)])
+            for (var i = 0; i < count; i++)
+                cue.Glide(pitch * 0.86, pitch * (1.12 + 0.05 * i), 0.09, at + i * 0.15, 0.4).Glide(pitch * 1.1, pitch * 0.92, 0.07, at + i * 0.15 + 0.07, 0.25);
+        return cue;
+    }
+
+    /// <summary>From all sides, so that one hears the sea from everywhere, and best at the shore.</summary>
+    public static void Surround(Transform parent)
+    {
+        foreach (var (sound, x, z) in ((uint, float, float)[])[(Waves, 0, 18), (Waves, -15.5f, -9), (Waves, 15.5f, -9), (Birds, -8, 12.5f), (Birds, 12, -5)])
+        {
+            var place = new SceneObject(sound == Waves ? "waves" : "birds", parent);
+            place.Transform.LocalPosition = new Vector3(x, 1, z);
+            var record = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound));
+            var source = place.Add<SoundSource>();
+            (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
+            place.Add<AmbiencePlayer>().audioData = record;
+        }
+    }
+}
