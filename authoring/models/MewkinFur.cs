@@ -15,11 +15,11 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
     static readonly Color EarPink = Color.Hex("#FFB3AE");
     static readonly Color Blush = Color.Hex("#FF8F8F");
 
-    public static readonly MewkinFur Plain = new("plain", Color.Hex("#FFF3E2"), Color.Hex("#FFFBF4"));
+    public static readonly MewkinFur Plain = new("plain", Color.Hex("#FFE9CE"), Color.Hex("#FFFAF0"));
 
     public static readonly MewkinFur Tabby = new("tabby", Color.Hex("#FFB162"), Color.Hex("#FFF3DF"), [.. Stripes(Color.Hex("#E9823A"))]);
 
-    public static readonly MewkinFur Patches = new("patches", Color.Hex("#FFF8EC"), Color.Hex("#FFFDF8"),
+    public static readonly MewkinFur Patches = new("patches", Color.Hex("#FFEBD4"), Color.Hex("#FFFBF3"),
         new(Color.Hex("#F7A25B"), Egg(0.2f, 0.85f, 0.05f, 0.18f, 0.14f, 0.24f)),
         new(Color.Hex("#7A6259"), Egg(-0.21f, 0.89f, -0.03f, 0.15f, 0.15f, 0.2f)),
         new(Color.Hex("#F7A25B"), Egg(-0.13f, 0.13f, -0.06f, 0.1f, 0.1f, 0.12f)),
@@ -31,7 +31,7 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
         new(Color.Hex("#FBF8F4"), Beyond(new(0, 0.075f, 0), Vector3.UnitY)),
         new(Color.Hex("#FBF8F4"), Ball(0, 0.445f, -0.345f, 0.07f)));
 
-    public static readonly MewkinFur Points = new("points", Color.Hex("#FBEBD3"), Color.Hex("#FFF6E8"),
+    public static readonly MewkinFur Points = new("points", Color.Hex("#FFE8CB"), Color.Hex("#FFF6E8"),
         new(Color.Hex("#C29A80"), Egg(0, 0.645f, 0.22f, 0.13f, 0.1f, 0.14f), 0.08f),
         new(Color.Hex("#8A6A5C"), Beyond(new(0, 0.945f, 0), -Vector3.UnitY), 0.07f),
         new(Color.Hex("#8A6A5C"), Ball(Mewkin.AlongArm(1.22f), 0.085f).Twice(), 0.05f),
