@@ -17,19 +17,19 @@ sealed partial class NumberedEffects : IContent
 
     public void Declare(ContentList list)
     {
-        Add(1, () => Warp(Island));
-        Add(2, () => Coins(Island));
-        Add(22, () => Building(Island));
-        Add(23, () => Building(Island * 1.5f));
-        Add(26, () => Sparkle(Island));
+        Add(EffectId.MewkinWarp, () => Warp(Island));
+        Add(EffectId.ShopCoin, () => Coins(Island));
+        Add(EffectId.DecoBuild, () => Building(Island));
+        Add(EffectId.FacilityBuild, () => Building(Island * 1.5f));
+        Add(EffectId.FarmlandCollectable, () => Sparkle(Island));
         Add(33, () => Rain(Screen));
-        Add(35, () => Sparkle(Screen));
-        Add(80, () => Experience(Screen));
-        Add(271, () => Sleep(Island));
+        Add(EffectId.UnlockEffect, () => Sparkle(Screen));
+        Add(EffectId.CollectExpAppear, () => Experience(Screen));
+        Add(EffectId.Sleeping, () => Sleep(Island));
         Add(374, () => Glory(Screen));
         Add(375, () => Glory(Screen));
-        Add(501, () => Tap(Island));
-        Add(503, () => Splash(Island));
+        Add(EffectId.MapView_TapAreaObject, () => Tap(Island));
+        Add(EffectId.MapView_TapOcean, () => Splash(Island));
         foreach (var (id, make) in (IEnumerable<(int, Func<Template>)>)[.. Features(), .. FancyEffects.All])
             Add(id, make);
         list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });

@@ -26,6 +26,7 @@ sealed class Blown(double attack, double release, double vibrato, double breath,
         }
         return samples;
     }
+
     /// <summary>All harmonics from one sine: each follows from the two before it.</summary>
     double Tone(double phase)
     {

@@ -84,9 +84,7 @@ sealed class ShopMusic : IContent
     }
 
     static void Add(ContentList list, int id, double tempo, int shift, Instrument lead, Instrument friend, Manner manner, params Tune[] tunes)
-        => Music.Add(list, id, () => Arrange(tempo, shift, lead, friend, manner, tunes), ThisFile());
-
-    static string ThisFile([System.Runtime.CompilerServices.CallerFilePath] string file = "") => file;
+        => Music.Add(list, id, () => Arrange(tempo, shift, lead, friend, manner, tunes));
 
     /// <summary>Each tune is played by one instrument, then by the other with the first one answering an octave away.</summary>
     static Score Arrange(double tempo, int shift, Instrument lead, Instrument friend, Manner manner, Tune[] tunes)
