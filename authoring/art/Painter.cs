@@ -14,44 +14,50 @@ public static class Painter
 
     /// <param name="border">What stays unstretched: left, bottom, right, top.</param>
     public static Sprite Draw(int width, int height, Action<SKCanvas> paint, Vector4 border = default)
+        => new(new Texture(width * Density, height * Density, Pixels(width * Density, height * Density, Density, paint))) { Border = border * Density, PixelsPerUnit = Density };
+
+    /// <summary>What a texture is made of: straight alpha, the top row first.</summary>
+    public static byte[] Pixels(int width, int height, float scale, Action<SKCanvas> paint)
     {
-        var info = new SKImageInfo(width * Density, height * Density, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
-            canvas.Scale(Density);
+            canvas.Scale(scale);
             paint(canvas);
         }
         using var straight = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
         using (var pixels = bitmap.PeekPixels())
             pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
-        return new Sprite(new Texture(info.Width, info.Height, Bleed(straight.Bytes, info.Width))) { Border = border * Density, PixelsPerUnit = Density };
-    }
-
-    /// <summary>Clear pixels take the colour of their neighbour, so that no dark seam shows when the picture is scaled.</summary>
-    static byte[] Bleed(byte[] bytes, int width)
-    {
-        var pixels = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
-        for (var start = 0; start < pixels.Length; start += width)
-        {
-            var row = pixels.Slice(start, width);
-            Spread(row, 0, 1);
-            Spread(row, width - 1, -1);
-        }
+        var bytes = straight.Bytes;
+        Bleed(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()), width);
         return bytes;
     }
 
-    static void Spread(Span<uint> row, int from, int step)
+    /// <summary>Clear pixels take the colour of their neighbours, so that no dark seam shows when the picture is scaled.</summary>
+    static void Bleed(Span<uint> pixels, int width)
+    {
+        for (var start = 0; start < pixels.Length; start += width)
+        {
+            Spread(pixels.Slice(start, width), 0, 1);
+            Spread(pixels.Slice(start, width), width - 1, -1);
+        }
+        for (var column = 0; column < width; column++)
+        {
+            Spread(pixels, column, width);
+            Spread(pixels, pixels.Length - width + column, -width);
+        }
+    }
+
+    static void Spread(Span<uint> pixels, int from, int step)
     {
         const uint alpha = 0xFF000000;
-        for (var (i, color) = (from, 0u); (uint)i < (uint)row.Length; i += step)
-        {
-            if ((row[i] & alpha) != 0)
-                color = row[i] & ~alpha;
-            else if (row[i] == 0)
-                row[i] = color;
-        }
+        for (var (i, color) = (from, 0u); (uint)i < (uint)pixels.Length; i += step)
+            if (pixels[i] != 0)
+                color = pixels[i] & ~alpha;
+            else
+                pixels[i] = color;
     }
 
     public static SKColor Ink(this Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));

@@ -81,40 +81,10 @@ sealed class Scissors
         for (var i = 0; i < pieces.Count; i++)
         {
             var (column, row) = (i % Columns, i / Columns);
-            Copy(PixelsOf(pieces[i].Paint), texture, column * Cell, row * Cell);
+            Copy(Painter.Pixels(Cell, Cell, Cell / 100f, pieces[i].Paint), texture, column * Cell, row * Cell);
             sprites[i] = new Sprite(texture, new Rect(column * Cell + 1, (rows - 1 - row) * Cell + 1, Cell - 2, Cell - 2)) { Name = pieces[i].Name, Pivot = pieces[i].Pivot, PixelsPerUnit = Cell };
         }
         return new SpriteSheet { Name = name, Sprites = sprites };
-    }
-
-    static byte[] PixelsOf(Action<SKCanvas> paint)
-    {
-        var info = new SKImageInfo(Cell, Cell, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var bitmap = new SKBitmap(info);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear(SKColors.Transparent);
-            canvas.Scale(Cell / 100f);
-            paint(canvas);
-        }
-        using var straight = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
-        using (var pixels = bitmap.PeekPixels())
-            pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
-        return Bleed(straight.Bytes);
-    }
-
-    /// <summary>Gives clear pixels the colour of the shape's rim, so that no dark seam shows when the picture is scaled.</summary>
-    static byte[] Bleed(byte[] pixels)
-    {
-        var (sum, weight) = (Vector3.Zero, 0f);
-        for (var i = 0; i < pixels.Length; i += 4)
-            if (pixels[i + 3] is > 0 and < 255)
-                (sum, weight) = (sum + new Vector3(pixels[i], pixels[i + 1], pixels[i + 2]) * pixels[i + 3], weight + pixels[i + 3]);
-        var rim = weight > 0 ? sum / weight : new Vector3(255);
-        for (var i = 0; i < pixels.Length; i += 4)
-            if (pixels[i + 3] == 0)
-                (pixels[i], pixels[i + 1], pixels[i + 2]) = ((byte)rim.X, (byte)rim.Y, (byte)rim.Z);
-        return pixels;
     }
 
     static void Copy(byte[] from, Texture to, int x, int y)

@@ -99,32 +99,18 @@ public static class MewkinFace
 
     static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height, string glow = Brown)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo((int)(columns * width * KeptSize), (int)(rows * height * KeptSize), SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(Dark.WithAlpha(0));
-        canvas.Scale(KeptSize);
-        for (var i = 0; i < cells.Length; i++)
+        var (fullWidth, fullHeight) = ((int)(columns * width * KeptSize), (int)(rows * height * KeptSize));
+        return new Texture(fullWidth, fullHeight, Painter.Pixels(fullWidth, fullHeight, KeptSize, canvas =>
         {
-            canvas.Save();
-            canvas.ClipRect(SKRect.Create(i / rows * width, i % rows * height, width, height));
-            canvas.Translate((i / rows + 0.5f) * width, (i % rows + 0.5f) * height);
-            cells[i](new Pen(canvas, SKColor.Parse(glow)));
-            canvas.Restore();
-        }
-        return new Texture(bitmap.Width, bitmap.Height, Straight(bitmap)) { Mipmaps = true };
-    }
-
-    /// <summary>The pixels with straight alpha; clear ones take the line's colour, so that edges don't turn pale or black.</summary>
-    static byte[] Straight(SKBitmap bitmap)
-    {
-        var pixels = bitmap.Bytes;
-        for (var i = 0; i < pixels.Length; i += 4)
-            if (pixels[i + 3] == 0)
-                (pixels[i], pixels[i + 1], pixels[i + 2]) = (Dark.Red, Dark.Green, Dark.Blue);
-            else
-                for (var k = 0; k < 3; k++)
-                    pixels[i + k] = (byte)Math.Min(255, pixels[i + k] * 255 / pixels[i + 3]);
-        return pixels;
+            for (var i = 0; i < cells.Length; i++)
+            {
+                canvas.Save();
+                canvas.ClipRect(SKRect.Create(i / rows * width, i % rows * height, width, height));
+                canvas.Translate((i / rows + 0.5f) * width, (i % rows + 0.5f) * height);
+                cells[i](new Pen(canvas, SKColor.Parse(glow)));
+                canvas.Restore();
+            }
+        })) { Mipmaps = true };
     }
 
     /// <summary>Draws around the middle of a cell, or around an eye; the right eye is drawn mirrored, save for its shine.</summary>
