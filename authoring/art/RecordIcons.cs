@@ -105,11 +105,7 @@ sealed class RecordIcons : IContent
     static readonly Dictionary<int, Action<SKCanvas>> Costumes = new()
     {
         [1100] = Cats.Plain,
-        [1102] = Clothes.SailorHat,
         [1200] = Signs.Paw,
-        [1201] = Clothes.Overalls,
-        [1202] = Clothes.SailorSuit,
-        [1203] = Clothes.Raincoat,
         [UnknownCostume] = Clothes.Raincoat,
     };
 

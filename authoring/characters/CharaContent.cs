@@ -1,5 +1,4 @@
 using Authoring.Behaviours;
-using Authoring.Characters.Costumes;
 using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Models.Costumes;
@@ -23,6 +22,7 @@ sealed class CharaContent : IContent
     /// <summary>Costumes for the head, the body, or both, by the numbers that the game's tables know.</summary>
     static readonly (int Head, int Body, Costume Costume)[] Clothes =
     [
+        (0, 1201, new Overalls()), (1102, 1202, new SailorSuit()), (0, 1203, new Raincoat()),
         (0, 1204, new Overalls("#E9776B", "#7CCBC0")), (0, 1205, new Raincoat("#7CCBC0")), (1106, 1206, new SailorSuit("#E58CA0", "#FFC93C")),
         (1107, 1207, new Apron()), (1108, 1208, new Muffler()), (1109, 1209, new StrawHat()), (1110, 1210, new Waistcoat()), (1111, 1211, new AcornCap()),
         (1112, 1212, new Apron("#8FC7E8", "#FFE9B8")), (1113, 1213, new Muffler("#6FA9D8", "#FFE08A")), (1114, 1214, new StrawHat("#5DB5AC", "#FFB7C4")), (1115, 1215, new Carpenter()),
@@ -32,8 +32,6 @@ sealed class CharaContent : IContent
 
     public void Declare(ContentList list)
     {
-        foreach (var (id, fur) in Coats.All)
-            list.Add(new CharaSkin { CharaSkinId = id }.GetMaterialPath(), () => MewkinContent.Wardrobe.Value.Skin(fur));
         foreach (var (head, body, costume) in Clothes)
         {
             if (head > 0)

@@ -16,9 +16,6 @@ sealed class Gestures : IContent
 
     public void Declare(ContentList list)
     {
-        MewkinMotions.Add(list, GestureMotions.Appear);
-        MewkinMotions.Add(list, GestureMotions.Hop);
-        MewkinMotions.Add(list, GestureMotions.Salute);
         foreach (var (name, repeat) in ((string, int)[])[("appear", 1), ("hop", 1), ("salute", 1), ("wave", 1), ("clap", 2), ("joy", 1)])
             list.Add(PathOf(name), () => Make(name, ContentBuild.Get<AnimationClip>($"animation/{name}"), repeat));
     }

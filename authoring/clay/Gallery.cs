@@ -28,7 +28,7 @@ public sealed class Gallery
         var names = Studio.Names(words);
         if (names.Length == 0)
         {
-            Console.WriteLine(string.Join('\n', Models().Select(type => type.Name).Concat(MewkinFur.All.Select(fur => fur.Name)).Append(Island).Order()));
+            Console.WriteLine(string.Join('\n', Models().Select(type => type.Name).Concat(Coats.All.Select(coat => coat.Fur.Name)).Append(Island).Order()));
             return 0;
         }
         var yaws = Studio.Option(words, "--yaw", "0,40,90,180").Split(',').Select(float.Parse).ToArray();
@@ -105,7 +105,7 @@ public sealed class Gallery
         // "tabby+Raincoat" wears one; "tabby:7.2" shows the seventh eyes and the second mouth.
         var face = name.Split(':');
         var clothes = face[0].Split('+');
-        if (MewkinFur.All.FirstOrDefault(fur => fur.Name == clothes[0]) is { } fur)
+        if (Coats.All.FirstOrDefault(coat => coat.Fur.Name == clothes[0]).Fur is { } fur)
         {
             var mewkin = Dressed(fur, clothes.Length > 1 ? (Costume)Make(clothes[1]) : null, parent);
             if (face.Length > 1)

@@ -19,11 +19,8 @@ sealed class MewkinContent : IContent
 
     public void Declare(ContentList list)
     {
-        for (var i = 0; i < MewkinFur.All.Length; i++)
-        {
-            var fur = MewkinFur.All[i];
+        foreach (var (_, fur) in Coats.All)
             list.Add(SkinPath(fur), () => Wardrobe.Value.Skin(fur));
-        }
         list.Add(HeadMesh, () => WithFarShape(Wardrobe.Value.Head));
         list.Add(BodyMesh, () => WithFarShape(Wardrobe.Value.Body));
         list.Add(Model, () => Tree("mdl_chr_mewkin", root =>
@@ -33,13 +30,9 @@ sealed class MewkinContent : IContent
         }));
         Head(list, CharaModel.DefaultHeadId, null);
         Body(list, CharaModel.DefaultBodyId, null);
-        Body(list, 1201, new Overalls());
-        Head(list, 1102, new SailorSuit());
-        Body(list, 1202, new SailorSuit());
-        Body(list, 1203, new Raincoat());
     }
 
-    public static string SkinPath(MewkinFur fur) => new CharaSkin { CharaSkinId = Array.IndexOf(MewkinFur.All, fur) + 1 }.GetMaterialPath();
+    public static string SkinPath(MewkinFur fur) => new CharaSkin { CharaSkinId = Coats.All.First(coat => coat.Fur == fur).Id }.GetMaterialPath();
 
     public static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
 

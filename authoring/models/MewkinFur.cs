@@ -38,8 +38,6 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
         new(Color.Hex("#8A6A5C"), Beyond(new(0, 0.08f, 0), Vector3.UnitY), 0.05f),
         new(Color.Hex("#8A6A5C"), Ball(0, 0.38f, -0.36f, 0.15f), 0.06f));
 
-    public static readonly MewkinFur[] All = [Plain, Tabby, Patches, Socks, Points];
-
     public Shape Head()
         => Marked(Mewkin.Head.In(Base)).Paint(Egg(0, 0.602f, 0.23f, 0.122f, 0.07f, 0.1f), Light)
             .Paint(Mewkin.InnerEar, EarPink, 0.01f)

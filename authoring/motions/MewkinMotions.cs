@@ -12,17 +12,15 @@ public sealed class MewkinMotions : IContent
     {
         list.Add(Controller, MakeController);
         foreach (var motion in Singles)
-            Add(list, motion);
+            list.Add(PathOf(motion), () => Fitting(motion()));
     }
 
     /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
     static readonly Func<AnimationClip>[] Singles =
     [
         .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap, FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
-        WorkMotions.Hammer, WorkMotions.Knead,
+        GestureMotions.Appear, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead,
     ];
-
-    public static void Add(ContentList list, Func<AnimationClip> motion) => list.Add(PathOf(motion), () => Fitting(motion()));
 
     /// <summary>A motion is called after the function that makes it: ChaseTail lies at "animation/chase_tail".</summary>
     public static string PathOf(Func<AnimationClip> motion)

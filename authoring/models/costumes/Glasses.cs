@@ -1,12 +1,11 @@
 using Authoring.Clay;
-using Authoring.Models;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters;
+namespace Authoring.Models.Costumes;
 
 /// <summary>Round ones, for reading and for looking clever.</summary>
-sealed record Glasses(string Frame = "#E9823A") : ClayModel
+public sealed record Glasses(string Frame = "#E9823A") : ClayModel
 {
     public override IEnumerable<Part> Parts()
     {

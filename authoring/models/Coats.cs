@@ -1,13 +1,12 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Models;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters;
+namespace Authoring.Models;
 
-/// <summary>More coats, named after what is good to eat. Their numbers follow those of the first Mewkins.</summary>
-static class Coats
+/// <summary>All coats that Mewkins have, most of them named after what is good to eat.</summary>
+public static class Coats
 {
     static readonly Color Cream = Color.Hex("#FFF6E6");
 
@@ -21,6 +20,7 @@ static class Coats
     /// <summary>By the number under which the game knows them.</summary>
     public static readonly (int Id, MewkinFur Fur)[] All =
     [
+        (1, MewkinFur.Plain), (2, MewkinFur.Tabby), (3, MewkinFur.Patches), (4, MewkinFur.Socks), (5, MewkinFur.Points),
         (6, new MewkinFur("yuzu", Color.Hex("#FFE08A"), Cream, [.. MewkinFur.Stripes(Color.Hex("#F6C453"))])),
         (7, new MewkinFur("pudding", Color.Hex("#FFEFC2"), Color.Hex("#FFF9E8"),
             new(Color.Hex("#B9713F"), Crown, 0.02f), new(Color.Hex("#B9713F"), TailEnd, 0.02f), new(Color.Hex("#D9965A"), Paws, 0.03f))),

@@ -1,13 +1,12 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Models.Costumes;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters.Costumes;
+namespace Authoring.Models.Costumes;
 
 /// <summary>A poncho as leaves have it, and an acorn's cap with its stalk.</summary>
-sealed record AcornCap(string Leaf = "#8CBF5F", string Nut = "#B98354") : Costume
+public sealed record AcornCap(string Leaf = "#8CBF5F", string Nut = "#B98354") : Costume
 {
     public override IEnumerable<Part> Parts()
     {

@@ -1,14 +1,12 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Models;
-using Authoring.Models.Costumes;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters.Costumes;
+namespace Authoring.Models.Costumes;
 
 /// <summary>A straw hat between the ears, and a sundress with dots.</summary>
-sealed record StrawHat(string Ribbon = "#F2785C", string Dress = "#8FD3C4") : Costume
+public sealed record StrawHat(string Ribbon = "#F2785C", string Dress = "#8FD3C4") : Costume
 {
     public override IEnumerable<Part> Parts()
     {

@@ -1,12 +1,11 @@
 using Authoring.Clay;
-using Authoring.Models.Costumes;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters.Costumes;
+namespace Authoring.Models.Costumes;
 
 /// <summary>Nothing but a long soft scarf, and sometimes a knitted cap with a bobble.</summary>
-sealed record Muffler(string Wool = "#F2785C", string Stripe = "#FFF6E0") : Costume
+public sealed record Muffler(string Wool = "#F2785C", string Stripe = "#FFF6E0") : Costume
 {
     public override IEnumerable<Part> Parts()
     {

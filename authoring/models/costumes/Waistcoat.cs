@@ -1,14 +1,12 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Models;
-using Authoring.Models.Costumes;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters.Costumes;
+namespace Authoring.Models.Costumes;
 
 /// <summary>A waistcoat over a white shirt, a bow tie, and a small top hat: for mayors and other important people.</summary>
-sealed record Waistcoat(string Cloth = "#8C6BB1", string Bow = "#FFC93C") : Costume
+public sealed record Waistcoat(string Cloth = "#8C6BB1", string Bow = "#FFC93C") : Costume
 {
     public override IEnumerable<Part> Parts()
     {

@@ -1,14 +1,12 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Models;
-using Authoring.Models.Costumes;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters.Costumes;
+namespace Authoring.Models.Costumes;
 
 /// <summary>A happi coat with a belt over work trousers, and a twisted towel around the head.</summary>
-sealed record Carpenter(string Coat = "#3F7FB5", string Belt = "#FFF6E0") : Costume
+public sealed record Carpenter(string Coat = "#3F7FB5", string Belt = "#FFF6E0") : Costume
 {
     public override IEnumerable<Part> Parts()
     {

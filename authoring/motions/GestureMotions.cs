@@ -1,7 +1,6 @@
-using Authoring.Motions;
 using Engine.Animation;
 
-namespace Authoring.Characters;
+namespace Authoring.Motions;
 
 /// <summary>What Mewkins do in between, whatever else they are busy with.</summary>
 static class GestureMotions

@@ -1,14 +1,12 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Models;
-using Authoring.Models.Costumes;
 using Engine;
 using static Authoring.Clay.Forms;
 
-namespace Authoring.Characters.Costumes;
+namespace Authoring.Models.Costumes;
 
 /// <summary>A short-sleeved shirt under an apron with a big pocket, a kerchief on the head.</summary>
-sealed record Apron(string Cloth = "#FF9FA8", string Shirting = "#FFF6E0") : Costume
+public sealed record Apron(string Cloth = "#FF9FA8", string Shirting = "#FFF6E0") : Costume
 {
     public override IEnumerable<Part> Parts()
     {
