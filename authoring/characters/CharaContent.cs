@@ -28,6 +28,13 @@ sealed class CharaContent : IContent
         (1112, 1212, new Apron("#8FC7E8", "#FFE9B8")), (1113, 1213, new Muffler("#6FA9D8", "#FFE08A")), (1114, 1214, new StrawHat("#5DB5AC", "#FFB7C4")), (1115, 1215, new Carpenter()),
     ];
 
+    /// <summary>What sits on the nose.</summary>
+    static readonly (int Id, ClayModel Model)[] Accessories = [(1401, new Glasses()), (1402, new Glasses("#5C9FD6"))];
+
+    /// <summary>The icons of all that can be worn.</summary>
+    public static IEnumerable<string> PicturePaths
+        => Clothes.SelectMany(static clothes => (int[])[clothes.Head, clothes.Body]).Where(static id => id > 0).Concat(Accessories.Select(static accessory => accessory.Id)).Select(CharaModel.GetIconPath);
+
     static readonly (int Id, string Glow)[] Eyes = [(2, "#4F86C6"), (3, "#5E9A58"), (4, "#D98A2B")];
 
     public void Declare(ContentList list)
@@ -44,8 +51,8 @@ sealed class CharaContent : IContent
         }
         foreach (var (id, glow) in Eyes)
             list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
-        Accessory(list, 1401, new Glasses());
-        Accessory(list, 1402, new Glasses("#5C9FD6"));
+        foreach (var (id, model) in Accessories)
+            Accessory(list, id, model);
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
         Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.Default);
