@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Rendering;
 using SkiaSharp;
 
@@ -56,31 +57,29 @@ sealed class PaperShapes : IContent
         .Free("anger", Written("M20 42 Q40 40 42 20 M58 20 Q60 40 80 42 M80 58 Q60 60 58 80 M42 80 Q40 60 20 58", "#E8584F"))
         .Free("gloom", Written("M28 20 L28 56 M50 20 L50 78 M72 20 L72 60", "#7C86C4"))
         .Cut("idea", "M50 12 Q76 12 78 38 Q78 52 66 62 L64 74 Q64 84 50 84 Q36 84 36 74 L34 62 Q22 52 22 38 Q24 12 50 12 Z", "#FFD94F", "#F5AE38", more: Shine(38, 30))
-        .Cut("note-paper", "M26 14 L68 14 L80 27 L80 82 Q80 88 74 88 L26 88 Q20 88 20 82 L20 20 Q20 14 26 14 Z", "#FFF1C9", "#E9CF97", more: canvas => Scissors.Fill(canvas, "M32 34 h34 v7 h-34 Z M32 50 h34 v7 h-34 Z M32 66 h20 v7 h-20 Z", "#C89A62"))
+        .Cut("note-paper", "M26 14 L68 14 L80 27 L80 82 Q80 88 74 88 L26 88 Q20 88 20 82 L20 20 Q20 14 26 14 Z", "#FFF1C9", "#E9CF97", more: canvas => canvas.Fill("M32 34 h34 v7 h-34 Z M32 50 h34 v7 h-34 Z M32 66 h20 v7 h-20 Z", Color.Hex("#C89A62")))
         .Cut("leaf", Leaf, "#8CCB5E", "#6FB552", 0, Rib("#5C9C48"))
         .Cut("leaf-gold", Leaf, "#F7C65A", "#EBA64A", 0, Rib("#D38A3C"))
         .Cut("leaf-red", Leaf, "#F2936C", "#E27658", 0, Rib("#C65F4B"))
         .Cut("petal", Petal, "#FFC4D0", "#F9A3B8", 0)
         .Cut("petal-pale", Petal, "#FFE6E4", "#FBCBD2", 0)
-        .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => Scissors.Fill(canvas, "M50 42 A9 9 0 1 1 49.9 42 Z", "#FFC93C"))
+        .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => canvas.Fill("M50 42 A9 9 0 1 1 49.9 42 Z", Color.Hex("#FFC93C")))
         // What Mewkins dream of and play with.
         .Free("thought", static canvas => Cloud(canvas, "#EBD9BA", "#FFFBF0"))
         .Free("thought-fish", static canvas =>
         {
             Cloud(canvas, "#EBD9BA", "#FFFBF0");
-            Scissors.Fill(canvas, Fish, "#5FB8DA");
-            Scissors.Fill(canvas, "M35 45 A2.6 3.2 0 1 1 34.9 45 Z", "#4A3428");
+            canvas.Fill(Fish, Color.Hex("#5FB8DA"));
+            canvas.Fill("M35 45 A2.6 3.2 0 1 1 34.9 45 Z", Color.Hex("#4A3428"));
         })
         .Free("cloud-fish", static canvas =>
         {
             canvas.Scale(1.5f, 1.5f, 50, 50);
-            foreach (var (color, down, blur) in ((string, float, float)[])[("#CFC6E4", 2.5f, 2.4f), ("#FFFFFF", 0, 1.6f)])
-            {
-                using var fish = SKPath.ParseSvgPathData(Fish);
-                fish.Offset(0, down);
-                Scissors.Fill(canvas, fish, SKColor.Parse(color), blur);
-            }
-            Scissors.Fill(canvas, "M35 45 A2 2.4 0 1 1 34.9 45 Z", "#B9AFD6");
+            canvas.Translate(0, 2.5f);
+            canvas.Fill(Fish, Color.Hex("#CFC6E4"), 2.4f);
+            canvas.Translate(0, -2.5f);
+            canvas.Fill(Fish, Color.White, 1.6f);
+            canvas.Fill("M35 45 A2 2.4 0 1 1 34.9 45 Z", Color.Hex("#B9AFD6"));
         })
         .Cut("butterfly", "M50 50 Q40 18 20 22 Q8 30 18 46 Q24 54 34 54 Q20 60 24 74 Q34 86 46 70 Q49 64 50 58 Q51 64 54 70 Q66 86 76 74 Q80 60 66 54 Q76 54 82 46 Q92 30 80 22 Q60 18 50 50 Z", "#FFB74D", "#F2935C", 5, Feelers)
         .Cut("butterfly-shut", "M50 50 Q46 18 40 20 Q34 30 40 46 Q42 54 46 54 Q40 62 42 74 Q46 82 49 70 L50 58 L51 70 Q54 82 58 74 Q60 62 54 54 Q58 54 60 46 Q66 30 60 20 Q54 18 50 50 Z", "#FFB74D", "#F2935C", 5, Feelers)
@@ -98,27 +97,21 @@ sealed class PaperShapes : IContent
         }
     }
 
-    static void Feelers(SKCanvas canvas)
-    {
-        using var body = SKPath.ParseSvgPathData("M50 42 L50 68 M50 42 Q48 32 42 28 M50 42 Q52 32 58 28");
-        Scissors.Stroke(canvas, body, SKColor.Parse("#6B4A32"), 4);
-    }
+    static void Feelers(SKCanvas canvas) => canvas.Stroke("M50 42 L50 68 M50 42 Q48 32 42 28 M50 42 Q52 32 58 28", Style.Ink, 4);
 
     static void CutBubble(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(50, 50), 42, [SKColor.Parse("#2090D8F0"), SKColor.Parse("#4898D8F4"), SKColor.Parse("#A8E6A8D8"), SKColor.Parse("#F0FFFFFF")], [0, 0.6f, 0.86f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(50, 50, 42, paint);
-        using var glint = SKPath.ParseSvgPathData("M26 40 Q30 28 42 24 M72 66 Q70 72 64 76");
-        Scissors.Stroke(canvas, glint, SKColors.White, 6);
+        canvas.Stroke("M26 40 Q30 28 42 24 M72 66 Q70 72 64 76", Color.White, 6);
     }
 
     /// <summary>A sign over somebody's head, written with a thick brush.</summary>
     static Action<SKCanvas> Written(string strokes, string color) => canvas =>
     {
-        using var path = SKPath.ParseSvgPathData(strokes);
-        Scissors.Stroke(canvas, path, SKColor.Parse("#FFF9EC"), 26);
-        Scissors.Stroke(canvas, path, SKColor.Parse(color), 13);
+        canvas.Stroke(strokes, Scissors.Cream, 26);
+        canvas.Stroke(strokes, Color.Hex(color), 13);
     };
 
     static Action<SKCanvas> Shine(float x, float y) => canvas =>
@@ -130,17 +123,13 @@ sealed class PaperShapes : IContent
         canvas.Restore();
     };
 
-    static Action<SKCanvas> Rib(string color) => canvas =>
-    {
-        using var rib = SKPath.ParseSvgPathData("M50 24 Q52 56 50 88 M51 48 L62 40 M51 48 L39 42 M51 64 L64 55 M50 64 L37 57");
-        Scissors.Stroke(canvas, rib, SKColor.Parse(color), 4);
-    };
+    static Action<SKCanvas> Rib(string color) => canvas => canvas.Stroke("M50 24 Q52 56 50 88 M51 48 L62 40 M51 48 L39 42 M51 64 L64 55 M50 64 L37 57", Color.Hex(color), 4);
 
     /// <summary>A paw on a lighter face.</summary>
     static void CoinFace(SKCanvas canvas)
     {
-        Scissors.Fill(canvas, "M50 21 A28 28 0 1 1 49.9 21 Z", "#FFE28A");
-        Scissors.Fill(canvas, "M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z", "#F5AE38");
+        canvas.Fill("M50 21 A28 28 0 1 1 49.9 21 Z", Color.Hex("#FFE28A"));
+        canvas.Fill("M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z", Color.Hex("#F5AE38"));
     }
 
     static void Glow(SKCanvas canvas)
@@ -179,8 +168,6 @@ sealed class PaperShapes : IContent
     static void CutRing(SKCanvas canvas, float width)
     {
         var (shift, inner) = (width * 0.12f, 46 - width);
-        using var path = SKPath.ParseSvgPathData(FormattableString.Invariant(
-            $"M50 4 A46 46 0 1 1 49.9 4 Z M{50 + shift} {50 - shift - inner} A{inner} {inner} 0 1 0 {50.1f + shift} {50 - shift - inner} Z"));
-        Scissors.Fill(canvas, path, SKColors.White);
+        canvas.Fill($"M50 4 A46 46 0 1 1 49.9 4 Z M{50 + shift} {50 - shift - inner} A{inner} {inner} 0 1 0 {50.1f + shift} {50 - shift - inner} Z", Color.White);
     }
 }

@@ -11,66 +11,34 @@ namespace Authoring.Effects;
 /// </summary>
 sealed class Scissors
 {
-    public const int Cell = 128;
+    const int Cell = 128;
     const int Columns = 8;
-    static readonly SKColor Cream = SKColor.Parse("#FFF9EC");
+    public static readonly Color Cream = Color.Hex("#FFF9EC");
 
     readonly List<(string Name, Vector2 Pivot, Action<SKCanvas> Paint)> pieces = [];
 
     /// <summary>Something with a cream edge, a darker lower side and a highlight.</summary>
-    public Scissors Cut(string name, string outline, string color, string? shade = null, float edge = 7, Action<SKCanvas>? more = null) => Free(name, canvas =>
+    public Scissors Cut(string name, string outline, string color, string shade, float edge = 7, Action<SKCanvas>? more = null) => Free(name, canvas =>
     {
-        using var path = SKPath.ParseSvgPathData(outline);
-        Stroke(canvas, path, Cream, edge * 2);
+        canvas.Stroke(outline, Cream, edge * 2);
         canvas.Save();
-        canvas.ClipPath(path, antialias: true);
-        Fill(canvas, path, SKColor.Parse(shade ?? Darker(color)));
-        using var raised = new SKPath(path);
-        raised.Offset(-1.5f, -8);
-        Fill(canvas, raised, SKColor.Parse(color));
+        using (var path = SKPath.ParseSvgPathData(outline))
+            canvas.ClipPath(path, antialias: true);
+        canvas.Fill(outline, Color.Hex(shade));
+        canvas.Translate(-1.5f, -8);
+        canvas.Fill(outline, Color.Hex(color));
         canvas.Restore();
         more?.Invoke(canvas);
     });
 
     /// <summary>A plain white shape, to be coloured by the emitter.</summary>
-    public Scissors Plain(string name, string outline, float blur = 0, Vector2? pivot = null) => Free(name, canvas =>
-    {
-        using var path = SKPath.ParseSvgPathData(outline);
-        Fill(canvas, path, SKColors.White, blur);
-    }, pivot);
+    public Scissors Plain(string name, string outline) => Free(name, canvas => canvas.Fill(outline, Color.White));
 
     /// <summary>Anything at all.</summary>
     public Scissors Free(string name, Action<SKCanvas> paint, Vector2? pivot = null)
     {
         pieces.Add((name, pivot ?? new Vector2(0.5f), paint));
         return this;
-    }
-
-    public static void Fill(SKCanvas canvas, SKPath path, SKColor color, float blur = 0)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = color };
-        using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
-        paint.MaskFilter = soft;
-        canvas.DrawPath(path, paint);
-    }
-
-    public static void Stroke(SKCanvas canvas, SKPath path, SKColor color, float width)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
-        canvas.DrawPath(path, paint);
-    }
-
-    public static void Fill(SKCanvas canvas, string outline, string color)
-    {
-        using var path = SKPath.ParseSvgPathData(outline);
-        Fill(canvas, path, SKColor.Parse(color));
-    }
-
-    /// <summary>Shadows lean to violet.</summary>
-    static string Darker(string color)
-    {
-        var mixed = Color.Lerp(Color.Hex(color), Color.Hex("#7A5F98"), 0.22f);
-        return $"#{(int)(mixed.R * 255):X2}{(int)(mixed.G * 255):X2}{(int)(mixed.B * 255):X2}";
     }
 
     public SpriteSheet Lay(string name)

@@ -15,11 +15,11 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
     static readonly Color EarPink = Color.Hex("#FFB3AE");
     static readonly Color Blush = Color.Hex("#FF8F8F");
 
-    public static readonly MewkinFur Plain = new("plain", Color.Hex("#FFE9CE"), Color.Hex("#FFFAF0"));
+    public static readonly MewkinFur Plain = new("plain", Color.Hex("#FFEDD8"), Color.Hex("#FFFBF3"));
 
     public static readonly MewkinFur Tabby = new("tabby", Color.Hex("#FFB162"), Color.Hex("#FFF3DF"), [.. Stripes(Color.Hex("#E9823A"))]);
 
-    public static readonly MewkinFur Patches = new("patches", Color.Hex("#FFEBD4"), Color.Hex("#FFFBF3"),
+    public static readonly MewkinFur Patches = new("patches", Color.Hex("#FFEDD8"), Color.Hex("#FFFBF3"),
         new(Color.Hex("#F7A25B"), Egg(0.2f, 0.85f, 0.05f, 0.18f, 0.14f, 0.24f)),
         new(Color.Hex("#7A6259"), Egg(-0.21f, 0.89f, -0.03f, 0.15f, 0.15f, 0.2f)),
         new(Color.Hex("#F7A25B"), Egg(-0.13f, 0.13f, -0.06f, 0.1f, 0.1f, 0.12f)),
