@@ -29,7 +29,6 @@ static class EverydayMotions
         clip.Head().Swing(z: 3.5f, late: 0.08f).Swing(x: 2.5f, times: 2, late: 0.2f);
         clip.Legs().Stride(46).Step(0.022f, 0.03f);
         clip.Arms().Stride(-26).Raise((0, 8));
-
         clip.Ears().Flap(5, 2, 0.3f);
         return clip;
     }

@@ -8,19 +8,19 @@ public sealed class MewkinMotions : IContent
 {
     public const string Controller = "animation/ctl_chr_mewkin";
 
-    public void Declare(ContentList list)
-    {
-        list.Add(Controller, MakeController);
-        foreach (var motion in Singles)
-            list.Add(PathOf(motion), () => Fitting(motion()));
-    }
-
     /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
     static readonly Func<AnimationClip>[] Singles =
     [
         .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap, FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
         GestureMotions.Appear, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead,
     ];
+
+    public void Declare(ContentList list)
+    {
+        list.Add(Controller, MakeController);
+        foreach (var motion in Singles)
+            list.Add(PathOf(motion), () => Fitting(motion()));
+    }
 
     /// <summary>A motion is called after the function that makes it: ChaseTail lies at "animation/chase_tail".</summary>
     public static string PathOf(Func<AnimationClip> motion)

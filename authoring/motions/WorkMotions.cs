@@ -29,7 +29,6 @@ static class WorkMotions
         clip.Spine().Pitch((0, 16)).Swing(x: 5, times: 2);
         clip.Head().Pitch((0, -6)).Swing(x: 4, times: 2, late: 0.2f).Swing(z: -4);
         clip.Arms().Forward((0, 64)).Stride(22).Raise((0, -24)).Reach((0, 0, 0, 0.03f));
-
         return clip.Eyes((0, Eyes.Smile)).Event(0.3f, "Strike").Event(0.9f, "Strike");
     }
 
