@@ -105,9 +105,9 @@ sealed class FirstArea : IContent
 
     static void SetCamera(AreaControl area, Transform markers)
     {
-        var middle = Plan.Place(0, -2f);
-        area.DefaultLookAt = middle;
-        area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 27f);
+        // The crossing, with the whole bakery behind it.
+        area.DefaultLookAt = Plan.Place(-1.2f, -1.8f);
+        area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 28f);
         area.SetCameraRanges(
             Around(new Vector2(0, -1.5f), 15.5f, markers), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.
