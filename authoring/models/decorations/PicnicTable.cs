@@ -27,7 +27,7 @@ public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel
         yield return Drum(new(-0.38f, 0.49f, 0.1f), 0.12f, 0.05f, 0.06f, 0.02f).In(Palette.Teal);
         yield return Limb(new(0.48f, 0.4f, 0), new(0.48f, 1.85f, 0), 0.035f).In(Palette.Cream);
         for (var i = 0; i < 8; i++)
-            yield return Slab(0, 0.05f, 0.02f, new(0, 0), new(0.42f, -1f), new(0, -1.08f), new(-0.42f, -1f)).In(i % 2 == 0 ? Color.Hex(Cloth) : Palette.Cream)
+            yield return Slab(0, 0.05f, 0.02f, new(0, 0), new(0.385f, -1f), new(0, -1.08f), new(-0.385f, -1f)).In(i % 2 == 0 ? Color.Hex(Cloth) : Palette.Cream)
                 .Turned(-64, 0, 0).Placed(new(0.48f, 1.86f, 0), new(0, i * 45f, 0));
         yield return Ball(0.48f, 1.92f, 0, 0.06f).In(Palette.Sun);
     }
