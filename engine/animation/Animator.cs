@@ -82,7 +82,6 @@ public sealed class Animator : Component, IAnimationStep
     static StateInfo InfoOf(StatePlay play)
         => play.State is { } state ? new StateInfo(state.Hash, state.PathHash, (float)play.Time, play.Length, play.Loops) : default;
 
-    public bool HasParameter(int hash) => Values.Has(hash);
     public float GetFloat(int hash) => Values[hash];
     public int GetInt(int hash) => (int)Values[hash];
     public bool GetBool(int hash) => Values[hash] != 0f;

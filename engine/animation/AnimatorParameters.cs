@@ -28,8 +28,6 @@ sealed class AnimatorParameters
         return otherwise;
     }
 
-    public bool Has(int hash) => IndexOf(hash) >= 0;
-
     /// <summary>By the hash of the name. A parameter that isn't there stays 0.</summary>
     public float this[int hash]
     {

@@ -51,7 +51,6 @@ public sealed class MixerNode : GraphNode
 
     public void Connect(int input, GraphNode node, float weight = 1f) => inputs[input] = (node, weight);
     public void Disconnect(int input) => inputs[input] = default;
-    public float GetWeight(int input) => inputs[input].Weight;
     public void SetWeight(int input, float weight) => inputs[input].Weight = weight;
 
     internal override void Advance(float seconds)

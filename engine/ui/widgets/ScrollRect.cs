@@ -15,6 +15,7 @@ public enum ScrollLimit
 /// <summary>Lets the player move a content that is larger than its viewport.</summary>
 public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, IWheel
 {
+    PointerEvent? finger;
     Vector2 pointerStart;
     Vector2 lastPosition;
 
@@ -48,7 +49,8 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     /// <summary>In units of the viewport a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public bool IsDragging { get; private set; }
+    /// <summary>Where several fingers drag, the last one leads.</summary>
+    public bool IsDragging => finger is not null;
 
     /// <summary>Where the content stood when the drag began. Shift it along when the content is moved or resized under the finger.</summary>
     public Vector2 DragStartPosition { get; set; }
@@ -137,12 +139,12 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
             return;
         pointerStart = ToView(e.Position);
         DragStartPosition = Content.AnchoredPosition;
-        IsDragging = true;
+        finger = e;
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!IsDragging || !Content.IsAlive())
+        if (finger != e || !Content.IsAlive())
             return;
         var wanted = DragStartPosition + ToView(e.Position) - pointerStart;
         var excess = Excess(wanted - Content.AnchoredPosition);
@@ -152,7 +154,11 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         MoveTo(wanted);
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => IsDragging = false;
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (finger == e)
+            finger = null;
+    }
 
     public virtual void OnWheel(PointerEvent e)
     {
@@ -177,7 +183,7 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     protected override void OnDisable()
     {
-        IsDragging = false;
+        finger = null;
         Velocity = Vector2.Zero;
     }
 

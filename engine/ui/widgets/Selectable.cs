@@ -33,8 +33,6 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Switched on, and in no group that forbids it.</summary>
     public bool IsUsable => interactable && ActiveAndEnabled && CanvasGroup.Allows(Transform);
 
-    public bool IsPressed => isPressed && IsUsable;
-
     protected override void OnCreate() => Target ??= Owner.Get<Graphic>();
 
     protected override void OnEnable() => ShowState(1);

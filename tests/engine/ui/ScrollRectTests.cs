@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.UI;
 using Xunit;
 
@@ -65,6 +66,23 @@ public class ScrollRectTests
         stage.Step(60);
         if (limit != ScrollLimit.Unrestricted)
             Assert.Equal(0, content.AnchoredPosition.Y, 0.5f);
+    }
+
+    [Fact]
+    public void Of_two_fingers_the_last_one_leads()
+    {
+        stage.Play(stage.Hand.Press(list.Owner).Move(new Vector2(0, 100)));
+        var second = new Hand();
+        stage.Play(second.Press(list.Owner).Move(new Vector2(0, 50)));
+        var place = content.AnchoredPosition.Y;
+        Assert.InRange(place, 120, 150);
+
+        stage.Play(stage.Hand.Move(new Vector2(0, 300)));
+        Assert.Equal(place, content.AnchoredPosition.Y);
+
+        stage.Hand.Lift();
+        stage.Play(second.Lift());
+        Assert.False(list.IsDragging);
     }
 
     [Fact]
