@@ -30,6 +30,10 @@ public static class Style
     public static readonly ButtonKind[] ButtonKinds = [Go, Calm, No, Off];
 
     public const float Margin = 48, Gap = 24, SmallestTarget = 120;
+
+    /// <summary>On windows wider than high, screens have only 1280 units of height: what is higher must follow the window's.</summary>
+    public const float WideShare = 1280f / 1920;
+
     public const int PanelCorner = 40, CardCorner = 28, PillHeight = 120, PillEdge = 8;
 
     /// <summary>The frames of dialogs: a question, a few things, a whole page.</summary>

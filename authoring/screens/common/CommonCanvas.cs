@@ -19,7 +19,7 @@ sealed class CommonCanvas : IContent
     {
         var top = Kit.New("CommonUI");
         top.KeepAcrossScenes = true;
-        top.Add<Canvas>().Order = 100;
+        top.Canvas(100);
         var common = top.Add<CommonUI>();
 
         // From back to front. The stacker climbs above the covers while it asks the player something.

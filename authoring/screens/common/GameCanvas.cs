@@ -26,7 +26,7 @@ sealed class GameCanvas : IContent
     public static SceneObject Make()
     {
         var top = Kit.New("GameUI");
-        top.Add<Canvas>().Order = 10;
+        top.Canvas(10);
         top.Add<CanvasAdjuster>();
         var game = top.Add<GameUI>();
         game.RootCanvasGroup = top.Add<CanvasGroup>();

@@ -77,7 +77,7 @@ sealed class WebPages : IContent
     static void MakeDialog(SceneObject top, UIDialogWebView dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 200, 240));
+        var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 0, 0) with { AnchorMin = new(0.5f, 0.1f), AnchorMax = new(0.5f, 0.88f) });
         dialog.transition = panel.PopTransition();
         dialog.window = panel.Add<UIWindow>();
         dialog.window.headerText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 720, 124), "");

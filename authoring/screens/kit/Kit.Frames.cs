@@ -43,7 +43,10 @@ public static partial class Kit
     /// <summary>Somebody's words. The tail points down, at a fraction of the width; whoever sits at the balloon's side needs none.</summary>
     public static Label Balloon(this SceneObject parent, string name, Place place, string text, float? tailAt = 0.5f)
     {
-        var balloon = parent.Surface(name, place, "balloon").Owner;
+        var paper = parent.Surface(name, place, "balloon");
+        // Whoever taps words means what is behind them.
+        paper.TouchTarget = false;
+        var balloon = paper.Owner;
         if (tailAt is { } at)
             balloon.Picture("Tail", new Place(new Vector2(at, 0), new Vector2(at, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
         return balloon.Text("Text", Place.Fill(48, 28, 48, 28), text, Style.Body.Centered());

@@ -21,6 +21,13 @@ public static partial class Kit
         return top;
     }
 
+    /// <summary>Makes a new template the canvas of its own screens.</summary>
+    public static void Canvas(this SceneObject top, int order)
+    {
+        var canvas = top.Add<Canvas>();
+        (canvas.Order, canvas.WideShare) = (order, Style.WideShare);
+    }
+
     public static SceneObject Box(this SceneObject parent, string name, Place place)
     {
         var box = SceneObject.Rect(name, parent.Transform);

@@ -107,7 +107,7 @@ sealed class TitleDialogs : IContent
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.PopTransition();
-        var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, -540, 820, 200));
+        var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, 0, 820, 200) with { AnchorMin = new(0.5f, 0.72f), AnchorMax = new(0.5f, 0.72f) });
         welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nみんなが まっているニャ。", tailAt: 0.36f);
         var talk = welcome.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition, talk], [screen.tapTransition, talk]);

@@ -17,6 +17,9 @@ public sealed class Canvas : Component
     /// <summary>The size for which the layout was made; it always fits in whole, and the longer side gets more room.</summary>
     public Vector2 Reference = new(1080, 1920);
 
+    /// <summary>How much of the reference's height is enough on a picture wider than high, where everything is larger for it.</summary>
+    public float WideShare = 1;
+
     /// <summary>Off, the canvas stays where its transform puts it, for signs that stand in the world.</summary>
     public bool CoversPicture = true;
 
@@ -151,7 +154,8 @@ public sealed class Canvas : Component
         var picture = Camera is { Target: not null } camera ? camera.PixelSize : Display.Size;
         if (Camera.IsAlive())
             InterfaceCamera.Aim(Camera, picture);
-        var scale = Math.Min(picture.X / Reference.X, picture.Y / Reference.Y);
+        var height = picture.X > picture.Y ? Reference.Y * WideShare : Reference.Y;
+        var scale = Math.Min(picture.X / Reference.X, picture.Y / height);
         var rescaled = scale != Rect.LocalScale.X;
         (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
         Rect.SizeDelta = picture * Area.Size / scale;

@@ -25,6 +25,18 @@ public class CanvasTests
         return label;
     }
 
+    [Theory]
+    [InlineData(500, 1000, 1000, 2000)]
+    [InlineData(500, 1100, 1000, 2200)]
+    [InlineData(2000, 1000, 2400, 1200)]
+    public void A_wide_picture_shows_less_height_but_larger_things(int width, int height, float layoutWidth, float layoutHeight)
+    {
+        var stage = new Stage(width, height);
+        (stage.Canvas.Reference, stage.Canvas.WideShare) = (new Vector2(1000, 2000), 0.6f);
+        stage.Step();
+        Assert.Equal(new Vector2(layoutWidth, layoutHeight), stage.Canvas.Rect.Size);
+    }
+
     [Fact]
     public void An_untouched_canvas_rebuilds_nothing()
     {
