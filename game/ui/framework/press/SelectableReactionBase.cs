@@ -22,6 +22,12 @@ public abstract class SelectableReactionBase : Component, IPointerDown, IPointer
     /// <summary>By default the one on the same object.</summary>
     public Selectable? selectable;
 
+    /// <summary>From the middle of the first picture to the middle of what gives way.</summary>
+    public Vector2 feltPositionOffset;
+
+    /// <summary>How far within the picture's edges the cloth is sewn on.</summary>
+    public Vector2 feltSizeOffset = new(10);
+
     readonly List<Dent> dents = [];
     Vector3 baseInitScale;
     Tween? tween, scaleTween;
@@ -91,15 +97,16 @@ public abstract class SelectableReactionBase : Component, IPointerDown, IPointer
 
     void WearFelt()
     {
-        var images = Owner.FindAll<Image>().Where(static image => image.Sprite is not null && image.Get<IgnoreButtonReaction>() is null).ToArray();
+        var images = Owner.FindAll<Image>().Where(static image => image is { Sprite: not null, Rect.Size: { X: > 0, Y: > 0 } } && image.Get<IgnoreButtonReaction>() is null).ToArray();
         if (images.Length == 0)
             return;
-        var area = images[0].Rect.WorldRect;
+        var (area, scale) = (images[0].Rect.WorldRect, Canvas.ScaleAt(Transform));
+        var half = Vector2.Max(area.Size / 2 - feltSizeOffset * scale, Vector2.Zero);
         foreach (var image in images)
         {
             var felt = image.Material is { } own ? new Material(own) : new Material("Canvas");
             felt.Enable("PUSHED");
-            felt.Set(baseRect, new Vector4(area.Center, area.Width / 2f, area.Height / 2f));
+            felt.Set(baseRect, new Vector4(area.Center + feltPositionOffset * scale, half.X, half.Y));
             var (texture, part) = (image.Sprite!.Texture, image.Sprite.Area);
             var size = new Vector2(texture.Width, texture.Height);
             felt.Set(uvRect, new Vector4(part.Min / size, part.Max.X / size.X, part.Max.Y / size.Y));

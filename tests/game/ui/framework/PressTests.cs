@@ -3,12 +3,48 @@ using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
+using Vorneth;
 using Xunit;
 
 namespace Game.Tests.Ui;
 
 public class PressTests : CommonUIFixture
 {
+    sealed class Sounds : ISoundEffects
+    {
+        public readonly HashSet<int> Loaded = [13];
+        public readonly List<int> Played = [];
+
+        public bool IsLoaded(int id) => Loaded.Contains(id);
+        public void Play(int id, float delay = 0f) => Played.Add(id);
+        public void Unload(int id) => Loaded.Remove(id);
+
+        public Task Preload(int id)
+        {
+            Loaded.Add(id);
+            return Task.CompletedTask;
+        }
+    }
+
+    [Fact]
+    public void ASoundLeavesWithTheLastToggleThatBroughtIt()
+    {
+        var sounds = new Sounds();
+        ServiceLocator<ISoundEffects>.Bind(sounds);
+        var draft = SceneObject.DraftRect("toggle");
+        draft.Add<Toggle>();
+        // The second one was there before, for everybody.
+        (draft.Add<ToggleObjectSE>().ON_SE_ID, draft.Get<ToggleObjectSE>()!.OFF_SE_ID) = (12, 13);
+        var template = Template.From(draft);
+        var (first, second) = (template.Instantiate<Toggle>(), template.Instantiate<Toggle>());
+        first.Owner.DestroyNow();
+        second.IsOn = !second.IsOn;
+        second.IsOn = !second.IsOn;
+        Assert.Equal([12, 13], sounds.Played.Order());
+        second.Owner.DestroyNow();
+        Assert.Equal([13], sounds.Loaded);
+    }
+
     [Theory]
     [InlineData(29, "Left")]
     [InlineData(-29, "Left")]
