@@ -131,17 +131,19 @@ public sealed class PageView : Component
 
     async Task<byte[]> Download(Uri target, CancellationToken token)
     {
+        // The player's token is for this server only.
+        if (!IsOwn(target))
+            throw new HttpRequestException("it lies elsewhere");
         client ??= WebRequestMessenger.MakeClient(new CustomCertificateHandler());
         using var timer = CancellationTokenSource.CreateLinkedTokenSource(token);
         timer.CancelAfter(TimeSpan.FromSeconds(Patience));
         using var request = new HttpRequestMessage(System.Net.Http.HttpMethod.Get, target);
-        // The player's token is for this server only.
         foreach (var (name, value) in headers)
             request.Headers.TryAddWithoutValidation(name, value);
         using var answer = await client.SendAsync(request, timer.Token);
         answer.EnsureSuccessStatusCode();
         if (!IsOwn(answer.RequestMessage?.RequestUri))
-            throw new HttpRequestException("it lies elsewhere");
+            throw new HttpRequestException("it leads elsewhere");
         return await answer.Content.ReadAsByteArrayAsync(timer.Token);
     }
 

@@ -53,7 +53,7 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
     public BottomData[] bottoms = [];
 
     Param? param;
-    bool isClosing, isLoading;
+    bool isClosing, isLoading, hasPage;
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -105,9 +105,9 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
     async Task OpenPage()
     {
         await Wait.Until(() => isClosing || transition.CurrentState == UITransitionState.Show, DestroyToken);
-        if (isClosing || param is null || !WebviewSystem.IsValid)
+        if (isClosing || hasPage || param is null || !WebviewSystem.IsValid)
             return;
-        isLoading = true;
+        (isLoading, hasPage) = (true, true);
         try
         {
             await WebviewSystem.I.OpenWebview(WebviewSystem.I.BuildURL(param.Url), webViewRect, _ => isLoading = false, () => param.OnReachBottom?.Invoke());
@@ -115,23 +115,14 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
         catch
         {
             // No page will report any more; the player must still get out.
-            isLoading = false;
+            (isLoading, hasPage) = (false, false);
             throw;
         }
     }
 
-    public override void OnEscape(Action? onComplete)
-    {
-        if (isLoading || isClosing)
-        {
-            onComplete?.Invoke();
-            return;
-        }
-        isClosing = true;
-        base.OnEscape(onComplete);
-    }
+    protected override bool TryLeave() => !isLoading && !isClosing && (isClosing = true);
 
-    /// <summary>The page goes with the dialog, and comes back when whatever covered the dialog has closed.</summary>
+    /// <summary>The page goes with the dialog; a covered dialog keeps it.</summary>
     public override IEnumerator? OnHide()
     {
         if (Stacker.IsAlive() && Stacker.Holds(this))

@@ -88,7 +88,7 @@ public partial class CommonUI
     {
         for (var patience = PushPatience; patience > 0f;)
         {
-            patience -= Clock.Delta;
+            patience -= Clock.UnscaledDelta;
             await Wait.NextFrame(DestroyToken);
             if (Stacker.Push<T>(assetPath, param) is not null)
                 return;

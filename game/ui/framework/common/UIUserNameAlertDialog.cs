@@ -40,16 +40,7 @@ public sealed class UIUserNameAlertDialog : AppStackableUIBase<UIUserNameAlertDi
 
     public void OnClickOK() => OnEscape(null);
 
-    public override void OnEscape(Action? onComplete)
-    {
-        if (isClickedOK)
-        {
-            onComplete?.Invoke();
-            return;
-        }
-        isClickedOK = true;
-        base.OnEscape(onComplete);
-    }
+    protected override bool TryLeave() => !isClickedOK && (isClickedOK = true);
 
     public override IEnumerator? OnClose()
     {

@@ -18,9 +18,12 @@ public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where
     public static bool IsUIStackProcessing
         => GameUI.IsValid && GameUI.I.Stacker.IsProcessing || CommonUI.IsValid && CommonUI.I.Stacker.IsProcessing;
 
+    /// <summary>Asked when the player wants to leave. False keeps the screen open, also when it is leaving already.</summary>
+    protected virtual bool TryLeave() => true;
+
     public override void OnEscape(Action? onComplete)
     {
-        if (!Stacker.IsAlive() || ServiceLocator<IGameSession>.Instance is { IsIgnoredEscape: true })
+        if (!Stacker.IsAlive() || ServiceLocator<IGameSession>.Instance is { IsIgnoredEscape: true } || !TryLeave())
         {
             // The next back key waits for this answer.
             onComplete?.Invoke();

@@ -113,13 +113,15 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
 
     public override void OnEscape(Action? onComplete)
     {
-        if (m_Param is { Type: Type.OK } && Choose(Result.YES) && Stacker.IsAlive())
-            Stacker.Pop().ObserveComplete(onComplete);
-        else if (Choose(Result.NO))
+        if (m_Param is not { Type: Type.OK })
             base.OnEscape(onComplete);
+        else if (Choose(Result.YES) && Stacker.IsAlive())
+            Stacker.Pop().ObserveComplete(onComplete);
         else
             onComplete?.Invoke();
     }
+
+    protected override bool TryLeave() => Choose(Result.NO);
 
     bool Choose(Result result)
     {

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
 using Xunit;
@@ -37,6 +38,31 @@ public class CommonUITests : CommonUIFixture
         }
         StepUntil(() => Common.Stacker.IsEmpty && !Common.Stacker.IsProcessing);
         Assert.Equal([$"hide {result}", $"closed {result}"], told);
+    }
+
+    sealed class RunningGame : IGameSession
+    {
+        public bool IsIgnoredEscape { get; set; } = true;
+        public bool IsGameStart => true;
+        public void OnLevelUp() { }
+        public void ReloadMissionList() { }
+        public void UpdatePresentButton() { }
+        public void PlayLotteryTicketTutorial() { }
+        public void StartConversation(Conversation conversation, string? userCharaId, bool shouldSendFinish) { }
+    }
+
+    [Fact]
+    public void ADialogThatMayNotCloseYetStillClosesLater()
+    {
+        var game = new RunningGame();
+        ServiceLocator<IGameSession>.Bind(game);
+        Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.YesNo, "", "?"));
+        Opened();
+        PressBack();
+        Assert.False(Common.Stacker.IsProcessing);
+        game.IsIgnoredEscape = false;
+        PressBack();
+        StepUntil(() => Common.Stacker.IsEmpty);
     }
 
     [Fact]

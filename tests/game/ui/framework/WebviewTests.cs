@@ -132,7 +132,7 @@ public sealed class WebviewTests : NetworkFixture
         Assert.Equal((false, true), (view.failure.ActiveSelf, view.scroll.Owner.ActiveSelf));
     }
 
-    (UIStacker Stacker, UIDialogWebView Dialog) OpenDialog(string url)
+    (UIStacker Stacker, UIDialogWebView Dialog) OpenDialog(string url, UIStacker? above = null)
     {
         var draft = SceneObject.DraftRect("dialog");
         var made = draft.Add<UIDialogWebView>();
@@ -145,7 +145,7 @@ public sealed class WebviewTests : NetworkFixture
             return new UIDialogWebView.BottomData { Type = type, Button = button.Add<Button>(), ButtonLabel = SceneObject.Rect("text", button.Transform).Add<Label>() };
         })];
         Assets.Provide(UIDialogWebView.AssetPath, Template.From(draft));
-        var stacker = SceneObject.Rect("stacker").Add<GameUIStacker>();
+        var stacker = above ?? SceneObject.Rect("stacker").Add<GameUIStacker>();
         var param = new UIDialogWebView.Param(url, "Title", UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes)
         {
             ButtonLabels = [(UIDialogWebView.ButtonType.Yes, "Agreed")],
@@ -194,6 +194,30 @@ public sealed class WebviewTests : NetworkFixture
         });
         Expect("Close", "closed");
         StepUntil(() => stacker.IsEmpty && !stacker.IsProcessing);
+    }
+
+    [Fact]
+    public void ADialogBeneathAnotherKeepsItsPage()
+    {
+        Server.Answer = context => context.Response.WriteAsync("<p>rules</p>");
+        var (stacker, _) = OpenDialog("tos/terms");
+        Expect("bottom");
+        OpenDialog("help", stacker);
+        Expect("bottom");
+        stacker.Pop();
+        Expect("closed");
+        StepUntil(() => !stacker.IsProcessing);
+        var frames = 0;
+        StepUntil(() => ++frames > 10);
+        Assert.Equal(2, Server.Requests.Count);
+    }
+
+    [Fact]
+    public void TheTokenIsOnlyForPages()
+    {
+        web.OpenWebview(web.BaseURL.Replace("/web", "/elsewhere"), place, _ => log.Add("loaded"));
+        Expect("loaded");
+        Assert.Empty(Server.Requests);
     }
 
     [Fact]
