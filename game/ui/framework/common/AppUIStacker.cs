@@ -103,8 +103,13 @@ public abstract partial class AppUIStacker : UIStacker
         while (faderStack?.Count > Count)
             faderStack.Pop();
         stackChanged?.Invoke();
+        if (IsEmpty && this.IsAlive())
+            OnEmptied();
         return Done;
     }
+
+    /// <summary>The last screen has closed, or the first one couldn't open.</summary>
+    protected virtual void OnEmptied() => ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
 
     /// <summary>Something begins to open or close here, or has done so.</summary>
     protected virtual void OnWorking(bool isWorking) { }

@@ -53,7 +53,6 @@ public sealed class GameUIStacker : AppUIStacker
     protected override IFuture OnEndPush()
     {
         var ended = base.OnEndPush();
-        MatchOptions();
         if (Peek is { } top)
         {
             // One that could not open leaves the former top, which is bound already.
@@ -74,20 +73,11 @@ public sealed class GameUIStacker : AppUIStacker
     protected override IFuture OnEndPop()
     {
         var ended = base.OnEndPop();
-        MatchOptions();
-        if (IsEmpty)
-            OnEmptied();
         ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
         return ended;
     }
 
-    protected override void OnAbandoned()
-    {
-        base.OnAbandoned();
-        MatchOptions();
-    }
-
-    void OnEmptied()
+    protected override void OnEmptied()
     {
         if (ServiceLocator<IGameTopMenu>.Instance is { IsFromMenu: true } menu)
         {
@@ -96,11 +86,13 @@ public sealed class GameUIStacker : AppUIStacker
                 menu.Open(isImmediate: true);
         }
         ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedGameUI(isVisible: true);
-        ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
+        base.OnEmptied();
     }
 
-    void MatchOptions()
+    protected override void OnWorking(bool isWorking)
     {
+        if (isWorking)
+            return;
         while (stackOption.Count > Count)
             stackOption.Pop();
         ChangeGameTopUIHierarchy(stackOption.TryPeek(out var isForeground) && isForeground);

@@ -24,14 +24,10 @@ public sealed class SystemGUIStacker : AppUIStacker
         return base.OnPop();
     }
 
-    protected override IFuture OnEndPop()
+    protected override void OnEmptied()
     {
-        if (IsEmpty)
-        {
-            ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedSystemGUI(isVisible: true);
-            ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
-        }
-        return base.OnEndPop();
+        ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedSystemGUI(isVisible: true);
+        base.OnEmptied();
     }
 
     /// <summary>While it asks something it lies above the shield, which then can't keep the player from answering a dialog that is being covered.</summary>

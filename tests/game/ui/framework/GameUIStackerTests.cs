@@ -69,6 +69,26 @@ public class GameUIStackerTests
         Assert.Equal(["harbour again", "harbour still"], heard.Skip(2));
     }
 
+    sealed class Marks : IWorldSpaceUI
+    {
+        public readonly List<bool> Told = [];
+        public void OnStackChangedSystemGUI(bool isVisible) { }
+        public void OnStackChangedGameUI(bool isVisible) => Told.Add(isVisible);
+    }
+
+    [Fact]
+    public void MarksOnTheIslandComeBackWhenTheOnlyScreenCanNotOpen()
+    {
+        var marks = new Marks();
+        ServiceLocator<IWorldSpaceUI>.Bind(marks);
+        var missing = new Future<Template>();
+        missing.Fail(new FileNotFoundException());
+        stacker.Push<Harbour>("screen", new AppUIStackerDefaultParam { loadFunction = _ => missing });
+        Step();
+        Assert.Equal([false, true], marks.Told);
+        ServiceLocator<IWorldSpaceUI>.Unbind(marks);
+    }
+
     [Fact]
     public void TheHeaderLiesWhereTheUppermostScreenWantsIt()
     {
