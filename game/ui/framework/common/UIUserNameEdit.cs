@@ -27,7 +27,7 @@ public sealed class UIUserNameEdit : Component
 
     SetupParam? param;
     string currentUserName = "";
-    bool usesTexts;
+    bool usesTexts, isReady;
 
     protected override void OnCreate()
     {
@@ -49,16 +49,17 @@ public sealed class UIUserNameEdit : Component
     {
         this.param = param;
         SetShowName(param.Name);
+        SetInteractable(isReady);
         if (usesTexts)
             return;
         usesTexts = true;
-        SetInteractable(false);
         // Without the texts a wrong name is explained less well, but can still be corrected.
         TextHolder.I.Load(texts, OnTexts, _ => OnTexts());
     }
 
     void OnTexts()
     {
+        isReady = true;
         if (this.IsAlive())
             SetInteractable(true);
     }

@@ -34,6 +34,10 @@ public class UserNameTests : CommonUIFixture
         if (!Common.Stacker.IsProcessing)
         {
             Assert.Equal(outcome, accepted.SingleOrDefault() ?? "");
+            // The field rests until its owner has dealt with the name.
+            Assert.Equal(outcome == "", edit.nameInputField.Interactable);
+            edit.Setup(new() { Name = shown });
+            Assert.True(edit.nameInputField.Interactable);
             return;
         }
         var alert = Opened<UIUserNameAlertDialog>();
