@@ -27,6 +27,20 @@ public sealed class WebviewSystem : Singleton<WebviewSystem>
     /// <param name="reachBottom">The player has seen the end of the page.</param>
     public async Task OpenWebview(string address, RectTransform rect, Action<bool>? onBackStatusChange = null, Action? reachBottom = null)
     {
+        try
+        {
+            await Open(address, rect, onBackStatusChange, reachBottom);
+        }
+        catch
+        {
+            // Screens keep the player until they hear of their page.
+            onBackStatusChange?.Invoke(false);
+            throw;
+        }
+    }
+
+    async Task Open(string address, RectTransform rect, Action<bool>? onBackStatusChange, Action? reachBottom)
+    {
         CloseWebview(rect);
         var template = await Assets.LoadAsync<Template>(PageView.AssetPath);
         if (!rect.IsAlive() || !this.IsAlive())
@@ -76,7 +90,7 @@ public sealed class WebviewSystem : Singleton<WebviewSystem>
             view.AddCustomHeader("Authorization", $"Bearer {network.AuthToken}");
     }
 
-    public static bool IsCommand(string text) => Array.Exists(commands, text.StartsWith);
+    public static bool IsCommand(string text) => Array.Exists(commands, command => text.StartsWith(command, StringComparison.Ordinal));
 
     /// <summary>Follows a page's command: a word, a colon, and what it needs, parted by colons. What can't be read is ignored.</summary>
     public void ProcessCallbackMessage(string msg, Action? reachBottom)

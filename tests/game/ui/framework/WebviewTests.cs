@@ -116,6 +116,14 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
+    public void AScreenHearsThatItsPageCanNotOpen()
+    {
+        Assets.Provide(PageView.AssetPath, Template.From(SceneObject.DraftRect("no view")));
+        web.OpenWebview_Short("news", place, canGoBack => log.Add($"back {canGoBack}"));
+        Expect("back False");
+    }
+
+    [Fact]
     public void APageThatDoesNotComeCanBeAskedForAgain()
     {
         Server.Answer = context =>
