@@ -29,6 +29,7 @@ public abstract class AudioCacheController
     protected abstract string CreateAssetPath(int id);
 
     public bool IsLoaded(int id) => m_Cache.ContainsKey(id);
+    public bool IsLoading(int id) => m_LoadContextList.ContainsKey(id);
     public AudioData? LoadFromCache(int id) => m_Cache.GetValueOrDefault(id);
 
     public bool Add(AudioData? data)

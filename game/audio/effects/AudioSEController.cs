@@ -50,14 +50,10 @@ public sealed class AudioSEController : Component, ISoundEffects
     /// <summary>Ends when each sound is there or has failed; a missing one is silent later on.</summary>
     public async Task Preload(int[] ids, CancellationToken cancellationToken)
     {
-        var settled = 0;
         foreach (var id in ids)
-            m_CacheController.LoadASync(id, _ => settled++, error =>
-            {
-                settled++;
-                Faults.Warn($"sound {id} can't be loaded: {error.Message}");
-            });
-        await Wait.Until(() => settled == ids.Length, cancellationToken);
+            m_CacheController.LoadASync(id, null, error => Faults.Warn($"sound {id} can't be loaded: {error.Message}"));
+        // One that is unloaded on its way tells nobody.
+        await Wait.Until(() => !Array.Exists(ids, m_CacheController.IsLoading), cancellationToken);
     }
 
     Task ISoundEffects.Preload(int id) => Preload([id], DestroyToken);

@@ -160,9 +160,10 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_preload_ends_though_a_sound_is_missing()
+    public void A_preload_ends_though_a_sound_is_missing_or_unloaded_on_its_way()
     {
-        var loading = sounds.SE.Preload([1, 2], TestContext.Current.CancellationToken);
+        var loading = sounds.SE.Preload([1, 2, 3], TestContext.Current.CancellationToken);
+        sounds.SE.Unload(3);
         shelf.Waiting[0].Future.Fail(new FileNotFoundException());
         shelf.Waiting[1].Future.Success(Sound(2));
         Run(0.1f);
