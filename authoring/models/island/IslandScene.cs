@@ -44,8 +44,8 @@ public static class IslandScene
         (new Palm(), -10.6f, 29.4f, 200), (new Palm(), -8.8f, 28f, 330), (new Boulder(1.2f), -7.4f, 29.6f, 40), (new Bush(), -10.4f, 27.4f, 20),
         (new RoundTree(RoundTree.Blossom), 13.2f, 27.4f, 70), (new Tulips("#FFF6E0"), 14.3f, 26.3f, 0), (new Boulder(0.7f), 11.4f, 26f, 190), (new Boulder(1.2f), 3.2f, 37.4f, 110),
         (new Fir(), -29f, 9.4f, 0), (new Fir("#6DB583"), -27.7f, 8.2f, 40), (new Boulder(), -27.2f, 10.2f, 70), (new Palm(), 28.8f, 6.6f, 150), (new Boulder(0.7f), 27.6f, 5.4f, 20),
-        (new Boulder(1.2f), -23.6f, 23.6f, 20), (new Boulder(0.7f), -22.6f, 22.7f, 130), (new Boulder(), 26f, 20.3f, 75), (new Boulder(1.2f), 9.4f, -26.4f, 40), (new Boulder(0.7f), 10.5f, -27f, 20), (new Boulder(), -13f, -26f, 190),
-        (new Boulder(1.2f), -28f, -10f, 130), (new Boulder(), 28f, -13f, 20), (new Boulder(0.7f), 27f, -12.2f, 75),
+        (new Boulder(1.2f), -23.6f, 23.6f, 20), (new Boulder(0.7f), -22.6f, 22.7f, 130), (new Boulder(), 26.4f, 22f, 75), (new Palm(), 27.4f, 21.3f, 320), (new Boulder(1.2f), 9.4f, -26.4f, 40), (new Boulder(0.7f), 10.5f, -27f, 20), (new Boulder(), -18f, -27f, 190),
+        (new Boulder(), 32f, -15f, 20), (new Boulder(0.7f), 31f, -14.2f, 75),
     ];
 
     /// <summary>Flowers of one colour that came up together, around a place.</summary>

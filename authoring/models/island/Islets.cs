@@ -9,8 +9,8 @@ static class Islets
 {
     public static readonly (Vector2 Middle, Island Plan)[] All =
     [
-        Islet(-9.4f, 28.6f, 4.3f), Islet(13.2f, 27f, 3.7f), Islet(3f, 37.6f, 2.7f), Islet(-28.3f, 9.2f, 4f), Islet(29f, 6f, 4.1f), Islet(-23.3f, 23.3f, 2f), Islet(26f, 20.3f, 2f),
-        Islet(9.7f, -26.6f, 2.1f), Islet(-13f, -26f, 1.8f), Islet(-28f, -10f, 2f), Islet(27.7f, -12.7f, 2.1f),
+        Islet(-9.4f, 28.6f, 4.3f), Islet(13.2f, 27f, 3.7f), Islet(3f, 37.6f, 2.7f), Islet(-28.3f, 9.2f, 4f), Islet(29f, 6f, 4.1f), Islet(-23.3f, 23.3f, 2f), Islet(27f, 21.5f, 2.4f),
+        Islet(9.7f, -26.6f, 2.1f), Islet(-18f, -27f, 1.8f), Islet(31.7f, -14.7f, 2.1f),
     ];
 
     /// <summary>From the bottom of the sea to the middle: how far inland, and what is there.</summary>
