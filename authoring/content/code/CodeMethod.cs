@@ -29,6 +29,7 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
     public bool IsAbstract => definition.Attributes.HasFlag(MethodAttributes.Abstract);
     public bool BeginsSlot => definition.Attributes.HasFlag(MethodAttributes.NewSlot);
 
+    /// <summary>Read once: all reaches begin with the same methods, at the same time.</summary>
     public Deeds Does
     {
         get

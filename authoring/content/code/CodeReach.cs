@@ -17,8 +17,8 @@ public sealed class CodeReach
     readonly Dictionary<string, List<CodeMethod>> waiting = [];
     readonly Stack<CodeMethod> open = new();
     readonly XxHash128 values = new();
-    UInt128 code;
     readonly Dictionary<object, int> met = new(ReferenceEqualityComparer.Instance);
+    UInt128 code;
 
     CodeReach()
     {
