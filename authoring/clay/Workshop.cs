@@ -61,7 +61,7 @@ public static class Workshop
         foreach (var part in model.Root.Transform.Children)
             if (part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
             {
-                var copy = Add(part.Owner.Name, mesh, material, root.Transform);
+                var copy = Add(part.Owner.Name, mesh, material, root.Transform, far: false);
                 (copy.Transform.LocalPosition, copy.CastsShadow) = (part.LocalPosition, renderer.CastsShadow);
             }
         return root;

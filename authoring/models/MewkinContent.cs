@@ -13,7 +13,7 @@ namespace Authoring.Models;
 sealed class MewkinContent : IContent
 {
     public const string Model = "chara/mdl_chr_mewkin";
-    const string HeadMesh = "chara/msh_chr_mk_head", BodyMesh = "chara/msh_chr_mk_body";
+    public const string HeadMesh = "chara/msh_chr_mk_head", BodyMesh = "chara/msh_chr_mk_body";
 
     public static readonly Lazy<MewkinWardrobe> Wardrobe = new(() => new MewkinWardrobe());
 

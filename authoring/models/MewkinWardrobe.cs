@@ -15,13 +15,19 @@ public sealed class MewkinWardrobe
 {
     const int FurSize = 512;
 
-    readonly Wrapping wrapping;
+    /// <summary>Only who made the head and the body can dye furs for them.</summary>
+    readonly Wrapping? wrapping;
 
-    public MewkinWardrobe()
+    public MewkinWardrobe() : this(Kiln.Fire(new Mewkin()))
     {
-        var parts = Kiln.Fire(new Mewkin());
-        wrapping = new Wrapping(parts, FurSize);
-        (Head, Body) = (parts[0].Mesh, parts[1].Mesh);
+    }
+
+    MewkinWardrobe(FiredPart[] parts) : this(parts[0].Mesh, parts[1].Mesh) => wrapping = new Wrapping(parts, FurSize);
+
+    /// <summary>With a head and a body that were made before.</summary>
+    public MewkinWardrobe(Mesh head, Mesh body)
+    {
+        (Head, Body) = (head, body);
         var joint = Mewkin.Skeleton["j_head"].Position;
         Eye = Decal.On(Mewkin.Head, "mesh_eye", new(0, 0.675f), new(0.44f, 0.22f), MewkinFace.EyeColumns, MewkinFace.EyeRows, joint);
         Mouth = Decal.On(Mewkin.Head, "mesh_mouth", new(0, 0.613f), new(0.18f, 0.09f), MewkinFace.MouthColumns, MewkinFace.MouthRows, joint, lift: 0.005f);
@@ -41,7 +47,7 @@ public sealed class MewkinWardrobe
     public Material MouthMaterial { get; }
 
     /// <summary>The material of a fur; code knows it by the beginning of its name.</summary>
-    public Material Skin(MewkinFur fur) => Workshop.Printed($"mat_chr_mk_skin_{fur.Name}", wrapping.Paint(fur.Head(), fur.Body()));
+    public Material Skin(MewkinFur fur) => Workshop.Printed($"mat_chr_mk_skin_{fur.Name}", wrapping!.Paint(fur.Head(), fur.Body()));
 
     /// <summary>A whole Mewkin: joints, head, body and face under the names that code and clips look for.</summary>
     public SceneObject Build(Material skin, Transform? parent = null)

@@ -17,9 +17,13 @@ sealed class Takeaway
         var placed = Workshop.Place(model, parent);
         foreach (var part in placed.Transform.Children)
             if (part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
-                (renderer.Mesh, renderer.SharedMaterial) = (Own(mesh, mesh.Copy), Own(material, () => Copy(material)));
+                (renderer.Mesh, renderer.SharedMaterial) = (Take(mesh), Take(material));
         return placed;
     }
+
+    public Mesh Take(Mesh mesh) => Own(mesh, mesh.Copy);
+
+    public Material Take(Material material) => Own(material, () => Copy(material));
 
     Material Copy(Material material)
     {

@@ -39,9 +39,9 @@ sealed class TitleIsland : IContent
     {
         var scene = SceneObject.Draft("Title");
         var model = new SceneObject("mdl_ter_title", scene.Transform);
-        var (island, actors) = (new SceneObject("island", model.Transform), new SceneObject("anm_root", model.Transform));
-        // Each takes its time, the one until the houses are made.
-        Parallel.Invoke(() => LayIsland(island.Transform), () => AddActors(actors));
+        // The houses may take longer to be made.
+        AddActors(new SceneObject("anm_root", model.Transform));
+        LayIsland(new SceneObject("island", model.Transform).Transform);
         AddMorning(scene.Transform);
         AddCamera(scene.Transform, model.Transform);
         AddPetals(new SceneObject("eff_visb", model.Transform));
@@ -91,20 +91,21 @@ sealed class TitleIsland : IContent
     /// <summary>One looks up at the player; its friend comes down the path.</summary>
     static void AddActors(SceneObject root)
     {
-        var wardrobe = new MewkinWardrobe();
+        var models = new Takeaway();
+        var wardrobe = new MewkinWardrobe(models.Take(ContentBuild.Get<Mesh>(MewkinContent.HeadMesh)), models.Take(ContentBuild.Get<Mesh>(MewkinContent.BodyMesh)));
         var faces = new CharaFaceMeshHolder(wardrobe.Eye, wardrobe.Mouth);
-        var player = Stand(wardrobe, root, MewkinFur.Tabby, new SailorSuit(), Seat, 190);
+        var player = Stand(root, MewkinFur.Tabby, new SailorSuit(), Seat, 190);
         player.Add(TitleMotions.LookUp(faces));
         player.Add(TitleMotions.Welcome(faces));
-        Stand(wardrobe, new SceneObject("friend", root.Transform.Parent), MewkinFur.Socks, new Raincoat(), Friend, 196).Add(TitleMotions.Greet(faces));
-    }
+        Stand(new SceneObject("friend", root.Transform.Parent), MewkinFur.Socks, new Raincoat(), Friend, 196).Add(TitleMotions.Greet(faces));
 
-    static ClipPlayer Stand(MewkinWardrobe wardrobe, SceneObject root, MewkinFur fur, Costume costume, Vector2 place, float yaw)
-    {
-        var mewkin = wardrobe.Build(wardrobe.Skin(fur), root.Transform);
-        MewkinWardrobe.Dress(mewkin.Transform, costume);
-        (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(place.X, place.Y), new Vector3(0, yaw, 0));
-        return root.Add<ClipPlayer>();
+        ClipPlayer Stand(SceneObject root, MewkinFur fur, Costume costume, Vector2 place, float yaw)
+        {
+            var mewkin = wardrobe.Build(models.Take(ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), root.Transform);
+            MewkinWardrobe.Dress(mewkin.Transform, costume);
+            (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(place.X, place.Y), new Vector3(0, yaw, 0));
+            return root.Add<ClipPlayer>();
+        }
     }
 
     /// <summary>Blossoms on their way down the street.</summary>
