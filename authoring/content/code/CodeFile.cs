@@ -12,7 +12,7 @@ namespace Authoring.Code;
 /// <summary>A compiled assembly, read for what its methods do and what they call.</summary>
 sealed class CodeFile
 {
-    static readonly ConcurrentDictionary<string, CodeFile?> Files = new();
+    static readonly ConcurrentDictionary<string, Lazy<CodeFile?>> Files = new();
     static readonly OperandType[] Short = new OperandType[256], Long = new OperandType[256];
 
     readonly PEReader image;
@@ -40,7 +40,8 @@ sealed class CodeFile
     public MetadataReader Data { get; }
 
     /// <summary>Null for the assemblies of others, which change with their version.</summary>
-    public static CodeFile? Of(string assembly) => Files.GetOrAdd(assembly, static name => name.StartsWith("Mewkin.") && File.Exists(FileOf(name)) ? new CodeFile(name) : null);
+    public static CodeFile? Of(string assembly)
+        => Files.GetOrAdd(assembly, static name => new(() => name.StartsWith("Mewkin.", StringComparison.Ordinal) && File.Exists(FileOf(name)) ? new CodeFile(name) : null)).Value;
 
     public static CodeMethod? Of(MethodBase method) => Of(method.Module.Assembly.GetName().Name!)?.Method((MethodDefinitionHandle)MetadataTokens.EntityHandle(method.MetadataToken));
 
