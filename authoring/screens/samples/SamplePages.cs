@@ -46,9 +46,9 @@ sealed class SamplePages : IContent
     static SceneObject MakeParts()
     {
         var top = Kit.New("PartsPage");
-        var panel = top.Panel("Panel", Place.Column(984, 220, 320));
-        top.Tabs("Tabs", Place.At(0.5f, 1, 0, -228, 936, 104), "ごはん", "おもちゃ", "ようふく");
+        var panel = top.Panel("Panel", Place.Center(0, -48, 984, 1140));
         panel.Text("Chosen", Place.Top(72, 60), "ごはん", Style.Title);
+        panel.Tabs("Tabs", Place.At(0.5f, 1, 0, 96, 936, 104), "ごはん", "おもちゃ", "ようふく");
 
         var line = panel.Box("Buttons", Place.Top(180, 140)).Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (28, new Vector2(0.5f));
@@ -61,9 +61,9 @@ sealed class SamplePages : IContent
         panel.Text("GaugeName2", Place.Top(668, 44, 72), "げんき", Style.Body);
         panel.Gauge("Gauge2", Place.Top(724, 56, 64), 0.08f);
 
-        var balloon = panel.Surface("Balloon", Place.Bottom(260, 180, 64), "balloon").Owner;
-        balloon.Text("Text", Place.Fill(56, 40, 56, 40), "さわってみてニャ！", Style.Body.Centered());
-        panel.Picture("Cat", Place.At(0.5f, 0, 0, 56, 200, 200), Icons.Get("cat")).Owner.Tag("cat");
+        var balloon = panel.Surface("Balloon", Place.Bottom(200, 140, 64), "balloon").Owner;
+        balloon.Text("Text", Place.Fill(56, 20, 56, 20), "さわってみてニャ！", Style.Body.Centered());
+        panel.Picture("Cat", Place.At(0.5f, 0, 0, 20, 180, 180), Icons.Get("cat")).Owner.Tag("cat");
         return top;
     }
 }

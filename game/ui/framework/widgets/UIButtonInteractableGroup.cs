@@ -44,13 +44,10 @@ public sealed class UIButtonInteractableGroup : Component
                 look.Swap();
     }
 
-    public void SetDisabledColor(Color color)
-    {
-        disabledColor = color;
-        Reload();
-    }
+    /// <summary>Seen from the next reload on.</summary>
+    public void SetDisabledColor(Color color) => disabledColor = color;
 
-    public void ResetDisabledColor() => SetDisabledColor(defaultDisabledColor);
+    public void ResetDisabledColor() => disabledColor = defaultDisabledColor;
 
     /// <summary>Only this group colours the button from now on.</summary>
     public void Reset()
