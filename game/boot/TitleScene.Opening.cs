@@ -28,7 +28,7 @@ public partial class TitleScene
     {
         var title = await CommonUI.I.Stacker.Open<UITitle>(UITitle.AssetPath, new UITitle.Param
         {
-            IsRegisted = !m_ExecuteRegister && !UserAuth.IsRefusedForGood, OnClickAction = ClickTitle,
+            IsRegisted = !m_ExecuteRegister && !UserAuth.IsRefused, OnClickAction = ClickTitle,
         });
         Init3D();
         titleCamera.Transform.Position = cameraPosAnimator.Transform.Position;
@@ -55,6 +55,14 @@ public partial class TitleScene
         var tap = new TaskCompletionSource();
         m_ClickTitleObserves.Add(tap);
         return tap.Task;
+    }
+
+    /// <summary>The player declined something: the title stands ready once more.</summary>
+    Task AnotherTap()
+    {
+        var tap = NextTap();
+        CommonUI.I.Stacker.Get<UITitle>()?.StartSequence();
+        return tap;
     }
 
     void ClickTitle()

@@ -12,11 +12,7 @@ public partial class TitleScene
     async Task RegisterImpl()
     {
         while (RegisterUtil.IsTokenDamaged() && !await AskToBeginAnew() || !await OpenTermConfirmDialog())
-        {
-            var tap = NextTap();
-            CommonUI.I.Stacker.Get<UITitle>()?.StartSequence();
-            await tap;
-        }
+            await AnotherTap();
         userName = await OpenNameCheckDialog();
         // The key to an island that can't be entered any more would keep the new one out.
         if (RegisterUtil.IsRegisterd())
@@ -65,24 +61,19 @@ public partial class TitleScene
         return await answer.Task;
     }
 
-    /// <summary>False when the player would rather not; the title is ready for another tap then.</summary>
+    /// <summary>From the player's consent to the flight towards the island; false without that consent.</summary>
     async Task<bool> Download()
     {
-        var isAgreed = await OpenDownloadConfirmDialog();
-        var title = CommonUI.I.Stacker.Get<UITitle>();
-        if (!isAgreed)
-        {
-            title?.StartSequence();
+        if (!await OpenDownloadConfirmDialog())
             return false;
-        }
+        var title = CommonUI.I.Stacker.Get<UITitle>()!;
+        var hiding = title.HideUI();
         if (PreDownloader.IsNeedPredownload)
         {
-            await (title?.HideUI() ?? Task.CompletedTask);
+            await hiding;
             await PreDownload();
-            await MoveCameraModel(title?.CamaeraDelayTime ?? 0f);
         }
-        else
-            await Task.WhenAll(title?.HideUI() ?? Task.CompletedTask, MoveCameraModel(title?.CamaeraDelayTime ?? 0f));
+        await Task.WhenAll(hiding, MoveCameraModel(title.CamaeraDelayTime));
         return true;
     }
 

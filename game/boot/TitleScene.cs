@@ -148,14 +148,15 @@ public sealed partial class TitleScene : AppGameScene
     /// <summary>From the first tap to the clouds behind which the island is made ready.</summary>
     async Task Enter()
     {
-        if (!RegisterUtil.IsRegisterd() || UserAuth.IsRefusedForGood && await AskToBeginAnew())
+        if (!RegisterUtil.IsRegisterd() || UserAuth.IsRefused && await AskToBeginAnew())
             await RegisterImpl();
         while (!await Download())
-            await NextTap();
+            await AnotherTap();
         await Task.WhenAll(AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud), UpdateFixedData());
         // Nobody sees the title's island behind the clouds.
         titleCamera.Enabled = false;
-        CommonUI.I.Stacker.Pop().Forget();
+        // Also what may have opened above the title: a title that stayed would keep every touch from the island.
+        CommonUI.I.Stacker.PopAll().Forget();
         await LogIn();
     }
 

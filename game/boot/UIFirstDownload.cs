@@ -26,10 +26,14 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
     public UITransitionBase[] HideTransitions = [];
     public UITransitionBase barTransition = null!;
     public UITransitionBase tapTransition = null!;
+
+    /// <summary>Greets new players, while the others read tips.</summary>
+    public UITransitionBase welcomeTransition = null!;
+
     public UIDownloadProgress progress = null!;
 
     Param param = new();
-    bool isClosing;
+    bool isDownloading, isClosing;
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -43,11 +47,17 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
         if (!param.IsInitial)
             CommonUI.I.Tips.SetFade(isIn: true, enableShadow: false).Forget();
         yield return All(startTransitions, static transition => transition.ShowAndWait());
+        // The screen also shows itself again after a dialog about the download that is still under way.
+        if (isDownloading)
+            yield break;
+        isDownloading = true;
         DoDownload().Forget();
     }
 
     IEnumerator All(UITransitionBase[] transitions, Func<UITransitionBase, IEnumerator> play)
     {
+        if (param.IsInitial)
+            transitions = [.. transitions, welcomeTransition];
         var playing = Array.ConvertAll(transitions, transition => StartRoutine(play(transition)));
         yield return new WaitUntil(() => Array.TrueForAll(playing, static routine => routine.Done));
     }

@@ -105,9 +105,10 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
         Stacker!.Open<UIDialogWebView>(UIDialogWebView.AssetPath, help).Forget();
     }
 
+    /// <summary>Once the player is on the way to the island, the key rests like the buttons.</summary>
     public override void OnEscape(Action? onComplete)
     {
-        if (!CommonUI.I.Shield.IsFilled)
+        if (IsReady)
             AskToQuit();
         onComplete?.Invoke();
     }

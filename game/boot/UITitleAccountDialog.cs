@@ -61,8 +61,8 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
     {
         var network = ServiceLocator<INetworkManager>.Instance;
         var account = await network.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
-        Tell(TextIdTitle.AccountLoginComplete, AppGameScene.ReturnTitle);
         await network.Init(network.ManifestHash, account.UserToken);
+        Tell(TextIdTitle.AccountLoginComplete, AppGameScene.ReturnTitle);
     }
 
     static void Tell(TextIdTitle body, Action? onClosed = null)

@@ -55,10 +55,15 @@ static class FirstPlay
     /// <summary>The player is told, and tries again once the server is back.</summary>
     public static void Retry(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player hears of it");
-        game.TakePicture(picture);
+        AwaitQuestion(game, picture);
         game.StartServer();
         game.Journey.Tap("Dialog/Window/Buttons/Yes");
+    }
+
+    public static void AwaitQuestion(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player is asked");
+        game.TakePicture(picture);
     }
 
     public static void AwaitIsland(PlayedGame game, string picture)

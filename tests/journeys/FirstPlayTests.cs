@@ -1,3 +1,4 @@
+using App;
 using Engine.Input;
 using Mewkin2;
 using Xunit;
@@ -20,7 +21,10 @@ public sealed class FirstPlayTests
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker.Peek is UITitle { IsReady: true }, "the title");
         game.TakePicture("title-again");
         game.Tap("Start", "start");
+        // On the way to the island there is nothing to quit, and nothing may stay in front of it.
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
         AwaitIsland(game, "island-again");
+        Assert.True(CommonUI.I.Stacker.IsEmpty);
     }
 
     [Fact]
@@ -51,5 +55,25 @@ public sealed class FirstPlayTests
         FirstPlay.Play(game);
         game.Restart(game.DamageCache);
         AwaitIsland(game, "island-after-restart");
+    }
+
+    [Fact]
+    public void Who_comes_back_and_lacks_packages_waits_for_them_and_answers_once_for_each_failure()
+    {
+        using var game = new PlayedGame("missing-packages");
+        FirstPlay.Play(game);
+        game.Restart(game.LosePackages);
+        LocalGame.AwaitStart(game.Journey);
+        game.Tap("Title/Start", "size");
+        game.KillServer();
+        game.Journey.Tap("Title_Dialog_DownloadConfirm/Window/Ok");
+        for (var failure = 0; failure < 2; failure++)
+        {
+            AwaitQuestion(game, "download-lost");
+            game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        }
+        Retry(game, "download-lost");
+        AwaitIsland(game, "island-again");
+        Assert.True(CommonUI.I.Stacker.IsEmpty);
     }
 }

@@ -77,6 +77,14 @@ public sealed class PlayedGame : IDisposable
         StartServer();
     }
 
+    /// <summary>The device lacks every other package, like after an update of the content.</summary>
+    public void LosePackages()
+    {
+        var packages = Directory.GetFiles(Path.Combine(data, "cache"), "*.ab.*", SearchOption.AllDirectories);
+        for (var i = 0; i < packages.Length; i += 2)
+            File.Delete(packages[i]);
+    }
+
     /// <summary>Every file that the device could fetch again loses its middle byte.</summary>
     public void DamageCache()
     {

@@ -37,13 +37,10 @@ public sealed class TitleTests
         FirstPlay.Play(game);
         game.ForgetPlayers();
         game.Restart();
-        for (var refusal = 1; refusal <= 2; refusal++)
-        {
-            Answer(game, "refused");
-            game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
-            game.TakePicture("title");
-            game.Journey.Tap("Title/Start");
-        }
+        Answer(game, "refused");
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+        game.TakePicture("title");
+        game.Journey.Tap("Title/Start");
         Assert.True(RegisterUtil.IsRegisterd());
         Answer(game, "begin-anew");
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
@@ -51,8 +48,7 @@ public sealed class TitleTests
 
     static void Answer(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player is asked");
-        game.TakePicture(picture);
+        FirstPlay.AwaitQuestion(game, picture);
         game.Journey.Tap("Dialog/Window/Buttons/Yes");
     }
 }

@@ -122,11 +122,12 @@ sealed class CommonCanvas : IContent
         tips.rootCanvasGroup = root.Add<CanvasGroup>();
         tips.rootCanvasGroup.Alpha = 0;
         tips.shadowImage = root.Picture("Shadow", Place.At(0.5f, 0, 0, 268, 260, 44), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
-        var cat = root.Picture("Cat", Place.At(0.5f, 0, 0, 290, 240, 240), Icons.Get("cat"));
+        // Without clouds there are Mewkins of flesh and blood behind the panel.
+        var cat = tips.shadowImage.Owner.Picture("Cat", Place.At(0.5f, 0, 0, 22, 240, 240), Icons.Get("cat"));
         var bob = cat.Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>();
         bob.list = [Moves.Bob(26, 0.9f)];
         root.Surface("Balloon", Place.At(0.5f, 0, 0, 96, 860, 170), "balloon").Owner
-            .Text("Text", Place.Fill(56, 32, 56, 32), "くもの むこうは、いいてんき だニャ。", Style.Body.Centered());
+            .Text("Text", Place.Fill(56, 32, 56, 32), "しまは きょうも いいてんき だニャ。", Style.Body.Centered());
         return tips;
     }
 }

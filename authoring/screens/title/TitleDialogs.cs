@@ -97,19 +97,19 @@ sealed class TitleDialogs : IContent
     static void MakeFirstDownload(SceneObject top, UIFirstDownload screen)
     {
         top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(screen.OnClick);
-        var bar = top.Box("Bar", Place.At(0.5f, 0, 0, 170, 820, 150));
+        var bar = top.Box("Bar", Place.At(0.5f, 1, 0, -200, 820, 150));
         bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
         bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
         screen.progress = bar.Add<UIDownloadProgress>();
         screen.progress.progress = bar.Gauge("Gauge", Place.Bottom(32, 40, 48), 0);
         screen.progress.progressText = bar.Text("Percent", Place.Top(22, 44, 56), "0%", Style.Number with { Size = 32 });
-        screen.barTransition = bar.Transition(Moves.RiseIn(520), Moves.SinkOut(520));
+        screen.barTransition = bar.PopTransition();
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.PopTransition();
         var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, 0, 820, 200) with { AnchorMin = new(0.5f, 0.72f), AnchorMax = new(0.5f, 0.72f) });
         welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nみんなが まっているニャ。", tailAt: 0.36f);
-        var talk = welcome.PopTransition();
-        (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition, talk], [screen.tapTransition, talk]);
+        screen.welcomeTransition = welcome.PopTransition();
+        (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.barTransition, screen.tapTransition]);
     }
 }

@@ -39,7 +39,8 @@ public partial class NetworkManager
             catch (NetworkException failure) when (failure is not NotifyException)
             {
                 Faults.Report($"{api.Path} failed with status {response.StatusCode}: {Explain(failure).Message}\n{caller}");
-                GiveUp(handler, response);
+                handler.Dispose();
+                ServiceLocator<ITitleReturn>.Instance?.ReturnTitle();
                 throw;
             }
             call.Retries++;
@@ -99,13 +100,5 @@ public partial class NetworkManager
 
         if (response.IsSuccess && response.Headers.Contains("Authorization") && string.IsNullOrEmpty(UserAuth.AuthToken))
             await Init(handler.AssetBundleManifest, handler.AccessToken);
-    }
-
-    static void GiveUp(ApiHandler handler, ApiResponse response)
-    {
-        if (response.StatusCode == HttpStatusCode.Unauthorized && UserAuth.IsRefusedForGood)
-            return;
-        handler.Dispose();
-        ServiceLocator<ITitleReturn>.Instance?.ReturnTitle();
     }
 }

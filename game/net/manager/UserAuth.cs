@@ -8,12 +8,9 @@ public class UserAuth
 {
     public const string BearerKey = "Bearer ";
 
-    const int FinalRefusals = 2;
-
-    static int refusalsInARow;
-
     string? authToken;
-    bool wasRefused;
+
+    static UserAuth() => World.Ended += static () => IsRefused = false;
 
     public UserAuth()
     {
@@ -27,7 +24,7 @@ public class UserAuth
         set
         {
             authToken = value;
-            refusalsInARow = 0;
+            IsRefused = false;
             if (string.IsNullOrEmpty(value))
                 RegisterUtil.DeleteRegisteredUserToken();
             else
@@ -35,23 +32,10 @@ public class UserAuth
         }
     }
 
-    /// <summary>
-    /// The server refused the token again after a fresh start. Starting once more would not help: the title stays, tells
-    /// the player and waits.
-    /// </summary>
-    public static bool IsRefusedForGood => refusalsInARow >= FinalRefusals;
+    /// <summary>The server doesn't know the token any more. The title asks the player what to do.</summary>
+    public static bool IsRefused { get; private set; }
 
-    /// <summary>Several calls that are refused together count once.</summary>
-    public void OnRefused()
-    {
-        if (!wasRefused && !string.IsNullOrEmpty(authToken))
-            refusalsInARow++;
-        wasRefused = true;
-    }
+    public void OnRefused() => IsRefused = !string.IsNullOrEmpty(authToken);
 
-    public void OnAccepted()
-    {
-        wasRefused = false;
-        refusalsInARow = 0;
-    }
+    public void OnAccepted() => IsRefused = false;
 }

@@ -6,6 +6,8 @@ namespace Mewkin2;
 public sealed partial class UITips : Component
 {
     public CanvasGroup rootCanvasGroup = null!;
+
+    /// <summary>Holds what floats above the clouds.</summary>
     public Image? shadowImage;
 
     /// <summary>Seconds of its coming and going.</summary>
@@ -21,8 +23,7 @@ public sealed partial class UITips : Component
         if (isShown == isIn)
             return;
         isShown = isIn;
-        if (shadowImage is not null)
-            shadowImage.Enabled = enableShadow;
+        shadowImage?.Owner.SetActive(enableShadow);
         rootCanvasGroup.Owner.SetActive(true);
         await rootCanvasGroup.FadeTo(isIn ? 1f : 0f, fadeTime).Unscaled();
         if (!isShown)

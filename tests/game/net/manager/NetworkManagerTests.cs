@@ -135,30 +135,20 @@ public class NetworkManagerTests : NetworkFixture
     }
 
     [Fact]
-    public void A_token_that_stays_refused_is_kept_and_the_title_waits_instead_of_starting_for_ever()
+    public void A_refused_token_is_kept_and_the_title_hears_of_it_until_the_server_knows_it_again()
     {
         LogIn();
         Server.Answer = context => Answer(context, new ApiError { Message = "who are you?" }, 401);
-        void CallTwice()
-        {
-            var calls = new[] { Network.RequestAsync(new OpinionPostApi(), false), Network.RequestAsync(new OpinionPostApi(), false) };
-            StepUntil(() => calls.All(call => call.IsCompleted));
-        }
-
-        CallTwice();
-        Assert.True(TitleScreen.Returns > 0);
-        Assert.False(UserAuth.IsRefusedForGood);
+        Assert.ThrowsAny<NetworkManager.NetworkException>(() => Await(Network.RequestAsync(new OpinionPostApi(), false)));
+        Assert.Equal(1, TitleScreen.Returns);
 
         Restart();
-        TitleScreen.Returns = 0;
-        CallTwice();
-        Assert.Equal(0, TitleScreen.Returns);
-        Assert.True(UserAuth.IsRefusedForGood);
+        Assert.True(UserAuth.IsRefused);
         Assert.Equal("the player's key", RegisterUtil.GetRegisteredUserToken());
 
         Server.Answer = context => Answer(context, new OpinionPostResponse());
         Await(Network.RequestAsync(new OpinionPostApi(), false));
-        Assert.False(UserAuth.IsRefusedForGood);
+        Assert.False(UserAuth.IsRefused);
     }
 
     [Fact]
