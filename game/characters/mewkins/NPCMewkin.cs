@@ -37,11 +37,13 @@ public partial class NPCMewkin : MewkinBase
     {
         CurrentState = State.Enter;
         enteringCancellToken = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        StartEnteringImpl(enteringCancellToken.Token).Forget();
+        StartEnteringImpl(enteringCancellToken).Forget();
     }
 
-    async Task StartEnteringImpl(CancellationToken token)
+    async Task StartEnteringImpl(CancellationTokenSource entering)
     {
+        using var own = entering;
+        var token = own.Token;
         StopFreeAction = true;
         if (NearestPoint(CachedTransform.Position) is { } entry)
         {

@@ -177,6 +177,7 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
     public override void Finish()
     {
         cancellation?.Cancel();
+        cancellation?.Dispose();
         cancellation = null;
         onFinish?.Invoke();
         onFinish = null;

@@ -50,11 +50,13 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
     void Begin(Func<CancellationToken, Task> answer)
     {
         cancellation = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
-        Answer(answer, cancellation.Token).Forget();
+        Answer(answer, cancellation).Forget();
     }
 
-    async Task Answer(Func<CancellationToken, Task> answer, CancellationToken token)
+    async Task Answer(Func<CancellationToken, Task> answer, CancellationTokenSource mine)
     {
+        using var own = mine;
+        var token = own.Token;
         try
         {
             await answer(token);

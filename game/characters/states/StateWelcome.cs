@@ -175,6 +175,7 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
     public override void Finish()
     {
         clapHandsCancellationTokenSource?.Cancel();
+        clapHandsCancellationTokenSource?.Dispose();
         clapHandsCancellationTokenSource = null;
         Owner.MoveControl.MoveStop(false);
         Owner.Model.AimEnd(0f);
