@@ -151,6 +151,7 @@ public sealed class CharaRandomWalk(CharaMoveControl moveControl, MewkinBase own
 
     protected override MovePoint? GetCurrentMovePoint() => Owner.MovePoint;
     protected override void Move(MovePoint to) => moveControl.MoveByRandomWalk(to, this);
+    protected override bool CanEnter(MovePoint point) => point.HasRoomFor(Owner);
 
     public override void OnComplete()
     {

@@ -5,6 +5,9 @@ namespace Mewkin2;
 /// <summary>A place of the walk graph where one character can stand, and what is known about it at the moment.</summary>
 public sealed class MovePoint
 {
+    /// <summary>On slopes, points lie closer together.</summary>
+    public const float BodyWidth = 0.8f;
+
     public MovePoint(MovePointData data)
     {
         (Id, WorldPos, ConnectPointIds) = (data.Id, data.WorldPos, [.. data.ConnectPointIds]);
@@ -55,6 +58,19 @@ public sealed class MovePoint
 
     /// <summary>Free for the taking.</summary>
     public bool IsFree(bool isPassThrough) => IsWalk(isPassThrough) && Chara is null && !IsReserve && ReserveChara is null;
+
+    /// <summary>Free, and no one else is about to stand so close that the two would be in each other.</summary>
+    public bool HasRoomFor(IMover mover)
+    {
+        if (!IsFree(isPassThrough: false))
+            return false;
+        for (var i = 0; i < ConnectPoints.Length; i++)
+            if (ConnectCosts[i] < BodyWidth && (IsOther(ConnectPoints[i].Chara) || IsOther(ConnectPoints[i].ReserveChara)))
+                return false;
+        return true;
+
+        bool IsOther(IMover? there) => there is not null && there != mover;
+    }
 
     /// <summary>Can be walked across right now.</summary>
     public bool IsPass(bool isPassThrough) => IsWalk(isPassThrough) && (isPassThrough || Chara is null);

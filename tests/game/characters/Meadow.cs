@@ -56,17 +56,17 @@ sealed class Doll : PlayerMewkin
     }
 }
 
-/// <summary>A field without walls: a point on each unit, linked to all around it. Its character manager runs. It is flat, unless its columns have heights.</summary>
+/// <summary>A field without walls: a point on each unit or closer, linked to all around it. Its character manager runs. It is flat, unless its columns have heights.</summary>
 sealed class Meadow
 {
     readonly int columns;
 
-    public Meadow(int columns, int rows, Func<int, float>? height = null)
+    public Meadow(int columns, int rows, Func<int, float>? height = null, float spacing = 1f)
     {
         this.columns = columns;
-        MovePointData[] points = [.. Enumerable.Range(0, columns * rows).Select(i => new MovePointData(i, new Vector3(i % columns, height?.Invoke(i % columns) ?? 0, i / columns)))];
+        MovePointData[] points = [.. Enumerable.Range(0, columns * rows).Select(i => new MovePointData(i, new Vector3(i % columns * spacing, height?.Invoke(i % columns) ?? 0, i / columns * spacing)))];
         foreach (var point in points)
-            point.ConnectPointIds.AddRange(points.Where(other => other != point && Vector3.Distance(other.WorldPos, point.WorldPos) < 1.5f).Select(other => other.Id));
+            point.ConnectPointIds.AddRange(points.Where(other => other != point && Vector3.Distance(other.WorldPos, point.WorldPos) < 1.5f * spacing).Select(other => other.Id));
         var area = new SceneObject("area").Add<AreaControl>();
         area.SetMovePointAsset(new MovePointAsset(points, new Bounds(Vector3.Zero, new Vector3(columns - 1, 0, rows - 1)), 1.5f));
         var field = new SceneObject("field").Add<FieldManager>();

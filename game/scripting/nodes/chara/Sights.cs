@@ -40,7 +40,7 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        var sight = FieldManager.GetInstance()?.CurrentArea is { } area ? Find(area, mewkin.CachedTransform.Position) : null;
+        var sight = FieldManager.GetInstance() is { } field ? Find(field.CurrentArea, mewkin) : null;
         if (Param.Found.Length > 0)
             Blackboard.Set(Param.Found, sight is not null);
         if (sight is not var (point, lookAt))
@@ -54,12 +54,12 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
             isCheckForward: m_Sight.Resolve(this) != VisitSight.Sight.Friend);
     }
 
-    (MovePoint Point, Vector3 LookAt)? Find(AreaControl area, Vector3 here) => m_Sight.Resolve(this) switch
+    (MovePoint Point, Vector3 LookAt)? Find(AreaControl? area, MewkinBase mewkin) => m_Sight.Resolve(this) switch
     {
-        VisitSight.Sight.Thing => Sights.FindThing(area, here, m_Radius.Resolve(this), Param.Names),
-        VisitSight.Sight.Shore => Sights.FindShore(area, here, m_Radius.Resolve(this)),
-        VisitSight.Sight.Friend => Sights.FindPlaceBeside(Blackboard.Get<CharaBase>(BlackboardKey.Target)),
-        VisitSight.Sight.Limelight => Sights.FindLimelight(here, m_Radius.Resolve(this)),
+        VisitSight.Sight.Thing when area is not null => Sights.FindThing(area, mewkin, m_Radius.Resolve(this), Param.Names),
+        VisitSight.Sight.Shore when area is not null => Sights.FindShore(area, mewkin, m_Radius.Resolve(this)),
+        VisitSight.Sight.Friend => Sights.FindPlaceBeside(Blackboard.Get<CharaBase>(BlackboardKey.Target), mewkin),
+        VisitSight.Sight.Limelight => Sights.FindLimelight(mewkin, m_Radius.Resolve(this)),
         _ => null,
     };
 
@@ -75,48 +75,58 @@ static class Sights
     const float FarOut = 10f;
     const float LimelightReach = 4f;
 
-    public static (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, Vector3 here, float radius, string[] names)
+    public static (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, MewkinBase mewkin, float radius, string[] names)
     {
         (MovePoint, Vector3)? best = null;
-        var nearest = radius;
+        var (here, nearest) = (mewkin.CachedTransform.Position, radius);
         foreach (var thing in area.Owner.FindPath("scenery")?.Transform.Children ?? [])
         {
             var place = thing.Position;
             if (Vector3.Distance(place, here) is var distance && distance >= nearest || !Array.Exists(names, thing.Owner.Name.StartsWith))
                 continue;
-            if (FieldManager.I.Path.GetNearFreePoint(place, false) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
+            if (FindRoomBy(place, 0f, mewkin) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
                 (best, nearest) = ((point, place), distance);
         }
         return best;
     }
 
-    public static (MovePoint Point, Vector3 LookAt)? FindPlaceBeside(CharaBase? friend)
+    /// <summary>The friend itself may stand anywhere between the points.</summary>
+    public static (MovePoint Point, Vector3 LookAt)? FindPlaceBeside(CharaBase? friend, MewkinBase mewkin)
     {
         if (!friend.IsAlive())
             return null;
         var place = friend.CachedTransform.Position;
-        return FieldManager.I.Path.GetNearFreePoint(place, false) is { } point ? (point, place) : null;
+        return FindRoomBy(place, MovePoint.BodyWidth, mewkin) is { } point ? (point, place) : null;
+    }
+
+    static MovePoint? FindRoomBy(Vector3 place, float apart, MewkinBase mewkin)
+    {
+        var (found, nearest) = ((MovePoint?)null, float.MaxValue);
+        foreach (var point in FieldManager.I.Path.MovePoints)
+            if (Vector3.Distance(point.WorldPos, place) is var distance && distance >= apart && distance < nearest && point.HasRoomFor(mewkin))
+                (found, nearest) = (point, distance);
+        return found;
     }
 
     /// <summary>Any free place in the middle of the picture, so that not all want the same.</summary>
-    public static (MovePoint Point, Vector3 LookAt)? FindLimelight(Vector3 here, float radius)
+    public static (MovePoint Point, Vector3 LookAt)? FindLimelight(MewkinBase mewkin, float radius)
     {
-        if (CameraManager.GetInstance()?.Control is not { } camera || !Utility.InDistance(here, camera.LookAtPosition, radius))
+        if (CameraManager.GetInstance()?.Control is not { } camera || !Utility.InDistance(mewkin.CachedTransform.Position, camera.LookAtPosition, radius))
             return null;
         var (found, count) = ((MovePoint?)null, 0);
         foreach (var point in FieldManager.I.Path.MovePoints)
-            if (Utility.InDistance(point.WorldPos, camera.LookAtPosition, LimelightReach) && point.IsFree(false) && GlobalRandom.Range(0, ++count) == 0)
+            if (Utility.InDistance(point.WorldPos, camera.LookAtPosition, LimelightReach) && point.HasRoomFor(mewkin) && GlobalRandom.Range(0, ++count) == 0)
                 found = point;
         return found is null ? null : (found, camera.CachedTransform.Position);
     }
 
     /// <summary>The island ends where the way out of its middle does.</summary>
-    public static (MovePoint Point, Vector3 LookAt)? FindShore(AreaControl area, Vector3 here, float radius)
+    public static (MovePoint Point, Vector3 LookAt)? FindShore(AreaControl area, MewkinBase mewkin, float radius)
     {
-        var middle = area.Transform.Position;
+        var (here, middle) = (mewkin.CachedTransform.Position, area.Transform.Position);
         MovePoint? best = null;
         foreach (var point in FieldManager.I.Path.MovePoints)
-            if (point.IsFree(false) && Utility.InDistance(point.WorldPos, here, radius) && (best is null || IsFartherOut(point, best)))
+            if (Utility.InDistance(point.WorldPos, here, radius) && point.HasRoomFor(mewkin) && (best is null || IsFartherOut(point, best)))
                 best = point;
         if (best is null)
             return null;

@@ -1,9 +1,11 @@
+using System.Numerics;
 using Engine;
 using Game.Tests.Scripting;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
+using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalConditions;
 using Xunit;
 
@@ -35,5 +37,19 @@ public sealed class FriendTests : IDisposable
         static string? StateOf(MewkinBase mewkin) => mewkin.AIRunner.StackedHandler.Last().SMEvaluator!.ActiveChild?.Param.Name;
         Assert.Equal(("idle", "heard", "idle"), (StateOf(busy), StateOf(friend), StateOf(far)));
         Assert.Same(caller, friend.Blackboard!.Get<CharaBase>(BlackboardKey.Target));
+    }
+
+    [Fact]
+    public void A_visitor_keeps_a_body_apart_from_a_friend_who_stopped_between_two_points()
+    {
+        var (visitor, friend) = (village.Settle(0), village.Settle(3));
+        friend.CachedTransform.Position += new Vector3(-0.6f, 0, 0);
+        var go = new StateParam { Name = "go", IsStartState = true, Actions = [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 4f }] };
+        var blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, visitor);
+        blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
+        visitor.AIRunner.Push(new CommonRootStateMachine { Name = "visit", States = [go] }, blackboard);
+        village.Meadow.Step(4f);
+        Assert.InRange(Vector3.Distance(visitor.CachedTransform.Position, friend.CachedTransform.Position), 0.8f, 1.5f);
     }
 }

@@ -38,6 +38,17 @@ public sealed class RandomWalkTests
     }
 
     [Fact]
+    public void Nobody_stops_in_somebody_else()
+    {
+        var meadow = new Meadow(6, 1, spacing: 0.5f);
+        var (doll, _) = (meadow.Put(meadow[0, 0]), meadow.Put(meadow[3, 0]));
+        doll.MoveControl.RotationByEulerAngleY(90);
+        doll.StartRandomWalk(Walk(2, static () => { }));
+        meadow.Step(2f);
+        Assert.Equal(meadow[0, 0], doll.MovePoint);
+    }
+
+    [Fact]
     public void A_vehicle_carries_its_Mewkin_along_but_climbs_no_steps()
     {
         var meadow = new Meadow(6, 1, height: static column => column < 4 ? 0f : 0.4f);
