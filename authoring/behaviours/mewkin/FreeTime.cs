@@ -27,7 +27,7 @@ sealed class FreeTime : IContent
         });
         var stroll = free.State("Stroll", Stroll(0.8f, 3, 9));
         var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
-        var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 20, Personality = 22 });
+        var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 8, Personality = 8 });
         // Everybody wants to be the first to say hello.
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
         var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ!", "まってたニャ〜!", "あそぼニャ!"), Play(Acts.Of("seq_free_hello", "wave")));
