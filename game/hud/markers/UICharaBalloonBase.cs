@@ -62,8 +62,11 @@ public abstract class UICharaBalloonBase : Component
             Target.OrNull()?.RemoveCharaBalloon(this);
         (IsClosing, IsVisible) = (true, false);
         if (isImmediate)
-            Owner.Destroy();
+            PutAway();
     }
+
+    /// <summary>Nothing of it is to be seen any more.</summary>
+    protected virtual void PutAway() => Owner.Destroy();
 
     public void CloseAfter(float seconds) => closeTime = Time.time + seconds;
 
@@ -83,7 +86,7 @@ public abstract class UICharaBalloonBase : Component
         var alpha = Math.Clamp(canvasGroup.Alpha + (IsVisible && !givesWay ? 1f : -1f) * Time.deltaTime / VisibleDuration, 0f, 1f);
         canvasGroup.Alpha = alpha;
         if (IsClosing && alpha <= 0f)
-            Owner.Destroy();
+            PutAway();
         else
             Follow();
     }

@@ -24,6 +24,8 @@ public sealed class UITextBalloon : UICharaBalloonBase
     public void Open(Data data)
     {
         this.data = data;
+        Transform.SetAsLastSibling();
+        Owner.SetActive(true);
         ChangeText(data.Text);
         OnOpened();
     }
@@ -35,4 +37,7 @@ public sealed class UITextBalloon : UICharaBalloonBase
         data?.OnClose?.Invoke(this);
         base.Close(isImmediate);
     }
+
+    /// <summary>There is always somebody with something to say: the next one takes this balloon.</summary>
+    protected override void PutAway() => Owner.SetActive(false);
 }
