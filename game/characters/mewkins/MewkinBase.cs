@@ -66,9 +66,12 @@ public abstract partial class MewkinBase : CharaBase
     /// <summary>Whatever it carries around for a behaviour goes home.</summary>
     public event Action? OnStartOver;
 
+    /// <summary>The signs of its mood that it carries around go home.</summary>
+    public void CalmDown() => OnStartOver?.Invoke();
+
     void ResetStateSituation()
     {
-        OnStartOver?.Invoke();
+        CalmDown();
         if (!IsWorking)
             Model.EndIndoorMode();
         Model.ResetVisibleAll();

@@ -115,6 +115,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
     {
         Cancel();
         Owner.ForceEndRandomAction();
+        Owner.CalmDown();
         Owner.MoveControl.MoveResume();
     }
 

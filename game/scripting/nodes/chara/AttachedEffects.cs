@@ -28,11 +28,12 @@ static class AttachedEffects
         return blackboard;
     }
 
+    /// <summary>Somebody else may carry it by now: scripts remember effects that went home long ago.</summary>
     public static void Stop(MewkinBase mewkin, ParticleEffect? effect)
     {
-        if (!effect.IsAlive())
+        if (!effect.IsAlive() || effect.Owner.Get<CarriedEffect>() is not { } carried || carried.Mewkin != mewkin)
             return;
-        effect.Owner.Get<CarriedEffect>()?.LetGo();
+        carried.LetGo();
         effect.Owner.SetActive(false);
         if (EffectManager.IsValid && EffectManager.I.Return(effect, showError: false))
         {
@@ -54,12 +55,12 @@ static class AttachedEffects
 /// <summary>Shows an effect only while its Mewkin is seen, and as long as the Mewkin keeps to what it does.</summary>
 sealed class CarriedEffect : Component
 {
-    MewkinBase? mewkin;
+    public MewkinBase? Mewkin { get; private set; }
 
     public void Follow(MewkinBase mewkin)
     {
         LetGo();
-        this.mewkin = mewkin;
+        Mewkin = mewkin;
         mewkin.OnShowAction += Show;
         mewkin.OnHideAction += Hide;
         mewkin.OnStartOver += End;
@@ -67,12 +68,12 @@ sealed class CarriedEffect : Component
 
     public void LetGo()
     {
-        if (mewkin is null)
+        if (Mewkin is null)
             return;
-        mewkin.OnShowAction -= Show;
-        mewkin.OnHideAction -= Hide;
-        mewkin.OnStartOver -= End;
-        mewkin = null;
+        Mewkin.OnShowAction -= Show;
+        Mewkin.OnHideAction -= Hide;
+        Mewkin.OnStartOver -= End;
+        Mewkin = null;
     }
 
     void Show()
@@ -81,7 +82,7 @@ sealed class CarriedEffect : Component
         Owner.Get<ParticleEffect>()?.Play();
     }
 
-    void End() => AttachedEffects.Stop(mewkin!, Owner.Get<ParticleEffect>());
+    void End() => AttachedEffects.Stop(Mewkin!, Owner.Get<ParticleEffect>());
 
     void Hide() => Owner.SetActive(false);
 

@@ -1,0 +1,68 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Vorneth.StateMachineAssets;
+using Vorneth.StateMachineAssets.Conditions;
+using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalConditions;
+using Xunit;
+
+namespace Game.Tests.Characters;
+
+public sealed class MoodTests : IDisposable
+{
+    const int Hearts = 7;
+
+    readonly Village village = new();
+
+    public MoodTests()
+    {
+        var hearts = SceneObject.Draft("hearts");
+        hearts.Add<ParticleEffect>();
+        new SceneObject("effects").Add<EffectManager>().AddPool(Hearts, hearts);
+    }
+
+    public void Dispose() => village.Dispose();
+
+    /// <summary>It shows hearts, and stops that when it is told to.</summary>
+    static AIRunner.IEvaluatorHandler Feel(Doll doll)
+    {
+        var calm = new StateParam { Name = "calm", Actions = [new StopEffect { EffectKey = "Mood" }] };
+        var happy = new StateParam { Name = "happy", IsStartState = true, Actions = [new PlayEffect { EffectKey = "Mood", type = PlayEffect.TargetType.EffectId, effectId = Hearts }], Transitions = [new(calm, new EventConditionParam { Event = "enough" })] };
+        var blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, doll);
+        return doll.AIRunner.Push(new CommonRootStateMachine { Name = "mood", States = [happy, calm] }, blackboard);
+    }
+
+    static ParticleEffect? SignOf(Doll doll) => doll.Owner.Find<ParticleEffect>();
+
+    [Fact]
+    public void A_sign_that_went_home_belongs_to_the_next_one_who_shows_it()
+    {
+        var (mia, tom) = (village.Settle(0), village.Settle(3));
+        var mood = Feel(mia);
+        village.Meadow.Step(0.5f);
+        var sign = SignOf(mia);
+        Assert.NotNull(sign);
+        mia.CalmDown();
+        Feel(tom);
+        village.Meadow.Step(0.5f);
+        mood.Context.Events.Emit("enough");
+        village.Meadow.Step(0.5f);
+        Assert.Equal((null, sign), (SignOf(mia), SignOf(tom)));
+    }
+
+    [Fact]
+    public void The_mood_of_an_answer_ends_with_it()
+    {
+        village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(9f), StateType = TapActionData.StateType.Idle }] };
+        var mia = village.Settle();
+        Village.Tap(mia);
+        var mood = Feel(mia);
+        mia.AIRunner.Tick();
+        Assert.NotNull(SignOf(mia));
+        mia.AIRunner.Pop(mood);
+        Village.Tap(mia);
+        Assert.Null(SignOf(mia));
+    }
+}
