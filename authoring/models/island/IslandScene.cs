@@ -36,7 +36,7 @@ public static class IslandScene
 
         // Places to sit by the sea, and a garden of tulips.
         (new Bench("#F2785C"), -6.4f, -13.1f, 180), (new FlowerBed(), -8f, -12.9f, 10), (new PicnicTable(), 8.3f, -12.6f, 205), (new Palm(), -9.9f, -13.7f, 250), (new Palm(), 13.2f, -10f, 40),
-        (new Lamp(), 1.85f, -12.9f, 200), (new Palm(), 5.3f, -15.3f, 100), (new Boulder(0.7f), 6.4f, -16.4f, 20), (new Pebbles(), 7.3f, -16.1f, 60), (new Pebbles(), -6.9f, -16.3f, 200), (new Pebbles(), -12.2f, -12.9f, 130),
+        (new Lamp(), 1.85f, -12.9f, 200), (new Boulder(0.7f), 6.4f, -16.4f, 20), (new Pebbles(), 7.3f, -16.1f, 60), (new Pebbles(), -6.9f, -16.3f, 200), (new Pebbles(), -12.2f, -12.9f, 130),
         (new Sunflower(), -14.3f, -2.4f, 150), (new Sunflower(), -15f, -1.6f, 170), (new Sunflower(), -14.2f, -1.1f, 165), (new Bush("#86C765", "#FFF6E0"), 14.9f, -1.4f, 40), (new Bush("#74B957", "#FFC93C"), 14.6f, -0.2f, 170),
         (new Bush(), -3f, 14.6f, 60), (new Bush("#86C765", "#FFF6E0"), -1.7f, 15.2f, 160), (new Bush("#74B957", "#FFC93C"), 1.6f, 14.9f, 220), (new RoundTree(RoundTree.Blossom, 0.85f), -0.2f, 15.6f, 100),
 
