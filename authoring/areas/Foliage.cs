@@ -26,7 +26,7 @@ static class Foliage
             Size = (0.22f, 0.34f), Angle = (0, 360), Spin = (80, 220), SizeOverLife = Over.Pop,
         };
         leaves.Add<ParticleRenderer>();
-        plant.Add<SkinObjectControl>();
+        plant.Add<SkinObjectControl>().isVanish = crown.Max.Y > PlacedThings.TallerThanMewkins;
         var tap = plant.Add<SkinObjectTapAction>();
         (tap.isPlayEffect, tap.effectObject, tap.isPlaySE, tap.audioData) = (true, leaves, true, PlantSounds.Rustle);
         girth.Enclose(plant, isPassable: false);

@@ -12,7 +12,7 @@ namespace Authoring.Areas;
 sealed class PlacedThings : IContent
 {
     /// <summary>What may hide somebody fades when the camera comes near.</summary>
-    const float TallerThanMewkins = 1.4f;
+    public const float TallerThanMewkins = 1.4f;
 
     static readonly (int Id, ClayModel Model)[] Houses =
     [
