@@ -115,8 +115,10 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
 
     static void AskToQuit()
     {
+        // The usual refusal reads "stop", which could mean the game here.
         var param = UIDialog.Param.Create(
-            UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, TextIdTitle.ConfirmApplicationQuit), "OK");
+            UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, TextIdTitle.ConfirmApplicationQuit),
+            "OK", TextHolder.I.Get(Category.Common, TextIdCommon.Return));
         param.OnClosed = static answer =>
         {
             if (answer == UIDialog.Result.YES)
