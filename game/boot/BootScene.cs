@@ -7,7 +7,7 @@ namespace Mewkin2;
 /// The first scene, to which every return to the title leads. It makes the common objects anew, so that nothing of the
 /// last run survives, and goes on to the title behind its splash.
 /// </summary>
-public sealed partial class BootScene : AppGameScene
+public sealed class BootScene : AppGameScene
 {
     public const string ScenePath = "Game/Scene/Boot";
 

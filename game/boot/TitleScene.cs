@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.AssetBundles;
@@ -128,7 +129,7 @@ public sealed partial class TitleScene : AppGameScene
         try
         {
             if (m_HasError is not null)
-                throw m_HasError;
+                ExceptionDispatchInfo.Throw(m_HasError);
             var clicked = await m_TitleAnimationAndClick;
             await QualityCheck();
             await clicked;

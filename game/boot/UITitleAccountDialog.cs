@@ -49,7 +49,7 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
             if (signIn.Success)
                 await Switch(provider, signIn.Token!);
             else
-                Tell(TextIdTitle.AccountLoginError);
+                await Tell(TextIdTitle.AccountLoginError);
         }
         finally
         {
@@ -62,15 +62,12 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
         var network = ServiceLocator<INetworkManager>.Instance;
         var account = await network.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
         await network.Init(network.ManifestHash, account.UserToken);
-        Tell(TextIdTitle.AccountLoginComplete, AppGameScene.ReturnTitle);
+        await Tell(TextIdTitle.AccountLoginComplete);
+        AppGameScene.ReturnTitle();
     }
 
-    static void Tell(TextIdTitle body, Action? onClosed = null)
-    {
-        var param = UIDialog.Param.Create(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, body));
-        (param.enableFader, param.canHideAnimation, param.OnClosed) = (true, false, _ => onClosed?.Invoke());
-        CommonUI.I.OpenDialogWait(param);
-    }
+    static Task Tell(TextIdTitle body)
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, body));
 
     public void OnCancel() => OnEscape(null);
 
