@@ -20,6 +20,24 @@ public static class PreDownloader
 
     public static PreDownloadContext PreDownload() => AssetBundleLoader.PreDownload(GetPreDownloadNames(), Priority.Normal);
 
+    /// <summary>A download that fails is offered again: only what is on the device counts as done.</summary>
+    public static async Task Complete(Action<PreDownloadContext> show, CancellationToken token)
+    {
+        for (var context = await Download(); context is not { Exception: null, IsCanceled: false }; context = await Download())
+            await CommonUI.I.AskForRetry(context.Exception);
+
+        async Task<PreDownloadContext> Download()
+        {
+            var context = PreDownload();
+            while (!context.IsCompleted)
+            {
+                show(context);
+                await Wait.NextFrame(token);
+            }
+            return context;
+        }
+    }
+
     /// <summary>Bytes that are not on the device yet, with all that the packages depend on.</summary>
     public static long GetPreDownloadSize() => AssetBundleLoader.GetPreDownloadSize(GetPreDownloadNames());
 

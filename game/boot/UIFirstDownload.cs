@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.UI;
-using Vorneth.AssetBundles;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -62,24 +61,11 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
         yield return new WaitUntil(() => Array.TrueForAll(playing, static routine => routine.Done));
     }
 
-    /// <summary>A download that fails is offered again: only what is on the device counts as done.</summary>
     public async Task DoDownload()
     {
-        for (var context = await TryDownload(); context is not { Exception: null, IsCanceled: false }; context = await TryDownload())
-            await CommonUI.I.AskForRetry(context.Exception);
+        await PreDownloader.Complete(context => ChangeProgressValue(context.TotalSize > 0 ? (float)((double)context.CurrentSize / context.TotalSize) : 0f), DestroyToken);
         ChangeProgressValue(1f);
         OnFinishDownload();
-    }
-
-    async Task<PreDownloadContext> TryDownload()
-    {
-        var context = PreDownloader.PreDownload();
-        while (!context.IsCompleted)
-        {
-            ChangeProgressValue(context.TotalSize > 0 ? (float)((double)context.CurrentSize / context.TotalSize) : 0f);
-            await Wait.NextFrame(DestroyToken);
-        }
-        return context;
     }
 
     public void ChangeProgressValue(float rate) => progress.ChangeProgressValue(rate);

@@ -76,4 +76,21 @@ public sealed class FirstPlayTests
         AwaitIsland(game, "island-again");
         Assert.True(CommonUI.I.Stacker.IsEmpty);
     }
+
+    [Fact]
+    public void A_bar_counts_the_missing_files_until_all_are_there()
+    {
+        using var game = new PlayedGame("counted-download");
+        FirstPlay.Play(game);
+        game.Restart(game.LosePackages);
+        LocalGame.AwaitStart(game.Journey);
+        Assert.True(PreDownloader.IsNeedPredownload);
+        CommonUI.I.Stacker.Open<UIPreDownload>(UIPreDownload.AssetPath).Forget();
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIPreDownload, IsProcessing: false }, "the bar is there");
+        var screen = CommonUI.I.Stacker.Get<UIPreDownload>()!;
+        screen.StartDownload();
+        game.Journey.Until(() => screen.isFinishDownload, "everything is downloaded");
+        game.TakePicture("counted");
+        Assert.False(PreDownloader.IsNeedPredownload);
+    }
 }

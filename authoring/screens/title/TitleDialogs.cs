@@ -17,6 +17,7 @@ sealed class TitleDialogs : IContent
         list.Screen<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, MakeAccount);
         list.Screen<UITitleTrackingDialog>(UITitleTrackingDialog.AssetPath, MakeTracking);
         list.Screen<UIFirstDownload>(UIFirstDownload.AssetPath, MakeFirstDownload);
+        list.Screen<UIPreDownload>(UIPreDownload.AssetPath, static (top, _) => AddProgress(top, AddBar(top, Place.At(0.5f, 0.5f, 0, 0, 820, 150))));
     }
 
     static void MakeTerms(SceneObject top, UITitleTermDialog dialog)
@@ -97,12 +98,8 @@ sealed class TitleDialogs : IContent
     static void MakeFirstDownload(SceneObject top, UIFirstDownload screen)
     {
         top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(screen.OnClick);
-        var bar = top.Box("Bar", Place.At(0.5f, 1, 0, -200, 820, 150));
-        bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
-        bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
-        screen.progress = bar.Add<UIDownloadProgress>();
-        screen.progress.progress = bar.Gauge("Gauge", Place.Bottom(32, 40, 48), 0);
-        screen.progress.progressText = bar.Text("Percent", Place.Top(22, 44, 56), "0%", Style.Number with { Size = 32 });
+        var bar = AddBar(top, Place.At(0.5f, 1, 0, -200, 820, 150));
+        screen.progress = AddProgress(bar, bar);
         screen.barTransition = bar.PopTransition();
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
@@ -111,5 +108,21 @@ sealed class TitleDialogs : IContent
         welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nみんなが まっているニャ。", tailAt: 0.36f);
         screen.welcomeTransition = welcome.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.barTransition, screen.tapTransition]);
+    }
+
+    static SceneObject AddBar(SceneObject top, Place place)
+    {
+        var bar = top.Box("Bar", place);
+        bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
+        bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
+        return bar;
+    }
+
+    static UIDownloadProgress AddProgress(SceneObject owner, SceneObject bar)
+    {
+        var progress = owner.Add<UIDownloadProgress>();
+        progress.progress = bar.Gauge("Gauge", Place.Bottom(32, 40, 48), 0);
+        progress.progressText = bar.Text("Percent", Place.Top(22, 44, 56), "0%", Style.Number with { Size = 32 });
+        return progress;
     }
 }
