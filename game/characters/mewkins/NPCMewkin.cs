@@ -42,19 +42,26 @@ public partial class NPCMewkin : MewkinBase
 
     async Task StartEnteringImpl(CancellationTokenSource entering)
     {
-        using var own = entering;
-        var token = own.Token;
-        StopFreeAction = true;
-        if (NearestPoint(CachedTransform.Position) is { } entry)
+        var token = entering.Token;
+        try
         {
-            await Walk(arrived => MoveControl.MoveToPosition(entry.WorldPos, arrived, isCheckForward: false), token);
-            SetMovePoint(entry, true);
+            StopFreeAction = true;
+            if (NearestPoint(CachedTransform.Position) is { } entry)
+            {
+                await Walk(arrived => MoveControl.MoveToPosition(entry.WorldPos, arrived, isCheckForward: false), token);
+                SetMovePoint(entry, true);
+            }
+            CurrentState = State.Idle;
+            if (CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
+                await Walk(arrived => MoveControl.MoveToPoint(goal, null, arrived, isCheckForward: false), token);
+            StopFreeAction = false;
         }
-        CurrentState = State.Idle;
-        if (CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
-            await Walk(arrived => MoveControl.MoveToPoint(goal, null, arrived, isCheckForward: false), token);
-        StopFreeAction = false;
-        enteringCancellToken = null;
+        finally
+        {
+            if (enteringCancellToken == entering)
+                enteringCancellToken = null;
+            entering.Dispose();
+        }
     }
 
     static MovePoint? NearestPoint(Vector3 place) => FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);

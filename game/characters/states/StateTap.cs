@@ -68,6 +68,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
         catch (Exception error)
         {
             Faults.Report(error, Owner, "answering a tap");
+            Cancel();
             ToFree();
         }
     }

@@ -1,5 +1,7 @@
 using Engine;
 using Mewkin2;
+using Mewkin2.Sequences;
+using Vorneth.Sequences;
 using Xunit;
 using static Mewkin2.TapActionData;
 
@@ -52,5 +54,25 @@ public sealed class TapTests : IDisposable
         village.Meadow.Step(0.3f);
         Village.Tap(doll);
         Assert.Equal((true, false), (doll.IsFree, doll.Director!.IsPlaying));
+    }
+
+    [Fact]
+    public void An_answer_that_cannot_be_played_leaves_the_Mewkin_free()
+    {
+        var (told, sink) = (new List<string>(), Faults.Sink);
+        Faults.Sink = told.Add;
+        try
+        {
+            var damaged = new Sequence(30, new CharaSequence(), [null!]);
+            village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = damaged, StateType = StateType.Idle }] };
+            var doll = village.Settle();
+            Village.Tap(doll);
+            Assert.Equal((true, false), (doll.IsFree, doll.IsTapState));
+            Assert.Single(told);
+        }
+        finally
+        {
+            Faults.Sink = sink;
+        }
     }
 }
