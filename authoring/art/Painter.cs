@@ -31,33 +31,29 @@ public static class Painter
         using (var pixels = bitmap.PeekPixels())
             pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
         var bytes = straight.Bytes;
-        Bleed(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()), width);
+        Bleed(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()), width, kept: 0x00FFFFFF);
         return bytes;
     }
 
-    /// <summary>Clear pixels take the colour of their neighbours, so that no dark seam shows when the picture is scaled.</summary>
-    static void Bleed(Span<uint> pixels, int width)
+    /// <summary>Bare pixels take the colour beside them: seen small or from the side, a picture takes in some of what lies around it.</summary>
+    /// <param name="kept">The bits of the colour that spread; without alpha, clear pixels stay clear.</param>
+    public static void Bleed(Span<uint> pixels, int width, uint kept)
     {
-        for (var start = 0; start < pixels.Length; start += width)
+        var painted = new Queue<int>();
+        for (var at = 0; at < pixels.Length; at++)
+            if (pixels[at] != 0)
+                painted.Enqueue(at);
+        while (painted.TryDequeue(out var at))
         {
-            Spread(pixels.Slice(start, width), 0, 1);
-            Spread(pixels.Slice(start, width), width - 1, -1);
+            var column = at % width;
+            foreach (var next in (ReadOnlySpan<int>)[column > 0 ? at - 1 : at, column < width - 1 ? at + 1 : at, at - width, at + width])
+                if ((uint)next < (uint)pixels.Length && pixels[next] == 0)
+                {
+                    // Black must not look bare again.
+                    pixels[next] = Math.Max(pixels[at] & kept, 1);
+                    painted.Enqueue(next);
+                }
         }
-        for (var column = 0; column < width; column++)
-        {
-            Spread(pixels, column, width);
-            Spread(pixels, pixels.Length - width + column, -width);
-        }
-    }
-
-    static void Spread(Span<uint> pixels, int from, int step)
-    {
-        const uint alpha = 0xFF000000;
-        for (var (i, color) = (from, 0u); (uint)i < (uint)pixels.Length; i += step)
-            if (pixels[i] != 0)
-                color = pixels[i] & ~alpha;
-            else
-                pixels[i] = color;
     }
 
     public static SKColor Ink(this Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));

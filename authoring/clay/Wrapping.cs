@@ -39,7 +39,7 @@ public sealed class Wrapping
             for (var i = 0; i < parts.Length; i++)
                 Paint(parts[i], coats[i], pixels, depth, row * band, Math.Min(size, (row + 1) * band) - 1);
         });
-        FillGaps(MemoryMarshal.Cast<byte, int>(pixels.AsSpan()));
+        Painter.Bleed(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()), size, kept: ~0u);
         return new Texture(size, size, pixels) { Mipmaps = true };
     }
 
@@ -243,22 +243,6 @@ public sealed class Wrapping
                     (pixels[at * 4], pixels[at * 4 + 1], pixels[at * 4 + 2], pixels[at * 4 + 3]) = ((byte)color, (byte)(color >> 8), (byte)(color >> 16), 255);
                 }
         }
-    }
-
-    /// <summary>Bare places take the colour beside them: seen small or from the side, a surface takes in some of what lies around it.</summary>
-    void FillGaps(Span<int> colors)
-    {
-        var painted = new Queue<int>();
-        for (var at = 0; at < colors.Length; at++)
-            if (colors[at] != 0)
-                painted.Enqueue(at);
-        while (painted.TryDequeue(out var at))
-            foreach (var next in (ReadOnlySpan<int>)[at - 1, at + 1, at - size, at + size])
-                if (next >= 0 && next < colors.Length && colors[next] == 0)
-                {
-                    colors[next] = colors[at];
-                    painted.Enqueue(next);
-                }
     }
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;

@@ -31,11 +31,18 @@ public abstract partial class MewkinBase
         }
         randomActionOnComplete = onComplete;
         randomCancellation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        PlayGuarded(play, randomCancellation).Forget();
+        PlayGuarded(play, randomCancellation, FailRandomAction).Forget();
     }
 
     /// <summary>One that fails is over, and leaves nothing behind.</summary>
-    async Task PlayGuarded(Func<CancellationToken, Task> play, CancellationTokenSource cancellation)
+    void FailRandomAction(Exception error)
+    {
+        Faults.Report(error, this, CurrentRandomActionType);
+        EndRandomAction();
+    }
+
+    /// <summary>Gives the source back once the play is over. Whoever cancels it cleans up; a failure is handed on.</summary>
+    internal static async Task PlayGuarded(Func<CancellationToken, Task> play, CancellationTokenSource cancellation, Action<Exception> fail)
     {
         using var own = cancellation;
         var token = own.Token;
@@ -45,12 +52,10 @@ public abstract partial class MewkinBase
         }
         catch (OperationCanceledException) when (token.IsCancellationRequested)
         {
-            // Whoever cancelled it has cleaned up.
         }
         catch (Exception error)
         {
-            Faults.Report(error, this, CurrentRandomActionType);
-            EndRandomAction();
+            fail(error);
         }
     }
 

@@ -50,27 +50,14 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
     void Begin(Func<CancellationToken, Task> answer)
     {
         cancellation = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
-        Answer(answer, cancellation).Forget();
+        MewkinBase.PlayGuarded(answer, cancellation, Fail).Forget();
     }
 
-    async Task Answer(Func<CancellationToken, Task> answer, CancellationTokenSource mine)
+    void Fail(Exception error)
     {
-        using var own = mine;
-        var token = own.Token;
-        try
-        {
-            await answer(token);
-        }
-        catch (OperationCanceledException) when (token.IsCancellationRequested)
-        {
-            // A second tap, or something more important.
-        }
-        catch (Exception error)
-        {
-            Faults.Report(error, Owner, "answering a tap");
-            Cancel();
-            ToFree();
-        }
+        Faults.Report(error, Owner, "answering a tap");
+        Cancel();
+        ToFree();
     }
 
     async Task PlaySequence(Sequence sequence, Action onComplete, CancellationToken token)

@@ -25,6 +25,16 @@ public sealed partial class PathControl
         return nearest.Point;
     }
 
+    /// <summary>The nearest one where somebody has room, at least so far away.</summary>
+    public MovePoint? GetNearPointFor(CharaMoveControl.IMover mover, Vector3 start, float minRange = 0f)
+    {
+        var nearest = new Nearest(start);
+        foreach (var point in movePoints)
+            if (Vector3.Distance(start, point.WorldPos) >= minRange && point.HasRoomFor(mover))
+                nearest.Offer(point);
+        return nearest.Point;
+    }
+
     /// <summary>The nearest one that is farther away than a range; whoever stands there doesn't matter.</summary>
     public MovePoint? GetNearWalkablePoint(Vector3 start, bool isPassThrough, float minRange)
     {

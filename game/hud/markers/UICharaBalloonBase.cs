@@ -107,8 +107,8 @@ public abstract class UICharaBalloonBase : Component
     bool IsCut()
     {
         var (scale, middle) = (GrownScale, Middle);
-        var readable = new Vector2(Display.Size.X, Display.Size.Y) / 2f + (Border - paper.Size / 2f) * scale;
-        return MathF.Abs(middle.X - Display.Size.X / 2f) > readable.X || MathF.Abs(middle.Y - Display.Size.Y / 2f) > readable.Y;
+        var (away, readable) = (Vector2.Abs(middle - Display.Size / 2f), Display.Size / 2f + (Border - paper.Size / 2f) * scale);
+        return away.X > readable.X || away.Y > readable.Y;
     }
 
     bool IsAnswer => Target is { IsGone: false, IsTapState: true };

@@ -84,7 +84,7 @@ static class Sights
             var place = thing.Position;
             if (Vector3.Distance(place, here) is var distance && distance >= nearest || !Array.Exists(names, thing.Owner.Name.StartsWith))
                 continue;
-            if (FindRoomBy(place, 0f, mewkin) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
+            if (FieldManager.I.Path.GetNearPointFor(mewkin, place) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
                 (best, nearest) = ((point, place), distance);
         }
         return best;
@@ -96,16 +96,7 @@ static class Sights
         if (!friend.IsAlive())
             return null;
         var place = friend.CachedTransform.Position;
-        return FindRoomBy(place, MovePoint.BodyWidth, mewkin) is { } point ? (point, place) : null;
-    }
-
-    static MovePoint? FindRoomBy(Vector3 place, float apart, MewkinBase mewkin)
-    {
-        var (found, nearest) = ((MovePoint?)null, float.MaxValue);
-        foreach (var point in FieldManager.I.Path.MovePoints)
-            if (Vector3.Distance(point.WorldPos, place) is var distance && distance >= apart && distance < nearest && point.HasRoomFor(mewkin))
-                (found, nearest) = (point, distance);
-        return found;
+        return FieldManager.I.Path.GetNearPointFor(mewkin, place, MovePoint.BodyWidth) is { } point ? (point, place) : null;
     }
 
     /// <summary>Any free place in the middle of the picture, so that not all want the same.</summary>

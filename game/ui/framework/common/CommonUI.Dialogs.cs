@@ -8,7 +8,7 @@ public partial class CommonUI
     /// <summary>Seconds for which a dialog that finds another one opening tries again.</summary>
     const float PushPatience = 1f;
 
-    bool isTellingComingSoon;
+    Task? comingSoonNotice, storageNotice;
 
     /// <summary>Asks above everything, with the rest dimmed. Null while another system screen opens, so that a second tap opens nothing.</summary>
     public IFuture<UIDialog>? OpenDialog(UIDialog.Param param)
@@ -36,21 +36,15 @@ public partial class CommonUI
         return await closed.Task;
     }
 
-    /// <summary>For what the island doesn't have yet. Impatient fingers are told once.</summary>
-    public async Task TellComingSoon()
+    /// <summary>For what the island doesn't have yet.</summary>
+    public Task TellComingSoon() => TellOnce(ref comingSoonNotice, Text(TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, TextIdCommon.ComingSoon));
+
+    /// <summary>Whoever wants to tell the same meanwhile, for another file or an impatient finger, waits for the same answer.</summary>
+    Task TellOnce(ref Task? notice, string? title, string? body)
     {
-        if (isTellingComingSoon)
-            return;
-        isTellingComingSoon = true;
-        try
-        {
-            var (title, body) = (TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, TextIdCommon.ComingSoon));
-            await OpenDialogAsync(UIDialog.Type.OK, title, body, token: DestroyToken);
-        }
-        finally
-        {
-            isTellingComingSoon = false;
-        }
+        if (notice is null or { IsCompleted: true })
+            notice = OpenDialogAsync(UIDialog.Type.OK, title, body);
+        return notice;
     }
 
     /// <summary>Tries for a moment when another system screen opens just now; after that there is no dialog.</summary>

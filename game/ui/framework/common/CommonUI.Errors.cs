@@ -15,8 +15,6 @@ public partial class CommonUI
     /// <summary>Set while a dialog about an error is open; the next one waits.</summary>
     CancellationTokenSource? apiErrorCts;
 
-    Task? storageNotice;
-
     /// <summary>True sends the call again.</summary>
     /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
     public async Task<bool> OnAPIError(ErrorType errorType, string? errorMessage, int errorCode)
@@ -49,13 +47,7 @@ public partial class CommonUI
         return cause == StorageFull ? TellOfStorage() : OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(cause), Text(Retry));
     }
 
-    /// <summary>Once, however many files find no room.</summary>
-    public Task TellOfStorage()
-    {
-        if (storageNotice is null or { IsCompleted: true })
-            storageNotice = OpenDialogAsync(UIDialog.Type.OK, Text(ErrorDialogTitle), Text(StorageFull));
-        return storageNotice;
-    }
+    public Task TellOfStorage() => TellOnce(ref storageNotice, Text(ErrorDialogTitle), Text(StorageFull));
 
     /// <summary>The outermost cause that a player can do something about.</summary>
     static TextIdEmbedded Describe(Exception? error) => error switch

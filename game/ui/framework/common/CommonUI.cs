@@ -45,12 +45,7 @@ public sealed partial class CommonUI : Singleton<CommonUI>
 
     public Canvas Canvas => Get<Canvas>()!;
 
-    public void ShowFullScreenBG(Sprite? sprite)
-    {
-        fullScreenBG?.SetSprite(sprite);
-        fullScreenBG?.Show();
-    }
-
+    public void ShowFullScreenBG(Sprite? sprite) => fullScreenBG?.Show(sprite);
     public void HideFullScreenBG() => fullScreenBG?.Hide();
 
     /// <summary>Dialogs open without a wait.</summary>

@@ -52,12 +52,7 @@ public sealed partial class GameUI : Singleton<GameUI>
             CommonUI.I.RemoveEscapableStacker(Stacker);
     }
 
-    public void ShowFullScreenBG(Sprite? sprite)
-    {
-        fullScreenBG?.SetSprite(sprite);
-        fullScreenBG?.Show();
-    }
-
+    public void ShowFullScreenBG(Sprite? sprite) => fullScreenBG?.Show(sprite);
     public void HideFullScreenBG() => fullScreenBG?.Hide();
 
     /// <summary>The main screen comes back once the last screen has closed.</summary>

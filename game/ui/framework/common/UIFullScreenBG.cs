@@ -11,6 +11,12 @@ public sealed class UIFullScreenBG : Component
     Vector2 fitted;
     bool isSleeping;
 
+    public void Show(Sprite? sprite)
+    {
+        SetSprite(sprite);
+        Show();
+    }
+
     public void Show()
     {
         Owner.SetActiveCheck(true);
