@@ -5,6 +5,8 @@ namespace Mewkin2;
 /// <summary>A house in a park. The folder of the facilities adds the work that is done there.</summary>
 public partial class FacilityControl : GridObjectBase
 {
+    public DoorControl? m_doorControl;
+
     public IUserFacility? Data { get; private set; }
 
     public void SetUp(ParkControl park, IUserFacility record, PositionInfo position)
