@@ -12,12 +12,6 @@ public partial interface IFacilityManager
     void CheckWorkingFacilityOthersArea() { }
 }
 
-/// <summary>The decorations on the field.</summary>
-public interface IIslandDecos
-{
-    IEnumerator? Prepare();
-}
-
 /// <summary>What Mewkins do with the store.</summary>
 public interface IMewkinLife
 {
