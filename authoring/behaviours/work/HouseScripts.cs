@@ -6,7 +6,12 @@ namespace Authoring.Behaviours.Work;
 sealed class HouseScripts : IContent
 {
     /// <summary>The model's number, and what is done there.</summary>
-    public static readonly (int House, Func<Craft> Craft)[] All = [(1001, static () => new Baking())];
+    public static readonly (int House, Func<Craft> Craft)[] All =
+    [
+        (1001, static () => new Baking()), (1002, static () => new JamMaking()), (1003, static () => new Fishing()), (1004, static () => new Floristry()), (1005, static () => new Woodworking()),
+        (1006, static () => new CoffeeMaking()), (1007, static () => new Milling()), (1008, static () => new Dairying()), (1009, static () => new HoneyMaking()), (1010, static () => new EggGathering()),
+        (1011, static () => new WoolWorking()), (1012, static () => new Farming()), (9034, static () => new HouseBuilding()),
+    ];
 
     public static Craft? Of(int house) => All.FirstOrDefault(entry => entry.House == house).Craft?.Invoke();
 

@@ -18,7 +18,7 @@ public sealed record BakeryInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
-        new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#FFE7C2")), .. Window(new(-0.55f, 0.86f, -1.1f))]) { Triangles = 1900 },
+        new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#FFE7C2")), .. Window(new(-0.55f, 0.86f, -1.1f))]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [
             .. Furniture.Table(Table, 1.0f, 0.42f), Egg(Table + new Vector3(0.05f, 0.36f, 0), new(0.34f, 0.012f, 0.14f)).In(Color.White),
