@@ -64,10 +64,8 @@ public sealed class ChatControl
 
     void RegistChatMewkin(PlayerMewkin mewkin)
     {
-        if (UICharaBalloonBase.Make<UIChatIcon>(UIChatIcon.AssetPath) is not { } icon)
-            return;
-        icon.Open(mewkin);
-        needTalkMewkins.Add(new Data(mewkin, icon));
+        if (GameUI.IsValid && GameUI.I.WorldSpaceUI is { } markers)
+            needTalkMewkins.Add(new Data(mewkin, markers.OpenChatIcon(mewkin, talkID: -1)));
     }
 
     void Close(int index)

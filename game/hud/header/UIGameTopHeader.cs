@@ -41,6 +41,7 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public HudButton m_ShopButton = null!;
     public HudButton m_PuzzleButton = null!;
     public HudButton presentBoxButton = null!;
+    public UIItemInventoryIcon inventoryIcon = null!;
     public float playItemCollectSEDelayTime = 0.1f, playCoinCollectSEDelayTime = 0.1f;
 
     Vector3? showCoinPos;
@@ -164,6 +165,14 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
 
     public void DelayedPlayItemCollectSE() => SoundEffects.Play(SE_ID.UI_ItemMoveToInventory, playItemCollectSEDelayTime);
     public void DelayedPlayCoinCollectSE() => SoundEffects.Play(SE_ID.UI_GetCoin, playCoinCollectSEDelayTime);
+
+    /// <summary>Where things fall into the player's basket.</summary>
+    public RectTransform GetCollectTargetRectTransform() => inventoryIcon.target;
+
+    /// <summary>The basket opens for what is on its way.</summary>
+    public void StartCollectAnimation() => inventoryIcon.OpenDoor();
+
+    public void PlayCollectAnimation() => inventoryIcon.Shake();
 
     public void PlayShopCatchTween() => m_ShopButton.PlayCatch();
 
