@@ -7,7 +7,7 @@ static class IslandNews
 {
     public static bool HasAny => HasMission(isObjective: false) || HasMission(isObjective: true) || HasCollection;
 
-    public static bool HasCollection => ServerDataManager.I.UserResearchSummary.IsAchievedByCurrentArea();
+    public static bool HasCollection => ServerDataManager.I.UserResearchSummary.IsAchievedByCurrentArea;
 
     /// <summary>A fulfilled wish whose reward hasn't been taken yet.</summary>
     public static bool HasMission(bool isObjective)

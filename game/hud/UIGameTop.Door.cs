@@ -6,6 +6,8 @@ namespace Mewkin2;
 // How the rest of the game reaches the main screen.
 public sealed partial class UIGameTop
 {
+    public UIMoveArea moveArea = null!;
+
     /// <summary>Off, nothing of it is on show until it is switched on again.</summary>
     public void Show(bool on) => ChangeVisible(on ? TransitionAnchor.All : TransitionAnchor.None);
 
@@ -57,4 +59,7 @@ public sealed partial class UIGameTop
     }
 
     void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();
+
+    IDisposable? IGameHud.ShowMoveArea(int areaId) => moveArea.Show(areaId);
+    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => false;
 }

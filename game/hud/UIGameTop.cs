@@ -23,6 +23,8 @@ public sealed partial class UIGameTop : Component, IGameHud
     public GameTopTransitionalUI[] transitionalUIs = [];
 
     public UIGameTopHint hint = null!;
+    public UIItemInventory itemInventory = null!;
+    public WorldUIScreenAdjuster worldUIScreenAdjuster = new();
 
     readonly Dictionary<Type, (Vector2 Min, Vector2 Max)> defaultOffset = [];
     CanvasGroup canvasGroup = null!;
@@ -43,7 +45,7 @@ public sealed partial class UIGameTop : Component, IGameHud
     public UIGameTopHint Hint => hint;
 
     /// <summary>Carries everything that flies home to the main screen.</summary>
-    public UIItemInventory ItemInventory { get; private set; } = null!;
+    public UIItemInventory ItemInventory => itemInventory;
 
     public bool IsChangingVisible => Array.Exists(transitionalUIs, static part => part.IsMoving);
 
@@ -51,7 +53,6 @@ public sealed partial class UIGameTop : Component, IGameHud
     {
         canvasGroup = Owner.GetOrAdd<CanvasGroup>();
         ServiceLocator<IGameHud>.Provide(this);
-        ItemInventory = CreateInventory();
     }
 
     protected override void OnStart()
@@ -67,14 +68,6 @@ public sealed partial class UIGameTop : Component, IGameHud
     protected override void OnUpdate() => UpdateGameTopBackkey();
 
     protected override void OnDestroy() => ServiceLocator<IGameHud>.Unbind(this);
-
-    /// <summary>Beneath all other screens of the island.</summary>
-    static UIItemInventory CreateInventory()
-    {
-        var layer = Assets.Load<Template>(UIItemInventory.AssetPath).Instantiate<UIItemInventory>(GameUI.I.Transform);
-        layer.Transform.SetAsFirstSibling();
-        return layer;
-    }
 
     public bool IsVisible(TransitionAnchor anchor) => (Visible & anchor) == anchor;
 

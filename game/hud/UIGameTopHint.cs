@@ -116,7 +116,7 @@ public sealed class UIGameTopHint : Component
         if (facilities.Length == 0)
             return null;
         var runs = data.UserFacilityCreation.GetAllByList().Where(run => run.RecipeId == recipeId && Array.Exists(facilities, owner => owner.UserFacilityId == run.UserFacilityId)).ToArray();
-        var type = data.Facility.Get((TypeOfIFacility.Facility, recipe.FacilityId)) is Facility facility ? facility.FacilityType : FacilityType.Default;
+        var type = data.Facility.Get((TypeOfIFacility.Facility, recipe.FacilityId)) is Facility facility ? (FacilityType)facility.FacilityType : FacilityType.Default;
         if (Array.Exists(runs, static run => run.IsCreationEnd))
             return string.Format(type switch
             {

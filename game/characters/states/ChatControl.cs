@@ -55,7 +55,8 @@ public sealed class ChatControl
     /// <summary>By chance, so that there may be fewer than could be.</summary>
     void SelectMewkin()
     {
-        needTalkMewkins.RemoveAll(static data => !data.ChatIcon.IsAlive());
+        // A sign that went with its Mewkin may be somebody else's by now.
+        needTalkMewkins.RemoveAll(static data => data.Mewkin.IsGone || data.ChatIcon.Target != data.Mewkin);
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
         for (var draws = mewkins.Length; draws > 0 && needTalkMewkins.Count < maxTalkMewkin; draws--)
             if (mewkins[GlobalRandom.Range(0, mewkins.Length)] is { IsFree: true } mewkin && mewkin != prevMewkin && !IsNeedChat(mewkin))
@@ -70,7 +71,8 @@ public sealed class ChatControl
 
     void Close(int index)
     {
-        needTalkMewkins[index].ChatIcon.OrNull()?.Close();
+        if (needTalkMewkins[index] is var (mewkin, icon) && icon.IsAlive() && icon.Target == mewkin)
+            icon.Close();
         needTalkMewkins.RemoveAt(index);
     }
 

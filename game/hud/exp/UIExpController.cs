@@ -134,7 +134,7 @@ public sealed partial class UIExpController : Component
             currentExp = (uint)MathF.Round(shown);
             ApplyExp();
             UpdateExpSEVolume();
-        }).Ease(Ease.Linear).EndWith(this);
+        }).Ease(Engine.Ease.Linear).EndWith(this);
         await tween;
         if (gaugeTween == tween)
             ReleaseGaugeUpSE();

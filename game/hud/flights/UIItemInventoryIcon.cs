@@ -19,6 +19,8 @@ public sealed class UIItemInventoryIcon : Component
     float closeTime = float.PositiveInfinity;
     bool isOpen;
 
+    protected override void OnStart() => player.Plays.Find(Open)?.OnStart();
+
     public void OpenDoor()
     {
         closeTime = float.PositiveInfinity;

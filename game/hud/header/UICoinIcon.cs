@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2.Net;
 
 namespace Mewkin2;
 

@@ -52,6 +52,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     protected static bool IsIslandInView
         => !CameraManager.IsValid || CameraManager.I.Control.CurrentEvent is CameraControl.Event.ToMain or CameraControl.Event.ToFar;
 
+    /// <summary>Many things are being moved or put away: some markers show over them too.</summary>
+    protected static bool IsMultipleEdit => CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == CameraControl.Event.ToMultipleEditMode;
+
     // What each kind decides for itself.
 
     protected virtual bool IsHideAlphaByForegroundCameraPosZ => true;

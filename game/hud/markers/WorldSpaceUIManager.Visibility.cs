@@ -12,7 +12,7 @@ public sealed partial class WorldSpaceUIManager
     public bool IsVisibleByGameUI { get; private set; } = true;
 
     /// <summary>Lessons may point at markers.</summary>
-    public bool IsVisibleBySystemGUI => isVisibleBySystemGUI || CommonUI.I.Stacker.Peek is IBackKeyScreen;
+    public bool IsVisibleBySystemGUI => isVisibleBySystemGUI || CommonUI.IsValid && CommonUI.I.Stacker.Peek is IBackKeyScreen;
 
     /// <summary>Hides them while a journey of the camera is on show.</summary>
     public bool IsForceIgnore
@@ -27,7 +27,7 @@ public sealed partial class WorldSpaceUIManager
 
     /// <summary>Nothing lies over the island. Each kind of marker decides whether that matters.</summary>
     public bool IsVisibleByUI
-        => IsVisibleBySystemGUI && IsVisibleByFullScreenUI && !GameUI.I.Top.Menu.IsOpen
+        => IsVisibleBySystemGUI && IsVisibleByFullScreenUI && GameUI.I.Top is not { Menu.IsOpen: true }
         && ServiceLocator<IMapView>.Instance is not { OceanCamera.Enabled: true } && !isForceIgnore && IsVisibleByGameUI;
 
     public void ChangeVisibleAll()

@@ -1,5 +1,4 @@
 using Engine.UI;
-using UI.TweenAnimation;
 using Vorneth;
 
 namespace Mewkin2;
@@ -24,9 +23,6 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
 
     /// <summary>A finger that swipes from one marker over others.</summary>
     public DragController dragController = null!;
-
-    /// <summary>Balloons that have just come bounce together.</summary>
-    public SimpleTweenSequencePlayer balloonTween = null!;
 
     public MarkerData[] templates = [];
 
@@ -95,8 +91,6 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
         foreach (var marker in rentList)
             (marker as UICharaBalloonBase)?.Hide();
     }
-
-    public void PlayBalloonTween() => balloonTween.Play(0);
 
     protected override void OnUpdate()
     {

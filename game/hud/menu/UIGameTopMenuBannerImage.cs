@@ -1,6 +1,7 @@
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
+using VornethNative;
 
 namespace Mewkin2;
 
@@ -33,7 +34,7 @@ public sealed class UIGameTopMenuBannerImage : Component
         switch (banner.ActionType)
         {
             case BannerActionType.WebView:
-                GameUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, UIDialogWebView.Param.Create(parameter)).Forget();
+                GameUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(parameter, null, UIDialogWebView.ButtonType.Close)).Forget();
                 break;
             case BannerActionType.NewsWebView:
                 UINewsTop.Open(isFromMenu: true, parameter, null, UINewsTop.TabType.News);

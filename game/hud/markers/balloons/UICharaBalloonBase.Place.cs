@@ -12,7 +12,14 @@ public abstract partial class UICharaBalloonBase
 
     bool givesWay;
 
-    public override Rect Room => new(paper.AnchoredPosition - paper.Size * paper.Pivot, paper.Size);
+    public override Rect Room
+    {
+        get
+        {
+            var corner = paper.AnchoredPosition - paper.Size * paper.Pivot;
+            return new Rect(corner.X, corner.Y, paper.Size.X, paper.Size.Y);
+        }
+    }
 
     protected override bool IsFaded => givesWay;
 

@@ -22,6 +22,12 @@ public sealed class UIChatIcon : UICharaBalloonBase
         return Begin();
     }
 
+    protected override void OnReturned()
+    {
+        base.OnReturned();
+        param = null;
+    }
+
     protected override bool CanVisible()
         => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && base.CanVisible() || FieldManager.GetInstance()?.IsShowcaseArea == true;
 
