@@ -15,7 +15,12 @@ public sealed partial class UIGameTop
     void IGameHud.ChangeVisible(TransitionAnchor visible, bool isImmediate) => ChangeVisible(visible, isSkip: isImmediate);
 
     public bool IsEditing => ServiceLocator<IFieldScreens>.Instance?.TargettingObj is not null;
-    public void CancelEdit() { }
+
+    public void CancelEdit()
+    {
+        if (IsEditing)
+            GameUI.I.editButtons.Cancel(ignorePrevState: false);
+    }
 
     public void ChangeMarkersVisible() => GameUI.I.WorldSpaceUI.ChangeVisibleAll();
 

@@ -3,16 +3,14 @@ namespace Mewkin2;
 // What things on the field ask of the screens over them.
 public sealed partial class UIGameTop : IFieldScreens
 {
-    public BlinkData blink = null!;
-
     static bool IsCameraAt(CameraControl.Event view) => CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == view;
 
     bool IFieldScreens.IsEditPark => IsCameraAt(CameraControl.Event.ToParkView);
     bool IFieldScreens.IsCameraMode => IsCameraAt(CameraControl.Event.ToPhotoModeView);
     bool IFieldScreens.IsStoreOpen => IsCameraAt(CameraControl.Event.ToStore);
     bool IFieldScreens.IsMultipleEditOpen => IsCameraAt(CameraControl.Event.ToMultipleEditMode);
-    IGridObject? IFieldScreens.TargettingObj => null;
-    BlinkData? IFieldScreens.CommonBlinkData => blink;
+    IGridObject? IFieldScreens.TargettingObj => GameUI.I.editButtons.OrNull()?.TargetObj;
+    BlinkData? IFieldScreens.CommonBlinkData => GameUI.I.editButtons.OrNull()?.blinkData;
 
     IDisposable? IFieldScreens.OpenTapAndHoldGage(Vector3 worldPos, float duration, Action onComplete)
         => new OpenMarker(GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = worldPos, Duration = duration, OnComplete = onComplete }));

@@ -53,6 +53,7 @@ public sealed partial class UIGameTop : Component, IGameHud
     {
         canvasGroup = Owner.GetOrAdd<CanvasGroup>();
         ServiceLocator<IGameHud>.Provide(this);
+        ServiceLocator<IFieldScreens>.Provide(this);
     }
 
     protected override void OnStart()
@@ -66,8 +67,6 @@ public sealed partial class UIGameTop : Component, IGameHud
     }
 
     protected override void OnUpdate() => UpdateGameTopBackkey();
-
-    protected override void OnDestroy() => ServiceLocator<IGameHud>.Unbind(this);
 
     public bool IsVisible(TransitionAnchor anchor) => (Visible & anchor) == anchor;
 

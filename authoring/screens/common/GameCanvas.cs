@@ -35,6 +35,7 @@ sealed class GameCanvas : IContent
         game.fullScreenBG = CommonCanvas.Background(top);
         game.WorldUIEffectRoot = Layer("WorldEffects");
         game.WorldSpaceUI = MarkerLayer.Make(top.Box("Markers", Place.Fill()));
+        game.editButtons = EditRing.Make(Layer("Editing").Owner);
         game.TopRoot = Layer("Top");
         game.Top = HudScreen.Make(game.TopRoot.Owner);
         game.ItemCollectingRoot = Layer("Collecting");

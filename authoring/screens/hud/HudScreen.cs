@@ -29,7 +29,6 @@ static class HudScreen
         top.m_Header = HudHeader.Make(margin, top);
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
-        top.blink = ContentBuild.Get<BlinkData>(HudBlink.Path);
         top.moveArea = MakeMoveArea(layer);
         return top;
     }
@@ -138,12 +137,4 @@ static class HudScreen
         (banner.tweenAnimationPlayer.list, banner.tweenAnimationPlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
         return banner;
     }
-}
-
-/// <summary>How things blink that have no way of their own.</summary>
-sealed class HudBlink : IContent
-{
-    public const string Path = "ui/hud/blink";
-
-    public void Declare(ContentList list) => list.BuiltIn(Path, () => new BlinkData());
 }
