@@ -12,16 +12,20 @@ public sealed class BalloonTests : IDisposable
 
     public void Dispose() => village.Dispose();
 
-    UITextBalloon Speak(Doll speaker, float x)
+    static UITextBalloon Draft()
     {
-        var root = SceneObject.Rect("balloon", GameUI.I.WorldUIEffectRoot);
-        var balloon = root.Add<UITextBalloon>();
-        balloon.CanvasGroup = root.Add<CanvasGroup>();
-        balloon.Paper = SceneObject.Rect("paper", root.Transform).RectTransform;
-        balloon.Paper.Size = new(200, 100);
-        balloon.Label = balloon.Paper.Owner.Add<Label>();
+        var balloon = SceneObject.DraftRect("balloon").Add<UITextBalloon>();
+        balloon.paper = SceneObject.Rect("paper", balloon.Transform).RectTransform;
+        balloon.paper.Size = new(200, 100);
+        balloon.label = balloon.paper.Owner.Add<Label>();
+        return balloon;
+    }
+
+    /// <summary>There is no camera here: it stays where it is put.</summary>
+    static UITextBalloon Speak(Doll speaker, float x)
+    {
+        var balloon = (UITextBalloon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.TextBalloon, new UITextBalloon.Data(speaker, "ニャ!", null));
         balloon.Transform.Position = new(x, 200, 0);
-        balloon.Open(new UITextBalloon.Data(speaker, "ニャ!", null));
         return balloon;
     }
 
@@ -32,10 +36,7 @@ public sealed class BalloonTests : IDisposable
     [InlineData(20, 370, false, 0, 1)] // its first letters would lie outside
     public void Balloons_show_no_half_words_and_the_newer_one_wins_unless_the_older_answers_the_player(float x, float newerX, bool isAnswer, float older, float newer)
     {
-        var game = SceneObject.DraftRect("game").Add<GameUI>();
-        game.Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
-        game.WorldUIEffectRoot = SceneObject.Rect("markers", game.Transform).RectTransform;
-        Template.From(game.Owner).Instantiate();
+        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()));
         var (first, second) = (village.Settle(), village.Settle(2, 2));
         if (isAnswer)
         {
@@ -44,6 +45,6 @@ public sealed class BalloonTests : IDisposable
         }
         var balloons = (Speak(first, x), Speak(second, newerX));
         village.Meadow.Step(0.5f);
-        Assert.Equal((isAnswer, older, newer), (first.IsTapState, balloons.Item1.CanvasGroup.Alpha, balloons.Item2.CanvasGroup.Alpha));
+        Assert.Equal((isAnswer, older, newer), (first.IsTapState, balloons.Item1.Alpha, balloons.Item2.Alpha));
     }
 }

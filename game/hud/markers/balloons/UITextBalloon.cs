@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.UI;
 
 namespace Mewkin2;
@@ -10,34 +11,42 @@ public sealed class UITextBalloon : UICharaBalloonBase
     /// <param name="OnClose">Told when it has been said.</param>
     public sealed record Data(MewkinBase Target, string Text, Action<UITextBalloon>? OnClose);
 
-    public const string AssetPath = "UI/World/TextBalloon";
+    public Label label = null!;
 
-    [Saved] Label label = null!;
     Data? data;
 
-    public Label Label { get => label; set => label = value; }
-    public override int ShowPriority => 5;
+    public override int ShowPriority => (int)MewkinBalloonPriority.TextBalloon;
     public override MewkinBase? Target => data?.Target;
 
     protected override bool CanVisible() => CanShow();
 
-    public void Open(Data data)
+    protected override IEnumerator? OnOpen(object? param)
     {
-        this.data = data;
-        Transform.SetAsLastSibling();
-        Owner.SetActive(true);
+        data = (Data)param!;
         ChangeText(data.Text);
-        OnOpened();
+        return Begin();
     }
 
     public void ChangeText(string text) => label.Text = text;
 
-    public override void Close(bool isImmediate = false)
+    protected override IEnumerator? OnClose()
     {
-        data?.OnClose?.Invoke(this);
-        base.Close(isImmediate);
+        TellClosed();
+        return base.OnClose();
     }
 
-    /// <summary>There is always somebody with something to say: the next one takes this balloon.</summary>
-    protected override void PutAway() => Owner.SetActive(false);
+    protected override void OnReturned()
+    {
+        TellClosed();
+        base.OnReturned();
+        data = null;
+    }
+
+    void TellClosed()
+    {
+        if (data is not { OnClose: { } told })
+            return;
+        data = data with { OnClose = null };
+        told(this);
+    }
 }

@@ -1,21 +1,31 @@
+using System.Collections;
+
 namespace Mewkin2;
 
 /// <summary>The character has something to say, if the player wants to hear it.</summary>
 public sealed class UIChatIcon : UICharaBalloonBase
 {
-    public const string AssetPath = "UI/World/ChatIcon";
+    /// <param name="Target">Who wants to talk.</param>
+    /// <param name="TalkId">What about; -1 for anything.</param>
+    public sealed record Param(MewkinBase Target, int TalkId);
 
-    PlayerMewkin? target;
+    Param? param;
 
-    public override int ShowPriority => 1;
-    public override MewkinBase? Target => target;
+    public override int ShowPriority => (int)MewkinBalloonPriority.ChatIcon;
+    public override MewkinBase? Target => param?.Target;
 
     static ChatControl? Chats => ServiceLocator<ICharaManager>.Instance?.ChatControl;
 
-    public void Open(PlayerMewkin target)
+    protected override IEnumerator? OnOpen(object? param)
     {
-        this.target = target;
-        OnOpened();
+        this.param = param as Param;
+        return Begin();
+    }
+
+    protected override void OnReturned()
+    {
+        base.OnReturned();
+        param = null;
     }
 
     protected override bool CanVisible()
@@ -31,11 +41,11 @@ public sealed class UIChatIcon : UICharaBalloonBase
         return true;
     }
 
-    public void OnClick()
+    public override void OnClick()
     {
-        if (IsClosing || target is not { IsGone: false } || Chats is not { } chats || !GameManager.I.IsInGameScene)
+        if (IsClosing || Target is not PlayerMewkin { IsGone: false } mewkin || Chats is not { } chats || !IsInGameScene)
             return;
         SoundEffects.Play(SE_ID.UI_ApplyDown);
-        chats.StartTalk(target);
+        chats.StartTalk(mewkin);
     }
 }
