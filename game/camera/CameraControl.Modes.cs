@@ -80,6 +80,16 @@ public sealed partial class CameraControl
         Request(Event.ToFar, new CameraControlStateBase.ParamBase(), MainProfile);
     }
 
+    /// <summary>Turns to the keeper of the shop.</summary>
+    public void StartShopView(CameraControlStateShopView.Param param) => Request(Event.ToShopView, param, shopViewProfile);
+
+    /// <summary>Turns to whoever tells what there is to repair.</summary>
+    public void StartMissionListView(CameraControlStateMissionListView.Param param)
+    {
+        CurrentEvent = Event.ToMissionListView;
+        Request(Event.ToMissionListView, param, missionListViewProfile);
+    }
+
     /// <summary>For features that bring a profile of their own: expeditions, the port, photographs.</summary>
     public void StartUniqueView(CameraControlStateBase.ParamBase param, Event eventType) => stateManager.Dispatch(eventType, param);
 

@@ -13,6 +13,12 @@ public interface IGameHud
 
     void Show(bool on);
 
+    /// <summary>The parts that are on show.</summary>
+    TransitionAnchor VisibleAnchor => TransitionAnchor.All;
+
+    /// <summary>Leaves only these parts on show; screens with a header of their own want none.</summary>
+    void ChangeVisible(TransitionAnchor visible, bool isImmediate = false) => Show(visible != TransitionAnchor.None);
+
     /// <summary>Which of the markers over the field are seen.</summary>
     void ChangeMarkersVisible();
 

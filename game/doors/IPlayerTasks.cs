@@ -11,6 +11,9 @@ public interface IMissions
     void Update();
 
     void ReloadMissionList();
+
+    /// <summary>The player has closed the screens of the missions.</summary>
+    void OnCloseScreens() { }
 }
 
 /// <summary>The button to the presents that wait for the player.</summary>

@@ -5,4 +5,7 @@ public interface IWorldSpaceUI
 {
     void OnStackChangedSystemGUI(bool isVisible);
     void OnStackChangedGameUI(bool isVisible);
+
+    /// <summary>A frame that fills the whole display has come or gone.</summary>
+    void OnStackChangedFullScreenUI(bool isVisible) { }
 }
