@@ -11,7 +11,7 @@ public sealed class PhotoUIScene : FeatureScene, IOpensScreen
     protected override async Task OnDestroySceneImpl()
     {
         await GameUI.I.Stacker.Pop();
-        ServiceLocator<IGameTopMenu>.Instance?.Open(isImmediate: true);
+        Hud?.OpenMenu(isImmediate: true);
         Hud?.ChangeVisible(TransitionAnchor.Header);
     }
 }

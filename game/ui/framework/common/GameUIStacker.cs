@@ -40,24 +40,24 @@ public sealed class GameUIStacker : EventUIStacker
     protected override IFuture OnEndPush()
     {
         var ended = base.OnEndPush();
-        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
         return ended;
     }
 
     protected override IFuture OnEndPop()
     {
         var ended = base.OnEndPop();
-        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
         return ended;
     }
 
     protected override void OnEmptied()
     {
-        if (ServiceLocator<IGameTopMenu>.Instance is { IsFromMenu: true } menu)
+        if (ServiceLocator<IGameHud>.Instance is { IsFromMenu: true } menu)
         {
             menu.IsFromMenu = false;
-            if (!menu.IsOpen)
-                menu.Open(isImmediate: true);
+            if (!menu.IsMenuOpen)
+                menu.OpenMenu(isImmediate: true);
         }
         ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedGameUI(isVisible: true);
         base.OnEmptied();
