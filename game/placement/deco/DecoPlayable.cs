@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-/// <summary>Lets Mewkins play with a decoration. The folder of placement fills it.</summary>
+/// <summary>Lets Mewkins play with a decoration.</summary>
 public partial class DecoPlayable : Component
 {
     /// <summary>How many can play at once.</summary>

@@ -4,13 +4,11 @@ using EditModeType = Mewkin2.MultipleEditModeUtility.EditModeType;
 
 namespace Mewkin2;
 
-/// <summary>
-/// A lawn of an area with cells on which things stand. The folder of placement adds the editing of what stands there.
-/// </summary>
+/// <summary>A lawn of an area with cells on which things stand.</summary>
 public sealed partial class ParkControl : Component
 {
     /// <summary>The edge of a cell.</summary>
-    public const float GridSize = 0.5f;
+    public const float GridSize = DecoGridControl.DefaultGridSize;
 
     readonly List<IGridObject> objectList = [];
 
@@ -19,9 +17,18 @@ public sealed partial class ParkControl : Component
 
     [field: Saved] public int ParkId { get; set; }
 
-    // In cells, along the park's own X and Z.
+    // In cells, along the park's own X and Z. Things stand on squares of two by two.
     [field: Saved] public int Width { get; set; } = 20;
     [field: Saved] public int Height { get; set; } = 24;
+
+    /// <summary>Corners of those squares around which nothing can stand.</summary>
+    [field: Saved] public Vector2Int[] DisabledCorners { get; set; } = [];
+
+    public DecoGridControl Grid { get; private set; } = null!;
+    public DecoCrossGridControl CrossGrid { get; private set; } = null!;
+
+    /// <summary>The lines between the cells are shown.</summary>
+    public bool IsActiveGridLine { get => CrossGrid.IsActiveGridLine; set => CrossGrid.IsActiveGridLine = value; }
 
     public List<DecoControl> DecoList { get; } = [];
     public List<FacilityControl> FacilityList { get; } = [];
@@ -30,6 +37,13 @@ public sealed partial class ParkControl : Component
     public Vector3 StartPos => new Vector3(-Width, 0, -Height) * (GridSize / 2f);
 
     public void Init(AreaControl area) => Area = area;
+
+    void InitParkGrid()
+    {
+        (Width, Height) = (Math.Max(2, Width - Width % 2), Math.Max(2, Height - Height % 2));
+        CrossGrid = new DecoCrossGridControl(CachedTransform, Height / 2 + 1, Width / 2 + 1, StartPos, DisabledCorners);
+        Grid = new DecoGridControl(CachedTransform, Height, Width, StartPos, CrossGrid);
+    }
 
     public void Execute()
     {
@@ -44,7 +58,11 @@ public sealed partial class ParkControl : Component
     {
         objectList.Add(placed);
         if (placed is DecoControl deco)
+        {
+            if (deco.CachedTransform.Parent != CachedTransform)
+                deco.CachedTransform.SetParent(CachedTransform);
             DecoList.Add(deco);
+        }
         else if (placed is FacilityControl facility)
             FacilityList.Add(facility);
     }
@@ -60,7 +78,11 @@ public sealed partial class ParkControl : Component
 
     public IGridObject[] GetObjectAll() => [.. objectList];
 
-    public List<DecoPosition> GetDecoInfoList() => DecoList.ConvertAll(static deco => new DecoPosition { UserDecoId = deco.UserDecoId, PositionInfo = deco.PositionInfo! });
+    /// <summary>What the server knows of the decorations here.</summary>
+    public List<DecoPosition> GetDecoInfoList()
+        => [.. DecoList.Where(static deco => deco.PositionInfo is not null).Select(static deco => new DecoPosition { UserDecoId = deco.UserDecoId, PositionInfo = deco.PositionInfo! })];
+
+    public bool IsExistDeco(int decoId) => DecoList.Exists(deco => deco.Id == decoId);
 
     /// <summary>The middle of a rectangle of cells, in the park's own space.</summary>
     public Vector3 CalculatePosition(Vector2Int start, Vector2Int size)
@@ -96,12 +118,6 @@ public sealed partial class ParkControl : Component
 
     public void OpenPath() => Each(static placed => placed.OpenPath(false));
     public void ClosePath() => Each(static placed => placed.ClosePath(false));
-    public void OnStartMultipleEditMode() => OnChangeMultipleEditModeType(EditModeType.Remodeling);
-    public void OnEndMultipleEditMode() => OnChangeMultipleEditModeType(EditModeType.None);
-    public void OnChangeMultipleEditModeType(EditModeType type) => Each(placed => placed.OnChangeMultipleEditModeType(type));
-    public void OnChangeHideMode(bool isHideMode) => Each(placed => placed.OnChangeHideMode(isHideMode));
-    public void OnChangeFloorMode(bool isFloorMode) => Each(placed => placed.OnChangeFloorMode(isFloorMode));
-
     /// <summary>From the last one on, so that one may leave meanwhile.</summary>
     void Each(Action<IGridObject> call)
     {
