@@ -24,7 +24,7 @@ public sealed partial class GameManager
         if (FieldManager.IsValid)
             yield return FieldManager.I.Prepare();
         yield return Facilities?.Prepare();
-        yield return ServiceLocator<IDecoManager>.Instance?.Prepare();
+        yield return DecoManager.GetInstance()?.Prepare();
         if (EffectManager.IsValid)
             EffectManager.I.Prepare(DestroyToken).Forget();
         yield return null;

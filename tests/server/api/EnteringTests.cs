@@ -27,12 +27,13 @@ public sealed class EnteringTests : IDisposable
     readonly GameClient game = new();
 
     [Fact]
-    public void ANewPlayersIslandHoldsItsGifts()
+    public async Task ANewPlayersIslandHoldsItsGifts()
     {
         game.LogIn();
         var shelf = new Shelf();
         ServiceLocator<IContentLoader>.Bind(shelf);
         TextHolder.I.Initialize(shelf, default);
+        new SceneObject("decorations").Add<DecoManager>();
         var field = new SceneObject("field").Add<FieldManager>();
 
         var entering = field.Enter(Scene.Load(Template.From(Draw())), FieldManager.DefaultArea, changeBGM: false, TestContext.Current.CancellationToken);
@@ -43,10 +44,11 @@ public sealed class EnteringTests : IDisposable
         }
 
         Assert.True(entering.IsCompletedSuccessfully, $"{entering.Exception}");
+        await new SceneObject("houses").Add<FacilityManager>().CreateCurrentAreaFacilities(TestContext.Current.CancellationToken);
         var area = field.CurrentArea!;
         Assert.Equal([1001, 1007], area.GetFacilityAll().Select(facility => facility.Data!.FacilityId));
         Assert.NotEmpty(area.GetDecoAll());
-        Assert.All(area.GetObjectAll(), placed => Assert.Contains(((GridObjectBase)placed).PlacementPark!, area.GetParkAll()));
+        Assert.All(area.GetObjectAll(), placed => Assert.Contains(((ObjectBase)placed).PlacementPark!, area.GetParkAll()));
         Assert.Empty(server.Faults);
     }
 

@@ -21,6 +21,9 @@ public partial class UIStacker : Component
     /// <summary>A request runs or waits.</summary>
     public bool IsProcessing => m_Queue.Count > 0;
 
+    /// <summary>A screen is about to open.</summary>
+    public bool IsPushing => m_Queue.Any(static request => request.Process == Process.Push && !request.IsFinished);
+
     public int Count => m_Stack.Count;
 
     public IStackableUI? Peek => m_Stack.TryPeek(out var top) ? top : null;
@@ -38,6 +41,15 @@ public partial class UIStacker : Component
     }
 
     public new T? Get<T>() where T : class => Get(typeof(T)) as T;
+
+    /// <summary>The uppermost screen that is a T in any way, such as by an interface.</summary>
+    public T? GetUppermost<T>() where T : class
+    {
+        foreach (var screen in m_Stack)
+            if (screen is T found)
+                return found;
+        return null;
+    }
 
     /// <summary>Whether this very screen is open, covered or not.</summary>
     public bool Holds(IStackableUI screen) => m_Stack.Contains(screen);
