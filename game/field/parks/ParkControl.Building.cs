@@ -45,7 +45,7 @@ public sealed partial class ParkControl
         }
         catch (Exception error)
         {
-            AppLog.Default.Error("{0} can't be put up: {1}", path, error);
+            error.Report($"{path} can't be put up");
             if (this.IsAlive() && Assets.Find<Template>(ParcelPath) is { } parcel)
                 Put(parcel, setUp);
         }
