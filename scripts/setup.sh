@@ -65,8 +65,7 @@ build() {
     output="$(dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly 2>&1)" || { echo "$output"; exit 1; }
 }
 
-# Makes what the game shows, or what of it changed.
-build_content() {
-    build authoring/Authoring.csproj
+# Makes what the game shows, or what of it changed. Needs the built program of authoring/.
+make_content() {
     "$root/authoring/bin/Release/net10.0/Mewkin.Authoring"
 }

@@ -47,7 +47,10 @@ sealed class SampleIsland : INetworkManager
         AssetBundleResources.LocalContent = BuiltContent.Folder;
         AssetBundleResources.Initialize();
         if (!FieldManager.IsValid)
+        {
             new SceneObject("field").Add<FieldManager>();
+            new SceneObject("decorations").Add<DecoManager>();
+        }
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
     }

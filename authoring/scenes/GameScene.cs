@@ -25,6 +25,7 @@ sealed class GameScene : IContent
         AddInput(top);
         AddCamera(top);
         new SceneObject("Field", top.Transform).Add<FieldManager>();
+        GroundMats.Fill(new SceneObject("Decorations", top.Transform).Add<DecoManager>());
         new SceneObject("Characters", top.Transform).Add<CharaManager>();
         new SceneObject("Game", top.Transform).Add<GameManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);

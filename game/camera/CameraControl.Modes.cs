@@ -50,6 +50,9 @@ public sealed partial class CameraControl
         {
             [Event.ToMain] = new CameraControlStateMain(),
             [Event.ToFar] = new CameraControlStateFar(),
+            [Event.ToEditMode] = new CameraControlStateEditMode(),
+            [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
+            [Event.ToAssignMap] = new CameraControlStateAssignMap(),
             [Event.ToPhotoModeView] = new CameraControlStatePhotoModeView(),
         };
         foreach (var mode in modes.Values)

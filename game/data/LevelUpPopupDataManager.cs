@@ -14,7 +14,7 @@ public class LevelUpPopupDataManager
 
     readonly List<UserLevelUpPopup> popupDataList = [];
 
-    static IMainScreen? MainScreen => ServiceLocator<IMainScreen>.Instance;
+    static IGameHud? MainScreen => ServiceLocator<IGameHud>.Instance;
 
     /// <summary>Takes up what an earlier run left, unless something is queued already.</summary>
     public void LoadLevelUpData()

@@ -5,7 +5,7 @@ namespace Mewkin2;
 /// <summary>The single records of the player, and what else changes when one of them does.</summary>
 public partial class ServerDataManager
 {
-    static IMainScreen? MainScreen => ServiceLocator<IMainScreen>.Instance;
+    static IGameHud? MainScreen => ServiceLocator<IGameHud>.Instance;
 
     public void SaveUser(User? newUser, bool isUpdateHeader)
     {
@@ -14,7 +14,7 @@ public partial class ServerDataManager
         User = newUser;
         if (isUpdateHeader)
             MainScreen?.ReloadNoticeBar();
-        ServiceLocator<ITalkVariables>.Instance?.Set("USER_NAME", newUser.Name ?? "");
+        ServiceLocator<ITalks>.Instance?.SetVariable("USER_NAME", newUser.Name ?? "");
     }
 
     public void SaveUserGold(UserGold? gold, bool isUpdateHeader)

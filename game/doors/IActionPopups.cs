@@ -12,6 +12,5 @@ public interface IActionPopups
     void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog);
 
     void UpdateUserMissionPopup(UserMissionPopup popup);
-    void ReloadMissionList();
     void ShowCollectionPopUp(UserResearchProgress progress);
 }

@@ -9,9 +9,6 @@ public interface IFieldScreens
     /// <summary>The photo screen is open.</summary>
     bool IsCameraMode { get; }
 
-    /// <summary>The main menu is open.</summary>
-    bool IsMenuOpen { get; }
-
     /// <summary>The store is open: what is in the way disappears at once.</summary>
     bool IsStoreOpen { get; }
 

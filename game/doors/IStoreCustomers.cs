@@ -15,6 +15,9 @@ public interface IStoreCustomers
     /// <summary>Looks anew which customers are still to come.</summary>
     void ReloadUnOpenOrders();
 
+    /// <summary>The store takes as many orders as the player's level allows.</summary>
+    void ReloadMaxOrderCount();
+
     IStoreCustomerMewkin? GetMewkin(string userStoreOrderId);
 }
 

@@ -1,3 +1,5 @@
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 /// <summary>Tutorials that lead the player. Without any, the first one counts as finished.</summary>
@@ -15,6 +17,9 @@ public interface ITutorials
     void PlayLotteryTicketTutorial();
 
     bool IsLockedTapFacility(int facilityId);
+
+    /// <summary>The running tutorial keeps this from the player.</summary>
+    bool IsTempLocked(GameFeature feature);
 }
 
 /// <summary>Makes a button known to the lessons by a name.</summary>

@@ -15,7 +15,7 @@ public partial class UserFacility
             Param = { UserFacilityId = UserFacilityId, UserAreaPositionId = creation?.UserAreaPositionId },
             OnSuccess = _ =>
             {
-                ServiceLocator<IMainScreen>.Instance?.ReloadNoticeBar();
+                ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
                 onSuccess?.Invoke();
             },
             OnError = _ => onError?.Invoke(),

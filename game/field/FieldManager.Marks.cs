@@ -29,7 +29,7 @@ public sealed partial class FieldManager
         arrivedAreaIds = [.. ServerDataManager.I.UserArea.GetAllByList().Where(static area => area.Visited).Select(static area => area.AreaId)];
         if (arrivedAreaIds.Length == 0)
             AddArrivedAreaId(DefaultArea);
-        ServiceLocator<IAreaScreens>.Instance?.UpdateLevelCap();
+        ServiceLocator<IGameHud>.Instance?.UpdateLevelCap();
     }
 
     public void AddArrivedAreaId(int areaId)
@@ -37,7 +37,7 @@ public sealed partial class FieldManager
         if (IsArrivedArea(areaId))
             return;
         arrivedAreaIds = [.. arrivedAreaIds, areaId];
-        ServiceLocator<IAreaScreens>.Instance?.UpdateLevelCap();
+        ServiceLocator<IGameHud>.Instance?.UpdateLevelCap();
     }
 
     public bool IsArrivedArea(int areaId) => arrivedAreaIds.Contains(areaId);

@@ -18,7 +18,7 @@ public sealed partial class FieldManager
     /// <summary>Whatever goes wrong on the way, the game goes on afterwards.</summary>
     public async Task MoveArea(int areaId, CancellationToken token = default)
     {
-        var (game, screens) = (ServiceLocator<IGameSession>.Instance, ServiceLocator<IAreaScreens>.Instance);
+        var (game, screens) = (ServiceLocator<IGameSession>.Instance, ServiceLocator<IGameHud>.Instance);
         ChangeAreaCamera(areaId);
         screens?.SetItemInventoryVisible(false);
         using var cover = screens?.ShowMoveArea(areaId);

@@ -6,7 +6,6 @@ namespace Mewkin2;
 public sealed partial class GameManager
 {
     static IFacilityManager? Facilities => ServiceLocator<IFacilityManager>.Instance;
-    static IMewkinLife? MewkinLife => ServiceLocator<IMewkinLife>.Instance;
     static AreaControl? Area => FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull() : null;
     static ITutorials? Tutorials => ServiceLocator<ITutorials>.Instance;
     static IMapView? MapView => ServiceLocator<IMapView>.Instance;
@@ -15,7 +14,7 @@ public sealed partial class GameManager
     /// <summary>The game scene runs it to its end. The player is in control after the first look at the island.</summary>
     public IEnumerator Prepare()
     {
-        ServiceLocator<IMainScreen>.Instance?.UpdateHeader(isImmediate: true);
+        Hud?.UpdateHeader(isImmediate: true);
         UpdatePresentButton();
         Hud?.Show(false);
         ServerDataManager.I.LevelUpPopupDataManager.LoadLevelUpData();
@@ -25,7 +24,7 @@ public sealed partial class GameManager
         if (FieldManager.IsValid)
             yield return FieldManager.I.Prepare();
         yield return Facilities?.Prepare();
-        yield return ServiceLocator<IIslandDecos>.Instance?.Prepare();
+        yield return DecoManager.GetInstance()?.Prepare();
         if (EffectManager.IsValid)
             EffectManager.I.Prepare(DestroyToken).Forget();
         yield return null;

@@ -50,12 +50,12 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession
 
     protected override void OnUpdate() => ServiceLocator<IMissions>.Instance?.Update();
 
-    public void OnLevelUp() => MewkinLife?.ReloadMaxOrderCount();
+    public void OnLevelUp() => ServiceLocator<IStoreCustomers>.Instance?.ReloadMaxOrderCount();
     public void ReloadMissionList() => ServiceLocator<IMissions>.Instance?.ReloadMissionList();
     public void UpdatePresentButton() => ServiceLocator<IPresentBox>.Instance?.UpdatePresentButton();
 
     public void PlayLotteryTicketTutorial() => Tutorials?.PlayLotteryTicketTutorial();
 
     public void StartConversation(Conversation conversation, string? userCharaId, bool shouldSendFinish)
-        => ServiceLocator<IConversations>.Instance?.Start(conversation, userCharaId, shouldSendFinish);
+        => ServiceLocator<ITalks>.Instance?.Start(conversation, userCharaId, shouldSendFinish);
 }

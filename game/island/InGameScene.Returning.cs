@@ -20,9 +20,9 @@ public sealed partial class InGameScene
         foreach (var mewkin in characters?.GetAllPlayerMewkin() ?? [])
             mewkin.Model.EndUIMode(isForce: true);
         characters?.ChatControl?.ReselectChatMewkin();
-        ServiceLocator<IMainScreen>.Instance?.ReloadNoticeBar();
+        Hud?.ReloadNoticeBar();
         GameManager.I.TryShowFieldPopup().Forget();
-        ServiceLocator<IMainScreen>.Instance?.UpdateCoinNum(isAnimation: false, duration: 0f);
+        Hud?.UpdateCoinNum(isAnimation: false, duration: 0f);
         Hud?.CloseItemCollecting();
         return Task.CompletedTask;
     }

@@ -3,21 +3,30 @@ namespace Server;
 /// <summary>Where things stand on the island.</summary>
 public sealed class Places(Player player)
 {
-    /// <summary>No park is wider than this.</summary>
-    const int Width = 512;
+    /// <summary>The cells below something. Floors lie in a layer of their own.</summary>
+    readonly record struct Footprint(int ParkId, Vector2Int Start, Vector2Int Size, bool IsFloor)
+    {
+        public bool Overlaps(Footprint other)
+            => ParkId == other.ParkId && IsFloor == other.IsFloor
+            && Start.X < other.Start.X + other.Size.X && other.Start.X < Start.X + Size.X
+            && Start.Y < other.Start.Y + other.Size.Y && other.Start.Y < Start.Y + Size.Y;
+    }
+
+    static readonly ObjectSize visitorSize = new() { X = 2, Y = 2 };
 
     public Placement Put(AreaPositionObjectType type, int areaId, string id, PositionInfo? where)
     {
-        Check(areaId, where);
-        var placement = new Placement { Type = type, AreaId = areaId, Id = id, Position = Copy(where!, Belongings.NewId()) };
+        player.Area(areaId);
+        var placement = new Placement { Type = type, AreaId = areaId, Id = id, Position = Copy(where ?? throw NoRoom(), Belongings.NewId()) };
+        CheckRoom(placement);
         player.Placements.Add(placement);
         return placement;
     }
 
     public void Move(Placement placement, PositionInfo? to)
     {
-        Check(placement.AreaId, to);
-        placement.Position = Copy(to!, placement.Position.UserAreaPositionId!);
+        placement.Position = Copy(to ?? throw NoRoom(), placement.Position.UserAreaPositionId!);
+        CheckRoom(placement);
     }
 
     /// <summary>What the request means by a position: the object with that placement, or else the one on that cell.</summary>
@@ -45,13 +54,40 @@ public sealed class Places(Player player)
     public IEnumerable<Placement> PlotsOf(UserFacility facility)
         => player.Placements.Where(placement => placement.Type == AreaPositionObjectType.Facility && placement.Id == facility.UserFacilityId);
 
-    void Check(int areaId, PositionInfo? where)
+    /// <summary>Nothing stands beyond its park or on something else.</summary>
+    void CheckRoom(Placement placement)
     {
-        player.Area(areaId);
-        if (where == null || where.PosX is < 0 or >= Width || where.PosY is < 0 or >= Width || where.Direction is < 0 or >= 360
-            || !player.Tables.Parks.Any(park => park.ParkId == where.ParkId && park.AreaId == areaId))
-            throw new Refusal("そこには おけません。");
+        // Weeds and rubble make room.
+        var size = FootprintOf(placement) ?? new Footprint(placement.Position.ParkId, placement.Position.Point, default, IsFloor: false);
+        if (!HasRoom(placement.AreaId, size, placement) || placement.Position.Direction is not (0 or 90 or 180 or 270))
+            throw NoRoom();
     }
+
+    /// <summary>Whether something of that size could stand there.</summary>
+    public bool HasRoom(int areaId, PositionInfo where, ObjectSize size) => HasRoom(areaId, FootprintOf(where, size), null);
+
+    bool HasRoom(int areaId, Footprint wanted, Placement? self)
+        => Array.Find(player.Tables.Parks, park => park.ParkId == wanted.ParkId && park.AreaId == areaId) is { } park
+        && wanted.Start.X >= 0 && wanted.Start.Y >= 0 && wanted.Start.X + wanted.Size.X <= park.Columns && wanted.Start.Y + wanted.Size.Y <= park.Rows
+        && !player.Placements.Any(other => other != self && other.Position.ParkId == park.ParkId && FootprintOf(other)?.Overlaps(wanted) == true)
+        && !VisitorsAtHome().Any(visitor => $"{visitor.NpcId}" != self?.Id && FootprintOf(visitor.PositionInfo, visitorSize).Overlaps(wanted));
+
+    /// <summary>Those whom the player hasn't led elsewhere.</summary>
+    IEnumerable<NpcPosition> VisitorsAtHome()
+        => player.Tables.Visitors.Where(visitor => player.Placements.All(placement => placement.Type != AreaPositionObjectType.Npc || placement.Id != $"{visitor.NpcId}"));
+
+    static Refusal NoRoom() => new("そこには おけません。");
+
+    Footprint? FootprintOf(Placement placement) => placement.Type switch
+    {
+        AreaPositionObjectType.Deco => FootprintOf(placement.Position, player.Tables.Deco(player.Decos.Get(placement.Id).DecoId)),
+        AreaPositionObjectType.Facility => FootprintOf(placement.Position, player.Tables.Facility(player.Facilities.Get(placement.Id).FacilityId).ObjectSize),
+        AreaPositionObjectType.Npc => FootprintOf(placement.Position, visitorSize),
+        _ => null,
+    };
+
+    static Footprint FootprintOf(PositionInfo position, Deco kind) => FootprintOf(position, kind.ObjectSize) with { IsFloor = kind.GetCategory() == DecoCategory.Floor };
+    static Footprint FootprintOf(PositionInfo position, ObjectSize size) => new(position.ParkId, position.Point, size.ToCells(position.Direction), IsFloor: false);
 
     static PositionInfo Copy(PositionInfo from, string id) => new()
     {

@@ -20,7 +20,7 @@ public sealed class GameTables
     };
 
     /// <summary>Tables with more columns than the client knows.</summary>
-    static readonly Dictionary<Type, Type> rowTypes = new() { [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow) };
+    static readonly Dictionary<Type, Type> rowTypes = new() { [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow) };
 
     public FixedDataList Fixed { get; } = new();
     public MasterStorage Master { get; } = new();
@@ -62,7 +62,7 @@ public sealed class GameTables
     public FacilityPlan[] Plans => Fixed.FacilityPlan ?? [];
     public SpawnObject[] SpawnObjects => Fixed.SpawnObject!;
     public CharaSkin[] Coats => Fixed.CharaSkin!;
-    public Park[] Parks => Master.Park!;
+    public ParkRow[] Parks => (ParkRow[])Master.Park!;
     public IEnumerable<FacilityLevel> LevelsOf(int facilityId) => Fixed.FacilityLevel!.Where(level => level.FacilityId == facilityId);
 
     public Item Item(int id) => One(Fixed.Items!, item => item.ItemId == id, id);

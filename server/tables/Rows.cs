@@ -14,6 +14,13 @@ public class MewkinRow : Chara
     public string Phrase = "";
 }
 
+/// <summary>A lawn, and the cells on it.</summary>
+public class ParkRow : Park
+{
+    public int Columns;
+    public int Rows;
+}
+
 /// <summary>What reaching a level brings.</summary>
 public class PlayerLevel
 {

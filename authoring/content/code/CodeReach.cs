@@ -3,6 +3,7 @@ using System.IO.Hashing;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
+using Engine;
 
 namespace Authoring.Code;
 
@@ -65,10 +66,15 @@ public sealed class CodeReach
         }
     }
 
+    /// <summary>
+    /// What content takes from other content is counted by the build; and what makes content only ever asks the world
+    /// for its time and its list of objects, so the code of the frame makes nothing different.
+    /// </summary>
+    static readonly HashSet<string?> Outside = [typeof(ContentBuild).FullName, typeof(World).FullName];
+
     void Call(CodeMethod method)
     {
-        // What content takes from other content is counted by the build.
-        if (method.Owner.Name != typeof(ContentBuild).FullName && Add(methods, method.Number, method.Text))
+        if (!Outside.Contains(method.Owner.Name) && Add(methods, method.Number, method.Text))
             open.Push(method);
     }
 

@@ -73,8 +73,10 @@ sealed class CommonCanvas : IContent
     {
         (common.CoinSprite, common.CoinMSprite) = (Icons.Get("coin"), Icons.Get("coin-large"));
         (common.ExpSprite, common.ExpTextCountSprite) = (Icons.Get("exp"), Icons.Get("exp"));
-        (common.GoldSprite, common.LotteryTicketSprite, common.DecoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("decorate"));
-        common.goldSprites = [Icons.Get("ruby"), Icons.Get("ruby"), Icons.Get("ruby")];
+        (common.GoldSprite, common.LotteryTicketSprite, common.DecoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("ticket-deco"));
+        common.goldSprites = [Icons.Get("ruby-free"), Icons.Get("ruby"), Icons.Get("ruby-both")];
+        common.charaRaritySprites = common.detailRaritySprites = [.. Enumerable.Range(1, 4).Select(static stars => Icons.Get($"rarity-{stars}"))];
+        common.LoadingImages = LoadingFrames.All;
         common.textSprites = [.. new[] { "coin", "ruby", "exp", "ticket", "elixir" }.Select(Icons.Get)];
         common.tokenSpriteDatas =
         [

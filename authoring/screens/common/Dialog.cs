@@ -21,18 +21,12 @@ sealed class Dialog : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
 
-        var panel = top.Panel("Window", Place.Center(0, 0, 888, 560));
-        panel.FindByName("Paper")!.Add<LayoutElement>().Ignore = true;
-        var column = panel.Add<VerticalLayout>();
-        (column.Padding, column.Spacing, column.Align) = (new Vector4(64, 56, 64, 104), 48, new Vector2(0.5f, 1));
-        (column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (true, true, true);
-        panel.Add<SizeFitter>().Vertical = FitMode.Preferred;
-        dialog.window = panel.Add<UIWindow>();
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "", canClose: false);
+        var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
 
-        dialog.m_Title = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 620, 124), "");
-        dialog.m_Title.Owner.Transform.Parent!.Owner.Add<LayoutElement>().Ignore = true;
-        dialog.m_Body = panel.Text("Body", Place.Fill(), "", Style.Body.Centered() with { Overflow = TextOverflow.Show });
+        dialog.m_Title = dialog.window.headerText!;
+        dialog.m_Body = panel.Paragraph("Body", "");
         dialog.m_Body.Owner.Add<LayoutElement>().Min = new Vector2(-1, 200);
         dialog.m_BodyRectRoot = panel.Box("Content", Place.Fill()).Add<LayoutElement>();
 

@@ -34,6 +34,7 @@ sealed class GameCanvas : IContent
         // From back to front. The main screen's own parts may climb above the screens.
         game.fullScreenBG = CommonCanvas.Background(top);
         game.WorldUIEffectRoot = Layer("WorldEffects");
+        game.editButtons = EditRing.Make(Layer("Editing").Owner);
         game.ItemCollectingRoot = Layer("Collecting");
         game.TopRoot = Layer("Top");
         game.Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();

@@ -36,6 +36,41 @@ public static partial class Kit
         return window;
     }
 
+    /// <summary>The frame of a dialog that is as high as what stands below each other in it.</summary>
+    public static UIWindow GrowingFrame(this SceneObject parent, float width, string title, bool canClose = true)
+    {
+        var window = parent.Frame(new Vector2(width, 560), title, canClose);
+        foreach (var part in window.Transform.Children)
+            part.Owner.Add<LayoutElement>().Ignore = true;
+        window.Owner.Column(new Vector4(64, 56, 64, 104), 48);
+        window.Owner.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        return window;
+    }
+
+    /// <summary>Lets what is inside stand below each other, at its own height and the holder's width.</summary>
+    /// <param name="owner">The holder.</param>
+    /// <param name="margins">Left, bottom, right, top.</param>
+    /// <param name="spacing">Between neighbours.</param>
+    public static VerticalLayout Column(this SceneObject owner, Vector4 margins, float spacing)
+    {
+        var column = owner.Add<VerticalLayout>();
+        (column.Padding, column.Spacing, column.Align) = (margins, spacing, new Vector2(0.5f, 1));
+        (column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (true, true, true);
+        return column;
+    }
+
+    /// <summary>A place in a column, so high and as wide as the column.</summary>
+    public static SceneObject Line(this SceneObject column, string name, float height)
+    {
+        var line = column.Box(name, Place.Fill());
+        line.Add<LayoutElement>().Preferred = new Vector2(-1, height);
+        return line;
+    }
+
+    /// <summary>A text in a column, as high as its words need.</summary>
+    public static Label Paragraph(this SceneObject column, string name, string text, TextStyle? style = null, Color? color = null)
+        => column.Text(name, Place.Fill(), text, (style ?? Style.Body.Centered()) with { Overflow = TextOverflow.Show }, color);
+
     /// <summary>A band of cloth for what is to be celebrated.</summary>
     public static Label Ribbon(this SceneObject parent, string name, Place place, string title)
         => parent.Surface(name, place, "ribbon").Owner.Text("Title", Place.Fill(92, 34, 92, 8), title, Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);

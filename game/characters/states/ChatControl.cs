@@ -14,7 +14,7 @@ public sealed class ChatControl
     public void StartTalk(PlayerMewkin mewkin)
     {
         if (GameManager.IsValid && GameManager.I.IsInGameScene)
-            ServiceLocator<IMewkinTalks>.Instance?.Start(mewkin, mewkin.Data.FreeTalkAssetNames is [_, var talk, ..] ? talk : "");
+            ServiceLocator<ITalks>.Instance?.Start(mewkin, mewkin.Data.FreeTalkAssetNames is [_, var talk, ..] ? talk : "");
     }
 
     /// <summary>The rewards that the player could get now, by the server's clock.</summary>

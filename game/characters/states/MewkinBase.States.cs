@@ -93,7 +93,7 @@ public abstract partial class MewkinBase
         AddState<StateTap>(Event.ToTap);
         AddState<StateWelcome>(Event.ToWelcome);
         OnSetUpState(free);
-        stateManager.OnChanged += static _ => ServiceLocator<IMewkinCount>.Instance?.UpdateMewkinAmount();
+        stateManager.OnChanged += static _ => ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
         stateManager.Start();
     }
 
@@ -154,10 +154,4 @@ public abstract partial class MewkinBase
         else
             Dispatch(Event.ToFree);
     }
-}
-
-/// <summary>The number of Mewkins that the main screen shows.</summary>
-public interface IMewkinCount
-{
-    void UpdateMewkinAmount();
 }

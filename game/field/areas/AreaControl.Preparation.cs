@@ -38,7 +38,7 @@ public sealed partial class AreaControl
         ServiceLocator<IGameSession>.Instance?.ReloadMissionList();
         if (!TextHolder.I.IsLoaded(Category.Wasteland))
             yield return TaskSteps.Run(() => TextHolder.I.LoadAwaitable([Category.Wasteland]));
-        ServiceLocator<IAreaScreens>.Instance?.UpdateLevelCap();
+        ServiceLocator<IGameHud>.Instance?.UpdateLevelCap();
         IsSetUp = true;
     }
 
@@ -57,7 +57,7 @@ public sealed partial class AreaControl
         areaWastelandInfo.AddRange(top.WastelandInfo ?? []);
         areaWastelandInfo.AddRange(top.DismantlingObjects ?? []);
         areaNpcPositionInfo.AddRange(top.NpcPositionInfo ?? []);
-        ServiceLocator<IAreaScreens>.Instance?.UpdateArea();
+        ServiceLocator<IGameHud>.Instance?.UpdateArea();
     }
 
     IEnumerator PrepareObjects()

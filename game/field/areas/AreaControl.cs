@@ -107,7 +107,7 @@ public sealed partial class AreaControl : Component
         ServiceLocator<IFacilityManager>.Instance?.OnMovedArea();
         if (FieldManager.I.IsNewOpenArea(AreaId))
             FieldManager.I.ResetNewOpenAreaId();
-        if (ServiceLocator<IAreaScreens>.Instance?.IfNeedPlayAreaTutorial(AreaId) != true)
+        if (ServiceLocator<IGameHud>.Instance?.IfNeedPlayAreaTutorial(AreaId) != true)
             ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
     }

@@ -19,6 +19,7 @@ public interface IPlayableHolder
     /// <summary>Its parameters back to their defaults.</summary>
     void StopAnimator(int index);
 
+    PlayableObjectBase? GetPlayableObject(int id);
     HoldObject? GetHoldObject(int index);
     void ChangeController(int index, AnimationController controller);
     void SetAnimatorBool(int index, string name, bool value);

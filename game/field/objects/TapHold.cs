@@ -19,7 +19,7 @@ sealed class TapHold
         || GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && ServiceLocator<IFieldScreens>.Instance?.IsMultipleEditOpen != true
         || CommonUI.IsValid && CommonUI.I.Shield.IsFilled
         || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
-        || ServiceLocator<IFieldScreens>.Instance?.IsMenuOpen == true;
+        || ServiceLocator<IGameHud>.Instance?.IsMenuOpen == true;
 
     /// <summary>The next movement; the one before ends.</summary>
     public TweenSequence Renew(Component owner)

@@ -26,7 +26,12 @@ public static partial class Utility
     public static StringBuilder GetTempStringBuilder256() => CleanStringBuilder(tempString256);
     public static StringBuilder CleanStringBuilder(StringBuilder builder) => builder.Clear();
 
-    public static string FormatNumber(long number) => number.ToString("#,0");
+    /// <summary>Lists show small numbers all the time; those are written once.</summary>
+    static readonly string?[] smallNumbers = new string?[1000];
+
+    public static string FormatNumber(long number) => number is >= 0 and < 1000
+        ? smallNumbers[number] ??= number.ToString()
+        : number.ToString("#,0");
 
     public static int[] StrArray2IntArray(string[] texts) => Array.ConvertAll(texts, int.Parse);
 

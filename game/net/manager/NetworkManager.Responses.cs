@@ -37,7 +37,7 @@ public partial class NetworkManager
                 popups.OnCloseLevelUpDialog += () => popups.SetIgnoreMissionPopup(false, null);
             }
             popups.UpdateUserMissionPopup(missions);
-            popups.ReloadMissionList();
+            ServiceLocator<IGameSession>.Instance?.ReloadMissionList();
         }
         if (response.UserResearchProgress is not { } progress)
             return;

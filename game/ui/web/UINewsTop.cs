@@ -88,7 +88,7 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
             base.OnEscape(() =>
             {
                 if (param.IsFromMenu)
-                    ServiceLocator<IGameTopMenu>.Instance?.Open(isImmediate: true);
+                    ServiceLocator<IGameHud>.Instance?.OpenMenu(isImmediate: true);
                 onComplete?.Invoke();
             });
     }

@@ -32,6 +32,7 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
         Data.Park.Save([new Park { ParkId = ParkId, AreaId = AreaId }]);
         Data.User = new User { CurrentAreaId = AreaId };
         Field = new SceneObject("field").Add<FieldManager>();
+        new SceneObject("decorations").Add<DecoManager>();
     }
 
     public ServerDataManager Data => data.Manager;

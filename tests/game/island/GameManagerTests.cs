@@ -70,7 +70,7 @@ public sealed class GameManagerTests : IDisposable
     }
 
     /// <summary>The subsystems around the game, which note what they are asked for.</summary>
-    sealed class Friends : IFacilityManager, ITutorials, IMapView, ILoginBonusScreens
+    sealed class Friends : FieldFacilities, ITutorials, IMapView, ILoginBonusScreens
     {
         public readonly List<string> Heard = [];
         public Func<string> Ask = static () => "";
@@ -82,18 +82,13 @@ public sealed class GameManagerTests : IDisposable
             return Task.CompletedTask;
         }
 
-        IEnumerator? IFacilityManager.Prepare()
+        public override IEnumerator? Prepare()
         {
             yield return null;
             Note("facilities");
         }
 
-        public void RemoveAllFacility() { }
-        public Task CreateCurrentAreaFacilities(CancellationToken token) => Task.CompletedTask;
-        public Task PrepareWork(CancellationToken token) => Note("work");
-        public void UpdatePlacementAssignAlertIconAll() { }
-        public void UpdateCanBuildingIconAll() { }
-        public void OnMovedArea() { }
+        public override Task PrepareWork(CancellationToken token) => Note("work");
 
         public bool IsTutorial => false;
         public bool IsFeatureTutorial => false;
@@ -101,6 +96,7 @@ public sealed class GameManagerTests : IDisposable
         public void LockFeature() => Note("lock");
         public void PlayLotteryTicketTutorial() { }
         public bool IsLockedTapFacility(int facilityId) => false;
+        public bool IsTempLocked(GameFeature feature) => false;
 
         public Camera? OceanCamera => null;
         public bool IsPlayingMapAnimation => false;

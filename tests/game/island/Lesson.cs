@@ -1,4 +1,5 @@
 using Mewkin2;
+using Mewkin2.Net;
 
 namespace Game.Tests;
 
@@ -11,4 +12,5 @@ sealed class Lesson : ITutorials
     public void LockFeature() { }
     public void PlayLotteryTicketTutorial() { }
     public bool IsLockedTapFacility(int facilityId) => false;
+    public bool IsTempLocked(GameFeature feature) => false;
 }

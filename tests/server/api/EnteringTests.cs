@@ -33,6 +33,7 @@ public sealed class EnteringTests : IDisposable
         var shelf = new Shelf();
         ServiceLocator<IContentLoader>.Bind(shelf);
         TextHolder.I.Initialize(shelf, default);
+        new SceneObject("decorations").Add<DecoManager>();
         var field = new SceneObject("field").Add<FieldManager>();
 
         var entering = field.Enter(Scene.Load(Template.From(Draw())), FieldManager.DefaultArea, changeBGM: false, TestContext.Current.CancellationToken);
@@ -46,7 +47,7 @@ public sealed class EnteringTests : IDisposable
         var area = field.CurrentArea!;
         Assert.Equal([1001, 1007], area.GetFacilityAll().Select(facility => facility.Data!.FacilityId));
         Assert.NotEmpty(area.GetDecoAll());
-        Assert.All(area.GetObjectAll(), placed => Assert.Contains(((GridObjectBase)placed).PlacementPark!, area.GetParkAll()));
+        Assert.All(area.GetObjectAll(), placed => Assert.Contains(((ObjectBase)placed).PlacementPark!, area.GetParkAll()));
         Assert.Empty(server.Faults);
     }
 

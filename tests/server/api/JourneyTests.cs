@@ -26,7 +26,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(3, Data.UserItem.Get(Bread)!.Amount);
 
         game.Send(new MissionReceiveRewardsApi(), request => request.UserMissionId = "1");
-        game.Send(new FacilityBuildApi(), request => (request.FacilityId, request.AreaId, request.PositionInfo) = (FishingHut, 101, Settled.At(1, 1, 101004)));
+        game.Send(new FacilityBuildApi(), request => (request.FacilityId, request.AreaId, request.PositionInfo) = (FishingHut, 101, Settled.At(0, 2, 101004)));
         game.Send(new CharaChangeSkinApi(), request => (request.UserCharaId, request.CharaSkinId) = (Data.UserChara.GetAllByList()[0].UserCharaId, 3));
         var before = Look();
 

@@ -15,9 +15,9 @@ public sealed class ConstructionTests : IDisposable
     {
         island.Refuses(() => Construction.Build(FishingHut, 101, Settled.At(0, 0, 999)));
         island.Refuses(() => Construction.Build(FishingHut, 102, Settled.At(0, 0)));
-        var hut = Construction.Build(FishingHut, 101, Settled.At(2, 3, 101004));
+        var hut = Construction.Build(FishingHut, 101, Settled.At(0, 2, 101004));
 
-        Assert.Equal((2, 3), (PositionOf(hut).PosX, PositionOf(hut).PosY));
+        Assert.Equal((0, 2), (PositionOf(hut).PosX, PositionOf(hut).PosY));
         Assert.Equal(3, hut.CreationCount);
         island.Refuses(() => Construction.Build(FishingHut, 101, Settled.At(0, 0)));
     }
@@ -42,7 +42,7 @@ public sealed class ConstructionTests : IDisposable
         island.Give(ItemCategory.Facility, CafeSite, 1);
         island.Give(ItemCategory.Coin, 0, 500);
         island.Give(ItemCategory.Item, Nails, 10);
-        var site = Construction.Build(CafeSite, 101, Settled.At(5, 5));
+        var site = Construction.Build(CafeSite, 101, Settled.At(6, 4, 101002));
         island.Refuses(() => Construction.Finish(site.UserFacilityId));
         island.Give(ItemCategory.Item, Planks, 6);
         var cafe = Construction.Finish(site.UserFacilityId);
@@ -51,7 +51,7 @@ public sealed class ConstructionTests : IDisposable
         Assert.Equal(Cafe, cafe.FacilityId);
         Assert.NotEqual(site.UserFacilityId, cafe.UserFacilityId);
         Assert.Equal(cafe.UserFacilityId, response.UserStorage!.UserFacility!.Single().UserFacilityId);
-        Assert.Equal(5, PositionOf(cafe).PosX);
+        Assert.Equal(6, PositionOf(cafe).PosX);
         Assert.Equal(0, island.Holds(Planks));
     }
 
@@ -69,7 +69,7 @@ public sealed class ConstructionTests : IDisposable
 
         Arrival.Return(island.Player);
         Assert.Equal(1, island.Holds(10100002));
-        Assert.Equal(2, Construction.Build(Bakery, 101, Settled.At(1, 1)).Level);
+        Assert.Equal(2, Construction.Build(Bakery, 101, Settled.At(12, 4)).Level);
     }
 
     [Fact]

@@ -96,8 +96,8 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void VisitorsStayWhereTheyWereLed()
     {
-        new Field(island.Player).Lead(18, Settled.At(4, 5));
-        new Field(island.Player).Lead(18, Settled.At(6, 7));
+        new Field(island.Player).Lead(18, Settled.At(4, 5, 101002));
+        new Field(island.Player).Lead(18, Settled.At(6, 7, 101002));
         island.Save();
         var mayor = new Field(island.Player).Enter(101).NpcPositionInfo!.Single(visitor => visitor.NpcId == 18);
         Assert.Equal((6, 7), (mayor.PositionInfo.PosX, mayor.PositionInfo.PosY));

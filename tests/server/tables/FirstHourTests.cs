@@ -7,7 +7,7 @@ public sealed class FirstHourTests(ITestOutputHelper output)
     {
         int place;
 
-        int NextPlace => place++ % 400;
+        int NextPlace => place++ % 20;
 
         Player Player => island.Player;
 
@@ -18,7 +18,7 @@ public sealed class FirstHourTests(ITestOutputHelper output)
             foreach (var mission in Player.Missions.Where(mission => mission.Status == UserMissionStatus.Achieved).ToArray())
                 Player.MissionBoard.Receive($"{mission.MissionId}");
             foreach (var owned in Player.Possessions.Where(owned => owned.BuildCount < owned.PossessionCount).ToArray())
-                new Construction(Player).Build(owned.FacilityId, 101, Settled.At(NextPlace, 0));
+                new Construction(Player).Build(owned.FacilityId, 101, island.RoomFor(owned.FacilityId));
             // A site comes first: nothing else gets its materials.
             var sites = Player.Facilities.Where(IsSite).ToArray();
             foreach (var facility in sites.Length > 0 ? sites : Player.Facilities.ToArray())

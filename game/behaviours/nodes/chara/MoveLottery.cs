@@ -12,7 +12,7 @@ public abstract class MoveLotteryParam : CharaActionParam
 /// The nearest suitable object takes what the others leave. Behaviours read the decision under their own key, and the
 /// place under "WaitPointInfo".
 /// </summary>
-public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> where TParam : MoveLotteryParam where TObject : GridObjectBase
+public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> where TParam : MoveLotteryParam where TObject : ObjectBase, IGridObject
 {
     protected const int ToFreeLottery = 0;
     const string WaitPointInfo = "WaitPointInfo";

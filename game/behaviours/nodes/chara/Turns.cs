@@ -110,12 +110,6 @@ public sealed class RotationToTransformImpl : InstantCharaAction<RotationToTrans
     }
 }
 
-/// <summary>The room in which the player looks at one Mewkin.</summary>
-public interface IRoomView
-{
-    Transform CameraLookTarget { get; }
-}
-
 static class Cameras
 {
     public static Transform? Find(int type) => type switch

@@ -9,6 +9,12 @@ public class ObjectSize
 
     public int Area => X * Y;
 
+    /// <summary>Columns and rows, as it looks forward.</summary>
+    public Vector2Int ToCells() => new(X, Y);
+
+    /// <summary>Columns and rows, turned by so many degrees.</summary>
+    public Vector2Int ToCells(int direction) => direction / 90 % 2 == 0 ? new(X, Y) : new(Y, X);
+
     public FacilitySize ToFacilitySize() => Area switch
     {
         < 64 => FacilitySize.SS,

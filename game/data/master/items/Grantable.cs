@@ -86,14 +86,14 @@ static class Grantable
 
     public static RectTransform? GetThrowTarget(ItemCategory type)
     {
-        var targets = ServiceLocator<IRewardTargets>.Instance;
+        var targets = ServiceLocator<IGameHud>.Instance;
         return type switch
         {
-            ItemCategory.Coin => targets?.Coin,
-            ItemCategory.StarRuby or ItemCategory.FreeStarRuby => targets?.Gold,
-            ItemCategory.UserExp => targets?.Exp,
-            ItemCategory.Token => targets?.Token,
-            _ => targets?.Item,
+            ItemCategory.Coin => targets?.CoinTarget,
+            ItemCategory.StarRuby or ItemCategory.FreeStarRuby => targets?.GoldTarget,
+            ItemCategory.UserExp => targets?.ExpTarget,
+            ItemCategory.Token => targets?.TokenTarget,
+            _ => targets?.ItemTarget,
         };
     }
 

@@ -13,7 +13,7 @@ public partial interface IUserFacility
     {
         get
         {
-            var isAllShown = ServiceLocator<IFieldFacilities>.Instance?.IsViewAllCreationWithFarmland ?? false;
+            var isAllShown = ServiceLocator<IFacilityManager>.Instance?.IsViewAllCreationWithFarmland ?? false;
             var level = PlayerArea.Level;
             return UserRecipes?
                 .Where(recipe => isAllShown || recipe.OpenUserLevel <= level)

@@ -31,9 +31,9 @@ public partial interface IUserFacilityCreation : IServerData<string>
     IUserFacility? Owner => ServerDataManager.I.UserFacility.Get(UserFacilityId);
 
     /// <summary>The field decides when a run has ended, so that its end is seen; the times alone don't.</summary>
-    bool IsCreationEnd => ServiceLocator<IFieldFacilities>.Instance?.IsCreationEnd(UserFacilityCreationId) ?? false;
+    bool IsCreationEnd => ServiceLocator<IFacilityManager>.Instance?.IsCreationEnd(UserFacilityCreationId) ?? false;
 
-    bool IsCollecting => ServiceLocator<IFieldFacilities>.Instance?.IsCollecting(UserFacilityCreationId) ?? false;
+    bool IsCollecting => ServiceLocator<IFacilityManager>.Instance?.IsCollecting(UserFacilityCreationId) ?? false;
 
     /// <summary>From 0 to 1, and beyond 1 while the end is past and not yet seen.</summary>
     float ProductProgress

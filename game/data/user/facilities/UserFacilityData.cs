@@ -56,7 +56,7 @@ public class UserFacilityData : ServerDataModel<IUserFacility, string>
             Array.Sort(slots, (one, other) => one.FacilitySlotIndex.CompareTo(other.FacilitySlotIndex));
         else
             InitSlots(record);
-        ServiceLocator<IFieldFacilities>.Instance?.SetData(record);
+        ServiceLocator<IFacilityManager>.Instance?.SetData(record);
         OnSave?.Invoke(record);
     }
 

@@ -30,7 +30,7 @@ public class UserDecoData : ServerDataModel<UserDeco, string>, IValueUpdatable<U
         record.Deco = ServerDataManager.I.Deco.Get(record.DecoId);
         var isMore = !currentCountList.TryGetValue(record.DecoId, out var count) || count < record.Amount;
         if (isMore && ServiceLocator<IGameSession>.Instance is { IsGameStart: true })
-            ServiceLocator<IDecoBadges>.Instance?.MarkNew(record.DecoId);
+            DecoUtil.SaveNew(record.DecoId);
         currentCountList[record.DecoId] = record.Amount;
     }
 }

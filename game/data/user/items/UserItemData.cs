@@ -40,8 +40,8 @@ public class UserItemData : ServerDataModel<UserItem, int>, IValueUpdatable<User
 
     protected override void OnUpdated()
     {
-        ServiceLocator<IMainScreen>.Instance?.UpdateAssignItemInventory();
-        ServiceLocator<IFieldFacilities>.Instance?.UpdateCanBuildingIconAll();
-        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        ServiceLocator<IGameHud>.Instance?.UpdateAssignItemInventory();
+        ServiceLocator<IFacilityManager>.Instance?.UpdateCanBuildingIconAll();
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
     }
 }

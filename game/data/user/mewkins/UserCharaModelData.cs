@@ -54,7 +54,7 @@ public class UserCharaModelData : ServerDataModel<UserCharaModel, int>
         return false;
     }
 
-    public void UpdateNoticeBadges() => ServiceLocator<IMainScreen>.Instance?.SetClothesBadge(NeedNoticeBadge());
+    public void UpdateNoticeBadges() => ServiceLocator<IGameHud>.Instance?.SetClothesBadge(NeedNoticeBadge());
 
     public void SaveNotice() => Marks.Save();
 

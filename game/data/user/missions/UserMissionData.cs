@@ -8,5 +8,5 @@ public class UserMissionData : ServerDataModel<UserMission, string>
     public bool IsObjectiveMissionReward(int itemId) => Find(mission => mission.Category == MissionCategory.Objective
         && Array.Exists(mission.Rewards ?? [], reward => reward.Type == ItemCategory.Item && reward.Id == itemId)) is not null;
 
-    protected override void OnSaveItem(UserMission mission) => ServiceLocator<IMainScreen>.Instance?.ReloadNoticeBar();
+    protected override void OnSaveItem(UserMission mission) => ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
 }

@@ -41,6 +41,6 @@ public class UserAreaData : ServerDataModel<UserArea, string>
         if (isKnown && previousLevel != area.Level)
             OnChangeUserLevel?.Invoke();
         ServiceLocator<IFieldAreas>.Instance?.ReloadAreaIds();
-        ServiceLocator<IMainScreen>.Instance?.UpdateCoinNum(isAnimation: false, duration: 1);
+        ServiceLocator<IGameHud>.Instance?.UpdateCoinNum(isAnimation: false, duration: 1);
     }
 }

@@ -43,5 +43,5 @@ public class UserTokenData : ServerDataModel<UserToken, int>
         return id;
     }
 
-    protected override void OnSaveItem(UserToken token) => ServiceLocator<IMainScreen>.Instance?.UpdateHeader(isImmediate: false);
+    protected override void OnSaveItem(UserToken token) => ServiceLocator<IGameHud>.Instance?.UpdateHeader(isImmediate: false);
 }

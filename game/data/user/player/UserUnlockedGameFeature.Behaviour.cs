@@ -4,6 +4,6 @@ public partial class UserUnlockedGameFeature
 {
     /// <summary>A tutorial may lock an unlocked feature for a while.</summary>
     public static bool IsLocked(GameFeature feature) =>
-        ServiceLocator<IFeatureLocks>.Instance?.IsTempLocked(feature) == true
+        ServiceLocator<ITutorials>.Instance?.IsTempLocked(feature) == true
         || !ServerDataManager.I.UserUnlockedGameFeature.ContainsKey((int)feature);
 }

@@ -82,7 +82,7 @@ public class UserStoreData : ServerDataModel<UserStore, string>
     public T[] ReplaceOrderData<T>(T[] previous, T[] incoming) where T : IStoreOrderData =>
         [.. previous.Concat(incoming).DistinctBy(order => order.GetUserStoreOrderId())];
 
-    protected override void OnSaveItem(UserStore store) => ServiceLocator<IFieldFacilities>.Instance?.ReloadStoreData();
+    protected override void OnSaveItem(UserStore store) => ServiceLocator<IFacilityManager>.Instance?.ReloadStoreData();
 
     UserStore RequireStore(int storeId) => Require(store => store.StoreId == storeId);
 }

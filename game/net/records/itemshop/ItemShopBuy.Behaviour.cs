@@ -9,6 +9,6 @@ public partial class ItemShopBuyResponse
     public void Save()
     {
         foreach (var facility in UserStorage?.UserFacility ?? [])
-            ServiceLocator<IFieldFacilities>.Instance?.ReloadAnimals(facility.UserFacilityId);
+            ServiceLocator<IFacilityManager>.Instance?.ReloadAnimals(facility.UserFacilityId);
     }
 }

@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Mewkin2;
 
 /// <summary>The pictures that look different in every area, such as its coins, by the names that all areas share.</summary>
-public partial class AreaImageResourceHolder
+public sealed class AreaImageResourceHolder : DataAsset
 {
     [Serializable]
     public struct NamedSprite

@@ -35,6 +35,9 @@ public sealed partial class GameUI : Singleton<GameUI>
 
     public Canvas Canvas => Get<Canvas>()!;
 
+    public ColorSetting ColorSetting => colorSetting ??= Assets.Load<ColorSetting>(ColorSetting.AssetPath);
+    ColorSetting? colorSetting;
+
     /// <summary>Somebody else decides when the main screen's parts come back.</summary>
     public bool IsIgnoreAutoChangeTopVisible { get; set; }
 

@@ -59,7 +59,7 @@ public sealed class GameUIStacker : AppUIStacker
             Unbind(top);
             Bind(top);
         }
-        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
         return ended;
     }
 
@@ -73,17 +73,17 @@ public sealed class GameUIStacker : AppUIStacker
     protected override IFuture OnEndPop()
     {
         var ended = base.OnEndPop();
-        ServiceLocator<IMainScreen>.Instance?.UpdateItemCollecting();
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
         return ended;
     }
 
     protected override void OnEmptied()
     {
-        if (ServiceLocator<IGameTopMenu>.Instance is { IsFromMenu: true } menu)
+        if (ServiceLocator<IGameHud>.Instance is { IsFromMenu: true } menu)
         {
             menu.IsFromMenu = false;
-            if (!menu.IsOpen)
-                menu.Open(isImmediate: true);
+            if (!menu.IsMenuOpen)
+                menu.OpenMenu(isImmediate: true);
         }
         ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedGameUI(isVisible: true);
         base.OnEmptied();

@@ -36,6 +36,15 @@ public partial class UIStacker : Component
 
     public new T? Get<T>() where T : class => Get(typeof(T)) as T;
 
+    /// <summary>The uppermost screen that is a T in any way, such as by an interface.</summary>
+    public T? GetUppermost<T>() where T : class
+    {
+        foreach (var screen in m_Stack)
+            if (screen is T found)
+                return found;
+        return null;
+    }
+
     /// <summary>Whether this very screen is open, covered or not.</summary>
     public bool Holds(IStackableUI screen) => m_Stack.Contains(screen);
 

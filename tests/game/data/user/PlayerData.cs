@@ -19,7 +19,7 @@ sealed class PlayerData : TimeProvider
         Data.Time = new ServerTime(this);
         Data.User = new User { CurrentAreaId = AreaId };
         Data.UserArea.Save(new UserArea { UserAreaId = "area", AreaId = AreaId, Level = level }, single: true);
-        ServiceLocator<IFieldFacilities>.Bind(Field);
+        ServiceLocator<IFacilityManager>.Bind(Field);
     }
 
     public ServerDataManager Data { get; }
@@ -56,19 +56,4 @@ sealed class PlayerData : TimeProvider
         Data.UserFacilityCreation.Save(run, single: true);
         return run;
     }
-}
-
-/// <summary>The field's side of facilities, as far as tests decide it.</summary>
-sealed class FieldFacilities : IFieldFacilities
-{
-    public readonly HashSet<string> Ended = [];
-    public readonly HashSet<string> Collecting = [];
-
-    public bool IsViewAllCreationWithFarmland { get; set; }
-    public bool IsCreationEnd(string userFacilityCreationId) => Ended.Contains(userFacilityCreationId);
-    public bool IsCollecting(string userFacilityCreationId) => Collecting.Contains(userFacilityCreationId);
-    public void SetData(IUserFacility record) { }
-    public void UpdateCanBuildingIconAll() { }
-    public void ReloadAnimals(string userFacilityId) { }
-    public void ReloadStoreData() { }
 }

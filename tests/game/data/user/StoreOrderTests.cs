@@ -74,6 +74,7 @@ public class StoreOrderTests
         public void SaveData(StoreCustomerControl.OrderData data) => datas[data.UserStoreOrderId] = data;
         public void Remove(string userStoreOrderId) => datas.Remove(userStoreOrderId);
         public void ReloadUnOpenOrders() { }
+        public void ReloadMaxOrderCount() { }
         public IStoreCustomerMewkin? GetMewkin(string userStoreOrderId) => null;
     }
 }

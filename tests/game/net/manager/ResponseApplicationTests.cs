@@ -8,15 +8,20 @@ namespace Game.Tests.Net;
 
 public class ResponseApplicationTests : NetworkFixture
 {
-    sealed class Popups : IActionPopups
+    sealed class Popups : IActionPopups, IGameSession
     {
         public readonly List<string> Shown = [];
         public event Action? OnCloseLevelUpDialog;
 
         public void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog) => Shown.Add(isIgnore ? "missions wait" : "missions go on");
         public void UpdateUserMissionPopup(UserMissionPopup popup) => Shown.Add("missions");
-        public void ReloadMissionList() => Shown.Add("list");
         public void ShowCollectionPopUp(UserResearchProgress progress) => Shown.Add("collection");
+        void IGameSession.ReloadMissionList() => Shown.Add("list");
+        public bool IsGameStart => true;
+        public void OnLevelUp() { }
+        public void UpdatePresentButton() { }
+        public void PlayLotteryTicketTutorial() { }
+        public void StartConversation(Conversation conversation, string? userCharaId, bool shouldSendFinish) { }
         public void CloseLevelUpDialog() => OnCloseLevelUpDialog?.Invoke();
     }
 
@@ -33,6 +38,7 @@ public class ResponseApplicationTests : NetworkFixture
     {
         var popups = new Popups();
         ServiceLocator<IActionPopups>.Bind(popups);
+        ServiceLocator<IGameSession>.Bind(popups);
 
         Receive(new OpinionPostApi(), new OpinionPostResponse
         {

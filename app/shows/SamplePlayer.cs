@@ -1,0 +1,35 @@
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+
+namespace App.Shows;
+
+/// <summary>A player who has some of everything, for the screens that show it.</summary>
+static class SamplePlayer
+{
+    public static ServerDataManager Data => ServerDataManager.I;
+
+    /// <summary>The game's canvases, its tables and the player's things, without a server.</summary>
+    public static void Open()
+    {
+        InterfaceShows.OpenCanvases();
+        SampleIsland.Open();
+        Multilingual.TextHolder.I.Load([.. Enum.GetValues<Multilingual.Category>()]);
+        FillTables(new GameTables());
+        Data.User = new User { Id = "MEW-2048-7731", Name = "みけむすび", CurrentAreaId = 101, IsTutorialEnd = true };
+        Data.UserGold = new UserGold { PaidGold = 100, FreeGold = 20 };
+        Data.UserItem.Save([.. Data.Item.GetAll().Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i * i * 7 % 1000 })]);
+        Data.UserToken.Save([.. Data.Token.GetAll().Select(static token => new UserToken { TokenId = token.TokenId, Amount = 12 })]);
+    }
+
+    static void FillTables(GameTables tables)
+    {
+        Data.Item.Save(tables.Fixed.Items);
+        Data.CharaModel.Save(tables.Fixed.CharaModel);
+        Data.FacilityPlan.Save(tables.Fixed.FacilityPlan);
+        Data.Token.Save(tables.Fixed.Token);
+        Data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
+        Data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = 10100002 }]);
+        Data.PuzzlePass.Save([.. Enum.GetValues<PuzzlePassRarity>().Select(static rarity => new PuzzlePass { PuzzlePassId = (int)rarity, Name = "まるパンの パズル", Rarity = rarity, MainPuzzlePieceId = 1, PuzzlePassType = PuzzlePassType.FacilityProduct })]);
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+
+namespace App.Shows;
+
+/// <summary>The small parts that every screen uses to show things and numbers.</summary>
+static class WidgetShows
+{
+    static SceneObject OpenPage(string name)
+    {
+        SamplePlayer.Open();
+        return Assets.Load<Template>("show/" + name).Instantiate(GameUI.I.Stacker.Transform);
+    }
+
+    [Show("widgets")]
+    static void Rewards()
+    {
+        var page = OpenPage("widgets-rewards");
+        Reward[] rewards =
+        [
+            new(ItemCategory.Item, 10100005, 3), new(ItemCategory.Coin, 0, 500), new(ItemCategory.StarRuby, 0, 150), new(ItemCategory.UserExp, 0, 40),
+            new(ItemCategory.Deco, 101008, 1), new(ItemCategory.Facility, 1001, 1), new(ItemCategory.CharaModel, SamplePlayer.Data.CharaModel.GetAll()[5].CharaModelId, 1), new(ItemCategory.PuzzlePass, 3, 1),
+            new(ItemCategory.LotteryTicket, 1, 1), new(ItemCategory.LotteryCoin, 1, 1), new(ItemCategory.Token, SamplePlayer.Data.Token.GetAll()[0].TokenId, 10), new(ItemCategory.Recipe, SamplePlayer.Data.Recipe.GetAll()[3].RecipeId, 1),
+            new(ItemCategory.FacilityPlan, SamplePlayer.Data.FacilityPlan.GetAll()[0].FacilityPlanId, 1), new(ItemCategory.Deco, 101003, 1), new(ItemCategory.Item, 10100018, 1), new(ItemCategory.Shipping, 1, 1),
+        ];
+        foreach (var (thumbnail, reward) in page.FindAll<UIThumbnailReward>().Zip(rewards))
+            thumbnail.Setup(reward);
+        page.FindByName("Reward13")!.Get<UIThumbnailReward>()!.SetSilhouette(true);
+        page.FindByName("Reward14")!.Get<UIThumbnailReward>()!.SetGrayout(true);
+        UIThumbnail.Param[] marked =
+        [
+            new() { name = "まるパン", amount = 8, isLimited = true }, new() { name = "おばけかぼちゃパイの つめあわせ（10こ いり）", amount = 1_234_567, isEvent = true },
+            new() { name = "ミルク", amount = 3, needAmount = 10, isAchievement = true }, new() { name = "", amount = 0 },
+        ];
+        foreach (var (thumbnail, param) in page.FindAll<UIThumbnail>().Zip(marked))
+        {
+            thumbnail.SetParam(param);
+            thumbnail.LoadingImage!.LoadItemIcon(SamplePlayer.Data.Item.GetAll()[param.amount % 20]);
+        }
+    }
+
+    [Show("widgets-amounts")]
+    static void Amounts()
+    {
+        var page = OpenPage("widgets-amounts");
+        T Part<T>(string name) where T : Component => page.FindByName(name)!.Get<T>()!;
+        Part<UIItemAmount>("Enough").UpdateData(12_480, 500, 0);
+        Part<UIItemAmount>("Lacking").UpdateData(300, 500, 0);
+        Part<UIItemAmount>("Counting").UpdateData(int.MaxValue, 0, 2);
+        Part<UIItemAmount>("Capped").UpdateData(1200, 0, 0);
+        Part<UIRemainingTimeText>("Time").Setup(SamplePlayer.Data.Time.Now.AddHours(25));
+        Part<UIPriceTag>("Price").Setup(Utility.FormatNumber(98_000), UIPriceTag.ColorType.Normal);
+        Part<UIQuantity>("Quantity").Setup(new UIQuantity.Param());
+        Part<UIDownloadProgress>("Progress").UpdateProgress(1, 3);
+        foreach (var (ticket, pass) in page.FindAll<UIPuzzleTicket>().Zip(SamplePlayer.Data.PuzzlePass.GetAll()))
+            ticket.Setup(pass);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The buttons around what the player has taken up.</summary>
+static class EditRing
+{
+    /// <summary>Of the buttons from the middle, which lies over the object.</summary>
+    const float Radius = 250;
+
+    public static UIEditButtons Make(SceneObject parent)
+    {
+        var top = parent.Box("EditButtons", Place.Center(0, 0, 0, 0));
+        var ring = top.Add<UIEditButtons>();
+        (ring.screenMargin, ring.blinkData) = (new Vector2(330, 360), Blinking());
+        var body = top.Box("Ring", Place.Center(0, 0, 0, 0));
+        ring.canvasGroup = body.Add<CanvasGroup>();
+        ring.transition = body.PopTransition();
+        ring.buttonRoot = body.Box("Buttons", Place.Center(0, 0, 0, 0));
+        ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock);
+        ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel);
+        ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply);
+        ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip);
+        ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
+        ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(), "", Style.Number.Centered());
+        return ring;
+    }
+
+    static Button AddButton(SceneObject parent, string name, float degrees, ButtonKind kind, string icon)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return parent.IconButton(name, Place.Center(cos * Radius, sin * Radius, 136, 128), kind, Icons.Get(icon));
+    }
+
+    /// <summary>Things that are taken up glow softly; where they can't stay, they turn red.</summary>
+    static BlinkData Blinking() => new(0.02f, 0.16f, 5f, new BlinkData.ColorData { Key = "error", Color = Color.Hex("#FF8A8A") }) { Name = "blinking" };
+}

@@ -1,0 +1,17 @@
+using Engine;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+sealed class SharedColors : IContent
+{
+    public void Declare(ContentList list) => list.BuiltIn(ColorSetting.AssetPath, static () => new ColorSetting
+    {
+        TextColor = Style.Ink,
+        WarningColor = Style.Go.Bottom,
+        AlertColor = Style.Mark,
+        DisableColor = Style.Faint,
+        // What is still unknown is a violet shadow, never a black one.
+        SilhouetteColor = Color.Lerp(Style.Shadow, Style.Paper, 0.35f),
+    });
+}

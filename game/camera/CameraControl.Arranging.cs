@@ -1,0 +1,58 @@
+namespace Mewkin2;
+
+// Ways of looking at the parks while the player arranges them.
+public sealed partial class CameraControl
+{
+    const float SearchStep = 0.5f;
+
+    public CameraView View => new(LookAtPosition, distance, Pitch);
+
+    /// <summary>Keeps an object in view that the player has taken up; the next one doesn't move the camera.</summary>
+    public void StartEditMode(IGridObject target)
+    {
+        CurrentEvent = Event.ToEditMode;
+        if (CurrentState is CameraControlStateEditMode editing)
+            editing.UpdateTarget(target);
+        else
+            Request(Event.ToEditMode, new CameraControlStateEditMode.Param { Target = target }, EditModeProfile);
+    }
+
+    public void StartMultipleEditMode(Vector3? startPos = null)
+    {
+        CurrentEvent = Event.ToMultipleEditMode;
+        Request(Event.ToMultipleEditMode, new CameraControlStateMultipleEditMode.Param { StartPos = startPos }, MultipleEditModeProfile);
+    }
+
+    public void StartAssignMapview(CameraControlStateAssignMap.Param? param = null)
+        => Request(Event.ToAssignMap, param ?? new CameraControlStateAssignMap.Param(), assignMapViewProfile);
+
+    /// <summary>The player waits meanwhile.</summary>
+    /// <param name="step">Gets the share of the way, from 0 to 1.</param>
+    public Tween MoveView(CameraView to, float duration, Action<float> step)
+    {
+        var from = View;
+        return Travel(duration, Ease.OutQuad, StopControl(), null, t =>
+        {
+            var view = CameraView.Lerp(from, to, t);
+            CachedTransform.LocalEuler = CachedTransform.LocalEuler with { X = view.RotationX };
+            (Distance, LookAtPosition) = (view.Distance, view.LookAt);
+            CachedTransform.LocalPosition = CalcPosition(false, false);
+            step(t);
+        });
+    }
+
+    /// <summary>The free view of a place, from as far as possible. None where it can't be looked at.</summary>
+    public CameraView? FindMainView(Vector3 lookAt, float farthest)
+    {
+        var profile = MainProfile!;
+        for (var far = Math.Max(farthest, profile.MinDistance); ; far = Math.Max(far - SearchStep, profile.MinDistance))
+        {
+            var rate = profile.RateOf(far);
+            var place = GetLandHeightCorrect(lookAt, profile, rate);
+            if (Vector3.DistanceSquared(place, GetLookAtBoundsClampPosition(place, Event.ToMain, rate)) < 1e-6f)
+                return new CameraView(place, far, profile.EvaluateRotationX(rate));
+            if (far <= profile.MinDistance)
+                return null;
+        }
+    }
+}

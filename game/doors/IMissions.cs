@@ -1,0 +1,12 @@
+namespace Mewkin2;
+
+/// <summary>The player's missions and how far they are.</summary>
+public interface IMissions
+{
+    void Init();
+
+    /// <summary>Once a frame, also while the field stands still.</summary>
+    void Update();
+
+    void ReloadMissionList();
+}

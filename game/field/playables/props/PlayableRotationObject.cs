@@ -1,0 +1,26 @@
+namespace Mewkin2;
+
+/// <summary>Turns as long as there is life, and goes on from where it stopped.</summary>
+public sealed class PlayableRotationObject : PlayableObjectBase
+{
+    /// <summary>Degrees per second about its own axes.</summary>
+    public Vector3 speed;
+
+    Vector3 defaultRotation, currentSpeed;
+    float time;
+    bool isRotateEnabled;
+
+    protected override void OnCreate() => (defaultRotation, currentSpeed) = (Transform.LocalEuler, speed);
+    public override void OnRun() => isRotateEnabled = true;
+    public override void OnStop() => isRotateEnabled = false;
+
+    public void SetSpeed(float x, float y, float z) => currentSpeed = new Vector3(x, y, z);
+
+    public override void OnExecute()
+    {
+        if (!isRotateEnabled)
+            return;
+        time += Time.deltaTime;
+        Transform.LocalEuler = defaultRotation + currentSpeed * time;
+    }
+}

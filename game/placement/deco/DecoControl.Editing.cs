@@ -1,0 +1,69 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The player moves it about and puts it away.
+public partial class DecoControl
+{
+    /// <summary>Heard when something is put up.</summary>
+    public const int BuildSound = 9004;
+
+    /// <summary>Seen where it hits the ground.</summary>
+    const int LandingEffect = 22;
+
+    const float FallHeight = 2.4f, FallTime = 0.22f, SquashTime = 0.09f;
+
+    protected override bool IsEditable => !isNonInstallableAreaDeco;
+    public override bool CanStorage => !isNonInstallableAreaDeco;
+
+    protected override void OnBeginEditMode(EditModeParam data)
+    {
+        IsNewPlacement = data.Flag.IsNewPlacement();
+        EditParam!.BeginEditMode(data);
+    }
+
+    protected override void OnEditCancel() => EditParam!.EditCancel();
+
+    protected override void OnEndEditMode(bool isApply)
+    {
+        if (!isApply)
+            return;
+        MovedTime = DateTime.Now;
+        if (IsNewPlacement)
+            NewPutTime = MovedTime;
+    }
+
+    public string DisplayName => Data?.Deco?.Name ?? "";
+    public int UsableAmount => Data?.UsableAmount ?? 0;
+
+    public Task<bool> SavePosition(PositionInfo place) => DecoManager.I.SaveDecoPosition(IsNewPlacement, this, place);
+
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => PlacementPark!.EditParkDeco(this, side, param, onNoGrid);
+
+    public async Task PutAway()
+    {
+        if (PositionInfo is { } place && await DecoManager.I.CallRemoveApi([place]) && this.IsAlive())
+            Stock(null, isForceOpenPath: true);
+    }
+
+    protected override void OnStock(Action onComplete)
+    {
+        EditParam?.OpenGrid();
+        PlacementPark?.Remove(this);
+        onComplete();
+    }
+
+    /// <summary>Drops in from above.</summary>
+    public void PlayBuildAnimation()
+    {
+        SoundEffects.Play(BuildSound);
+        var (rest, scale) = (Model.LocalPosition, Model.LocalScale);
+        Model.LocalPosition = rest + new Vector3(0, FallHeight, 0);
+        new TweenSequence()
+            .Append(Model.LocalMoveTo(rest, FallTime).Ease(Ease.InQuad))
+            .Call(() => ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(LandingEffect, CachedTransform.Position))
+            .Append(Model.ScaleTo(scale * new Vector3(1.12f, 0.8f, 1.12f), SquashTime))
+            .Append(Model.ScaleTo(scale, SquashTime * 3f).Ease(Ease.OutBack))
+            .EndWith(this);
+    }
+}

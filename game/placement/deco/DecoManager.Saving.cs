@@ -1,0 +1,57 @@
+using Mewkin2.Net;
+using Vorneth.Net;
+
+namespace Mewkin2;
+
+// Tells the server where things stand. What it refuses is undone: the player never sees what isn't so.
+public sealed partial class DecoManager
+{
+    /// <returns>False when the server refused it.</returns>
+    public Task<bool> SaveDecoPosition(bool isNew, DecoControl deco, PositionInfo newPosInfo)
+        => isNew ? CallPutAPI(deco, newPosInfo) : CallMoveAPI(deco, newPosInfo);
+
+    async Task<bool> CallPutAPI(DecoControl deco, PositionInfo position)
+    {
+        var answer = await Ask(new DecoPutApi { Param = { UserDecoId = deco.UserDecoId, PositionInfo = position } });
+        if (!deco.IsAlive())
+            return answer is not null;
+        deco.IsBuildingByShop = false;
+        if (answer?.DecoPositionInfo is not { } placed || Array.Find(placed, other => other.UserDecoId == deco.UserDecoId) is not { } mine)
+        {
+            deco.Stock(null, isForceOpenPath: true);
+            return false;
+        }
+        deco.SetPositionInfo(mine.PositionInfo);
+        return true;
+    }
+
+    async Task<bool> CallMoveAPI(DecoControl deco, PositionInfo to)
+    {
+        if (deco.PositionInfo is not { } from || to.ParkId == from.ParkId && to.IsEqualCompletely(from))
+            return true;
+        to.UserAreaPositionId = from.UserAreaPositionId;
+        var isMoved = await Ask(new DecoMoveApi { Param = { PositionInfo = to, PositionInfoFrom = from } }) is not null;
+        if (isMoved)
+            deco.SetPositionInfo(to);
+        else if (deco.IsAlive())
+            deco.EditParam!.Return(from);
+        return isMoved;
+    }
+
+    /// <summary>Takes things off the field, for the server. They may disappear when it agrees.</summary>
+    public async Task<bool> CallRemoveApi(PositionInfo[] places)
+        => await Ask(new AreaRemoveObjectApi { Param = { PositionInfo = places } }) is not null;
+
+    /// <returns>Null when the server refused it; the player was told why.</returns>
+    static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
+    {
+        try
+        {
+            return await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mewkin2;
+
+// With the player's leave, things may be put onto others, which then go into storage.
+public sealed partial class DecoMoveControl
+{
+    /// <summary>What would go into storage if the object stayed here.</summary>
+    public List<IGridObject> GetStockOverrideObject()
+        => moveTarget is { } target && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite) ? FindCovered(target, Park!, start) : [];
+
+    /// <summary>Each once.</summary>
+    public static List<IGridObject> FindCovered(IGridObject target, ParkControl park, Vector2Int start)
+    {
+        var (size, covered) = (target.EditParam!.Size, new List<IGridObject>());
+        for (var x = start.X; x < start.X + size.X; x++)
+            for (var y = start.Y; y < start.Y + size.Y; y++)
+            {
+                if (park.Grid[x, y] is not { } cell)
+                    continue;
+                if (cell[target.IsFloor] is { CanOverride: true, HasCheckOverride: true } other && other != target && !covered.Contains(other))
+                    covered.Add(other);
+                if (!target.IsFloor && !target.CanPutFloor && cell.UseDecoFloor is { } floor && !covered.Contains(floor))
+                    covered.Add(floor);
+            }
+        return covered;
+    }
+
+    /// <summary>Puts them away.</summary>
+    /// <returns>False when the server refused it.</returns>
+    public async Task<bool> StockOverrideObjects(List<IGridObject> covered)
+    {
+        if (!await DecoManager.I.CallRemoveApi([.. covered.Select(static other => other.PositionInfo).OfType<Net.PositionInfo>()]))
+            return false;
+        foreach (var other in covered)
+        {
+            other.EditParam?.HideGrid();
+            other.OnStartStockDirector();
+            other.Stock(null, isForceOpenPath: true);
+        }
+        return true;
+    }
+}

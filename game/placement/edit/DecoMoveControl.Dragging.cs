@@ -1,0 +1,157 @@
+namespace Mewkin2;
+
+// The object follows the finger from cell to cell.
+public sealed partial class DecoMoveControl
+{
+    /// <summary>The share of the screen along its edges where a drag takes the view along, and how fast, in units a second.</summary>
+    const float DragCameraMoveThresholdRatio = 0.1f, DragCameraMoveSpeed = 8f;
+
+    /// <summary>What is left each frame of the way to the cells.</summary>
+    const float Lag = 0.5f;
+
+    /// <summary>How far above the finger the object is held, so that it can be seen. In inches.</summary>
+    public float Offset_DragIcon = 0.19f;
+
+    /// <summary>How high it hops on its way from cell to cell.</summary>
+    public Vector3 Offset_DragDeco = new(0, 0.35f, 0);
+
+    /// <summary>The finger that took it up still rests on it.</summary>
+    bool isFirstTapdown;
+
+    Vector3 goal;
+    Vector2 finger, fingerOffset;
+
+    /// <summary>A finger holds it.</summary>
+    public bool IsMoveDrag { get; private set; }
+
+    public void StartDrag() => StartDrag(new Vector2(0, Offset_DragIcon * Constant.ScreenDpi));
+
+    /// <param name="offset">From the finger to what it holds, on the screen.</param>
+    public void StartDrag(Vector2 offset)
+    {
+        if (!IsMoveMode)
+            return;
+        (IsMoveDrag, finger, fingerOffset) = (true, InputManager.GetTouchPosition(), offset);
+        LetCameraFollowFingers(false);
+        Buttons?.ChangeShowButtons(false);
+    }
+
+    void EndDrag()
+    {
+        IsMoveDrag = false;
+        LetCameraFollowFingers(true);
+        Buttons?.ChangeShowButtons(true);
+    }
+
+    static UIEditButtons? Buttons => GameUI.IsValid ? GameUI.I.editButtons.OrNull() : null;
+
+    static void LetCameraFollowFingers(bool isEnabled)
+    {
+        if (!CameraManager.IsValid)
+            return;
+        CameraManager.I.Control.IsEnableDrag = isEnabled;
+        CameraManager.I.Control.IsEnableDragRotation = isEnabled;
+    }
+
+    void OnDrag(Vector2 position, Vector2 delta)
+    {
+        if (!IsMoveMode)
+            return;
+        if (!IsMoveDrag && isFirstTapdown)
+            StartDrag();
+        finger = position;
+    }
+
+    /// <summary>Each frame.</summary>
+    public void Update()
+    {
+        if (!InputManager.IsTouching)
+        {
+            isFirstTapdown = false;
+            if (IsMoveDrag)
+                EndDrag();
+        }
+        if (!IsMoveDrag || !IsMoveMode)
+            return;
+        TakeViewAlong();
+        OnMovePos(finger + fingerOffset);
+    }
+
+    /// <summary>After everything else has moved.</summary>
+    public void LateUpdate()
+    {
+        if (!moveTarget.IsAlive() || moveTarget.CachedTransform.Position == goal)
+            return;
+        var place = Vector3.Lerp(goal, moveTarget.CachedTransform.Position, PhoneFrames.Kept(Lag));
+        moveTarget.CachedTransform.Position = Vector3.DistanceSquared(place, goal) < 1e-5f ? goal : place;
+        moveTarget.OnMovePos(place);
+    }
+
+    void TakeViewAlong()
+    {
+        var (place, margin) = (finger / Display.Size, DragCameraMoveThresholdRatio);
+        var way = new Vector3(Side(place.X), 0, Side(place.Y));
+        if (way != default && CameraManager.IsValid)
+            CameraManager.I.Control.DragOnPlacement(way * DragCameraMoveSpeed);
+
+        int Side(float share) => share < margin ? -1 : share > 1 - margin ? 1 : 0;
+    }
+
+    /// <summary>Takes the cells below a place of the screen, in whichever park is nearest.</summary>
+    void OnMovePos(Vector2 screen)
+    {
+        var ground = Vector3.Zero;
+        if (!CameraManager.I.Get3DPositionFromScreen(screen, ref ground, 1 << LayerDefine.FieldDragTarget))
+            return;
+        var (size, least, found) = (Place.Size, float.MaxValue, ((ParkControl Park, Vector2Int Start)?)null);
+        foreach (var park in FieldManager.I.CurrentArea!.GetParkAll())
+            if (park.Grid.GetNearByPositionUsable(ground, size, moveTarget!.GridMoveValue, isCenter: true) is { } cell && Vector3.DistanceSquared(cell.WorldPos, ground) is var distance && distance <= least)
+                (least, found) = (distance, (park, cell.Point - new Vector2Int(size.X / 2, size.Y / 2)));
+        if (found is { } next && next != (Park, start))
+            UpdateTargetPos(next.Park, next.Start, Offset_DragDeco);
+    }
+
+    /// <summary>After the object has turned by a quarter: it takes the cells that fit it then. Four turns bring it back.</summary>
+    public void FixedRotateDecoGrid()
+    {
+        if (moveTarget is not { } target)
+            return;
+        var (step, size) = (target.GridMoveValue, Place.Size);
+        // Half of what is longer now than before is on either side, in whole steps.
+        var shift = (Math.Abs(size.X - size.Y) / 2 / step) * step * Math.Sign(size.X - size.Y);
+        var wished = new Vector2Int(start.X - shift, start.Y + shift);
+        var fitting = new Vector2Int(Math.Clamp(wished.X, 0, Park!.Width - size.X), Math.Clamp(wished.Y, 0, Park.Height - size.Y));
+        UpdateTargetPos(Park, fitting, default);
+    }
+
+    void UpdateTargetPos(ParkControl park, Vector2Int cell, Vector3 lift)
+    {
+        var target = moveTarget!;
+        target.MoveToPrev();
+        (Park, start, goal) = (park, cell, Place.PlaceAt(park, cell));
+        target.CachedTransform.Position += lift;
+        UpdateAvailable();
+        target.MoveTo(park.Grid.Get(cell)!);
+    }
+
+    /// <summary>Looks anew whether the object may stay where it is held.</summary>
+    public void UpdateAvailable()
+    {
+        if (moveTarget is not { } target)
+            return;
+        var isAvailable = IsAvailable();
+        Place.UpdateGrid(Park!, start, isAvailable, isMoveStart: false);
+        Place.IsAvailableMovePos = isAvailable;
+        overrideGridControl.ShowOverrideGrid(target, Park!, start);
+    }
+
+    public bool IsAvailable()
+    {
+        var (target, size) = (moveTarget!, Place.Size);
+        for (var x = start.X; x < start.X + size.X; x++)
+            for (var y = start.Y; y < start.Y + size.Y; y++)
+                if (Park!.Grid[x, y] is not { IsUsable: true } cell || cell[target.IsFloor] is { CanOverride: false } other && other != target || target.IsFloor && cell.UseDeco is { CanPutFloor: false })
+                    return false;
+        return target.IsCanMove(start);
+    }
+}

@@ -1,0 +1,110 @@
+using Multilingual;
+
+namespace Mewkin2;
+
+// The ways in which an edit ends.
+public sealed partial class UIEditButtons
+{
+    /// <summary>An answer is being waited for.</summary>
+    bool isDeciding;
+
+    public void OnClickApply() => Decide(Apply);
+    public void OnClickCancel() => Cancel(ignorePrevState: false);
+
+    public void OnClickStock()
+    {
+        if (HasTargettingObj)
+            Stock();
+    }
+
+    void Decide(Func<IGridObject, Task> decision)
+    {
+        if (!isDeciding && TargetObj is { } target)
+            Run(target, decision).Forget();
+    }
+
+    async Task Run(IGridObject target, Func<IGridObject, Task> decision)
+    {
+        isDeciding = true;
+        try
+        {
+            await decision(target);
+        }
+        finally
+        {
+            isDeciding = false;
+        }
+    }
+
+    async Task Apply(IGridObject target)
+    {
+        if (!IsAvailableMovePos || !await MakeRoom(target))
+            return;
+        var param = EditModeParam!;
+        var isContinuous = param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0;
+        Hide(false);
+        if (Mover.MoveEnd(isApply: true, isContinuous) is not { } place)
+            return;
+        if (!target.IsFloor)
+            ServiceLocator<ICharaManager>.Instance?.WarpMewkinOnGridObject(target);
+        var saved = target.SavePosition(place);
+        if (!isContinuous)
+            Exit();
+        if (!await saved && isContinuous)
+            Exit();
+        else if (isContinuous)
+            PutNextCopy(target, param);
+    }
+
+    void PutNextCopy(IGridObject last, EditModeParam param)
+    {
+        continuousCount++;
+        continuousDirection = last.PlaceNextCopy(continuousDirection, param, Exit);
+    }
+
+    /// <summary>Asks before other things go into storage, and before somebody's work there is stopped.</summary>
+    async Task<bool> MakeRoom(IGridObject target)
+    {
+        if (Mover.GetStockOverrideObject() is not { Count: > 0 } covered)
+            return true;
+        var question = target is UniqueNPC ? TextIdGame.Dialog_StockNPCOverrideObjectConfilm_Body : TextIdGame.Dialog_StockOverrideObjectConfilm_Body;
+        if (!await Ask(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), string.Format(TextHolder.I.Get(Category.Game, question)!, target.DisplayName)))
+            return false;
+        foreach (var other in covered)
+            if (!await other.AskBeforeStorage())
+                return false;
+        return await Mover.StockOverrideObjects(covered);
+    }
+
+    static async Task<bool> Ask(string? title, string body)
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body, "OK") == UIDialog.Result.YES;
+
+    /// <summary>What stood on the field goes back to its place; what is new goes back into storage.</summary>
+    public void Cancel(bool ignorePrevState)
+    {
+        if (TargetObj is not { } target)
+            return;
+        Hide(false);
+        if (EditModeParam!.Flag.IsNewPlacement())
+            Mover.BackToStock(target);
+        else
+            Mover.MoveEnd(isApply: false, isContinuous: false);
+        Exit();
+    }
+
+    public void Stock() => Decide(Store);
+
+    async Task Store(IGridObject target)
+    {
+        // Whoever stops here sees the object back in its place.
+        if (EditModeParam!.Flag.IsNewPlacement() || !await target.AskBeforeStorage())
+        {
+            Cancel(ignorePrevState: false);
+            return;
+        }
+        Hide(false);
+        Mover.MoveEnd(isApply: false, isContinuous: false);
+        await target.PutAway();
+        Exit();
+    }
+}

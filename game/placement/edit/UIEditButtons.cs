@@ -1,0 +1,166 @@
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The buttons around what the player has taken up: put it down, put it back, turn it, put it away.</summary>
+public sealed partial class UIEditButtons : Component
+{
+    /// <summary>From the object to the middle of the buttons, in units of the interface.</summary>
+    public Vector2 screenOffset;
+
+    /// <summary>So much of the screen's edges stays free of them.</summary>
+    public Vector2 screenMargin;
+
+    /// <summary>Hidden while a finger moves the object.</summary>
+    public SceneObject buttonRoot = null!;
+
+    public Button applyButton = null!;
+    public Button cancelButton = null!;
+    public Button stockButton = null!;
+    public Button rotateButton = null!;
+    public UITransitionTweenAnimation transition = null!;
+    public CanvasGroup canvasGroup = null!;
+
+    /// <summary>How many more of the same can be put up from the storage.</summary>
+    public Label canPutCount = null!;
+    public SceneObject canPutCountRoot = null!;
+
+    /// <summary>How things blink that have no way of their own.</summary>
+    public BlinkData? blinkData;
+
+    IGridObject? targetObj;
+
+    // Putting down several in a row.
+    int continuousCount, cacheBuildableCount;
+    Vector2Int continuousDirection;
+
+    public event Action? OnSetTarget;
+    public event Action? OnUnsetTarget;
+
+    public EditModeParam? EditModeParam { get; private set; }
+    public IGridObject? TargetObj => targetObj.OrNull();
+
+    /// <summary>Something is being edited.</summary>
+    public bool HasTargettingObj => TargetObj is not null;
+
+    public bool IsShow => transition.CurrentState == UITransitionState.Show;
+    public bool IsAvailableMovePos => TargetObj?.EditParam is { IsAvailableMovePos: true };
+
+    static DecoMoveControl Mover => DecoManager.I.MoveControl;
+    static bool IsSingleEdit => FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
+
+    protected override void OnCreate() => SetTouchable(false);
+
+    public void Show(bool isImmediate)
+    {
+        canvasGroup.Alpha = 1f;
+        ChangeShowButtons(true);
+        transition.Show();
+        if (isImmediate)
+            transition.Skip();
+        SetTouchable(true);
+    }
+
+    public void Hide(bool isImmediate)
+    {
+        SetTouchable(false);
+        transition.Hide();
+        if (isImmediate)
+            transition.Skip();
+    }
+
+    void SetTouchable(bool isTouchable) => (canvasGroup.BlocksTouches, canvasGroup.Interactable) = (isTouchable, isTouchable);
+
+    public void ChangeShowButtons(bool isShow) => buttonRoot.SetActiveCheck(isShow);
+
+    /// <summary>The player takes something up.</summary>
+    public void SetTarget(IGridObject obj, EditModeParam param)
+    {
+        EditModeParam = param;
+        if (continuousCount == 0)
+        {
+            ServiceLocator<IGameHud>.Instance?.Show(false);
+            cacheBuildableCount = obj.UsableAmount;
+        }
+        var (previous, isNew) = (TargetObj, param.Flag.IsNewPlacement());
+        targetObj = obj;
+        stockButton.Interactable = !isNew && param.Flag.IsEnableStock() && obj.CanStorage;
+        rotateButton.Interactable = param.Flag.IsEnableRotation() && !param.Flag.IsFirstBuyFacility();
+        canPutCountRoot.SetActiveCheck(param.Flag.IsPlacedFromStock());
+        canPutCount.Text = $"{cacheBuildableCount}";
+        ApplyFieldModes(obj, previous);
+        EachPark(park => park.ShowGridFixBG(obj));
+        if (IsSingleEdit && CameraManager.IsValid)
+            CameraManager.I.Control.StartEditMode(obj);
+        InputManager.OnTapLeaveGlobal -= OnTapLeave;
+        InputManager.OnTapLeaveGlobal += OnTapLeave;
+        if (!param.IsFromShop)
+            SoundEffects.Play(SE_ID.UI_FacilityTap);
+        OnSetTarget?.Invoke();
+    }
+
+    /// <summary>What is being moved is always seen and touched, whatever is hidden at the moment.</summary>
+    static void ApplyFieldModes(IGridObject? taken, IGridObject? left)
+    {
+        if (FieldManager.I.IsHideMode)
+        {
+            taken?.OnChangeHideMode(false);
+            left?.OnChangeHideMode(true);
+        }
+        if (FieldManager.I.IsFloorMode)
+        {
+            taken?.OnChangeFloorMode(true);
+            left?.OnChangeFloorMode(true);
+        }
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (TargetObj is not { EditParam: { } place } target || !CameraManager.IsValid)
+            return;
+        applyButton.Interactable = place.IsAvailableMovePos;
+        var (screen, scale) = (CameraManager.I.Main.WorldToScreenPoint(target.CachedTransform.Position), Transform.LossyScale.X);
+        var (wished, margin) = (new Vector2(screen.X, screen.Y) + screenOffset * scale, screenMargin * scale);
+        var held = Vector2.Clamp(wished, margin, Vector2.Max(margin, Display.Size - margin));
+        Owner.RectTransform.Position = new Vector3(held, 0);
+    }
+
+    public void OnClickFlip() => TargetObj?.AddRotation();
+
+    /// <summary>A tap on empty ground means that everything is fine as it is; only what costs something is never bought that way.</summary>
+    void OnTapLeave()
+    {
+        if (!InputManager.I.IsTapObject && !InputManager.I.IsDrag && !Mover.IsMoveDrag && EditModeParam?.Flag.IsBuy() == false)
+            OnClickApply();
+    }
+
+    /// <summary>The player is through.</summary>
+    void Exit()
+    {
+        var former = TargetObj;
+        (targetObj, EditModeParam) = (null, null);
+        (continuousCount, cacheBuildableCount, continuousDirection) = (0, 0, default);
+        InputManager.OnTapLeaveGlobal -= OnTapLeave;
+        FieldManager.I.Path.IsLockPath = false;
+        if (IsSingleEdit)
+        {
+            EachPark(static park => park.HideGridFixBG());
+            ServiceLocator<IGameHud>.Instance?.Show(true);
+            if (CameraManager.IsValid)
+                CameraManager.I.Control.SetDefaultState();
+        }
+        else
+            EachPark(static park => park.ShowGridFixBG(null));
+        ApplyFieldModes(null, former);
+        OnUnsetTarget?.Invoke();
+    }
+
+    static void EachPark(Action<ParkControl> call)
+    {
+        foreach (var park in FieldManager.I.CurrentArea.OrNull()?.GetParkAll() ?? [])
+            call(park);
+    }
+
+    protected override void OnDestroy() => InputManager.OnTapLeaveGlobal -= OnTapLeave;
+}

@@ -1,0 +1,105 @@
+namespace Mewkin2;
+
+/// <summary>The cells of a park: what stands on them, and where there is room.</summary>
+public sealed partial class DecoGridControl : DecoGridControlBase
+{
+    public const float DefaultGridSize = 0.5f;
+
+    /// <summary>How far from a wished place a search still looks.</summary>
+    const float SearchRange = 10f;
+
+    public DecoGridControl(Transform transform, int height, int width, Vector3 start, DecoCrossGridControl corners)
+        : base(transform, height, width, start + new Vector3(DefaultGridSize, 0, DefaultGridSize) / 2f, DefaultGridSize)
+    {
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                this[x, y]!.IsUsable = corners is { } c && c[x / 2, y / 2]!.IsUsable && c[x / 2 + 1, y / 2]!.IsUsable && c[x / 2, y / 2 + 1]!.IsUsable && c[x / 2 + 1, y / 2 + 1]!.IsUsable;
+    }
+
+    /// <summary>Whether a rectangle of cells lies on the grid and has room.</summary>
+    public bool IsFreeGridBySize(Vector2Int start, Vector2Int size, bool isFloor, bool isCheckUsing, bool isCheckUsable)
+    {
+        for (var y = start.Y; y < start.Y + size.Y; y++)
+            for (var x = start.X; x < start.X + size.X; x++)
+                if (this[x, y] is not { } cell || isCheckUsing && cell.IsUsing(isFloor) || isCheckUsable && !cell.IsUsable)
+                    return false;
+        return true;
+    }
+
+    /// <summary>Whether the object has room when it begins there.</summary>
+    public bool IsFree(Vector2Int start, IGridObject obj) => IsFreeGridBySize(start, obj.EditParam!.Size, obj.IsFloor, isCheckUsing: true, isCheckUsable: true) && obj.IsCanMove(start);
+
+    /// <summary>Where the object could begin. The first row stays free, so that there is a way along the park.</summary>
+    public List<DecoGrid> GetFreeGrids(IGridObject obj)
+    {
+        var free = new List<DecoGrid>();
+        var step = obj.GridMoveValue;
+        for (var y = step; y < Height; y += step)
+            for (var x = 0; x < Width; x += step)
+                if (IsFree(new Vector2Int(x, y), obj))
+                    free.Add(this[x, y]!);
+        return free;
+    }
+
+    /// <summary>The nearest place with room; of equally near ones the last.</summary>
+    /// <param name="floorCheck">Not on floors.</param>
+    public DecoGrid? GetNearByWorldPosition(IGridObject obj, Vector3 start, bool shouldLimitSearchRange, bool floorCheck = false)
+    {
+        var nearest = new Nearest(start, shouldLimitSearchRange ? SearchRange : float.MaxValue);
+        foreach (var cell in GetFreeGrids(obj))
+            if (!floorCheck || !cell.IsUsing(isFloor: true))
+                nearest.Take(cell);
+        return nearest.Cell;
+    }
+
+    /// <summary>The nearest place on the grid, whatever stands there.</summary>
+    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue) => Search(start, size, gridMoveValue, isCenter: false, isCheckUsable: false);
+
+    /// <summary>The nearest place where things may stand, taken or not.</summary>
+    /// <param name="isCenter">Measures from the middle of the cells, and answers with that one.</param>
+    public DecoGrid? GetNearByPositionUsable(Vector3 start, Vector2Int size, int gridMoveValue, bool isCenter) => Search(start, size, gridMoveValue, isCenter, isCheckUsable: true);
+
+    DecoGrid? Search(Vector3 start, Vector2Int size, int step, bool isCenter, bool isCheckUsable)
+    {
+        var nearest = new Nearest(start, float.MaxValue);
+        var middle = isCenter ? new Vector2Int(size.X / 2, size.Y / 2) : default;
+        for (var y = 0; y <= Height - size.Y; y += step)
+            for (var x = 0; x <= Width - size.X; x += step)
+                if (!isCheckUsable || IsFreeGridBySize(new Vector2Int(x, y), size, false, isCheckUsing: false, isCheckUsable: true))
+                    nearest.Take(this[x + middle.X, y + middle.Y]!);
+        return nearest.Cell;
+    }
+
+    /// <summary>The object takes its cells.</summary>
+    public void Close(IGridObject obj, Vector2Int start, Vector2Int size)
+    {
+        for (var y = start.Y; y < start.Y + size.Y; y++)
+            for (var x = start.X; x < start.X + size.X; x++)
+                if (this[x, y] is { } cell)
+                    cell[obj.IsFloor] = obj;
+    }
+
+    /// <summary>The object leaves all its cells, wherever they are.</summary>
+    public void Open(IGridObject obj)
+    {
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                if (this[x, y]![obj.IsFloor] == obj)
+                    this[x, y]![obj.IsFloor] = null;
+    }
+
+    /// <summary>Keeps the nearest of the cells that it is shown; of equally near ones the last.</summary>
+    struct Nearest(Vector3 to, float reach)
+    {
+        float least = reach;
+
+        public DecoGrid? Cell { get; private set; }
+
+        public void Take(DecoGrid cell)
+        {
+            var distance = Vector3.Distance(cell.WorldPos, to);
+            if (distance <= least)
+                (Cell, least) = (cell, distance);
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Puts up what the server says stands here.
+public sealed partial class ParkControl
+{
+    /// <summary>Stands in for what can't be shown.</summary>
+    const string ParcelPath = "Field/Parcel";
+
+    /// <summary>How long a frame may take for putting things up, in seconds.</summary>
+    const double FrameShare = 0.02;
+
+    public async Task Prepare()
+    {
+        Owner.Name = $"park_{Area.AreaId}_{ParkId}";
+        Utility.DestroyChildren(CachedTransform, immediate: true);
+        InitParkGrid();
+        await BuildDecos(Area.GetDecoInfoList(ParkId) ?? []);
+        // Without a manager of the facilities, the houses would be missing.
+        if (ServiceLocator<IFacilityManager>.Instance is null)
+            foreach (var placement in Area.GetFacilityInfoList(ParkId) ?? [])
+                await BuildFacility(placement);
+    }
+
+    async Task BuildDecos(List<DecoPosition> placements)
+    {
+        await Task.WhenAll(placements.Select(static placement => placement.DecoId).Distinct().Select(DecoManager.I.CreateDecoTemplate));
+        var (misfits, frameEnd) = (new List<PositionInfo>(), Clock.RealNow + FrameShare);
+        foreach (var placement in placements)
+        {
+            if (!this.IsAlive())
+                return;
+            if (!Put(placement, null))
+                misfits.Add(placement.PositionInfo);
+            if (Clock.RealNow < frameEnd)
+                continue;
+            await Wait.NextFrame();
+            frameEnd = Clock.RealNow + FrameShare;
+        }
+        // They would be missing here and still count as placed.
+        if (misfits.Count > 0)
+            DecoManager.I.CallRemoveApi([.. misfits]).Forget();
+    }
+
+    /// <summary>For one that isn't among what the server says.</summary>
+    public async Task BuildDeco(DecoPosition placement, Action<DecoControl>? onCreate = null)
+    {
+        await DecoManager.I.CreateDecoTemplate(placement.DecoId);
+        if (this.IsAlive())
+            Put(placement, onCreate);
+    }
+
+    /// <returns>False when there is no room for it.</returns>
+    bool Put(DecoPosition placement, Action<DecoControl>? onCreate)
+    {
+        var (template, position) = (DecoManager.I.GetTemplate(placement.DecoId), placement.PositionInfo);
+        var isFloor = template?.Root.Get<DecoControl>() is { IsFloor: true };
+        if (!Grid.IsFreeGridBySize(position.Point, DecoManager.GetDecoSize(placement.DecoId, position.Direction), isFloor, isCheckUsing: true, isCheckUsable: true))
+        {
+            Faults.Warn($"decoration {placement.DecoId} has no room at {position.Point} of park {ParkId}");
+            return false;
+        }
+        PutUp<DecoControl>(template, deco =>
+        {
+            onCreate?.Invoke(deco);
+            deco.SetUpGrid(this, placement);
+        });
+        return true;
+    }
+
+    async Task BuildFacility(UserFacilityPosition placement)
+    {
+        if (ServerDataManager.I.UserFacility.Get(placement.UserFacilityId) is not { } record || placement.PositionInfo is not [var position, ..])
+            return;
+        Template? template = null;
+        try
+        {
+            template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(record.GetTemplatePath());
+        }
+        catch (Exception error)
+        {
+            error.Report($"house {record.FacilityId} can't be loaded");
+        }
+        // The player may have left while it was loaded.
+        if (this.IsAlive())
+            PutUp<FacilityControl>(template, facility => facility.SetUp(this, record, position));
+    }
+
+    /// <summary>Whatever is wrong with one thing costs that thing alone: a parcel stands in its place.</summary>
+    void PutUp<T>(Template? template, Action<T> setUp) where T : ObjectBase, IGridObject
+    {
+        try
+        {
+            if (template is not null)
+            {
+                Put(template, setUp);
+                return;
+            }
+        }
+        catch (Exception error)
+        {
+            error.Report($"{template!.Name} can't be put up");
+        }
+        if (Assets.Find<Template>(ParcelPath) is { } parcel)
+            Put(parcel, setUp);
+    }
+
+    void Put<T>(Template template, Action<T> setUp) where T : ObjectBase, IGridObject
+    {
+        var placed = template.Instantiate(CachedTransform).GetOrAdd<T>();
+        try
+        {
+            placed.Init();
+            setUp(placed);
+            placed.SetUpRendering();
+            placed.SetUpPhysics();
+            Add(placed);
+        }
+        catch
+        {
+            placed.Owner.DestroyNow();
+            throw;
+        }
+    }
+}

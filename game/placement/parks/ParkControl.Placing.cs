@@ -1,0 +1,79 @@
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+// Where something new finds its place.
+public sealed partial class ParkControl
+{
+    /// <summary>The nearest place with room.</summary>
+    /// <param name="floorCheck">Not on floors.</param>
+    public DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, bool shouldLimitSearchRange, bool floorCheck = false)
+        => Grid.GetNearByWorldPosition(obj, FirstCellAround(obj, origin), shouldLimitSearchRange, floorCheck);
+
+    /// <summary>The nearest place where things may stand, taken or not.</summary>
+    public DecoGrid? GetNearByPositionUsable(IGridObject obj, Vector3 origin)
+        => Grid.GetNearByPositionUsable(FirstCellAround(obj, origin), obj.EditParam!.Size, obj.GridMoveValue, isCenter: false);
+
+    /// <summary>Where a thing begins whose middle is there.</summary>
+    Vector3 FirstCellAround(IGridObject obj, Vector3 middle)
+    {
+        var size = obj.EditParam!.Size;
+        return middle - Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
+    }
+
+    /// <summary>The nearest place with room for a decoration whose template is there. When all is full, the nearest place: the player moves it on from there.</summary>
+    public static (ParkControl Park, DecoGrid Cell)? FindBuildDecoGridForParkList(int decoId, IReadOnlyList<ParkControl> parkList, Vector3 targetPos)
+        => FindNearest(decoId, parkList, targetPos, (park, wanted) => park.GetFreeGrid(wanted, targetPos, shouldLimitSearchRange: true))
+        ?? FindNearest(decoId, parkList, targetPos, (park, wanted) => park.GetNearByPositionUsable(wanted, targetPos));
+
+    static (ParkControl Park, DecoGrid Cell)? FindNearest(int decoId, IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject, DecoGrid?> find)
+    {
+        var (nearest, least) = (((ParkControl, DecoGrid)?)null, float.MaxValue);
+        foreach (var park in parks)
+            if (DecoManager.I.CreateDummy(decoId, park) is { } wanted && find(park, wanted) is { } cell && Vector3.Distance(cell.WorldPos, target) is var distance && distance < least)
+                (nearest, least) = ((park, cell), distance);
+        return nearest;
+    }
+
+    /// <summary>The player puts up a new decoration, which begins at this cell until it is moved.</summary>
+    public DecoControl? EditParkDeco(int decoId, string userDecoId, DecoGrid cell, EditModeParam editParam)
+    {
+        if (DecoManager.I.CreateDeco(decoId, this) is not { } deco)
+            return null;
+        // Until the player has decided, everybody walks on as before, and whatever stands there keeps its cells.
+        FieldManager.I.Path.IsLockPath = true;
+        deco.Init();
+        deco.SetUpGrid(this, decoId, userDecoId, cell.Point, (int)Area.DefaultDecoDirectionType * 90);
+        deco.SetUpRendering();
+        deco.SetUpPhysics();
+        Add(deco);
+        deco.PlayBuildAnimation();
+        deco.StartEditMode(editParam);
+        return deco;
+    }
+
+    /// <summary>The next copy goes beside the last one.</summary>
+    /// <param name="dir">The side that is tried first, as a step.</param>
+    /// <returns>The side where it is; none when there is no room.</returns>
+    public Vector2Int EditParkDeco(DecoControl last, Vector2Int dir, EditModeParam editParam, Action onNoGrid)
+    {
+        var point = last.EditParam!.Point;
+        if (DecoManager.I.CreateDummy(last.Id, this) is not { } wanted || Grid.GetFourSidesByPoint(wanted, point, dir, last.name) is not { } cell)
+        {
+            OpenNoFreeGridDialog(onNoGrid);
+            return default;
+        }
+        EditParkDeco(last.Id, last.UserDecoId, cell, editParam);
+        var way = cell.Point - point;
+        return new Vector2Int(Math.Sign(way.X), Math.Sign(way.Y));
+    }
+
+    public static void OpenNoFreeGridDialog(Action? onClose)
+    {
+        var param = UIDialog.Param.Create(UIDialog.Type.OK,
+            TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoTitle), TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoBody));
+        param.OnClosed = _ => onClose?.Invoke();
+        CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+    }
+}

@@ -1,0 +1,88 @@
+using Mewkin2.Net;
+using Multilingual;
+using static Mewkin2.UIItemLackDialog;
+using static Multilingual.TextIdFacilityAndExpedition;
+using static Multilingual.TextIdGame;
+using static Multilingual.TextIdStoreUI;
+
+namespace Mewkin2;
+
+/// <summary>Finds the best way to what the player lacks. The first source that has it counts.</summary>
+static class ItemHints
+{
+    static ServerDataManager Data => ServerDataManager.I;
+
+    public static ItemHint Find(Param param) => param.ItemCategory switch
+    {
+        ItemCategory.Item => FindItem(param),
+        ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby
+            => new(param.ButtonType == ButtonType.PaidRuby ? ButtonType.PaidRuby : ButtonType.Ruby, Text(Dialog_RubyLackExplanation_Hint)),
+        ItemCategory.Token => new(ButtonType.Token, Text(Dialog_TokenLackExplanation_Hint), Text(Dialog_Button_ToRubyItemShop)),
+        _ => new(ButtonType.None),
+    };
+
+    static ItemHint FindItem(Param param)
+    {
+        var item = Data.Item.Get(param.ItemId);
+        var materials = param.Type == UIItemLackDialog.Type.NotEnoghMaterial ? MaterialCheck.GetAll(param.ItemId) : null;
+        if (IsPuzzleReward(param, materials))
+            return new(ButtonType.None, Text(Dialog_Item_NoEnough_FromPuzzle));
+        if (item is { ItemType: (int)ItemType.Fish } && Data.LureReward.Find(reward => reward.Reward.Id == item.ItemId) is not null)
+            return new(ButtonType.Fishing, Text(Dialog_Lack_Item_ToFishing_Hint), Text(Dialog_Lack_Item_ToFishing_Button));
+        if (Data.UserMission.IsObjectiveMissionReward(param.ItemId))
+            return new(ButtonType.ObjectiveMission, Text(Dialog_Lack_Item_ToObjectiveMission_Hint), Text(Dialog_Lack_Item_ToObjectiveMission_Button));
+        var makers = materials is null ? item?.GetCreateFacilityIds() ?? [] : materials.SelectMany(static material => material?.GetCreateFacilityIds() ?? []).Distinct().ToArray();
+        return makers.Length > 0 ? FindFacility(param, item, makers) : FindJourney(param, item);
+    }
+
+    static bool IsPuzzleReward(Param param, Item?[]? materials)
+        => materials?.Any(static material => material is not null && MaterialCheck.GetPuzzlePass(ItemCategory.Item, material.ItemId) is not null) == true
+        || MaterialCheck.GetPuzzlePass(param.ItemCategory, param.ItemId) is not null;
+
+    static ItemHint FindFacility(Param param, Item? item, int[] makers)
+    {
+        if (ChooseMaker(makers) is not { } maker)
+            return new(ButtonType.None);
+        var id = maker.FacilityId;
+        ItemHint ToFacility(string text) => new(ButtonType.Facility, Format(text, maker.Name), FacilityId: id);
+        if (Data.FixedAreaFacility.Find(place => Array.Exists(place.AfterObjects ?? [], after => after.Type == FixedAreaFacilityAfterObjectType.Facility && after.AfterObjectId == id)) is not null)
+            return ToFacility(Text(ItemHint_Text_Facility));
+        return param.Type switch
+        {
+            UIItemLackDialog.Type.Normal when Data.UserFacility.GetByFacilityId(id) is not null => ToFacility(Text(ItemHint_Text_Facility)),
+            UIItemLackDialog.Type.Normal when Data.UserFacility.GetBuildingFacilityById(id).Count > 0 => ToFacility(Text(ItemHint_Text_FacilityBuild)),
+            UIItemLackDialog.Type.Normal when Data.UserFacilityPossession.ContainsKey(id) => ToFacility(Text(ItemHint_Text_Facility)),
+            UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild)) with { Type = ButtonType.Shop },
+            UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_FarmMaterial_Hint), item?.Name), FacilityId: id),
+            UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name), FacilityId: id),
+            UIItemLackDialog.Type.MoveArea or UIItemLackDialog.Type.FixedFacility => ToFacility(Text(Dialog_Lack_Item_ToTarget_Hint)),
+            _ => new(ButtonType.None, FacilityId: id),
+        };
+    }
+
+    /// <summary>The first one that the player has, or else the last of all.</summary>
+    static IFacility? ChooseMaker(int[] makers)
+    {
+        Array.Sort(makers);
+        return makers.Where(static id => Data.UserFacility.GetByFacilityId(id) is not null).Select(GetFacility).FirstOrDefault(static facility => facility is not null)
+            ?? GetFacility(makers[^1]);
+    }
+
+    static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
+
+    static ItemHint FindJourney(Param param, Item? item)
+    {
+        if (param.IsFromFacility)
+            return new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name));
+        if (Data.ShippingReward.Find(reward => reward.Reward.Type == ItemCategory.Item && reward.Reward.Id == param.ItemId) is not null)
+            return new(ButtonType.Shipping, Text(Dialog_Lack_Item_ToShipping_Hint), Text(Dialog_Lack_Item_ToShipping_Button));
+        if (Data.ExpeditionReward.Find(reward => reward.RewardType == ItemCategory.Item && reward.RewardId == param.ItemId) is not null)
+            return new(ButtonType.Expedition, Format(Text(Dialog_Lack_Item_ToExpedition_Hint), FixedAreaFacility.GetByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
+        return new(ButtonType.None);
+    }
+
+    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
+    static string Text(TextIdStoreUI id) => TextHolder.I.Get(Category.StoreUI, id) ?? "";
+    static string Text(TextIdFacilityAndExpedition id) => TextHolder.I.Get(Category.FacilityAndExpedition, id) ?? "";
+    static string Format(string text, string? name) => string.Format(text, name);
+}

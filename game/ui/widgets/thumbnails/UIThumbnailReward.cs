@@ -1,0 +1,156 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Shows any reward with the icon of its kind.</summary>
+public sealed class UIThumbnailReward : Component
+{
+    static readonly Color gray = new(0.5f, 0.5f, 0.5f);
+
+    public bool isShowAmount;
+    public bool isShowClothesRarity = true;
+
+    // One object a kind of reward; a template may leave out those that never come.
+    public UIPuzzleTicket? puzzleTicket;
+    public UIThumbnailBase? itemIcon;
+    public UIThumbnailBase? buildingIcon;
+    public UIThumbnailTreasure? treasureItem;
+    public UIGoldIcon? goldIcon;
+    public Image? coinIcon;
+    public Image? lotteryTicketIcon;
+    public Image? lotteryCoinIcon;
+    public Image? expIcon;
+    public Image? openAreaTokenIcon;
+
+    public UIItemAmount? itemAmount;
+    public Image? clothesRarityIcon;
+    public SceneObject? clothesMotionIconObj;
+
+    /// <summary>Turns the icon into a silhouette.</summary>
+    public UIAddColor? itemUIAddColor;
+
+    bool isInitialized;
+    SceneObject? currentActiveIconObject;
+
+    public Reward? Reward { get; private set; }
+
+    static ServerDataManager Data => ServerDataManager.I;
+
+    protected override void OnCreate() => Initialize();
+
+    void Initialize()
+    {
+        if (isInitialized)
+            return;
+        isInitialized = true;
+        foreach (var child in Transform.Children)
+            child.Owner.SetActive(false);
+        itemAmount?.Owner.SetActive(isShowAmount);
+        SetSilhouette(false);
+    }
+
+    public void Setup(Reward reward, bool isReceived = false)
+    {
+        Initialize();
+        Reward = reward;
+        clothesRarityIcon?.Owner.SetActive(false);
+        clothesMotionIconObj?.SetActive(false);
+        itemAmount?.Clear();
+        currentActiveIconObject.SetActiveCheck(false);
+        currentActiveIconObject = Fill(reward)?.Owner;
+        currentActiveIconObject.SetActiveCheck(true);
+    }
+
+    /// <returns>What shows the reward; none for unknown things and for kinds without an icon.</returns>
+    Component? Fill(Reward reward) => reward.Type switch
+    {
+        ItemCategory.Item => Data.Item.Get(reward.Id) is { ItemType: (int)ItemType.ExpeditionTreasure } treasure ? ShowTreasure(treasure) : ShowIcon(itemIcon, Data.Item.Get(reward.Id)),
+        ItemCategory.Coin => ShowCurrency(coinIcon, Data.User?.Coin ?? 0, reward.Amount),
+        ItemCategory.Recipe => ShowIcon(itemIcon, Data.Recipe.Get(reward.Id)?.GetCreateItem()),
+        ItemCategory.Deco => ShowIcon(itemIcon, Data.Deco.Get(reward.Id)),
+        ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby => ShowRuby(reward.Amount),
+        ItemCategory.LotteryTicket => lotteryTicketIcon,
+        ItemCategory.UserExp => expIcon,
+        ItemCategory.Facility => ShowIcon(buildingIcon, GetFacility(reward.Id)),
+        ItemCategory.FacilityPlan => ShowIcon(buildingIcon, Data.FacilityPlan.Get(reward.Id) is { } plan ? GetFacility(plan.CreateFacilityId) : null),
+        ItemCategory.LotteryCoin => lotteryCoinIcon,
+        ItemCategory.CharaModel => ShowClothes(Data.CharaModel.Get(reward.Id)),
+        ItemCategory.PuzzlePass => ShowTicket(Data.PuzzlePass.Get(reward.Id)),
+        ItemCategory.Lure => ShowIcon(itemIcon, Data.Lure.Get(reward.Id)?.Item),
+        ItemCategory.Token => ShowCurrency(openAreaTokenIcon, Data.UserToken.GetSum(reward.Id), reward.Amount),
+        _ => null,
+    };
+
+    static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
+
+    static UIThumbnailBase? ShowIcon(UIThumbnailBase? icon, IIconRecord? record)
+    {
+        if (icon is null || record is null)
+            return null;
+        icon.SetIcon(record);
+        return icon;
+    }
+
+    UIThumbnailTreasure? ShowTreasure(Item treasure)
+    {
+        treasureItem?.Setup(treasure.ItemId);
+        return treasureItem;
+    }
+
+    /// <summary>The amount tells what the player holds, measured against what is asked for.</summary>
+    T? ShowCurrency<T>(T? icon, int held, int needed) where T : Component
+    {
+        if (isShowAmount)
+            itemAmount?.UpdateData(held, needed, 0f);
+        return icon;
+    }
+
+    UIGoldIcon? ShowRuby(int needed)
+    {
+        goldIcon?.SetIcon(UIGoldIcon.Type.Paid);
+        return ShowCurrency(goldIcon, Data.UserGold?.Sum ?? 0, needed);
+    }
+
+    UIThumbnailBase? ShowClothes(CharaModel? model)
+    {
+        if (model is not null && isShowClothesRarity)
+        {
+            if (clothesRarityIcon is not null)
+            {
+                clothesRarityIcon.Sprite = CommonUI.I.GetDetailRaritySprite(Math.Max((int)model.Rarity, 1));
+                clothesRarityIcon.Owner.SetActive(true);
+            }
+            clothesMotionIconObj?.SetActive(model.IsMotionModel);
+        }
+        return ShowIcon(itemIcon, model);
+    }
+
+    UIPuzzleTicket? ShowTicket(PuzzlePass? pass)
+    {
+        if (pass is null)
+            return null;
+        puzzleTicket?.Setup(pass);
+        return puzzleTicket;
+    }
+
+    /// <summary>Something still unknown shows its outline only.</summary>
+    public void SetSilhouette(bool flag)
+    {
+        if (itemUIAddColor is null)
+            return;
+        itemUIAddColor.Enabled = flag;
+        if (flag && GameUI.IsValid)
+            itemUIAddColor.AddColor = GameUI.I.ColorSetting.SilhouetteColor;
+        if (itemIcon is not null)
+            itemIcon.iconImage.Color = flag ? Color.Black : Color.White;
+    }
+
+    public void SetGrayout(bool flag)
+    {
+        if (!currentActiveIconObject.IsAlive())
+            return;
+        foreach (var image in currentActiveIconObject.FindAll<Image>(inactive: true))
+            image.Color = flag ? gray : Color.White;
+    }
+}
