@@ -29,7 +29,7 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>Products on their way through the room; a part of the stage for each kind.</summary>
     public sealed record Line(string[] Products, Vector3[] Way, float Speed, float Every);
 
-    readonly List<Func<WorkerRootStateMachine>> shifts = [];
+    readonly List<(string Name, Place Start, Action<Shift> Plan)> plans = [];
 
     /// <summary>None where the house is open anyway.</summary>
     public ClayModel? Stage => stage;
@@ -45,7 +45,19 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
     public List<Vector3> Chimneys { get; } = [];
 
-    public IEnumerable<WorkerRootStateMachine> Shifts => shifts.Select(static make => make());
+    /// <summary>One for each who works there; in the order of the <see cref="Starts"/>.</summary>
+    public IEnumerable<Shift> Shifts
+    {
+        get
+        {
+            foreach (var (name, start, plan) in plans)
+            {
+                var shift = new Shift(name, this).From(start);
+                plan(shift);
+                yield return shift;
+            }
+        }
+    }
 
     protected int Spot(float x, float z, float yaw = 0f, float y = 0f, string? on = null)
     {
@@ -90,11 +102,6 @@ abstract partial class Craft(ClayModel? stage)
     protected void Shift(int spot, string name, Action<Shift> plan)
     {
         Starts.Add(Places[spot]);
-        shifts.Add(() =>
-        {
-            var shift = new Shift(name, this);
-            plan(shift);
-            return shift.Make();
-        });
+        plans.Add((name, Places[spot], plan));
     }
 }

@@ -21,12 +21,17 @@ sealed class HouseScripts : IContent
             list.Add(FacilityAIHolder.GetAssetPath(house), () => MakeScripts(craft()));
     }
 
-    static FacilityAIHolder MakeScripts(Craft craft) => new()
+    static FacilityAIHolder MakeScripts(Craft craft)
     {
-        ConductorAI = Conductor(),
-        WorkerAIBySlots = [.. craft.Shifts.Select(static shift => new FacilityAIHolder.WorkTree { DefaultAI = shift })],
-        PathActionHolder = new PathActionHolder { Name = "ways" },
-    };
+        Shift[] shifts = [.. craft.Shifts];
+        CraftCheck.Run(craft, [.. shifts.Select(static shift => shift.Walks)]);
+        return new()
+        {
+            ConductorAI = Conductor(),
+            WorkerAIBySlots = [.. shifts.Select(static shift => new FacilityAIHolder.WorkTree { DefaultAI = shift.Make() })],
+            PathActionHolder = new PathActionHolder { Name = "ways" },
+        };
+    }
 
     /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>
     static FacilityConductorRootStateMachine Conductor()

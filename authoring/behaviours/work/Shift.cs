@@ -20,15 +20,36 @@ sealed class Shift(string name, Craft craft)
     /// <summary>The ways that lead on to whatever comes next.</summary>
     readonly List<(StateMaker From, UniversalConditionParam[] When)> open = [];
 
+    readonly List<(Craft.Place, Craft.Place)> walks = [];
+    Craft.Place? at;
     StateMaker? first;
     int count;
 
+    /// <summary>Its straight ways, from where to where.</summary>
+    public (Craft.Place From, Craft.Place To)[] Walks => [.. walks];
+
+    /// <summary>Where the Mewkin stands when the shift begins.</summary>
+    public Shift From(Craft.Place start)
+    {
+        walks.Add((start, at = start));
+        return this;
+    }
+
     /// <summary>Straight to a spot; nothing may stand in between.</summary>
-    public Shift Go(int spot, float speed = WalkSpeed) => Then($"go to {spot}", new MoveToTransform { Name = "go", Target = spot, Speed = speed });
+    public Shift Go(int spot, float speed = WalkSpeed)
+    {
+        if (at is { } from)
+            walks.Add((from, craft.Places[spot]));
+        at = craft.Places[spot];
+        return Then($"go to {spot}", new MoveToTransform { Name = "go", Target = spot, Speed = speed });
+    }
 
     /// <summary>Around what stands there, to a point of a way; whoever is in the way is waited for.</summary>
     public Shift Walk(int way, int point, float speed = WalkSpeed)
-        => Then($"walk to {point}", new MoveToPathPointViaAnotherPath { Name = "walk", PathId = way, Point = $"{point}", Speed = speed });
+    {
+        at = new(craft.Ways[way].Points[point], 0f);
+        return Then($"walk to {point}", new MoveToPathPointViaAnotherPath { Name = "walk", PathId = way, Point = $"{point}", Speed = speed });
+    }
 
     /// <summary>Stays with a spot that moves.</summary>
     public Shift Ride(int spot) => Then($"ride {spot}", new StartTransformFollow { Name = "ride", Target = spot });
