@@ -92,5 +92,5 @@ public sealed class IsExistClothAction : FacilityCharaConditionParam
 public sealed class IsExistClothActionImpl : FacilityCharaCondition<IsExistClothAction>
 {
     protected override bool GetCondition()
-        => Self is PlayerMewkin mewkin && Facility is FacilityControl { Data.Facility.FacilityCharaModelSeriesId: var series } && FacilityCharaModelSeries.IsExistClothAction(series, mewkin);
+        => Self is PlayerMewkin mewkin && Facility is FacilityControl { Data.Facility.FacilityCharaModelSeriesId: var series } && Net.FacilityCharaModelSeries.IsExistClothAction(series, mewkin);
 }

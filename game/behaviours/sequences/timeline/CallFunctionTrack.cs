@@ -64,7 +64,7 @@ public sealed class TimelineCallFunctionKey_PlayEffect : TimelineKey<TimelineCal
     {
         var (nearest, least) = (-1, float.MaxValue);
         foreach (var park in FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetParkAll() ?? [])
-            if (park.Grid.GetNearByPositionAll(position, new Vector2Int(1, 1), 1) is { } cell && Vector3.Distance(cell.Position, position) is var distance && distance < least)
+            if (park.Grid.GetNearByPositionAll(position, new Vector2Int(1, 1), 1) is { } cell && Vector3.Distance(cell.WorldPos, position) is var distance && distance < least)
                 (nearest, least) = (park.ParkId, distance);
         return nearest;
     }
