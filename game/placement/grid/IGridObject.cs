@@ -69,9 +69,6 @@ public interface IGridObject
     bool IsEditMode { get; }
     bool IsCanEditApply { get; }
 
-    /// <summary>It leaves the cells above which it is held.</summary>
-    void MoveToPrev() { }
-
     /// <summary>It is held above the cells that begin here.</summary>
     void MoveTo(DecoGrid cell) { }
 
