@@ -17,6 +17,15 @@ static class PlacementShows
         bench.StartRoutine(Turn(bench));
     }
 
+    /// <summary>The screen on which many things are moved at once.</summary>
+    [Show("rearranging")]
+    static void Rearrange()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        MultipleEditModeUtility.StartMultipleEditMode();
+    }
+
     static DecoControl TakeUp(int decoId)
     {
         CameraShows.Open();

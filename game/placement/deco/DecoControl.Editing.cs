@@ -35,6 +35,7 @@ public partial class DecoControl
     }
 
     public string DisplayName => Data?.Deco?.Name ?? "";
+    public IIconRecord? IconRecord => Data?.Deco;
     public int UsableAmount => Data?.UsableAmount ?? 0;
 
     public Task<bool> SavePosition(PositionInfo place) => DecoManager.I.SaveDecoPosition(IsNewPlacement, this, place);

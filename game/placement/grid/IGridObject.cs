@@ -97,6 +97,9 @@ public interface IGridObject
     /// <summary>As the player calls it.</summary>
     string DisplayName => "";
 
+    /// <summary>Gives its icon.</summary>
+    IIconRecord? IconRecord => null;
+
     /// <summary>Whoever works there has to be asked.</summary>
     /// <returns>False when it stays.</returns>
     Task<bool> AskBeforeStorage() => Task.FromResult(true);
