@@ -70,6 +70,10 @@ sealed class SampleIsland : INetworkManager
         data.Facility.Save(tables.Fixed.Facilities);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
+        data.Item.Save(tables.Fixed.Items);
+        data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
+        data.Area.Save(tables.Fixed.Area);
+        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = AreaId, Level = 3, Exp = 26, NextExp = 60, Coin = 1280, Visited = true }]);
         data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
         data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId })]);
         data.UserChara.Save(CharactersShow.AdoptAll(data));

@@ -1,3 +1,4 @@
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
@@ -36,12 +37,18 @@ sealed class PlacedThings : IContent
     public void Declare(ContentList list)
     {
         foreach (var (id, model) in Houses)
-            Add<FacilityControl>(list, $"facility/fct_{id:D4}00", model);
+            AddHouse(list, id, IslandContent.PathOf(model));
         foreach (var (id, model) in Decorations)
             Add<DecoControl>(list, $"deco/dec_{id:D6}", model);
         list.Add("deco/dec_999912", KeepSpot);
         // It comes with the program: it is needed when nothing else arrives.
         list.BuiltIn("Field/Parcel", static () => Fire(new Parcel(), SceneObject.Draft("Parcel")));
+    }
+
+    static void AddHouse(ContentList list, int id, string model)
+    {
+        var name = $"fct_{id:D4}00";
+        list.Add($"facility/{name}", () => Make<FacilityControl>(name, model, isPassable: false, HouseScripts.Of(id)));
     }
 
     static void Add<T>(ContentList list, string path, ClayModel model) where T : ObjectBase
@@ -50,12 +57,16 @@ sealed class PlacedThings : IContent
         list.Add(path, () => Make<T>(ContentList.NameOf(path), source, isPassable));
     }
 
-    static Template Make<T>(string name, string model, bool isPassable) where T : ObjectBase
+    /// <param name="craft">What is done inside; none for things that have no inside.</param>
+    static Template Make<T>(string name, string model, bool isPassable, Craft? craft = null) where T : ObjectBase
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<T>();
-        var girth = Finish(root, IslandContent.PlaceMoving(model, root.Transform), isPassable);
+        var placed = IslandContent.PlaceMoving(model, root.Transform);
+        var girth = Finish(root, placed, isPassable);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
+        if (craft is not null)
+            HouseInsides.Furnish(root, placed, craft);
         return Template.From(root);
     }
 

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Authoring.Motions;
 
-/// <summary>What paws do for a living. Each blow tells when it falls, for sounds and sparks.</summary>
+/// <summary>What paws do for a living.</summary>
 static class WorkMotions
 {
     /// <summary>Reaches far back, strikes down fast, and lets the blow shake the body.</summary>
@@ -18,7 +18,7 @@ static class WorkMotions
         clip.RightHand().Raise((0, 0), (0.36f, 26), (0.52f, -14), (0.9f, 0));
         clip.LeftArm().Forward((0, 66), (0.4f, 72), (0.52f, 60), (0.9f, 66)).Raise((0, -22));
         clip.Ears().Forward((0, 0), (0.52f, 0), (0.58f, 18), (0.7f, -6), (0.9f, 0));
-        return clip.Eyes((0, Eyes.Eager), (0.5f, Eyes.Closed), (0.66f, Eyes.Eager)).Event(0.52f, "Strike");
+        return clip.Eyes((0, Eyes.Eager), (0.5f, Eyes.Closed), (0.66f, Eyes.Eager));
     }
 
     /// <summary>Pushes with the weight of the body, left and right in turn.</summary>
@@ -29,7 +29,7 @@ static class WorkMotions
         clip.Spine().Pitch((0, 16)).Swing(x: 5, times: 2);
         clip.Head().Pitch((0, -6)).Swing(x: 4, times: 2, late: 0.2f).Swing(z: -4);
         clip.Arms().Forward((0, 64)).Stride(22).Raise((0, -24)).Reach((0, 0, 0, 0.03f));
-        return clip.Eyes((0, Eyes.Smile)).Event(0.3f, "Strike").Event(0.9f, "Strike");
+        return clip.Eyes((0, Eyes.Smile));
     }
 
     /// <summary>Wipes its brow and takes a breath.</summary>

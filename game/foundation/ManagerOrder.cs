@@ -12,6 +12,7 @@ public static class ManagerOrder
     public const int Facilities = -400;
     public const int Characters = -300;
     public const int Camera = 700;
+    public const int Markers = 750;
     public const int Listener = 800;
     public const int Light = 900;
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Input;
 using Engine.Physics;
 using Engine.UI;
@@ -89,10 +90,23 @@ public sealed partial class InputManager : Singleton<InputManager>
         handler.onPointerUp += OnTapUp;
     }
 
-    /// <summary>Needs one <see cref="BlockEnd"/>.</summary>
+    /// <summary>Needs one <see cref="BlockEnd"/>; <see cref="KeepBlocked"/> can't be forgotten.</summary>
     public void Block()
     {
         shield.AddFill();
+        EndTap();
+    }
+
+    /// <summary>The field is out of the player's reach until the hold is disposed.</summary>
+    public UIShield.Hold KeepBlocked([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+    {
+        var hold = shield.Keep(isFade: false, file, member);
+        EndTap();
+        return hold;
+    }
+
+    void EndTap()
+    {
         if (!IsTap)
             return;
         IsTap = false;

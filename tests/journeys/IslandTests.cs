@@ -39,7 +39,7 @@ public sealed class IslandTests
         var onScreen = CameraManager.I.Main.WorldToScreenPoint(mewkin.Model.SpineJoint.Position);
         journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
         journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
-        journey.Until(() => mewkin.GetShowingBalloon() is { CanvasGroup.Alpha: 1 }, "its words are there");
+        journey.Until(() => mewkin.GetShowingBalloon() is { Alpha: 1 }, "its words are there");
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
 

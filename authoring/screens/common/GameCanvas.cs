@@ -34,9 +34,12 @@ sealed class GameCanvas : IContent
         // From back to front. The main screen's own parts may climb above the screens.
         game.fullScreenBG = CommonCanvas.Background(top);
         game.WorldUIEffectRoot = Layer("WorldEffects");
+        game.WorldSpaceUI = MarkerLayer.Make(top.Box("Markers", Place.Fill()));
         game.editButtons = EditRing.Make(Layer("Editing").Owner);
-        game.ItemCollectingRoot = Layer("Collecting");
         game.TopRoot = Layer("Top");
+        game.Top = HudScreen.Make(game.TopRoot.Owner);
+        game.ItemCollectingRoot = Layer("Collecting");
+        game.Top.itemInventory = HudFlights.Make(game.ItemCollectingRoot.Owner);
         game.Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();
         game.Stacker.fader = CommonCanvas.Dim(game.Stacker.Owner);
         game.Stacker.topUI = game.TopRoot;

@@ -5,6 +5,8 @@ namespace Mewkin2;
 // Questions of the rest of the game. None of them changes anything.
 public sealed partial class CharaManager
 {
+    public ReadOnlySpan<MewkinBase> Mewkins => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(mewkins);
+
     public PlayerMewkin[] GetAllPlayerMewkin() => [.. playerMewkins];
     public NPCMewkin[] GetAllNPCMewkin() => [.. npcMewkins];
     public ManekinMewkin[] GetAllManekins() => [.. manekinMewkins];

@@ -49,6 +49,9 @@ public interface ICharaManager
     void RemoveAllPlayerMewkin();
 
     // Answering for them.
+    /// <summary>All of them, for those who look through them every frame.</summary>
+    ReadOnlySpan<MewkinBase> Mewkins { get; }
+
     PlayerMewkin[] GetAllPlayerMewkin();
     IMewkinData[] GetAllPlayerMewkinData();
     MewkinBase? GetMewkinByData(IMewkinData mewkinData);

@@ -55,7 +55,8 @@ public sealed class ChatControl
     /// <summary>By chance, so that there may be fewer than could be.</summary>
     void SelectMewkin()
     {
-        needTalkMewkins.RemoveAll(static data => !data.ChatIcon.IsAlive());
+        // A sign that went with its Mewkin may be somebody else's by now.
+        needTalkMewkins.RemoveAll(static data => data.Mewkin.IsGone || data.ChatIcon.Target != data.Mewkin);
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
         for (var draws = mewkins.Length; draws > 0 && needTalkMewkins.Count < maxTalkMewkin; draws--)
             if (mewkins[GlobalRandom.Range(0, mewkins.Length)] is { IsFree: true } mewkin && mewkin != prevMewkin && !IsNeedChat(mewkin))
@@ -64,15 +65,14 @@ public sealed class ChatControl
 
     void RegistChatMewkin(PlayerMewkin mewkin)
     {
-        if (UICharaBalloonBase.Make<UIChatIcon>(UIChatIcon.AssetPath) is not { } icon)
-            return;
-        icon.Open(mewkin);
-        needTalkMewkins.Add(new Data(mewkin, icon));
+        if (GameUI.IsValid && GameUI.I.WorldSpaceUI is { } markers)
+            needTalkMewkins.Add(new Data(mewkin, markers.OpenChatIcon(mewkin, talkID: -1)));
     }
 
     void Close(int index)
     {
-        needTalkMewkins[index].ChatIcon.OrNull()?.Close();
+        if (needTalkMewkins[index] is var (mewkin, icon) && icon.IsAlive() && icon.Target == mewkin)
+            icon.Close();
         needTalkMewkins.RemoveAt(index);
     }
 

@@ -22,11 +22,9 @@ public abstract partial class MewkinBase
 
     public void UpdateBalloonVisible()
     {
-        for (var i = charaBalloons.Count - 1; i >= 0; i--)
-            if (charaBalloons[i].IsAlive())
-                charaBalloons[i].ChangeVisible(isImmediate: false);
-            else
-                charaBalloons.RemoveAt(i);
+        charaBalloons.RemoveAll(static balloon => !balloon.IsAlive());
+        foreach (var balloon in charaBalloons)
+            balloon.ChangeVisible(isImmediate: false);
     }
 
     /// <summary>Equally important ones show together.</summary>

@@ -3,27 +3,16 @@ namespace Mewkin2;
 /// <summary>Knows what the characters are saying.</summary>
 public sealed class TextBalloonControl
 {
-    readonly List<UITextBalloon> all = [];
-
     public List<UITextBalloon> BalloonList { get; } = [];
     public int BalloonCount => BalloonList.Count;
 
     /// <summary>Null while the island has no canvas to write on.</summary>
     public UITextBalloon? Open(MewkinBase mewkin, string text)
     {
-        if (Rent() is not { } balloon)
+        if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
             return null;
+        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, new UITextBalloon.Data(mewkin, text, Remove));
         BalloonList.Add(balloon);
-        balloon.Open(new UITextBalloon.Data(mewkin, text, Remove));
-        return balloon;
-    }
-
-    UITextBalloon? Rent()
-    {
-        all.RemoveAll(static balloon => !balloon.IsAlive());
-        var balloon = all.Find(static balloon => !balloon.Owner.ActiveSelf);
-        if (balloon is null && (balloon = UICharaBalloonBase.Make<UITextBalloon>(UITextBalloon.AssetPath)) is not null)
-            all.Add(balloon);
         return balloon;
     }
 

@@ -5,6 +5,8 @@ namespace Mewkin2;
 /// <summary>A house in a park. The folder of the facilities adds the work that is done there.</summary>
 public partial class FacilityControl : ObjectBase, IGridObject
 {
+    public DoorControl? m_doorControl;
+
     public string name => Owner.Name;
     public SceneObject gameObject => Owner;
     public IUserFacility? Data { get; private set; }

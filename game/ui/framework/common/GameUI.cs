@@ -47,6 +47,7 @@ public sealed partial class GameUI : Singleton<GameUI>
         if (CommonUI.IsValid && Stacker.IsAlive())
             CommonUI.I.AddEscapableStacker(Stacker);
         FrontUI.OrNull()?.Init();
+        WorldSpaceUI.OrNull()?.Init();
     }
 
     protected override void OnRelease()

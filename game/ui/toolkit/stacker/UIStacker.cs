@@ -21,6 +21,9 @@ public partial class UIStacker : Component
     /// <summary>A request runs or waits.</summary>
     public bool IsProcessing => m_Queue.Count > 0;
 
+    /// <summary>A screen is about to open.</summary>
+    public bool IsPushing => m_Queue.Any(static request => request.Process == Process.Push && !request.IsFinished);
+
     public int Count => m_Stack.Count;
 
     public IStackableUI? Peek => m_Stack.TryPeek(out var top) ? top : null;

@@ -1,5 +1,5 @@
 using Engine;
-using Engine.UI;
+using Game.Tests.Hud;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
@@ -16,13 +16,9 @@ public sealed class ChatTests : IDisposable
     public ChatTests()
     {
         ServerDataManager.Create(new SceneObject("data").Transform);
-        var game = SceneObject.DraftRect("game").Add<GameUI>();
-        game.Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
-        game.WorldUIEffectRoot = SceneObject.Rect("markers", game.Transform).RectTransform;
-        Template.From(game.Owner).Instantiate();
         var icon = SceneObject.DraftRect("icon").Add<UIChatIcon>();
-        (icon.CanvasGroup, icon.Paper) = (icon.Owner.Add<CanvasGroup>(), icon.Owner.RectTransform);
-        Assets.Provide(UIChatIcon.AssetPath, Template.From(icon.Owner));
+        icon.paper = icon.Owner.RectTransform;
+        MarkerCanvas.Open((WorldSpaceUIType.ChatIcon, icon));
         var manager = village.Meadow.Manager;
         manager.StartRoutine(manager.CreatePlayerMewkins([.. Enumerable.Range(0, 4).Select(static _ => new UserChara())]));
         village.Meadow.Step(0.5f);
@@ -79,7 +75,7 @@ public sealed class ChatTests : IDisposable
             chats.ReselectChatMewkin();
         mewkins[0].Owner.DestroyNow();
         village.Meadow.Step(0.5f);
-        Assert.Empty(GameUI.I.WorldUIEffectRoot!.Owner.FindAll<UIChatIcon>());
+        Assert.Equal(0, GameUI.I.WorldSpaceUI.Rented.Length);
         for (var i = 0; i < 20; i++)
             chats.UpdateChatMewkin();
         Assert.Single(mewkins.Skip(1), chats.IsNeedChat);

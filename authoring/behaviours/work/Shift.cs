@@ -1,0 +1,99 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.Playable.Object;
+using Mewkin2.VisualScripting.Playable.PublicBlackboard;
+using Mewkin2.VisualScripting.PlayableChara;
+using Vorneth.StateMachineAssets;
+using Vorneth.VisualScripting;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>
+/// What one Mewkin does at work, one thing after another and then from the beginning, as long as the house has orders:
+/// <code>shift.Go(table).Take(pin).Do("roll", 3).Put().Sometimes(20, s => s.Do("sneeze"))</code>
+/// </summary>
+sealed class Shift(string name, Craft craft)
+{
+    const float WalkSpeed = 0.75f;
+
+    readonly Machine<WorkerRootStateMachine> machine = new(name);
+    /// <summary>The ways that lead on to whatever comes next.</summary>
+    readonly List<(StateMaker From, UniversalConditionParam[] When)> open = [];
+
+    StateMaker? first;
+    int count;
+
+    /// <summary>Straight to a spot; nothing may stand in between.</summary>
+    public Shift Go(int spot, float speed = WalkSpeed) => Then($"go to {spot}", new MoveToTransform { Name = "go", Target = spot, Speed = speed });
+
+    public Shift Do(string motion, int times = 1, params UniversalActionParam[] along)
+        => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times)), .. along]);
+
+    public Shift Take(int tool, CharaBase.JointType hand = CharaBase.JointType.RightGrip)
+        => Then($"take {craft.Tools[tool]}", new HoldObjectByPlayable { Name = "take", ObjectNo = tool, Joint = hand });
+
+    public Shift Put(CharaBase.JointType hand = CharaBase.JointType.RightGrip) => Then("put back", new RestoreHoldingObject { Name = "put back", Joint = hand });
+    public Shift Wait(float seconds, float more = 0f) => Then("wait", Steps.Wait(seconds, more));
+    public Shift Say(params string[] texts) => Then("say", Steps.Mumble(texts));
+    public Shift Feel(EmotionID emotion, float seconds = 1f) => Then($"{emotion}", Steps.Feel(emotion), Steps.Wait(seconds)).Then("calm down", Steps.CalmDown());
+
+    /// <summary>A machine, a line or an effect that waits for somebody to switch it on.</summary>
+    public Shift Run(int prop) => Then($"run {prop}", new RunObject { Name = "run", Slot = prop });
+    public Shift Stop(int prop) => Then($"stop {prop}", new StopObject { Name = "stop", Slot = prop });
+
+    public Shift Open(int door) => Then($"open {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "open", Index = door, IsOpen = true }, Steps.Wait(0.35f));
+    public Shift Close(int door) => Then($"close {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "close", Index = door }, Steps.Wait(0.3f));
+
+    /// <summary>Everybody in the house knows from now on.</summary>
+    public Shift Tell(string what, bool isSo = true) => Then($"{what}: {isSo}", new WriteBool { Name = what, Target = what, Value = isSo });
+
+    /// <summary>Goes on once somebody has told so, or when it has been long enough: a colleague may have gone home.</summary>
+    public Shift Until(string what, float atMost = 20f)
+    {
+        var wait = Add($"until {what}");
+        open.Clear();
+        open.Add((wait, [new ConditionBool { Name = what, Key = what, Value = true }]));
+        open.Add((wait, [When.After(atMost)]));
+        return this;
+    }
+
+    /// <summary>Not every time: work is work, but cats are cats.</summary>
+    public Shift Sometimes(int percent, Action<Shift> detour)
+    {
+        var fork = Add("well…");
+        open.Clear();
+        open.Add((fork, [When.Done, When.Chance(percent)]));
+        detour(this);
+        open.Add((fork, [When.Done]));
+        return this;
+    }
+
+    public Shift Then(string what, params UniversalActionParam[] steps)
+    {
+        Add(what, steps);
+        return this;
+    }
+
+    StateMaker Add(string what, params UniversalActionParam[] steps)
+    {
+        var state = first is null ? machine.Start(what, steps) : machine.State(what, steps);
+        first ??= state;
+        Lead(state);
+        open.Add((state, [When.Done]));
+        return state;
+    }
+
+    void Lead(StateMaker to)
+    {
+        foreach (var (from, when) in open)
+            from.To(to, when);
+        open.Clear();
+    }
+
+    public WorkerRootStateMachine Make()
+    {
+        Lead(first!);
+        // It walks about, so nobody may hold it to the point where it began.
+        return machine.With(worker => worker.ConstraintWorkerPosition = false);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Models.Houses.Insides;
+
+/// <summary>
+/// What the rooms of all houses are put together from. One looks in from the front, along -z, so the back wall is the
+/// highest, and whoever works there stands between it and the eye.
+/// </summary>
+static class Furniture
+{
+    /// <summary>Where feet stand.</summary>
+    public const float Floor = 0.08f;
+
+    static readonly Color Plank = Color.Hex("#D9AE7C");
+    static readonly Color Straw = Color.Hex("#EBCB85");
+    static readonly Color Glass = Color.Hex("#BFE8F5");
+
+    /// <summary>A floor of planks, a panelled back wall, and side walls that fall off towards the front.</summary>
+    public static IEnumerable<Shape> Room(Vector3 middle, float width, float depth, Color wall, Color? floor = null, float height = 1.32f)
+    {
+        var (half, back) = (width / 2f, middle.Z - depth / 2f);
+        foreach (var plank in Planks(middle, width, _ => depth, floor ?? Plank))
+            yield return plank;
+        yield return Block(middle.X, height / 2f, back + 0.05f, width, height, 0.1f, 0.04f).In(wall);
+        yield return Block(middle.X, 0.22f, back + 0.1f, width - 0.06f, 0.44f, 0.06f, 0.02f).In(Panel(wall));
+        yield return Block(middle.X, 0.45f, back + 0.1f, width - 0.04f, 0.05f, 0.09f, 0.02f).In(Palette.Cream);
+        yield return Block(middle.X, height, back + 0.05f, width + 0.04f, 0.08f, 0.16f, 0.035f).In(Palette.Cream);
+        foreach (var side in (float[])[0.05f - half, half - 0.05f])
+        {
+            yield return SideWall(middle.X + side, back, depth, height).In(wall);
+            yield return Block(middle.X + side, 0.1f, back + depth * 0.32f, 0.13f, 0.2f, depth * 0.62f, 0.03f).In(Panel(wall));
+        }
+    }
+
+    static Color Panel(Color wall) => Color.Lerp(wall, Palette.Wood, 0.42f);
+
+    /// <summary>Side by side along z, in two tones; each as long as the floor is there.</summary>
+    static IEnumerable<Shape> Planks(Vector3 middle, float width, Func<float, float> lengthAt, Color color)
+    {
+        var (count, dark) = ((int)MathF.Round(width / 0.3f), Color.Lerp(color, Palette.Wood, 0.28f));
+        for (var i = 0; i < count; i++)
+        {
+            var x = width * ((i + 0.5f) / count - 0.5f);
+            yield return Block(middle + new Vector3(x, Floor / 2f, 0), new(width / count - 0.004f, Floor, lengthAt(x)), 0.018f).In(i % 2 == 0 ? color : dark);
+        }
+    }
+
+    /// <summary>Highest at the back, and only a skirting in front.</summary>
+    static Shape SideWall(float x, float back, float depth, float height)
+        => Slab(0, 0.1f, 0.04f, new(0, 0), new(depth * 0.62f, 0), new(depth * 0.62f, 0.16f), new(depth * 0.3f, height * 0.62f), new(0, height)).Turned(0, -90, 0).Moved(x, 0, back);
+
+    /// <summary>The same in a round house: a round floor and half a wall behind it.</summary>
+    public static IEnumerable<Shape> RoundRoom(Vector3 middle, float radius, Color wall, Color? floor = null, float height = 1.32f)
+    {
+        foreach (var plank in Planks(middle, radius * 2f, x => 2f * MathF.Sqrt(MathF.Max(radius * radius - x * x, 0.02f)), floor ?? Plank))
+            yield return plank;
+        yield return Half(middle, radius, 0.1f, height).In(wall);
+        yield return Half(middle, radius - 0.07f, 0.06f, 0.44f).In(Panel(wall));
+        yield return Half(middle with { Y = 0.43f }, radius - 0.05f, 0.09f, 0.05f).In(Palette.Cream);
+    }
+
+    /// <summary>A wall that bends around the back, lower towards its ends.</summary>
+    static Shape Half(Vector3 foot, float radius, float thickness, float height)
+        => Drum(foot, height, radius, radius, 0.02f).Cut(Drum(foot - new Vector3(0, 0.2f, 0), height + 0.4f, radius - thickness, radius - thickness, 0.01f), 0.02f)
+            .Cut(Beyond(foot with { Y = 0.2f, Z = foot.Z - 0.05f }, new(0, -0.6f, -1f)), 0.03f);
+
+    /// <summary>A window that shows a bit of sky, for a wall that faces the front.</summary>
+    public static IEnumerable<Shape> Window(Vector3 middle, float width = 0.42f, float height = 0.42f)
+    {
+        yield return Block(middle, new(width + 0.1f, height + 0.1f, 0.08f), 0.03f).In(Palette.Cream);
+        yield return Block(middle, new(width, height, 0.11f), 0.02f).In(Glass).Paint(Bands(new(1, 1, 0), 0.4f, 0.08f, 0.05f), Color.White, 0.02f);
+        yield return Block(middle, new(0.035f, height, 0.14f), 0.01f).In(Palette.Cream);
+        yield return Block(middle - new Vector3(0, height / 2f + 0.05f, -0.05f), new(width + 0.16f, 0.05f, 0.14f), 0.02f).In(Palette.Wood);
+    }
+
+    public static IEnumerable<Shape> Table(Vector3 foot, float width, float depth, float height = 0.36f, Color? top = null)
+    {
+        yield return Block(foot + new Vector3(0, height - 0.035f, 0), new(width, 0.07f, depth), 0.03f).In(top ?? Palette.Cream);
+        foreach (var (x, z) in ((float, float)[])[(-1, -1), (1, -1), (-1, 1), (1, 1)])
+            yield return Limb(foot + new Vector3(x * (width / 2f - 0.07f), 0, z * (depth / 2f - 0.06f)), foot + new Vector3(x * (width / 2f - 0.07f), height - 0.05f, z * (depth / 2f - 0.06f)), 0.032f).In(Palette.Wood);
+    }
+
+    /// <summary>A closed counter with two drawers in front.</summary>
+    public static IEnumerable<Shape> Counter(Vector3 foot, float width, float depth, float height, Color color)
+    {
+        yield return Block(foot + new Vector3(0, height / 2f, 0), new(width, height, depth), 0.04f).In(color);
+        yield return Block(foot + new Vector3(0, height, 0), new(width + 0.06f, 0.06f, depth + 0.06f), 0.025f).In(Palette.Cream);
+        foreach (var x in (float[])[-width / 4f, width / 4f])
+        {
+            yield return Block(foot + new Vector3(x, height * 0.6f, depth / 2f), new(width / 2f - 0.08f, height * 0.4f, 0.03f), 0.012f).In(Color.Lerp(color, Color.White, 0.3f));
+            yield return Ball(foot + new Vector3(x, height * 0.6f, depth / 2f + 0.02f), 0.022f).In(Palette.Sun);
+        }
+    }
+
+    /// <summary>A board on the wall, to put small things on.</summary>
+    public static Shape Shelf(Vector3 middle, float width) => Block(middle, new(width, 0.045f, 0.2f), 0.018f).In(Palette.Wood);
+
+    public static IEnumerable<Shape> Crate(Vector3 foot, float width, Color color, float depth = 0.3f, float height = 0.2f)
+    {
+        var box = Block(foot + new Vector3(0, height / 2f, 0), new(width, height, depth), 0.025f).Cut(Block(foot + new Vector3(0, height * 0.7f, 0), new(width - 0.07f, height, depth - 0.07f), 0.01f), 0.01f);
+        yield return box.In(color).Paint(Bands(Vector3.UnitY, 0.09f, 0.012f, foot.Y + 0.05f), Color.Lerp(color, Palette.Ink, 0.3f), 0.01f);
+    }
+
+    public static Shape Basket(Vector3 foot, float radius, float height = 0.18f)
+        => Drum(foot, height, radius * 0.82f, radius, 0.03f).Cut(Drum(foot + new Vector3(0, 0.05f, 0), height, radius * 0.74f, radius * 0.9f, 0.02f), 0.02f)
+            .In(Straw).Paint(Bands(Vector3.UnitY, 0.06f, 0.016f, foot.Y), Color.Lerp(Straw, Palette.Wood, 0.6f), 0.01f);
+
+    public static IEnumerable<Shape> Sack(Vector3 foot, Color color, float size = 1f)
+    {
+        yield return Egg(0, 0.15f, 0, 0.15f, 0.17f, 0.13f).Join(Drum(0, 0.27f, 0, 0.1f, 0.07f, 0.03f), 0.06f).Within(Block(0, 0.4f, 0, 1, 0.8f, 1), 0.03f).In(color).Placed(foot, default, size);
+        yield return Ring(new(0, 0.29f, 0), 0.06f, 0.016f).In(Palette.Roof).Placed(foot, default, size);
+    }
+
+    public static IEnumerable<Shape> Jar(Vector3 foot, Color content, float size = 1f)
+    {
+        yield return Drum(0, 0, 0, 0.13f, 0.062f, 0.025f).In(content).Placed(foot, default, size);
+        yield return Drum(0, 0.12f, 0, 0.035f, 0.055f, 0.012f).In(Palette.Cream).Placed(foot, default, size);
+    }
+
+    /// <summary>Some jars in a row, each with something else in it.</summary>
+    public static IEnumerable<Shape> Jars(Vector3 first, float step, params Color[] contents) => contents.SelectMany((content, i) => Jar(first + new Vector3(i * step, 0, 0), content));
+
+    public static IEnumerable<Shape> Barrel(Vector3 foot, float height = 0.4f, float radius = 0.17f, Color? content = null)
+    {
+        yield return Drum(foot, height, radius, radius, 0.04f).Join(Egg(foot + new Vector3(0, height / 2f, 0), new(radius * 1.12f, height * 0.42f, radius * 1.12f)), 0.06f)
+            .In(Color.Hex("#C08A58")).Paint(Bands(Vector3.UnitY, height * 0.5f, 0.04f, foot.Y + height * 0.25f), Palette.Ink, 0.01f);
+        if (content is { } color)
+            yield return Drum(foot + new Vector3(0, height - 0.03f, 0), 0.045f, radius * 0.82f, radius * 0.82f, 0.015f).In(color);
+    }
+
+    public static Shape Stool(Vector3 foot, Color color, float height = 0.2f) => Drum(foot, height, 0.1f, 0.13f, 0.04f).In(color);
+    public static Shape Rug(Vector3 middle, float radius, Color color) => Drum(middle, 0.018f, radius, radius, 0.008f).In(color).Paint(Ring(middle, radius * 0.75f, 0.03f).Grown(0.01f), Palette.Cream, 0.01f);
+}

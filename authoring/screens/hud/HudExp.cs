@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The player's level with the way to the next one.</summary>
+static class HudExp
+{
+    public static UIHomeExp Make(SceneObject margin)
+    {
+        var part = margin.Part<UIHomeExp>("Exp", Place.At(0, 1, 36, -36, 500, 148), Axis.Y, 260);
+        var box = part.Owner.Box("Level", Place.Fill());
+        var exp = part.uiExpController = box.Add<UIExpController>();
+        exp.expGauge = box.Gauge("Gauge", Place.At(0, 0.5f, 108, 8, 330, 48), 0);
+        exp.expIcon = exp.expGauge.Owner.Transform.Parent!.Owner.Picture("Icon", Place.At(1, 0.5f, 24, 2, 68, 68), Icons.Get("exp")).Owner.Add<UIExpIcon>();
+        exp.expTextRoot = box.Box("Rest", Place.At(0, 0, 148, 0, 340, 40));
+        exp.expText = exp.expTextRoot.Text("Text", Place.Fill(), "", (Style.Small with { Size = 24, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Outlined(Color.White));
+        exp.gaugeLvMax = box.Plate("Max", Place.At(0, 0.5f, 190, 10, 130, 44), "MAX", Style.Mark).Owner.Transform.Parent!.Owner;
+        exp.gaugeLvMax.SetActive(false);
+        exp.levelText = box.LevelDisc("Disc", Place.At(0, 0.5f, 0, 0, 144, 144), "1");
+        exp.levelTrans = exp.levelText.Owner.Transform.Parent!.Owner.RectTransform;
+        exp.expAnimTranses = [exp.levelTrans, exp.expIcon.Owner.RectTransform];
+        return part;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+using Engine.Particles;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>What the player gets flies through here.</summary>
+static class HudFlights
+{
+    static readonly Color[] Sparks = [Style.Card, Style.Exp, Style.Coin, Style.Ruby]; // by the kind of trail
+
+    public static UIItemInventory Make(SceneObject layer)
+    {
+        var inventory = layer.Add<UIItemInventory>();
+        inventory.collectIconRoot = layer.Box("Waiting", Place.Fill()).RectTransform;
+        var icon = inventory.collectIconTemplate = inventory.collectIconRoot.Owner.Box("Icon", Place.Center(0, 0, 110, 110)).Add<UIItemCollectIcon>();
+        icon.canvasGroup = icon.Owner.Add<CanvasGroup>();
+        icon.canvasGroup.BlocksTouches = false;
+        icon.trails = [.. Sparks.Select((color, i) => Trail(icon.Owner, $"Trail{i}", color))];
+        icon.iconImage = icon.Owner.Picture("Image", Place.Fill(), null);
+        icon.iconImage.KeepAspect = true;
+        icon.animation = icon.Owner.Add<UIItemCollectIconAnimation>();
+        icon.animation.boundsCurveY = Moves.Through((0, 0), (0.25f, 170), (0.5f, -60), (0.68f, 20), (0.84f, -60), (1, -60));
+        // It draws back a little before it darts off.
+        icon.animation.moveToTargetAnimationCurve = new Curve(new CurveKey(0, 0), new CurveKey(0.3f, -0.12f), new CurveKey(1, 1, 2.6f, 0));
+        icon.animation.moveToTargetDuration = 0.55f;
+        icon.Owner.SetActive(false);
+        return inventory;
+    }
+
+    static UIItemCollectTrail Trail(SceneObject icon, string name, Color color)
+    {
+        var trail = icon.Box(name, Place.Center(0, 0, 100, 100)).Add<UIItemCollectTrail>();
+        trail.particles = trail.Owner.Add<ParticleSystem>();
+        (trail.particles.Loop, trail.particles.PlayOnEnable, trail.particles.LeavesBehind) = (true, false, true);
+        trail.particles.Emitter = new Emitter
+        {
+            Sprites = [Skins.Get("disc")], Rate = 46, Colors = [color], Lifetime = (0.25f, 0.5f), Speed = (10, 60), Size = (14, 34), Shape = EmitterShape.Dome(24),
+            SizeOverLife = Moves.Through((0, 1), (1, 0)),
+        };
+        trail.Owner.Add<ParticleRenderer>();
+        trail.Owner.SetActive(false);
+        return trail;
+    }
+}

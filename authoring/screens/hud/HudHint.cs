@@ -1,0 +1,29 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>A cat above the left tiles that knows what to do next.</summary>
+static class HudHint
+{
+    public static UIGameTopHint Make(SceneObject margin)
+    {
+        var box = margin.Box("Hint", Place.At(0, 0, 36, 230, 700, 150));
+        var hint = box.Add<UIGameTopHint>();
+        var root = hint.root = box.Box("Root", Place.Fill());
+        hint.transition = root.PopTransition();
+        var paper = root.Surface("Balloon", Place.Fill(96, 10, 0, 10), "balloon");
+        paper.TouchTarget = false;
+        hint.textMission = paper.Owner.Text("Text", Place.Fill(72, 18, 40, 18), "", Style.Body with { Size = 34 });
+        hint.icons = [Cat("cat"), Cat("cat-happy"), Cat("cat-surprised")];
+        return hint;
+
+        Image Cat(string icon)
+        {
+            var cat = root.Picture(icon, Place.At(0, 0.5f, 0, 0, 150, 150), Icons.Get(icon));
+            cat.Enabled = icon == "cat";
+            return cat;
+        }
+    }
+}

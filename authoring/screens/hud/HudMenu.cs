@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+using Badge = Mewkin2.UIGameTop.BadgeType;
+
+namespace Authoring.Screens;
+
+/// <summary>The menu: a button at the right thumb, and a sheet with everything that one can do.</summary>
+static class HudMenu
+{
+    const int Columns = 3;
+    const float Across = 284, Up = 232;
+
+    sealed record Entry(string Icon, string Text, string Way, Badge? Badge = null, bool ReturnsHere = true);
+
+    /// <summary>In the order in which lessons know them.</summary>
+    static readonly Entry[] Entries =
+    [
+        new("build", "たてる", "OpenFacilityBuildingMenu", ReturnsHere: false),
+        new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
+        new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
+        new("bag", "もちもの", "OpenItemList"),
+        new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
+        new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco, ReturnsHere: false),
+        new("wish", "プロフィール", "OpenUserProfile"),
+        new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
+        new("map", "ちず", "OpenMapView", ReturnsHere: false),
+        new("news", "おしらせ", "OpenNews"),
+        new("present", "プレゼント", "OpenPresentBox", Badge.PresentBox),
+        new("settings", "せってい", "OpenSetting", Badge.Setting),
+    ];
+
+    public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)
+    {
+        var menu = margin.Part<UIGameTopMenu>("Menu", HudScreen.FromRight(0) with { Position = new Vector2(-36, 36) }, UI.TweenAnimation.Axis.Y, -420);
+        menu.openButton = menu.Owner.IconButton("Open", Place.Fill(6, 12, 6, 6), Style.Calm, Icons.Get("menu")).Calls(menu.OnClickOpen);
+        var face = menu.openButton.Owner.FindByName("Face")!;
+        face.FindByName("Icon")!.RectTransform.AnchoredPosition = new Vector2(0, 20);
+        face.Text("Text", Place.Bottom(10, 48), "メニュー", (Style.Small with { Size = 30, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Centered().Outlined(Style.Calm.Edge, 5), Style.OnDark);
+        top.menuBadge = menu.openButton.Owner.NewMark();
+
+        // Behind the counters, which it needs.
+        var window = layer.Box("MenuWindow", Place.Fill());
+        window.Transform.SetAsFirstSibling();
+        menu.menuGroup = window.Add<CanvasGroup>();
+        menu.menuGroup.BlocksTouches = false;
+        var behind = window.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
+        behind.TouchTarget = true;
+        behind.Owner.Add<Button>().Calls(menu.OnClickClose);
+        menu.menu = window.Transition(Moves.Of("in", new UI.TweenAnimation.TweenDataFade { Curve = Curve.Linear(0, 0, 0.12f, 1) }), Moves.Of("out", new UI.TweenAnimation.TweenDataFade { Curve = Curve.Linear(0, 1, 0.14f, 0) }));
+        var rows = (Entries.Length + Columns - 1) / Columns;
+        var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150), "メニュー");
+        menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
+        panel.CloseButton().Calls(menu.OnClickClose);
+        var badges = new List<UIGameTop.BadgeData>();
+        for (var i = 0; i < Entries.Length; i++)
+            AddEntry(panel, i, badges);
+        badges.Add(new UIGameTop.BadgeData { Type = Badge.Shop, BadgeRoot = top.m_Left.shopButton.Owner.NewMark() });
+        top.badgeDataList = [.. badges];
+        menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 936, 200), hasArrows: true);
+        menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
+        window.SetActive(false);
+        return menu;
+
+        UIGameTopMenu.SubscriptionIconSetting Pass(string icon, SubscriptionPassType type, int at)
+        {
+            var pass = panel.Picture(icon, Place.At(0, 1, 28 + at * 92, -16, 84, 84), Icons.Get(icon)).Owner;
+            pass.SetActive(false);
+            return new() { root = pass, PassType = type };
+        }
+    }
+
+    static void AddEntry(SceneObject panel, int index, List<UIGameTop.BadgeData> badges)
+    {
+        var (entry, column, row) = (Entries[index], index % Columns, index / Columns);
+        var tile = panel.Tile(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204), entry.Icon, entry.Text, entry.Way);
+        var open = tile.Get<OpenUIButton>()!;
+        (open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (true, entry.ReturnsHere, true);
+        if (entry.Badge is { } badge)
+            badges.Add(new UIGameTop.BadgeData { Type = badge, BadgeRoot = tile.Owner.NewMark(), IsContainMenu = true });
+    }
+}

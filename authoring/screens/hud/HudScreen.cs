@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The main screen. It keeps to the edges: the middle belongs to the Mewkins.</summary>
+static class HudScreen
+{
+    /// <summary>How far the parts slide out of sight.</summary>
+    const float Away = 420;
+
+    /// <summary>The small tiles at the thumbs.</summary>
+    const float TileWidth = 168, TileHeight = 172, TileGap = 14;
+
+    public static UIGameTop Make(SceneObject layer)
+    {
+        var top = layer.Add<UIGameTop>();
+        var margin = layer.Box("Safe", Place.Fill());
+        top.m_Exp = HudExp.Make(margin);
+        top.m_LeftTop = MakeMewkins(margin);
+        top.hint = HudHint.Make(margin);
+        top.m_Left = MakeLeft(margin, out top.islandMenuBadge);
+        top.m_Right = MakeRight(margin);
+        top.m_Menu = HudMenu.Make(margin, layer, top);
+        top.m_Header = HudHeader.Make(margin, top);
+        top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
+        top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
+        top.moveArea = MakeMoveArea(layer);
+        return top;
+    }
+
+    /// <summary>A part that slides in and out, by a way across or up.</summary>
+    public static T Part<T>(this SceneObject parent, string name, Place place, Axis axis, float way) where T : GameTopTransitionalUI, new()
+    {
+        var box = parent.Box(name, place);
+        box.Add<CanvasGroup>();
+        var transition = box.Transition(Slide("in", axis, Moves.Through((0, way), (0.2f, -way * 0.03f), (0.3f, 0))), Slide("out", axis, Moves.Through((0, 0), (0.18f, way))));
+        transition.isInitialShow = true;
+        return box.Add<T>();
+    }
+
+    static TweenDataSequence Slide(string name, Axis axis, Curve curve) => Moves.Of(name, new TweenDataMove { TargetAxis = axis, Curve = curve });
+
+    static UIGameTopLeftTop MakeMewkins(SceneObject margin)
+    {
+        var part = margin.Part<UIGameTopLeftTop>("LeftTop", Place.At(0, 1, 36, -196, 196, 84), Axis.X, -Away);
+        var amount = part.mewkinAmount = part.Owner.Box("Mewkins", Place.Fill()).Add<UIGameTopMewkinAmount>();
+        var pill = amount.Owner.Surface("Pill", Place.Fill(20, 4, 0, 4), "pill").Owner;
+        amount.amountRoot = pill.Box("Free", Place.Fill());
+        amount.amountRoot.Picture("Icon", Place.At(0, 0.5f, -26, 4, 88, 88), Icons.Get("cat"));
+        amount.amountText = amount.amountRoot.Text("Amount", Place.Fill(60, 6, 26, 4), "0", Style.Number);
+        amount.emptyRoot = pill.Box("None", Place.Fill());
+        amount.emptyRoot.Picture("Icon", Place.At(0, 0.5f, -26, 4, 88, 88), Icons.Get("cat-asleep"));
+        amount.emptyRoot.Text("Text", Place.Fill(60, 6, 26, 4), "0", Style.Number, Style.Faint);
+        amount.emptyRoot.SetActive(false);
+        return part;
+    }
+
+    static UIHomeLeft MakeLeft(SceneObject margin, out SceneObject islandMenuBadge)
+    {
+        var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, 36, 36, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
+        islandMenuBadge = left.Owner.Tile("Island", Column(0, 0), "island", "しま", "OpenIslandMenu").Owner.NewMark();
+        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Owner.Catching();
+        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", "パズル", "OpenPuzzle").Owner.Catching();
+        left.puzzlePauseIcon = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
+        left.puzzlePauseIcon.SetActive(false);
+        return left;
+    }
+
+    static UIHomeRight MakeRight(SceneObject margin)
+    {
+        var right = margin.Part<UIHomeRight>("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), new Vector2(-36, 0), new Vector2(400, 0)), Axis.X, Away);
+        right.facilityMenuButton = right.Owner.Tile("Build", FromRight(1), "build", "たてる", "OpenFacilityBuildingMenu").Owner.Catching();
+        right.decoMenuButton = right.Owner.Tile("Deco", FromRight(0) with { Position = new Vector2(0, 36 + TileHeight + TileGap) }, "decorate", "かざる", "OpenDecoBuildingMenu").Owner.Catching();
+        right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
+        return right;
+    }
+
+    static Place Column(int column, int row) => Place.At(0, 0, column * (TileWidth + TileGap), row * (TileHeight + TileGap), TileWidth, TileHeight);
+    public static Place FromRight(int column) => Place.At(1, 0, -column * (TileWidth + TileGap), 36, TileWidth, TileHeight);
+
+    /// <summary>A button of the main screen that leads somewhere.</summary>
+    public static Button Tile(this SceneObject parent, string name, Place place, string icon, string text, string way)
+    {
+        var button = parent.MenuButton(name, place, Icons.Get(icon), text);
+        var open = button.Owner.Add<OpenUIButton>();
+        (open.button, open.action) = (button, way);
+        return button;
+    }
+
+    /// <summary>Things fly to it.</summary>
+    public static HudButton Catching(this SceneObject tile)
+    {
+        var button = tile.Add<HudButton>();
+        button.button = tile.Get<Button>()!;
+        button.catchTween = tile.Add<SimpleTweenSequencePlayer>();
+        (button.catchTween.list, button.catchTween.isPlayOnEnable) = ([Moves.Of("catch", new TweenDataScale { TargetTag = "face", Curve = Moves.Through((0, 1), (0.07f, 1.18f), (0.16f, 0.94f), (0.24f, 1)) })], false);
+        return button;
+    }
+
+    /// <summary>A red dot that beats; hidden until there is something new.</summary>
+    public static SceneObject NewMark(this SceneObject tile)
+    {
+        var mark = tile.Picture("NewMark", Place.At(1, 1, 12, 12, 52, 52), Skins.Get("badge"));
+        var beat = Moves.Of("beat", new TweenDataScale { Curve = Moves.Through((0, 1), (0.12f, 1.22f), (0.3f, 1), (1.6f, 1)) });
+        beat.IsLoop = true;
+        mark.Owner.Add<SimpleTweenSequencePlayer>().list = [beat];
+        mark.Owner.SetActive(false);
+        return mark.Owner;
+    }
+
+    /// <summary>Where markers wait whose place is out of sight, clear of the counters and the tiles.</summary>
+    static IEnumerable<WorldUIScreenAdjuster.AdjustBounds> MakeBands(SceneObject margin)
+    {
+        yield return Band(AdjustWorldUIDirection.Top, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), new Vector2(0, -320), new Vector2(-320, 2)));
+        yield return Band(AdjustWorldUIDirection.Bottom, new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), new Vector2(0, 480), new Vector2(-320, 2)));
+        yield return Band(AdjustWorldUIDirection.Left, new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), new Vector2(130, 80), new Vector2(2, -800)));
+        yield return Band(AdjustWorldUIDirection.Right, new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), new Vector2(-130, 80), new Vector2(2, -800)));
+
+        WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, Place place) => new() { Direction = edge, Bounds = margin.Box($"Band{edge}", place).RectTransform };
+    }
+
+    static UIMoveArea MakeMoveArea(SceneObject layer)
+    {
+        var box = layer.Box("MoveArea", Place.At(0.5f, 1, 0, -260, 860, 260));
+        var banner = box.Add<UIMoveArea>();
+        banner.canvasGroup = box.Add<CanvasGroup>();
+        banner.canvasGroup.BlocksTouches = false;
+        box.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
+        banner.areaImage = box.Picture("Area", Place.At(0, 0.5f, 44, 0, 200, 200), null);
+        banner.infoText = box.Text("Info", Place.Fill(268, 32, 44, 32), "", Style.Body);
+        banner.tweenAnimationPlayer = box.Add<SimpleTweenSequencePlayer>();
+        (banner.tweenAnimationPlayer.list, banner.tweenAnimationPlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
+        return banner;
+    }
+}

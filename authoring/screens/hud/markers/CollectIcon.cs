@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Authoring.Screens;
+
+/// <summary>What a house has finished, like a hand of round cards.</summary>
+static class CollectIcon
+{
+    /// <summary>As many as an order queue can hold.</summary>
+    const int Cells = 9;
+
+    const float Size = 116;
+
+    public static SceneObject Make()
+    {
+        var top = MarkerLayer.Marker<UICollectItemOnFacilityIcon>("CollectItem");
+        var icon = top.Get<UICollectItemOnFacilityIcon>()!;
+        // Beside the cells, not above them: their own drags go on to the layer, which tells all icons.
+        icon.dragController = top.Box("Swipes", Place.Center(0, 0, 0, 0)).Add<DragControllerChild>();
+        icon.layout = top.Box("Cells", Place.Center(0, 0, 0, 0)).Add<UICollectItemOnFacilityIconLayout>();
+        icon.layout.layoutSettings = [new() { Radius = 300, Digree = 23, MinNum = 1 }, new() { Radius = 380, Digree = 17, MinNum = 4 }, new() { Radius = 460, Digree = 13, MinNum = 7 }];
+        icon.items = [.. Enumerable.Range(0, Cells).Select(i => Cell(icon.layout.Owner, i))];
+        return top;
+    }
+
+    static UICollectItemOnFacilityIconCell Cell(SceneObject parent, int index)
+    {
+        var owner = parent.Box($"Cell{index}", Place.Center(0, 0, Size, Size));
+        var cell = owner.Add<UICollectItemOnFacilityIconCell>();
+        var body = owner.Box("Body", Place.Fill());
+        body.Tag("body");
+        body.Picture("Shadow", Place.Center(0, -6, Size, Size), Skins.Get("disc"), Style.Shadow.WithAlpha(0.28f));
+        body.Picture("Rim", Place.Fill(), Skins.Get("disc"), Style.PaperEdge);
+        cell.iconBGImage = body.Picture("Ground", Place.Fill(5, 7, 5, 3), Skins.Get("disc"), Style.Card);
+        cell.iconBGImage.TouchTarget = true;
+        cell.iconBGAddColor = cell.iconBGImage.Owner.Add<UIAddColor>();
+        cell.Image = body.Picture("Icon", Place.Fill(16, 18, 16, 14), null);
+        cell.Image.KeepAspect = true;
+        cell.newIcon = body.Picture("New", Place.At(1, 1, 8, 8, 40, 40), Skins.Get("badge")).Owner;
+        cell.Button = owner.Add<Button>();
+        cell.Button.Calls(cell.OnClick);
+        cell.TweenSequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
+        cell.TweenSequencePlayer.isPlayOnEnable = false;
+        cell.TweenSequencePlayer.list =
+        [
+            Moves.PopIn("body"),
+            Moves.Of("shake", new TweenDataRotateAxis { TargetTag = "body", TargetAxis = Axis.Z, Curve = Moves.Through((0, 0), (0.07f, 12), (0.16f, -10), (0.25f, 6), (0.34f, 0)) }),
+            Moves.Of("tap", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.2f, 0)) }),
+        ];
+        owner.SetActive(false);
+        return cell;
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The markers over the island, one template a kind.</summary>
+sealed class MarkerLayer : IContent
+{
+    static readonly Dictionary<WorldSpaceUIType, Func<SceneObject>> Kinds = new()
+    {
+        [WorldSpaceUIType.CollectItem] = CollectIcon.Make,
+        [WorldSpaceUIType.ChatIcon] = CharaBalloons.MakeChat,
+        [WorldSpaceUIType.TextBalloon] = CharaBalloons.MakeText,
+        [WorldSpaceUIType.HintWindowIcon] = static () => Marker<UIHintWorldIcon>("HintWindowIcon"),
+        [WorldSpaceUIType.TapAndHoldGage] = HoldGauge.Make,
+    };
+
+    static string PathOf(WorldSpaceUIType kind) => $"UI/World/{kind}";
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (kind, make) in Kinds)
+            list.BuiltIn(PathOf(kind), () => Template.From(make()));
+    }
+
+    /// <summary>A marker's own point is the middle of nothing: what it shows hangs around that.</summary>
+    public static SceneObject Marker<T>(string name) where T : WorldSpaceUIBase, new()
+    {
+        var top = Kit.New(name, Place.Center(0, 0, 0, 0));
+        top.Add<CanvasGroup>();
+        top.Add<T>();
+        return top;
+    }
+
+    public static WorldSpaceUIManager Make(SceneObject layer)
+    {
+        var manager = layer.Add<WorldSpaceUIManager>();
+        manager.canvasGroup = layer.Add<CanvasGroup>();
+        manager.dragController = layer.Add<DragController>();
+        manager.rentRootTrans = layer.Box("Open", Place.Fill()).RectTransform;
+        // They move all the time: nothing else is to be put together anew for them.
+        manager.rentRootTrans.Owner.Add<Canvas>();
+        manager.poolRootTrans = layer.Box("Pool", Place.Fill()).RectTransform;
+        manager.poolRootTrans.Owner.SetActive(false);
+        manager.templates = [.. Kinds.Keys.Select(static kind => new WorldSpaceUIManager.MarkerData { Type = kind, Template = ContentBuild.Get<Template>(PathOf(kind)) })];
+        return manager;
+    }
+}

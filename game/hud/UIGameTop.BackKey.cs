@@ -1,0 +1,41 @@
+using Engine.Input;
+using Multilingual;
+
+namespace Mewkin2;
+
+// The back key where no screen is open: it closes the menu, or asks whether to leave the island.
+public sealed partial class UIGameTop
+{
+    bool m_BackkeyON;
+
+    static bool IsFree => GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty && AppGameSceneManager.Instance is not { IsBusy: true }
+        && GameManager.IsValid && GameManager.I.IsInGameScene && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && !CommonUI.I.Shield.IsFilled;
+
+    public bool IsBackkeyGameTop => IsFree && IsVisible(TransitionAnchor.All);
+    public bool IsBackKeyGameTopMenu => IsFree && !GameUI.I.Stacker.IsPushing && m_Menu.IsOpen;
+
+    public void UpdateGameTopBackkey()
+    {
+        if (!PlayerInput.BackPressed || m_BackkeyON || !m_visibleComplete)
+            return;
+        if (IsBackkeyGameTop)
+            AskToLeave().Forget();
+        else if (IsBackKeyGameTopMenu)
+            m_Menu.OnClickClose();
+    }
+
+    async Task AskToLeave()
+    {
+        m_BackkeyON = true;
+        try
+        {
+            var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Game, TextIdGame.BackToTitle), "OK");
+            if (answer == UIDialog.Result.YES)
+                AppGameScene.ReturnTitle();
+        }
+        finally
+        {
+            m_BackkeyON = false;
+        }
+    }
+}

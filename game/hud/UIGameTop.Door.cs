@@ -1,0 +1,70 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// How the rest of the game reaches the main screen.
+public sealed partial class UIGameTop
+{
+    public UIMoveArea moveArea = null!;
+
+    /// <summary>Off, nothing of it is on show until it is switched on again.</summary>
+    public void Show(bool on) => ChangeVisible(on ? TransitionAnchor.All : TransitionAnchor.None);
+
+    TransitionAnchor IGameHud.VisibleAnchor => Visible;
+    void IGameHud.ChangeVisible(TransitionAnchor visible, bool isImmediate) => ChangeVisible(visible, isSkip: isImmediate);
+
+    public bool IsEditing => ServiceLocator<IFieldScreens>.Instance?.TargettingObj is not null;
+
+    public void CancelEdit()
+    {
+        if (IsEditing)
+            GameUI.I.editButtons.Cancel(ignorePrevState: false);
+    }
+
+    public void ChangeMarkersVisible() => GameUI.I.WorldSpaceUI.ChangeVisibleAll();
+
+    void IGameHud.UpdateHeader(bool isImmediate) => m_Header.UpdateHeader(isImmediate);
+    void IGameHud.UpdateGoldNum(bool isImmediate) => m_Header.UpdateGoldNum(isImmediate);
+    void IGameHud.UpdateTokenNum(bool isImmediate) => m_Header.UpdateTokenNum(isImmediate);
+    void IGameHud.UpdateLotteryTicketNum(bool isImmediate) => m_Header.UpdateLotteryTicketNum(isImmediate);
+    void IGameHud.UpdateCoinNum(bool isAnimation, float duration) => m_Header.UpdateCoinNum(isAnimation, duration);
+
+    RectTransform? IGameHud.CoinTarget => m_Header.CoinRect;
+    RectTransform? IGameHud.GoldTarget => m_Header.GoldRect;
+    RectTransform? IGameHud.ExpTarget => UIExp.LevelTargetRect;
+    RectTransform? IGameHud.TokenTarget => m_Header.AreaOpenTokenRect;
+    RectTransform? IGameHud.ItemTarget => m_Header.GetCollectTargetRectTransform();
+
+    bool IGameHud.IsWaitingStartLevelUp => UIExp.IsWaitingStartLevelUp;
+    void IGameHud.OnLevelUp() => UIExp.OnLevelUp();
+    bool IGameHud.TryLevelUp() => UIExp.TryLevelUp();
+
+    bool IGameHud.IsMenuOpen => m_Menu.IsOpen;
+    bool IGameHud.IsFromMenu { get => m_Menu.IsFromMenu; set => m_Menu.IsFromMenu = value; }
+    void IGameHud.OpenMenu(bool isImmediate) => m_Menu.Open(isImmediate);
+    void IGameHud.CloseMenu() => m_Menu.Close(isOpenOtherUI: false);
+    void IGameHud.UpdateSubscription() => m_Menu.UpdateSubscription();
+
+    void IGameHud.SetShopBadge(bool isEnabled) => SetEnableBadge(BadgeType.Shop, isEnabled);
+    void IGameHud.SetClothesBadge(bool isEnabled) => SetEnableBadge(BadgeType.Clothes, isEnabled);
+    void IGameHud.SetCollectionBadge(bool isEnabled) => SetEnableBadge(BadgeType.Collection, isEnabled);
+
+    void IGameHud.ReloadNoticeBar() => hint.ReloadNoticeBar();
+    void IGameHud.SetItemInventoryVisible(bool isVisible) => ItemInventory.SetVisibleAll(isVisible);
+
+    /// <summary>Coins, experience and buttons are the new area's.</summary>
+    public void UpdateArea()
+    {
+        m_Header.UpdateCoinIcon();
+        m_Header.UpdateCoinNum(isAnimation: false, duration: 0f);
+        UIExp.UpdateExp(isImmediate: true);
+        m_Left.UpdateArea();
+        SetEnableBadge(BadgeType.Shop, IsEnableShopBadge);
+    }
+
+    void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();
+
+    IDisposable? IGameHud.ShowMoveArea(int areaId) => moveArea.Show(areaId);
+    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => false;
+}

@@ -1,0 +1,131 @@
+using Engine.UI;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Tells what to do next, once the player has done nothing for a while.</summary>
+public sealed class UIGameTopHint : Component
+{
+    const float ShowDelayTime = 3f;
+    const TransitionAnchor ConstraintAnchor = TransitionAnchor.Left;
+
+    public static readonly string
+        TextArchivedText = "おねがいたっせいを\n<color=#ff497c>ほうこく</color>するニャ",
+        TextWaitCollectFarmText = "<color=#ff497c>{0}</color>のしゅうかくを\nするニャ",
+        TextWaitCollectFacilityText = "<color=#ff497c>{0}</color>を\nうけとるニャ",
+        TextWaitCreateFarmText = "<color=#ff497c>{0}</color>の完成を\n待つニャ",
+        TextWaitCollectShopText = "<color=#ff497c>{0}</color>を\n売るニャ",
+        TextRequestCreateFarmText = "<color=#ff497c>{0}</color>を<color=#ff497c>{1}こ</color>\nつくるニャ",
+        TextRequestCreateShopText = "<color=#ff497c>{0}</color>を<color=#ff497c>{1}こ</color>\n売るニャ";
+
+    /// <summary>The first missions that want something made, and by which recipe.</summary>
+    static readonly Dictionary<string, int> ReviewMissionList = new()
+    {
+        ["1"] = 100101, ["3"] = 100301, ["6"] = 100701, ["9"] = 100201, ["10"] = 100103,
+    };
+
+    public Label textMission = null!;
+    public SceneObject root = null!;
+    public UITransitionTweenAnimation transition = null!;
+
+    /// <summary>One after the other, a second each.</summary>
+    public Image[] icons = [];
+
+    bool isNoticeEnabled;
+    float currentTime;
+    TransitionAnchor currentAnchor;
+    string currentText = "";
+
+    protected override void OnStart() => root.SetActive(false);
+
+    public void ChangeVisible(TransitionAnchor anchor)
+    {
+        currentAnchor = anchor;
+        SetEnabled((anchor & ConstraintAnchor) != 0);
+    }
+
+    public void Show() => SetEnabled(true);
+    public void Hide() => SetEnabled(false);
+
+    void SetEnabled(bool isEnabled)
+    {
+        if (isEnabled == isNoticeEnabled)
+            return;
+        isNoticeEnabled = isEnabled && currentText != "" && (currentAnchor & ConstraintAnchor) != 0 && !UserUnlockedGameFeature.IsLocked(GameFeature.Mission);
+        if (!isNoticeEnabled && root.ActiveSelf)
+            transition.Hide(PutAway);
+    }
+
+    void PutAway()
+    {
+        if (isNoticeEnabled)
+            return;
+        root.SetActive(false);
+        currentTime = 0f;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isNoticeEnabled)
+            return;
+        if (root.ActiveSelf)
+            TurnIcons();
+        else if (InputManager.IsValid && InputManager.I.NoTouchTime >= ShowDelayTime)
+        {
+            root.SetActive(true);
+            transition.Show();
+        }
+    }
+
+    void TurnIcons()
+    {
+        currentTime = (currentTime + Clock.Delta) % icons.Length;
+        for (var i = 0; i < icons.Length; i++)
+            icons[i].Enabled = i == (int)currentTime;
+    }
+
+    /// <summary>Looks anew what the player could do next.</summary>
+    public void ReloadNoticeBar()
+    {
+        var mission = ServerDataManager.I.UserMission.GetAllByList().FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved);
+        Setup(mission switch
+        {
+            null => "",
+            { Status: UserMissionStatus.Achieved } => TextArchivedText,
+            _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
+        });
+    }
+
+    void Setup(string text)
+    {
+        currentText = text;
+        if (text != "")
+            textMission.Text = text;
+        SetEnabled(text != "");
+    }
+
+    /// <summary>Null where the mission's name says it best.</summary>
+    static string? GetWorkHint(UserMission mission)
+    {
+        var data = ServerDataManager.I;
+        if (!ReviewMissionList.TryGetValue(mission.UserMissionId, out var recipeId) || data.Recipe.Get(recipeId) is not { } recipe || recipe.GetCreateItem() is not { } item)
+            return null;
+        var facilities = data.UserFacility.GetFacilityById(recipe.FacilityId);
+        if (facilities.Length == 0)
+            return null;
+        var runs = data.UserFacilityCreation.GetAllByList().Where(run => run.RecipeId == recipeId && Array.Exists(facilities, owner => owner.UserFacilityId == run.UserFacilityId)).ToArray();
+        var type = data.Facility.Get((TypeOfIFacility.Facility, recipe.FacilityId)) is Facility facility ? (FacilityType)facility.FacilityType : FacilityType.Default;
+        if (Array.Exists(runs, static run => run.IsCreationEnd))
+            return string.Format(type switch
+            {
+                FacilityType.Farmland or FacilityType.AnimalFarm => TextWaitCollectFarmText,
+                FacilityType.Store => TextWaitCollectShopText,
+                _ => TextWaitCollectFacilityText,
+            }, item.Name);
+        if (runs.Length > 0)
+            return string.Format(TextWaitCreateFarmText, item.Name);
+        return mission.Count < 1 ? null : string.Format(type == FacilityType.Store ? TextRequestCreateShopText : TextRequestCreateFarmText, item.Name, mission.ClearCount - mission.Count);
+    }
+}

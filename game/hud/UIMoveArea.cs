@@ -1,0 +1,53 @@
+using Engine.UI;
+using Multilingual;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>Tells on the way to an island that can be visited for a while when the visit ends.</summary>
+public sealed class UIMoveArea : Component
+{
+    public CanvasGroup canvasGroup = null!;
+    public Image areaImage = null!;
+    public Label infoText = null!;
+    public SimpleTweenSequencePlayer tweenAnimationPlayer = null!;
+
+    /// <summary>Counts the journeys: a picture that comes after its own is dropped.</summary>
+    int journey;
+
+    protected override void OnCreate() => canvasGroup.Alpha = 0f;
+
+    public IDisposable Show(int areaId)
+    {
+        var shown = new Journey(this, ++journey);
+        if (ServerDataManager.I.UserArea.GetByAreaId(areaId) is { ExitAt: { } exit } && exit != default && ServerDataManager.I.Area.Get(areaId) is { } area)
+        {
+            infoText.Text = string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Area_Time_Info) ?? "{0}", exit);
+            ShowPicture(area, journey).Forget();
+        }
+        return shown;
+    }
+
+    async Task ShowPicture(Net.Area area, int own)
+    {
+        var icon = await area.LoadIconAsync();
+        if (own != journey || !this.IsAlive())
+            return;
+        (areaImage.Sprite, canvasGroup.Alpha) = (icon, 1f);
+        tweenAnimationPlayer.Play(0);
+    }
+
+    void Hide(int own)
+    {
+        if (own != journey || !this.IsAlive())
+            return;
+        journey++;
+        tweenAnimationPlayer.Stop();
+        canvasGroup.Alpha = 0f;
+    }
+
+    sealed class Journey(UIMoveArea banner, int own) : IDisposable
+    {
+        public void Dispose() => banner.Hide(own);
+    }
+}

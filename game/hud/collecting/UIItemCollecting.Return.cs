@@ -1,0 +1,60 @@
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+// The way back to where the thing was needed.
+public sealed partial class UIItemCollecting
+{
+    /// <param name="type">The kind of place.</param>
+    /// <param name="param">The thing on the field, or what the shop is opened with.</param>
+    public sealed class ReturnTransitionParam(ReturnTransitionParam.TransitionType type, object? param)
+    {
+        public enum TransitionType { Store = 0, Wasteland = 1, Shop = 2, FacilityLevelUp = 3, Fishing = 4, Shipping = 5 }
+
+        public readonly TransitionType Type = type;
+        public readonly object? Param = param;
+    }
+
+    const float CameraTime = 0.3f;
+
+    public void OnTap()
+    {
+        var isShown = TransitionState is UITransitionState.Showing or UITransitionState.Show;
+        if (!isShown || GameManager.I.IsPlayingLoginBonus)
+            TryClose();
+        else if (Param?.ReturnParam is { } way && !CommonUI.I.Shield.IsFilled)
+            Return(way).Forget();
+    }
+
+    async Task Return(ReturnTransitionParam way)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        await LeaveScreens();
+        if (way.Type == ReturnTransitionParam.TransitionType.Shop)
+            UIOpen.Open("OpenShop");
+        else if (way.Type == ReturnTransitionParam.TransitionType.Store)
+            UIOpen.Open("OpenStore");
+        else if (way.Param is ObjectBase place && place.IsAlive())
+            await GoTo(place);
+    }
+
+    /// <summary>Each screen goes back as if the player had asked it to; one that doesn't want to stays.</summary>
+    static async Task LeaveScreens()
+    {
+        while (GameUI.I.Stacker.Peek is { } top)
+        {
+            var isAnswered = false;
+            top.OnEscape(() => isAnswered = true);
+            await Wait.Until(() => isAnswered);
+            if (GameUI.I.Stacker.Peek == top)
+                return;
+        }
+    }
+
+    static async Task GoTo(ObjectBase place)
+    {
+        var camera = CameraManager.I.Control;
+        await camera.MoveLookAt(camera.ClampInBoundsPosition(place.CachedTransform.Position), CameraTime, Engine.Ease.InOutQuad);
+        place.Get<ITapHandler>()?.OnTapUp();
+    }
+}

@@ -1,0 +1,144 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The player has risen: what the new level brings is shown as soon as nothing else is on the screen.
+public sealed partial class UIExpController
+{
+    bool enableLevelUp = true, isReserveExpUpdate, isPresenting;
+    UIShield.Hold? fieldHold, shieldHold;
+
+    /// <summary>Run once, when the player has seen everything that the level brought.</summary>
+    [NotSaved] public Action? OnCloseLevelUpDialog;
+
+    /// <summary>From the full gauge until the player goes on; the gauge waits meanwhile.</summary>
+    public bool IsLevelUpDirection { get; private set; }
+
+    /// <summary>Another level is still to be shown.</summary>
+    public bool IsWaitingStartLevelUp { get; private set; }
+
+    /// <summary>The player has seen everything up to this level.</summary>
+    public int CompleteLvpDirectorLv { get; private set; }
+
+    static LevelUpPopupDataManager LevelUps => ServerDataManager.I.LevelUpPopupDataManager;
+
+    public bool IsExistLevelUpData => LevelUps.IsExistLevelUpData(PlayerArea.Id);
+
+    public bool CanShowLevelUpUI => GameManager.I.CanShowPopup && enableLevelUp && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
+
+    /// <summary>Screens that must not be interrupted switch it off while they are open.</summary>
+    public bool EnableLevelUp
+    {
+        get => enableLevelUp;
+        set
+        {
+            enableLevelUp = value;
+            if (value)
+                GameManager.I.TryShowFieldPopup().Forget();
+        }
+    }
+
+    public void OnLevelUp()
+    {
+        (IsLevelUpDirection, IsWaitingStartLevelUp, isReserveExpUpdate) = (true, true, true);
+        if (!GameManager.IsValid)
+            return;
+        if (CanShowLevelUpUI)
+        {
+            fieldHold ??= InputManager.I.KeepBlocked();
+            shieldHold ??= CommonUI.KeepTouchesOff();
+        }
+        GameManager.I.TryShowFieldPopup().Forget();
+    }
+
+    /// <returns>Whether a level-up is on show now.</returns>
+    public bool TryLevelUp(bool isForce = false) => (isForce || CanShowLevelUpUI) && ShowLevelUP(isForce);
+
+    public bool ShowLevelUP(bool isForce)
+    {
+        if (isPresenting)
+            return true;
+        if (!isForce && !(CanShowLevelUpUI && IsLevelUpDirection))
+            return false;
+        if (GameUI.I.Top.Menu.IsOpen)
+            GameUI.I.Top.Menu.Close(isOpenOtherUI: true);
+        if (!IsExistLevelUpData)
+        {
+            EndDirection();
+            return false;
+        }
+        PresentAll().Forget();
+        return true;
+    }
+
+    /// <summary>One level after the other, with a full gauge between them.</summary>
+    async Task PresentAll()
+    {
+        isPresenting = IsLevelUpDirection = IsWaitingStartLevelUp = true;
+        try
+        {
+            while (LevelUps.FindLevelUpData(PlayerArea.Id) is { } levelUp)
+            {
+                ReleaseShield();
+                await Present(levelUp);
+                (currentLevel, currentExp, currentNextExp) = (levelUp.Level, 0, (uint)levelUp.NextExp);
+                ApplyLevel();
+                ApplyExp();
+                GameUI.I.Top.Header.UpdateCoinNum(isAnimation: true, UIGameTopHeader.CoinTweenDuration);
+                if (!IsExistLevelUpData)
+                    break;
+                using var hold = CommonUI.KeepTouchesOff();
+                await Count(currentNextExp);
+            }
+        }
+        finally
+        {
+            isPresenting = false;
+            EndDirection();
+        }
+        OnEndLevelupDialog();
+        GameManager.I.TryShowFieldPopup().Forget();
+    }
+
+    /// <summary>Ends when the player has closed the screen, or when it can't be shown.</summary>
+    static async Task Present(UserLevelUpPopup levelUp)
+    {
+        var closed = new Future();
+        var stacker = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? (AppUIStacker)CommonUI.I.Stacker : GameUI.I.Stacker;
+        await stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param { levelUpData = levelUp, level = levelUp.Level, onClose = closed.Success });
+        await closed;
+    }
+
+    /// <summary>The gauge goes on from the level that the player has by now, whether or not each one had something to show.</summary>
+    void EndDirection()
+    {
+        ReleaseShield();
+        fieldHold?.Dispose();
+        fieldHold = null;
+        (IsLevelUpDirection, IsWaitingStartLevelUp) = (false, false);
+        if (Area is { } area && area.Level != currentLevel)
+        {
+            (currentLevel, currentExp, currentNextExp) = (area.Level, 0, (uint)area.NextExp);
+            ApplyLevel();
+            ApplyExp();
+        }
+        CompleteLvpDirectorLv = currentLevel;
+        if (!isReserveExpUpdate)
+            return;
+        isReserveExpUpdate = false;
+        UpdateExp(isImmediate: false);
+    }
+
+    void ReleaseShield()
+    {
+        shieldHold?.Dispose();
+        shieldHold = null;
+    }
+
+    public void OnEndLevelupDialog()
+    {
+        var closed = OnCloseLevelUpDialog;
+        OnCloseLevelUpDialog = null;
+        closed?.Invoke();
+    }
+}

@@ -1,0 +1,147 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Something that the player has got: it appears over the place where it was found, and flies to where it is counted.</summary>
+public sealed partial class UIItemCollectIcon : Component
+{
+    /// <summary>The trail that a flying icon leaves.</summary>
+    public enum TrailType
+    {
+        Default = 0,
+        Exp = 1,
+        Coin = 2,
+        MissionPaper = 3,
+    }
+
+    public sealed class ShowParam(ItemCategory itemCategory)
+    {
+        public readonly ItemCategory ItemCategory = itemCategory;
+
+        /// <summary>The point of the island over which it appears, unless there is a point of the screen.</summary>
+        public Vector3 WorldPosition;
+
+        public Vector2? ScreenPosition;
+        public Vector2? ScreenOffset;
+
+        /// <summary>Where it flies to.</summary>
+        public RectTransform? Target;
+
+        /// <summary>The player's basket takes it up.</summary>
+        public bool IsTargetToCollectBox;
+
+        public Sprite? IconSprite;
+
+        /// <summary>Called when it leaves.</summary>
+        public Action<UIItemCollectIcon>? PreAnimCallback;
+
+        /// <summary>Called once it is there, or was taken away on its way.</summary>
+        public Action<UIItemCollectIcon>? PostAnimCallback;
+
+        public TrailType TrailType;
+
+        /// <summary>Seen even though another screen covers the island.</summary>
+        public bool IsForceShow;
+
+        /// <summary>In front of the screens.</summary>
+        public bool IsFrontLayer;
+
+        /// <summary>How much larger it is at the start.</summary>
+        public float StartScale = 1.3f;
+
+        public UIItemCollectIconAnimation.AnimationType AnimationType;
+    }
+
+    public Image iconImage = null!;
+    public CanvasGroup canvasGroup = null!;
+    public UIItemCollectIconAnimation animation = null!;
+
+    /// <summary>The trails, by their kind.</summary>
+    public UIItemCollectTrail[] trails = [];
+
+    ShowParam? param;
+
+    /// <summary>Somebody has taken it from the pool.</summary>
+    public bool IsUse { get; set; }
+
+    public bool IsMoving => animation.IsMoving;
+    public bool IsForceShow => param?.IsForceShow == true;
+    public Image IconImage => iconImage;
+
+    /// <summary>Of where it started; nearer ones are drawn in front.</summary>
+    public float DistanceToCamera { get; private set; }
+
+    static UIGameTopHeader Header => GameUI.I.Top.Header;
+
+    /// <summary>Appears and flies at once.</summary>
+    public void Show(ShowParam param)
+    {
+        this.param = param;
+        Owner.SetActive(true);
+        Transform.SetParent(GetLayer(param), keepWorld: false);
+        Transform.Position = GetStart(param);
+        iconImage.Sprite = param.IconSprite;
+        iconImage.Enabled = true;
+        SetVisible(true);
+        param.PreAnimCallback?.Invoke(this);
+        if (param.IsTargetToCollectBox)
+            Header.StartCollectAnimation();
+        animation.MoveToTarget(param, trails[(int)param.TrailType], Arrive);
+    }
+
+    static RectTransform GetLayer(ShowParam param) => param.IsFrontLayer ? GameUI.I.ItemCollectingRootFront! : GameUI.I.ItemCollectingRoot!;
+
+    Vector3 GetStart(ShowParam param)
+    {
+        var offset = (param.ScreenOffset ?? Vector2.Zero) * Canvas.ScaleAt(Transform);
+        if (param.ScreenPosition is { } place)
+            return new Vector3(place + offset, 0f);
+        var screen = CameraManager.I.Main.WorldToScreenPoint(param.WorldPosition);
+        DistanceToCamera = Vector3.Distance(param.WorldPosition, CameraManager.I.Control.CachedTransform.LocalPosition);
+        return new Vector3(new Vector2(screen.X, screen.Y) + offset, 0f);
+    }
+
+    void Arrive()
+    {
+        if (param is { IsTargetToCollectBox: true })
+            Header.PlayCollectAnimation();
+        if (param is { ItemCategory: ItemCategory.Coin })
+            Header.PlayCoinAddAnimation();
+        Hide(isImmediate: false);
+    }
+
+    /// <summary>Ends the flight, wherever it is. Otherwise the trail may fade first.</summary>
+    public void Hide(bool isImmediate)
+    {
+        animation.Stop();
+        var arrived = param;
+        param = null;
+        iconImage.Enabled = false;
+        arrived?.PostAnimCallback?.Invoke(this);
+        if (isImmediate || arrived is null)
+            PutAway();
+        else
+            PutAwayWithTrail(trails[(int)arrived.TrailType]).Forget();
+    }
+
+    /// <summary>It is taken again only afterwards.</summary>
+    async Task PutAwayWithTrail(UIItemCollectTrail trail)
+    {
+        await trail.End(DestroyToken);
+        if (param is null)
+            PutAway();
+    }
+
+    void PutAway()
+    {
+        foreach (var trail in trails)
+            trail.Clear();
+        IsUse = false;
+        Owner.SetActive(false);
+    }
+
+    /// <summary>Out of sight it flies on.</summary>
+    public void SetVisible(bool isVisible) => canvasGroup.Alpha = isVisible ? 1f : 0f;
+}

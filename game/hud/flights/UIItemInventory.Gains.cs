@@ -1,0 +1,122 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What flies where: the products of a house, experience, and rewards that the shop takes up.
+public sealed partial class UIItemInventory
+{
+    /// <summary>Seconds between icons that are to be counted one by one.</summary>
+    const float CountedDelay = 0.1f;
+
+    /// <summary>From the side of a house, in the island's units.</summary>
+    const float FromHouse = 1f;
+
+    public sealed record CollectItem(Sprite? Icon, int Count);
+
+    /// <summary>What a house made.</summary>
+    public sealed class CollectParam
+    {
+        public FacilityControl? facility;
+
+        /// <summary>The work has failed: there is nothing to carry.</summary>
+        public bool isFailedItem;
+
+        public required CollectItem item;
+
+        /// <summary>Where it is taken from.</summary>
+        public Vector3 worldPos;
+
+        public Quaternion rotation = Quaternion.Identity;
+    }
+
+    public sealed class ShowExpParam(Vector3 position, int count)
+    {
+        /// <summary>On the island, or on the screen.</summary>
+        public readonly Vector3 Position = position;
+
+        public readonly int Count = Math.Max(1, count);
+        public bool IsForce, IsFrontLayer, IsScreenPos;
+        public Vector2? ScreenOffset;
+        public Action? OnComplete;
+        public UIItemCollectIconAnimation.AnimationType AnimationType;
+    }
+
+    public void ShowCollectItem(CollectParam collected, Action? onArrive = null)
+    {
+        if (collected.isFailedItem)
+        {
+            onArrive?.Invoke();
+            return;
+        }
+        var place = collected.worldPos + Vector3.Transform(Vector3.UnitX, collected.rotation) * FromHouse;
+        var left = Math.Clamp(collected.item.Count, 1, MostIcons);
+        ShowItem(ItemCategory.Item, place, collected.item.Icon, left, _ =>
+        {
+            if (--left == 0)
+                onArrive?.Invoke();
+        });
+    }
+
+    /// <summary>The gauge waits for the first one. Ends when the last one is there.</summary>
+    public async Task ShowExp(ShowExpParam param, CancellationToken token = default)
+    {
+        var gauge = Top.UIExp;
+        var (left, isFirst) = (param.Count, true);
+        gauge.EnableUpdate = false;
+        try
+        {
+            for (var i = 0; i < param.Count; i++)
+            {
+                Show(new UIItemCollectIcon.ShowParam(ItemCategory.UserExp)
+                {
+                    WorldPosition = param.Position, ScreenPosition = param.IsScreenPos ? new Vector2(param.Position.X, param.Position.Y) : null, ScreenOffset = param.ScreenOffset,
+                    Target = gauge.LevelTargetRect, IconSprite = CommonUI.I.ExpSprite, TrailType = UIItemCollectIcon.TrailType.Exp,
+                    IsForceShow = param.IsForce, IsFrontLayer = param.IsFrontLayer, AnimationType = param.AnimationType, PostAnimCallback = _ => Arrive(),
+                });
+                await Wait.Seconds(CountedDelay, token);
+            }
+            await Wait.Until(() => left == 0, token);
+        }
+        finally
+        {
+            gauge.EnableUpdate = true;
+            param.OnComplete?.Invoke();
+        }
+
+        void Arrive()
+        {
+            left--;
+            gauge.DelayedPlayExpCollectSE();
+            if (!isFirst)
+                return;
+            isFirst = false;
+            gauge.EnableUpdate = true;
+            gauge.UpdateExp(isImmediate: false);
+            gauge.PlayExpAddAnimation();
+        }
+    }
+
+    /// <summary>Into the shop, which has something new. Ends when its button has taken up the last one.</summary>
+    public async Task ShowIconMoveToShop(ItemCategory itemCategory, Sprite? sprite, Vector3 worldPosition, float scale, int count, bool isForce, CancellationToken token = default)
+    {
+        var (shop, left) = (Top.Header.m_ShopButton, count);
+        for (var i = 0; i < count; i++)
+        {
+            Show(new UIItemCollectIcon.ShowParam(itemCategory)
+            {
+                WorldPosition = worldPosition, Target = shop.Rect, IconSprite = sprite, TrailType = UIItemCollectIcon.TrailType.MissionPaper, IsForceShow = isForce, StartScale = scale,
+                PostAnimCallback = _ =>
+                {
+                    left--;
+                    Top.Header.DelayedPlayItemCollectSE();
+                    shop.PlayCatch();
+                },
+            });
+            await Wait.Seconds(CountedDelay, token);
+        }
+        await Wait.Until(() => left <= 0, token);
+        await shop.WaitForCatch(token);
+    }
+}

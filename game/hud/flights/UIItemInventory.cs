@@ -1,0 +1,112 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Carries what the player gets from the island to the main screen. It lies beneath all other screens.</summary>
+public sealed partial class UIItemInventory : Component
+{
+    public static readonly string AssetPath = "UI/ItemInventory/ItemInventory";
+
+    const int DefaultCollectIconPool = 32, MovingCollectIconsCapacity = 128, MostIcons = 10;
+
+    /// <summary>How far the icons of one launch scatter, in units of the layout.</summary>
+    public Vector2 multiRandomRange = new(50f);
+
+    /// <summary>Seconds from one icon of a launch to the next.</summary>
+    public float multiDelay = 0.033f;
+
+    /// <summary>Where icons wait.</summary>
+    public RectTransform collectIconRoot = null!;
+
+    public UIItemCollectIcon collectIconTemplate = null!;
+
+    readonly List<UIItemCollectIcon> collectIcons = new(DefaultCollectIconPool);
+    readonly List<UIItemCollectIcon> movingCollectIcons = new(MovingCollectIconsCapacity);
+
+    static UIGameTop Top => GameUI.I.Top;
+
+    /// <summary>Nothing covers the island.</summary>
+    static bool IsGameTop => GameManager.IsValid && GameManager.I.IsGameTop;
+
+    public bool IsActiveAny => movingCollectIcons.Count > 0;
+
+    protected override void OnStart()
+    {
+        while (collectIcons.Count < DefaultCollectIconPool)
+            CreateCollectIcon();
+    }
+
+    UIItemCollectIcon CreateCollectIcon()
+    {
+        var icon = collectIconTemplate.Owner.Copy(collectIconRoot).Get<UIItemCollectIcon>()!;
+        icon.Owner.SetActive(false);
+        collectIcons.Add(icon);
+        return icon;
+    }
+
+    UIItemCollectIcon GetOrCreateCollectIcon() => collectIcons.Find(static icon => !icon.IsUse) ?? CreateCollectIcon();
+
+    public UIItemCollectIcon? Show(UIItemCollectIcon.ShowParam param) => Show(param, 1) is [var icon] ? icon : null;
+
+    /// <summary>At most ten of a kind, one closely after the other.</summary>
+    public UIItemCollectIcon[] Show(UIItemCollectIcon.ShowParam param, int count)
+    {
+        param.PostAnimCallback += UnRegistIcon;
+        var icons = new UIItemCollectIcon[Math.Clamp(count, 0, MostIcons)];
+        for (var i = 0; i < icons.Length; i++)
+        {
+            var icon = icons[i] = GetOrCreateCollectIcon();
+            icon.IsUse = true;
+            movingCollectIcons.Add(icon);
+            Start(icon, param, i).Forget();
+        }
+        return icons;
+    }
+
+    async Task Start(UIItemCollectIcon icon, UIItemCollectIcon.ShowParam param, int index)
+    {
+        if (index > 0)
+        {
+            await Wait.Seconds(multiDelay * index, DestroyToken);
+            param.ScreenOffset = (param.ScreenOffset ?? Vector2.Zero) + multiRandomRange * new Vector2(GlobalRandom.Range(-0.5f, 0.5f), GlobalRandom.Range(-0.5f, 0.5f));
+        }
+        icon.Show(param);
+        if (!IsGameTop && !param.IsForceShow)
+            icon.SetVisible(false);
+    }
+
+    void UnRegistIcon(UIItemCollectIcon icon) => movingCollectIcons.Remove(icon);
+
+    /// <summary>Into the basket.</summary>
+    public UIItemCollectIcon[] ShowItem(
+        ItemCategory itemCategory, Vector3 worldPosition, Sprite? iconSprite, int count = 1, Action<UIItemCollectIcon>? postAnimCallback = null, bool isForceShow = false, float startScale = 2f)
+        => Show(new UIItemCollectIcon.ShowParam(itemCategory)
+        {
+            WorldPosition = worldPosition, IsTargetToCollectBox = true, Target = Top.Header.GetCollectTargetRectTransform(), IconSprite = iconSprite, IsForceShow = isForceShow, StartScale = startScale,
+            PostAnimCallback = icon =>
+            {
+                Top.Header.DelayedPlayItemCollectSE();
+                postAnimCallback?.Invoke(icon);
+            },
+        }, count);
+
+    /// <summary>Something on its way is drawn in front of what started farther away, and not at all over other screens.</summary>
+    public void UpdateCollectIcons()
+    {
+        var isSeen = IsGameTop;
+        movingCollectIcons.Sort(static (one, other) => other.DistanceToCamera.CompareTo(one.DistanceToCamera));
+        foreach (var icon in movingCollectIcons)
+        {
+            icon.SetVisible(isSeen || icon.IsForceShow);
+            icon.Transform.SetAsLastSibling();
+        }
+    }
+
+    public void SetVisibleAll(bool isVisible)
+    {
+        foreach (var icon in movingCollectIcons)
+            icon.SetVisible(isVisible);
+    }
+}

@@ -1,0 +1,100 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Keeps markers from covering each other or a Mewkin's face: whoever would do so moves aside, as little as possible, and
+/// stays there as long as its own place is taken. Where no other place is free, it stays where it belongs.
+/// </summary>
+sealed class MarkerPlaces
+{
+    /// <summary>Half a marker's size each; upwards comes first, because markers hang over things.</summary>
+    static readonly Vector2[] ways =
+    [
+        new(0, 0), new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1), new(2, 1), new(-1, 2), new(1, 2),
+        new(-2, 2), new(2, 2), new(0, -1), new(-1, -1), new(1, -1), new(-2, -1), new(2, -1), new(0, 3), new(0, -2), new(-1, -2), new(1, -2), new(-3, 0), new(3, 0),
+    ];
+
+    /// <summary>Pixels between two markers, and how much more must be free before one goes home.</summary>
+    const float Gap = 4f, HomeGap = 16f;
+
+    /// <summary>How wide a Mewkin's face is to each side, in the island's units.</summary>
+    const float FaceSize = 0.62f;
+
+    /// <summary>The share of the way that is left after a frame of the phone.</summary>
+    const float Lag = 0.7f;
+
+    readonly List<Rect> taken = new(128);
+
+    public void Settle(List<WorldSpaceUIBase> markers)
+    {
+        if (!HasAnyToMove(markers))
+            return;
+        taken.Clear();
+        AddFaces();
+        foreach (var marker in markers)
+            if (marker is { IsSeen: true, GivesWay: false })
+                taken.Add(marker.ScreenRoom);
+        var kept = PhoneFrames.Kept(Lag);
+        foreach (var marker in markers)
+            if (marker is { IsSeen: true, GivesWay: true })
+                Place(marker, kept);
+    }
+
+    static bool HasAnyToMove(List<WorldSpaceUIBase> markers)
+    {
+        foreach (var marker in markers)
+            if (marker is { IsSeen: true, GivesWay: true })
+                return true;
+        return false;
+    }
+
+    void Place(WorldSpaceUIBase marker, float kept)
+    {
+        var home = marker.ScreenRoom;
+        marker.Way = FindWay(home, marker.Way);
+        var aside = ways[marker.Way] * home.Size / 2f;
+        taken.Add(home.Moved(aside));
+        marker.MoveAside(aside, kept);
+    }
+
+    int FindWay(Rect home, int before)
+    {
+        if (IsFree(home, before == 0 ? Gap : HomeGap))
+            return 0;
+        if (before != 0 && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
+            return before;
+        for (var way = 1; way < ways.Length; way++)
+            if (IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
+                return way;
+        return 0;
+    }
+
+    bool IsFree(Rect room, float gap)
+    {
+        var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
+        foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken))
+            if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
+                return false;
+        return true;
+    }
+
+    void AddFaces()
+    {
+        if (ServiceLocator<ICharaManager>.Instance is not { } characters)
+            return;
+        var camera = CameraManager.I.Main;
+        var across = camera.transform.Right * FaceSize;
+        foreach (var mewkin in characters.Mewkins)
+        {
+            if (!mewkin.IsShow)
+                continue;
+            var head = mewkin.Model.HeadJoint.Position;
+            var middle = camera.WorldToScreenPoint(head);
+            if (middle.Z < 0f)
+                continue;
+            var half = MathF.Abs(camera.WorldToScreenPoint(head + across).X - middle.X);
+            taken.Add(new Rect(middle.X - half, middle.Y - half, 2f * half, 2f * half));
+        }
+    }
+}

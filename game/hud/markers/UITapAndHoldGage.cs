@@ -1,0 +1,75 @@
+using System.Collections;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Fills step by step while a finger rests on something.</summary>
+public sealed class UITapAndHoldGage : WorldSpaceUIBase
+{
+    public sealed class Data
+    {
+        /// <summary>Above what is held.</summary>
+        public Vector3 WorldPos;
+
+        /// <summary>Seconds to hold.</summary>
+        public float Duration;
+
+        public Action? OnComplete;
+    }
+
+    /// <summary>Full a little before the time is up, so that the last step is seen.</summary>
+    const float FullBefore = 0.02f;
+
+    public SceneObject rootObj = null!;
+    public Image gageImage = null!;
+
+    /// <summary>From empty to full.</summary>
+    public Sprite[] gageSprites = [];
+
+    /// <summary>Seconds before it shows: most touches are taps.</summary>
+    public float delay = 0.05f;
+
+    Vector3 worldPos;
+    TweenSequence? holdSequence;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        var data = (Data)param!;
+        worldPos = data.WorldPos;
+        rootObj.SetActive(false);
+        ChangeSprite(0);
+        holdSequence?.Kill();
+        holdSequence = new TweenSequence()
+            .Interval(delay)
+            .Call(() => rootObj.SetActive(true))
+            .Append(Tweens.FromTo(0f, 1f, Math.Max(data.Duration - delay - FullBefore, 0f), Fill))
+            .EndWith(this)
+            .OnComplete(() =>
+            {
+                ChangeSprite(gageSprites.Length - 1);
+                data.OnComplete?.Invoke();
+            });
+        return null;
+    }
+
+    void Fill(float share) => ChangeSprite(Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1));
+
+    void ChangeSprite(int index)
+    {
+        if (gageImage.Sprite != gageSprites[index])
+            gageImage.Sprite = gageSprites[index];
+    }
+
+    /// <summary>Let go too early.</summary>
+    protected override IEnumerator? OnClose()
+    {
+        holdSequence?.Kill();
+        return null;
+    }
+
+    protected override void OnReturned() => holdSequence?.Kill();
+
+    protected override Vector3 GetWorldPosition() => worldPos;
+    protected override bool CanVisible() => IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
+}

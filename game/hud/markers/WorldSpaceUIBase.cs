@@ -1,0 +1,232 @@
+using System.Collections;
+using Engine.UI;
+using Vorneth;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>
+/// A marker that floats over a point of the island. The <see cref="WorldSpaceUIManager"/> lends it out, asks it every
+/// frame whether it may show, and puts it in its place on the screen.
+/// </summary>
+public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
+{
+    /// <summary>Seconds to appear or disappear.</summary>
+    public const float VisibleDuration = 0.2f;
+
+    CanvasGroup canvasGroup = null!;
+    Routine? openRoutine, closeRoutine;
+    Vector2 aside;
+    Action? onReturnedAction, onCompleteCloseAction;
+    bool isBehindCamera;
+
+    int IPoolBehaviour.Id => Owner.Id;
+    public RectTransform CachedTransform => Owner.RectTransform;
+
+    /// <summary>From the island's camera to the marked point.</summary>
+    public float DistanceToCamera { get; private set; }
+
+    public bool IsOpening => openRoutine is { Done: false };
+    public bool IsClosing => closeRoutine is { Done: false };
+
+    /// <summary>What the marker said when it was asked last. Fading comes after that.</summary>
+    public bool IsVisible { get; private set; } = true;
+
+    /// <summary>Visible, and in front of the camera.</summary>
+    internal bool IsSeen => IsVisible && !isBehindCamera;
+
+    /// <summary>Where it stands aside of its own place, as <see cref="MarkerPlaces"/> counts.</summary>
+    internal int Way { get; set; }
+
+    public float Alpha { get => canvasGroup.Alpha; set => canvasGroup.Alpha = value; }
+
+    /// <summary>The edge at which it waits; none while its place is in sight.</summary>
+    public AdjustWorldUIDirection currentDirection { get; private set; }
+
+    public bool WithinCameraView => currentDirection == AdjustWorldUIDirection.None;
+
+    protected static WorldSpaceUIManager Manager => GameUI.I.WorldSpaceUI;
+    protected static bool IsInGameScene => GameManager.IsValid && GameManager.I.IsInGameScene;
+
+    /// <summary>The camera looks at the island itself, not into a house or at somebody.</summary>
+    protected static bool IsIslandInView
+        => !CameraManager.IsValid || CameraManager.I.Control.CurrentEvent is CameraControl.Event.ToMain or CameraControl.Event.ToFar;
+
+    /// <summary>Many things are being moved or put away: some markers show over them too.</summary>
+    protected static bool IsMultipleEdit => CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == CameraControl.Event.ToMultipleEditMode;
+
+    // What each kind decides for itself.
+
+    protected virtual bool IsHideAlphaByForegroundCameraPosZ => true;
+
+    /// <summary>It waits at the edge of the screen while its place is out of sight.</summary>
+    protected virtual bool IsAdjustScreenBounds => false;
+
+    /// <summary>It moves aside when it would cover a nearer marker or somebody's face.</summary>
+    public virtual bool GivesWay => false;
+
+    /// <summary>What it covers around its point, in its own units.</summary>
+    public virtual Rect Room => CachedTransform.Rect;
+
+    protected virtual UITransitionBase? GetTransition() => null;
+
+    /// <summary>Once, when the marker is made.</summary>
+    protected virtual void Init() { }
+
+    protected virtual IEnumerator? OnOpen(object? param) => null;
+
+    /// <summary>After the transition.</summary>
+    protected virtual IEnumerator? OnOpened() => null;
+
+    /// <summary>Before the transition.</summary>
+    protected virtual IEnumerator? OnClose() => null;
+
+    /// <summary>It has gone back, whichever way.</summary>
+    protected virtual void OnReturned() { }
+
+    /// <summary>It may show, but wouldn't be understood where it is.</summary>
+    protected virtual bool IsFaded => false;
+
+    protected virtual bool CanVisible() => true;
+    protected virtual void OnChangeVisible(bool isVisible, bool isImmediate) { }
+    protected virtual Vector3 GetWorldPosition() => Vector3.Zero;
+    protected virtual Vector2 GetScreenOffset() => Vector2.Zero;
+    protected virtual bool CanUpdatePosition() => true;
+
+    public virtual void SetAdjustDirection(AdjustWorldUIDirection direction)
+    {
+        if (IsAdjustScreenBounds)
+            currentDirection = direction;
+    }
+
+    void IPoolBehaviour.OnCreate() { }
+    void IPoolBehaviour.OnRent() => Owner.SetActive(true);
+
+    void IPoolBehaviour.OnReturned()
+    {
+        var returned = onReturnedAction;
+        onReturnedAction = null;
+        OnReturned();
+        returned?.Invoke();
+        Owner.SetActive(false);
+    }
+
+    protected override void OnCreate()
+    {
+        canvasGroup = Owner.GetOrAdd<CanvasGroup>();
+        Init();
+    }
+
+    public void Open(object? param)
+    {
+        closeRoutine?.Stop();
+        openRoutine?.Stop();
+        openRoutine = StartRoutine(OpenSteps(param));
+    }
+
+    IEnumerator OpenSteps(object? param)
+    {
+        if (OnOpen(param) is { } opening)
+            yield return opening;
+        if (GetTransition() is { } transition)
+            yield return transition.ShowAndWait();
+        if (OnOpened() is { } opened)
+            yield return opened;
+    }
+
+    /// <summary>It goes back to where it waits for the next one who needs it. Closing it twice does nothing more.</summary>
+    public void Close(bool isImmediate = false)
+    {
+        if (!Manager.ContainsRentList(this))
+            return;
+        openRoutine?.Stop();
+        if (isImmediate || !Owner.Active)
+            GoBack();
+        else if (!IsClosing)
+            closeRoutine = StartRoutine(CloseSteps());
+    }
+
+    IEnumerator CloseSteps()
+    {
+        if (OnClose() is { } closing)
+            yield return closing;
+        if (GetTransition() is { } transition)
+            yield return transition.HideAndWait();
+        GoBack();
+    }
+
+    void GoBack()
+    {
+        onCompleteCloseAction?.Invoke();
+        Manager.Return(this);
+    }
+
+    public void AddCompliteCloseAction(Action action) => onCompleteCloseAction += action;
+    public void ClearCompliteCloseAction() => onCompleteCloseAction = null;
+
+    /// <summary>Called once, when the marker is back.</summary>
+    public void AddReturnedAction(Action action) => onReturnedAction += action;
+
+    /// <summary>Asks whether it may show now.</summary>
+    public void ChangeVisible(bool isImmediate)
+    {
+        var isVisible = CanVisible();
+        if (isVisible != IsVisible)
+        {
+            IsVisible = isVisible;
+            canvasGroup.BlocksTouches = isVisible;
+            OnChangeVisible(isVisible, isImmediate);
+        }
+        if (isImmediate)
+            canvasGroup.Alpha = isVisible ? 1f : 0f;
+    }
+
+    /// <summary>Takes its place on the screen, and fades as far as the frame allows.</summary>
+    public virtual void ApplyPosition()
+    {
+        if (CanUpdatePosition() && CameraManager.IsValid)
+        {
+            var world = GetWorldPosition();
+            var screen = CameraManager.I.Main.WorldToScreenPoint(world);
+            isBehindCamera = screen.Z < 0f;
+            CachedTransform.Position = new Vector3(new Vector2(screen.X, screen.Y) + GetScreenOffset(), 0f);
+            DistanceToCamera = Vector3.Distance(world, CameraManager.I.Control.CachedTransform.LocalPosition);
+            if (IsAdjustScreenBounds)
+                StayOnScreen();
+        }
+        var isSeen = IsVisible && !IsFaded && !(isBehindCamera && IsHideAlphaByForegroundCameraPosZ);
+        var alpha = canvasGroup.Alpha;
+        if (alpha != (isSeen ? 1f : 0f))
+            canvasGroup.Alpha = alpha + (isSeen ? 1f : -1f) * Time.deltaTime / VisibleDuration;
+        canvasGroup.BlocksTouches = IsVisible && !isBehindCamera;
+    }
+
+    /// <summary>What it covers on the screen in its own place.</summary>
+    internal Rect ScreenRoom
+    {
+        get
+        {
+            var (room, scale, at) = (Room, CachedTransform.LossyScale, CachedTransform.Position);
+            return new Rect(at.X + room.X * scale.X, at.Y + room.Y * scale.Y, room.Width * scale.X, room.Height * scale.Y);
+        }
+    }
+
+    /// <summary>On its way there it glides; one that has just appeared is there at once.</summary>
+    internal void MoveAside(Vector2 to, float kept)
+    {
+        aside = canvasGroup.Alpha <= 0f ? to : to + (aside - to) * kept;
+        CachedTransform.Position += new Vector3(aside, 0f);
+    }
+
+    void StayOnScreen()
+    {
+        var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(CachedTransform);
+        if (direction != AdjustWorldUIDirection.None)
+            CachedTransform.Position = point;
+        SetAdjustDirection(direction);
+    }
+
+    /// <summary>Brings its place into view.</summary>
+    public void MoveCameraCenter()
+        => CameraManager.I.Control.MoveLookAt(GetWorldPosition(), 0.5f, Engine.Ease.InOutQuad);
+}

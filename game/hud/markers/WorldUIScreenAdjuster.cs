@@ -1,0 +1,55 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Knows where markers wait whose place is out of sight: in a band along each edge of the screen.</summary>
+[Serializable]
+public class WorldUIScreenAdjuster
+{
+    [Serializable]
+    public class AdjustBounds
+    {
+        public AdjustWorldUIDirection Direction;
+        public RectTransform Bounds = null!;
+    }
+
+    public AdjustBounds[] points = [];
+
+    /// <summary>The nearest band, and the nearest point of it; none for what is in sight.</summary>
+    public (AdjustWorldUIDirection Direction, Vector3 Point) GetAdjustPoint(RectTransform target)
+    {
+        var place = target.Position;
+        var (outside, best, nearest) = (GetOutsideDirection(target), (AdjustBounds?)null, float.PositiveInfinity);
+        foreach (var band in points)
+            if ((band.Direction & outside) != 0 && DistanceSquared(band.Bounds.WorldRect, place) is var distance && distance < nearest)
+                (best, nearest) = (band, distance);
+        if (best is null)
+            return (AdjustWorldUIDirection.None, Vector3.Zero);
+        var point = Nearest(best.Bounds.WorldRect, place);
+        return (best.Direction, new Vector3(point, place.Z));
+    }
+
+    /// <summary>The edges beyond which it lies.</summary>
+    public AdjustWorldUIDirection GetOutsideDirection(RectTransform target)
+    {
+        var (place, outside) = (target.Position, AdjustWorldUIDirection.None);
+        foreach (var band in points)
+        {
+            var edge = band.Bounds.Position;
+            if (band.Direction switch
+            {
+                AdjustWorldUIDirection.Top => place.Y > edge.Y,
+                AdjustWorldUIDirection.Bottom => place.Y < edge.Y,
+                AdjustWorldUIDirection.Left => place.X < edge.X,
+                AdjustWorldUIDirection.Right => place.X > edge.X,
+                _ => false,
+            })
+                outside |= band.Direction;
+        }
+        return outside;
+    }
+
+    static float DistanceSquared(Rect band, Vector3 place) => Vector2.DistanceSquared(Nearest(band, place), new Vector2(place.X, place.Y));
+
+    static Vector2 Nearest(Rect band, Vector3 place) => Vector2.Clamp(new Vector2(place.X, place.Y), band.Min, band.Max);
+}

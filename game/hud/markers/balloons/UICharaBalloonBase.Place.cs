@@ -1,0 +1,86 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+// Where it is on the screen: it stays with its character, and gives way to others of its kind.
+public abstract partial class UICharaBalloonBase
+{
+    const float TailRoom = 70f;
+
+    /// <summary>The paper around the words.</summary>
+    static readonly Vector2 Border = new(40f, 20f);
+
+    bool givesWay;
+
+    public override Rect Room
+    {
+        get
+        {
+            var corner = paper.AnchoredPosition - paper.Size * paper.Pivot;
+            return new Rect(corner.X, corner.Y, paper.Size.X, paper.Size.Y);
+        }
+    }
+
+    protected override bool IsFaded => givesWay;
+
+    public override void ApplyPosition()
+    {
+        base.ApplyPosition();
+        givesWay = IsSeen && (IsCut() || IsCovered());
+        // It grows out of its tail.
+        CachedTransform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(Alpha));
+        if (Target.IsAlive())
+            KeepInSight();
+    }
+
+    /// <summary>Of two in one place only one can be read: the answer to a tap or, among equals, the newer one.</summary>
+    bool IsCovered()
+    {
+        foreach (var marker in Manager.Rented)
+            if (marker != this && marker is UICharaBalloonBase { IsSeen: true, givesWay: false } other && (other.IsAnswer == IsAnswer ? other.opening > opening : other.IsAnswer) && Overlaps(other))
+                return true;
+        return false;
+    }
+
+    /// <summary>Half a word at the edge of the screen, from somebody who isn't there, says nothing.</summary>
+    bool IsCut()
+    {
+        var (scale, middle) = (GrownScale, Middle);
+        var (away, readable) = (Vector2.Abs(middle - Display.Size / 2f), Display.Size / 2f + (Border - paper.Size / 2f) * scale);
+        return away.X > readable.X || away.Y > readable.Y;
+    }
+
+    bool IsAnswer => Target is { IsGone: false, IsTapState: true };
+
+    /// <summary>A touch of two edges covers no words.</summary>
+    bool Overlaps(UICharaBalloonBase other)
+    {
+        const float edge = 20f;
+        var between = Middle - other.Middle;
+        var room = ((paper.Size + other.paper.Size) / 2f - new Vector2(edge)) * GrownScale;
+        return MathF.Abs(between.X) < room.X && MathF.Abs(between.Y) < room.Y;
+    }
+
+    /// <summary>Whoever gives way must not come back for having shrunk.</summary>
+    float GrownScale => Transform.Parent!.LossyScale.X;
+
+    Vector2 Middle
+    {
+        get
+        {
+            var place = Transform.Position;
+            return new Vector2(place.X, place.Y) + (paper.AnchoredPosition + new Vector2(0, paper.Size.Y / 2f)) * GrownScale;
+        }
+    }
+
+    /// <summary>At an edge of the screen it gives way as far as its tail allows; then it leaves with its character.</summary>
+    void KeepInSight()
+    {
+        var (tip, scale) = (Transform.Position, Transform.LossyScale.X);
+        var (half, height) = (paper.Size.X / 2f * scale, (paper.AnchoredPosition.Y + paper.Size.Y) * scale);
+        var down = Math.Clamp(tip.Y + height - Display.Size.Y, 0f, height);
+        var (room, center) = (Math.Max(half - TailRoom * scale, 0f), Math.Clamp(tip.X, half, Math.Max(half, Display.Size.X - half)));
+        Transform.Position = new Vector3(tip.X, tip.Y - down, 0f);
+        paper.AnchoredPosition = paper.AnchoredPosition with { X = Math.Clamp(center - tip.X, -room, room) / scale };
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>A balloon over a character's head. Of several, the character shows the most important ones.</summary>
+public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
+{
+    /// <summary>How important the kinds are.</summary>
+    public enum MewkinBalloonPriority
+    {
+        Min = 0,
+        ChatIcon = 1,
+        RecieveFriendlyItemIcon = 2,
+        MissionNotificationIcon = 3,
+        MissionCompleteIcon = 4,
+        TextBalloon = 5,
+        MissionBalloon = 6,
+        Max = 7,
+    }
+
+    static long openings;
+
+    /// <summary>What the tail hangs from.</summary>
+    public RectTransform paper = null!;
+
+    public Button? button;
+
+    /// <summary>From the middle of the head.</summary>
+    public Vector3 worldOffset = new(0, 0.55f, 0);
+
+    long opening;
+    float closeTime = float.PositiveInfinity;
+    bool isHidden;
+
+    /// <summary>Higher ones keep lower ones away.</summary>
+    public virtual int ShowPriority => 0;
+
+    public abstract MewkinBase? Target { get; }
+
+    public virtual void OnClick() { }
+
+    /// <summary>A tap on the character is meant for the balloon.</summary>
+    public virtual bool TakeTap(MewkinBase owner) => false;
+
+    protected override void Init() => button?.Click.Add(OnClick);
+
+    /// <summary>Called once the balloon knows whom it belongs to.</summary>
+    protected IEnumerator? Begin()
+    {
+        (opening, closeTime, isHidden, Alpha) = (++openings, float.PositiveInfinity, false, 0f);
+        if (button is not null)
+            button.Interactable = true;
+        Target?.AddCharaBalloon(this);
+        return null;
+    }
+
+    /// <summary>Others of the character may show instead from now on.</summary>
+    protected override IEnumerator? OnClose()
+    {
+        if (button is not null)
+            button.Interactable = false;
+        Target.OrNull()?.RemoveCharaBalloon(this);
+        return FadeAway();
+    }
+
+    IEnumerator FadeAway()
+    {
+        while (Alpha > 0f)
+            yield return null;
+    }
+
+    protected override void OnReturned() => Target.OrNull()?.RemoveCharaBalloon(this);
+
+    public void CloseAfter(float seconds) => closeTime = Time.time + seconds;
+
+    /// <summary>Somebody's talk is over.</summary>
+    public void Show() => isHidden = false;
+
+    /// <summary>Not a word while somebody else talks.</summary>
+    public void Hide() => isHidden = true;
+
+    /// <summary>Only in its free time, unless a kind says otherwise.</summary>
+    protected override bool CanVisible() => CanShow() && Target!.IsFree;
+
+    protected bool CanShow() => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } target && target.CanShowBalloon(this) && Manager.IsVisibleByUI;
+
+    protected override void OnUpdate()
+    {
+        if (!IsClosing && (!Target.IsAlive() || closeTime <= Time.time))
+            Close();
+    }
+
+    protected sealed override bool CanUpdatePosition() => Target is { IsGone: false };
+    protected sealed override Vector3 GetWorldPosition() => Target!.Model.HeadJoint.Position + worldOffset;
+}

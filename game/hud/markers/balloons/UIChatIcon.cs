@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Mewkin2;
+
+/// <summary>The character has something to say, if the player wants to hear it.</summary>
+public sealed class UIChatIcon : UICharaBalloonBase
+{
+    /// <param name="Target">Who wants to talk.</param>
+    /// <param name="TalkId">What about; -1 for anything.</param>
+    public sealed record Param(MewkinBase Target, int TalkId);
+
+    Param? param;
+
+    public override int ShowPriority => (int)MewkinBalloonPriority.ChatIcon;
+    public override MewkinBase? Target => param?.Target;
+
+    static ChatControl? Chats => ServiceLocator<ICharaManager>.Instance?.ChatControl;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = param as Param;
+        return Begin();
+    }
+
+    protected override void OnReturned()
+    {
+        base.OnReturned();
+        param = null;
+    }
+
+    protected override bool CanVisible()
+        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && base.CanVisible() || FieldManager.GetInstance()?.IsShowcaseArea == true;
+
+    /// <summary>As long as it shows, the Mewkin doesn't answer a tap in any other way.</summary>
+    public override bool TakeTap(MewkinBase owner)
+    {
+        if (owner is not PlayerMewkin mewkin)
+            return false;
+        if (Chats is { } chats && chats.IsNeedChat(mewkin))
+            chats.StartTalk(mewkin);
+        return true;
+    }
+
+    public override void OnClick()
+    {
+        if (IsClosing || Target is not PlayerMewkin { IsGone: false } mewkin || Chats is not { } chats || !IsInGameScene)
+            return;
+        SoundEffects.Play(SE_ID.UI_ApplyDown);
+        chats.StartTalk(mewkin);
+    }
+}

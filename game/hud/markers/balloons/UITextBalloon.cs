@@ -1,0 +1,52 @@
+using System.Collections;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>What a character says.</summary>
+public sealed class UITextBalloon : UICharaBalloonBase
+{
+    /// <param name="Target">Who says it.</param>
+    /// <param name="Text">What it says.</param>
+    /// <param name="OnClose">Told when it has been said.</param>
+    public sealed record Data(MewkinBase Target, string Text, Action<UITextBalloon>? OnClose);
+
+    public Label label = null!;
+
+    Data? data;
+
+    public override int ShowPriority => (int)MewkinBalloonPriority.TextBalloon;
+    public override MewkinBase? Target => data?.Target;
+
+    protected override bool CanVisible() => CanShow();
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        data = (Data)param!;
+        ChangeText(data.Text);
+        return Begin();
+    }
+
+    public void ChangeText(string text) => label.Text = text;
+
+    protected override IEnumerator? OnClose()
+    {
+        TellClosed();
+        return base.OnClose();
+    }
+
+    protected override void OnReturned()
+    {
+        TellClosed();
+        base.OnReturned();
+        data = null;
+    }
+
+    void TellClosed()
+    {
+        if (data is not { OnClose: { } told })
+            return;
+        data = data with { OnClose = null };
+        told(this);
+    }
+}

@@ -1,0 +1,120 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The menu's button on the main screen, and the window with everything that the game can do.</summary>
+public sealed class UIGameTopMenu : GameTopTransitionalUI
+{
+    /// <summary>Shown while the player has the pass.</summary>
+    [Serializable]
+    public class SubscriptionIconSetting
+    {
+        public SceneObject root = null!;
+        public SubscriptionPassType PassType;
+    }
+
+    /// <summary>The window. It is open while it takes touches.</summary>
+    public UITransitionTweenAnimation menu = null!;
+
+    public UITransitionTweenAnimation menuHeader = null!;
+    public CanvasGroup menuGroup = null!;
+    public Button openButton = null!;
+    public UIGameTopMenuBanner banner = null!;
+    public SubscriptionIconSetting[] subscriptionSettings = [];
+
+    const UIGameTopHeader.ViewType WindowView = UIGameTopHeader.ViewType.Gold | UIGameTopHeader.ViewType.AreaOpenToken | UIGameTopHeader.ViewType.LotteryTicket;
+
+    static UIGameTop Top => GameUI.I.Top;
+
+    public bool IsOpen => menuGroup.BlocksTouches;
+    public bool IsInteractable => openButton.Interactable;
+
+    /// <summary>The open screens were reached through the window; it comes back when they are closed.</summary>
+    public bool IsFromMenu { get; set; }
+
+    public UIGameTopMenuBanner Banner => banner;
+
+    protected override void OnStart() => banner.Init();
+
+    protected override void OnStartShow() => UpdateSubscription();
+
+    public void UpdateSubscription()
+    {
+        foreach (var setting in subscriptionSettings)
+            setting.root.SetActive(Array.Exists(ServerDataManager.I.UserSubscriptionPass.GetAll(), pass => pass.PassType == setting.PassType && pass.IsActive));
+    }
+
+    public void OnClickOpen()
+    {
+        SoundEffects.Play(SE_ID.UI_ApplyClick);
+        Top.CloseItemCollecting();
+        Open(isImmidiate: false);
+    }
+
+    /// <summary>Does nothing while screens are open or about to open.</summary>
+    public void Open(bool isImmidiate)
+    {
+        if (!IsOpen && IsFree(GameUI.I.Stacker) && IsFree(CommonUI.I.Stacker))
+            OpenWindow(isImmidiate).Forget();
+    }
+
+    static bool IsFree(UIStacker stacker) => stacker.IsEmpty && !stacker.IsPushing;
+
+    async Task OpenWindow(bool isImmediate)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        Top.ChangeVisible(TransitionAnchor.Header, isSkip: isImmediate);
+        Top.Header.ChangeVisible(WindowView);
+        menuGroup.BlocksTouches = true;
+        GameUI.I.WorldSpaceUI.ChangeVisibleAll();
+        menu.Owner.SetActive(true);
+        banner.Restart();
+        await Play(isShow: true, isImmediate);
+    }
+
+    public void OnClickClose()
+    {
+        SoundEffects.Play(SE_ID.UI_Cancel);
+        Close(isOpenOtherUI: false);
+    }
+
+    /// <param name="isOpenOtherUI">Another screen decides what shows from now on.</param>
+    public void Close(bool isOpenOtherUI)
+    {
+        if (!isOpenOtherUI)
+        {
+            Top.ChangeVisible(TransitionAnchor.All);
+            Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+        }
+        banner.Stop();
+        if (IsOpen)
+            CloseWindow().Forget();
+    }
+
+    async Task CloseWindow()
+    {
+        await Play(isShow: false, isImmediate: false);
+        // Somebody may have opened it again on the way.
+        if (menu.CurrentState is UITransitionState.Showing or UITransitionState.Show)
+            return;
+        menuGroup.BlocksTouches = false;
+        menu.Owner.SetActive(false);
+        GameUI.I.WorldSpaceUI.ChangeVisibleAll();
+        GameManager.I.TryShowFieldPopup().Forget();
+    }
+
+    async Task Play(bool isShow, bool isImmediate)
+    {
+        var ends = Task.WhenAll(new[] { menuHeader, menu }.Select(part => TaskSteps.Await(this, isShow ? part.ShowAndWait() : part.HideAndWait(), DestroyToken)));
+        if (isImmediate)
+        {
+            menuHeader.Skip();
+            menu.Skip();
+        }
+        await ends;
+    }
+
+    public void ChangeMenuBlocksRaycasts(bool isOn) => menuGroup.BlocksTouches = isOn;
+}

@@ -1,0 +1,132 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>Shows the player's banners in turn. Two neighbours wait at the sides for the next slide.</summary>
+public sealed class UIGameTopMenuBanner : Component
+{
+    const int ANIM_NEXT = 0, ANIM_PREV = 1;
+
+    /// <summary>Left, middle and right.</summary>
+    public UIGameTopMenuBannerImage[] bannerImages = [];
+
+    /// <summary>Carries the three and is moved by a slide.</summary>
+    public RectTransform bannerImageRoot = null!;
+
+    public Button leftArrowBtn = null!;
+    public Button rightArrowBtn = null!;
+    public SimpleTweenSequencePlayer bannerPlayer = null!;
+
+    /// <summary>Seconds until the next one comes by itself.</summary>
+    public float changeBannerInterval = 4f;
+
+    readonly Dictionary<string, Sprite?> cachedSprites = [];
+    readonly CancellationTokenManager autoScrollCtm = new();
+    UserBanner[] bannerData = [];
+    int currentBannerIndex;
+    bool isBannerSlideAnimation;
+
+    static bool IsTutorial => ServiceLocator<ITutorials>.Instance is { IsTutorial: true };
+
+    public void Init()
+    {
+        (currentBannerIndex, bannerData) = (0, ServerDataManager.I.UserBanner);
+        var isShown = !IsTutorial && bannerData.Length > 0;
+        Owner.SetActive(isShown);
+        if (!isShown)
+            return;
+        foreach (var slot in bannerImages)
+            slot.Owner.SetActive(bannerData.Length > 1 || slot == bannerImages[1]);
+        leftArrowBtn.Interactable = rightArrowBtn.Interactable = bannerData.Length > 1;
+        cachedSprites.Clear();
+        ShowBanners().Forget();
+    }
+
+    async Task ShowBanners()
+    {
+        await Task.WhenAll(bannerData.Select(LoadSprite));
+        if (this.IsAlive())
+            SetUpSlots();
+    }
+
+    /// <summary>One whose picture can't be had stays empty until the banners change.</summary>
+    async Task LoadSprite(UserBanner banner)
+    {
+        if (!cachedSprites.TryAdd(banner.ImagePath, null))
+            return;
+        try
+        {
+            cachedSprites[banner.ImagePath] = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(banner.ImagePath);
+        }
+        catch (Exception error)
+        {
+            Faults.Warn($"the banner {banner.ImagePath} can't be loaded: {error.Message}");
+        }
+    }
+
+    void SetUpSlots()
+    {
+        for (var i = 0; i < bannerImages.Length && bannerData.Length > 0; i++)
+        {
+            var banner = bannerData[Wrap(currentBannerIndex + i - 1)];
+            bannerImages[i].Setup(banner, cachedSprites.GetValueOrDefault(banner.ImagePath));
+        }
+        bannerImageRoot.AnchoredPosition = Vector2.Zero;
+    }
+
+    int Wrap(int index) => (index + bannerData.Length) % bannerData.Length;
+
+    public void Restart()
+    {
+        if (IsTutorial || bannerData.Length == 0)
+            return;
+        Owner.SetActive(true);
+        autoScrollCtm.Cancel();
+        if (bannerData.Length > 1)
+            AutoScroll(autoScrollCtm.CreateToken()).Forget();
+    }
+
+    public void Stop() => autoScrollCtm.Cancel();
+
+    async Task AutoScroll(CancellationToken token)
+    {
+        try
+        {
+            await Wait.Seconds(changeBannerInterval, token);
+        }
+        catch (OperationCanceledException)
+        {
+            return;
+        }
+        if (this.IsAlive())
+            await Slide(1);
+    }
+
+    public void OnClickLeft() => Slide(-1).Forget();
+    public void OnClickRight() => Slide(1).Forget();
+
+    async Task Slide(int step)
+    {
+        if (bannerData.Length < 2 || isBannerSlideAnimation)
+            return;
+        isBannerSlideAnimation = true;
+        try
+        {
+            autoScrollCtm.Cancel();
+            await bannerPlayer.PlayAsync(step > 0 ? ANIM_NEXT : ANIM_PREV);
+            currentBannerIndex = Wrap(currentBannerIndex + step);
+            SetUpSlots();
+        }
+        finally
+        {
+            isBannerSlideAnimation = false;
+        }
+        if (Owner.Active)
+            Restart();
+    }
+
+    protected override void OnDestroy() => Stop();
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.UI;
+using Game.Tests.Characters;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Hud;
+
+public sealed class BalloonTests : IDisposable
+{
+    readonly Village village = new();
+
+    public void Dispose() => village.Dispose();
+
+    static UITextBalloon Draft()
+    {
+        var balloon = SceneObject.DraftRect("balloon").Add<UITextBalloon>();
+        balloon.paper = SceneObject.Rect("paper", balloon.Transform).RectTransform;
+        balloon.paper.Size = new(200, 100);
+        balloon.label = balloon.paper.Owner.Add<Label>();
+        return balloon;
+    }
+
+    /// <summary>There is no camera here: it stays where it is put.</summary>
+    static UITextBalloon Speak(Doll speaker, float x)
+    {
+        var balloon = (UITextBalloon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.TextBalloon, new UITextBalloon.Data(speaker, "ニャ!", null));
+        balloon.Transform.Position = new(x, 200, 0);
+        return balloon;
+    }
+
+    [Theory]
+    [InlineData(120, 370, false, 1, 1)]
+    [InlineData(120, 220, false, 0, 1)]
+    [InlineData(120, 220, true, 1, 0)]
+    [InlineData(20, 370, false, 0, 1)] // its first letters would lie outside
+    public void Balloons_show_no_half_words_and_the_newer_one_wins_unless_the_older_answers_the_player(float x, float newerX, bool isAnswer, float older, float newer)
+    {
+        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()));
+        var (first, second) = (village.Settle(), village.Settle(2, 2));
+        if (isAnswer)
+        {
+            village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }] };
+            Village.Tap(first);
+        }
+        var balloons = (Speak(first, x), Speak(second, newerX));
+        village.Meadow.Step(0.5f);
+        Assert.Equal((isAnswer, older, newer), (first.IsTapState, balloons.Item1.Alpha, balloons.Item2.Alpha));
+    }
+}
