@@ -17,7 +17,7 @@ static class DecoLists
     /// <summary>Cells beside each other that scroll sideways.</summary>
     public static UIDecoShelf Shelf(SceneObject parent, Place place)
     {
-        var shelf = Start(parent, place, "つぎは どれを かざりますか？");
+        var shelf = Start(parent, place, "しまったものが ここに ならびます。");
         shelf.isOnlyUsable = true;
         var layout = AddList<HorizontalScrollViewLayoutHelper>(shelf, isVertical: false);
         (layout.spacing, layout.m_Anchor) = (new Vector2(16, 0), HorizontalScrollViewLayoutHelper.Anchor.Center);
@@ -53,14 +53,18 @@ static class DecoLists
         var shelf = holder.Add<UIDecoShelf>();
         shelf.tabRoot = holder.Tabs("Kinds", Place.Top(0, TabHeight - 8, 12), tabNames);
         shelf.noticeBadge = [.. shelf.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -4, 4, 40, 40), Skins.Get("badge")).Owner)];
-        shelf.empty = holder.EmptyNote("Empty", Place.Fill(0, 0, 0, TabHeight), "ここには なにも ありません", whatToDo);
+        shelf.empty = holder.Box("Empty", Place.Fill(0, 0, 0, TabHeight));
+        shelf.empty.Picture("Cat", Place.Center(-330, 0, 170, 170), Icons.Get("cat-asleep"));
+        shelf.empty.Text("Why", Place.Center(90, 30, 620, 60), "ここには なにも ありません", Style.Body);
+        shelf.empty.Text("WhatToDo", Place.Center(90, -32, 620, 50), whatToDo, Style.Small, Style.Faint);
         shelf.cell = MakeCell(holder);
         return shelf;
     }
 
     static SceneObject MakeCell(SceneObject holder)
     {
-        var card = holder.Card("Cell", Place.Center(0, 0, CellSize, CellSize)).Owner;
+        var card = holder.Box("Cell", Place.Center(0, 0, CellSize, CellSize));
+        card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = card.Add<UIParkDecoMenuItem>();
         cell.iconImage = card.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(18, 18, 18, 18));
         cell.uiItemAmount = card.Amount("Amount", Place.Bottom(8, 48, 16));
