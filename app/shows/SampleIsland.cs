@@ -35,6 +35,10 @@ sealed class SampleIsland : INetworkManager
         Open();
         FieldManager.I.StartRoutine(FieldManager.I.Prepare());
         WaitFor(() => FieldManager.I.CurrentArea is { IsSetUp: true });
+        if (!FacilityManager.IsValid)
+            new SceneObject("facilities").Add<FacilityManager>();
+        var houses = FacilityManager.I.CreateCurrentAreaFacilities(default);
+        WaitFor(() => houses.IsCompleted);
     }
 
     /// <summary>All that the game's set-up asks for.</summary>

@@ -41,6 +41,8 @@ sealed class PlacedThings : IContent
         foreach (var (id, model) in Decorations)
             Add<DecoControl>(list, $"deco/dec_{id:D6}", model);
         list.Add("deco/dec_999912", KeepSpot);
+        foreach (var id in (int[])[Mewkin2.Net.UserFacility.DummyMFacilityId, Mewkin2.Net.UserFacility.DummyLFacilityId])
+            list.Add($"facility/fct_{id:D4}00", () => StandIn($"fct_{id:D4}00"));
         // It comes with the program: it is needed when nothing else arrives.
         list.BuiltIn("Field/Parcel", static () => Fire(new Parcel(), SceneObject.Draft("Parcel")));
     }
@@ -76,6 +78,13 @@ sealed class PlacedThings : IContent
         Workshop.Fill(model.Transform, Kiln.Fire(clay));
         Finish(root, model, isPassable: false);
         return Template.From(root);
+    }
+
+    static Template StandIn(string name)
+    {
+        var root = SceneObject.Draft(name);
+        root.Add<DummyFacility>();
+        return Fire(new Parcel(), root);
     }
 
     static Template KeepSpot()

@@ -26,6 +26,7 @@ sealed class GameScene : IContent
         AddCamera(top);
         new SceneObject("Field", top.Transform).Add<FieldManager>();
         GroundMats.Fill(new SceneObject("Decorations", top.Transform).Add<DecoManager>());
+        new SceneObject("Facilities", top.Transform).Add<FacilityManager>();
         new SceneObject("Characters", top.Transform).Add<CharaManager>();
         new SceneObject("Game", top.Transform).Add<GameManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);

@@ -50,6 +50,7 @@ public sealed partial class CameraControl
         {
             [Event.ToMain] = new CameraControlStateMain(),
             [Event.ToFar] = new CameraControlStateFar(),
+            [Event.ToFacilityView] = new CameraControlStateFacilityView(),
             [Event.ToEditMode] = new CameraControlStateEditMode(),
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
@@ -81,6 +82,16 @@ public sealed partial class CameraControl
     {
         CurrentEvent = Event.ToFar;
         Request(Event.ToFar, new CameraControlStateBase.ParamBase(), MainProfile);
+    }
+
+    /// <summary>Goes to a house and stays there.</summary>
+    /// <param name="target">The house.</param>
+    /// <param name="onFinishRotation">Called at the end, before the camera goes back.</param>
+    /// <param name="fixedOffset">From the house to the middle of the view.</param>
+    public void StartFacilityView(FacilityControlBase target, Action? onFinishRotation = null, Vector3? fixedOffset = null)
+    {
+        CurrentEvent = Event.ToFacilityView;
+        Request(Event.ToFacilityView, new CameraControlStateFacilityView.Param { Target = target, OnFinishRotation = onFinishRotation, FixedOffset = fixedOffset, NeedFocus = true }, facilityViewProfile);
     }
 
     /// <summary>For features that bring a profile of their own: expeditions, the port, photographs.</summary>

@@ -10,11 +10,18 @@ public partial class UserFacility
 
     public void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation)
     {
+        // The server only tells what is left of it.
+        var now = ServerDataManager.I.Time.CurrentUnixTime;
+        string[] cancelled = creation is null
+            ? [.. Creation.Where(run => run.CreationEndAt > now).Select(static run => run.UserFacilityCreationId)]
+            : [creation.UserFacilityCreationId];
         var api = new FacilityCancelOperationApi
         {
             Param = { UserFacilityId = UserFacilityId, UserAreaPositionId = creation?.UserAreaPositionId },
             OnSuccess = _ =>
             {
+                ServerDataManager.I.UserFacilityCreation.Removes(cancelled);
+                ReloadUserCreations();
                 ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
                 onSuccess?.Invoke();
             },

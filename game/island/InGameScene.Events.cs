@@ -38,7 +38,11 @@ public sealed partial class InGameScene
     public bool StartTalk(object? param) => TellComingSoon();
 
     [SceneEventHandler(Event.StartFacilityView)]
-    public bool StartFacilityView(object? param) => TellComingSoon();
+    public bool StartFacilityView(object? param)
+    {
+        Push<FacilityViewScene>(param).Forget();
+        return true;
+    }
 
     [SceneEventHandler(Event.StartPlacement)]
     public bool StartPlacement() => TellComingSoon();

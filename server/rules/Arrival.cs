@@ -6,7 +6,10 @@ namespace Server;
 public static class Arrival
 {
     public const int LongestName = 8;
-    const int FirstArea = 101;
+    const int FirstArea = 101, Bakery = 1001;
+
+    /// <summary>From the first request of the island to a loaf above the roof: the way through the clouds, and a look at the bakers.</summary>
+    const int FirstLoafSeconds = 25;
 
     // The client has dialogs of its own for these.
     const int NameIsEmpty = 1115, NameIsTooLong = 1116, NameIsUnreadable = 1117;
@@ -39,7 +42,7 @@ public static class Arrival
         player.Settings.Add(new UserSetting());
         player.Codes.Add(new UserSearchingIndex { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() });
         player.Diaries.Add(new Diary { RegisteredAt = now, WeedsGrownAt = now });
-        player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1, Visited = true });
+        player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1 });
         // As long as no next level is in sight, unpacking teaches nothing.
         foreach (var gift in tables.Gifts)
             Give(player, gift);
@@ -60,10 +63,19 @@ public static class Arrival
                 player.SpawnRules.Remove(old);
             player.SpawnRules.Add(rule);
         }
-        new Production(player).CollectLeftovers();
+        var production = new Production(player);
+        production.CollectLeftovers();
+        production.LetWorkersGo();
         player.MissionBoard.StartDay();
         player.MissionBoard.Unlock();
         player.User.LastAccessAt = player.Clock.Second;
+    }
+
+    /// <summary>The player sees the island for the first time: a loaf is in the oven, and will be done in a moment.</summary>
+    public static void Welcome(Player player)
+    {
+        if (player.Facilities.FirstOrDefault(static facility => facility.FacilityId == Bakery) is { } bakery)
+            new Production(player).Welcome(bakery, FirstLoafSeconds);
     }
 
     /// <summary>The tables of an older version had missions and weeds that these ones may lack.</summary>

@@ -131,6 +131,7 @@ public sealed class Construction(Player player)
     public void Assign(int areaId, UserFacilitySlot?[]? slots)
     {
         player.Area(areaId);
+        new Production(player).LetWorkersGo();
         foreach (var wanted in slots ?? [])
         {
             var facility = player.Facilities.Get(wanted?.UserFacilityId);
@@ -145,7 +146,7 @@ public sealed class Construction(Player player)
                 continue;
             foreach (var other in player.Facilities.SelectMany(facility => facility.Slots!).Where(other => other.UserCharaId == mewkin.UserCharaId))
                 other.UserCharaId = "";
-            slot.UserCharaId = mewkin.UserCharaId;
+            (slot.UserCharaId, slot.IsWorking) = (mewkin.UserCharaId, false);
             player.MissionBoard.Count(MissionGoal.Assign, facility.FacilityId);
         }
     }

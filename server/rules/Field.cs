@@ -10,7 +10,12 @@ public sealed class Field(Player player)
 
     public AreaTopResponse Enter(int areaId)
     {
-        player.Area(areaId).Visited = true;
+        if (player.Area(areaId) is { Visited: false } area)
+        {
+            area.Visited = true;
+            if (player.Areas.Count == 1)
+                Arrival.Welcome(player);
+        }
         player.User.CurrentAreaId = areaId;
         return new AreaTopResponse
         {

@@ -19,8 +19,19 @@ public sealed class Production(Player player)
         var facility = player.Facilities.Get(facilityId);
         if (orders is not { Length: > 0 })
             throw Refusal.NotPossible();
+        LetWorkersGo();
         foreach (var order in orders)
             Start(facility, Tables.Facility(facility.FacilityId), order ?? throw Refusal.NotPossible());
+        foreach (var slot in facility.Slots!)
+            slot.IsWorking = !string.IsNullOrEmpty(slot.UserCharaId);
+    }
+
+    /// <summary>Whoever has done a job is free again. The client lets them go without a word.</summary>
+    public void LetWorkersGo()
+    {
+        foreach (var facility in player.Facilities.Where(facility => !RunsOf(facility).Any(run => !Clock.HasPassed(run.CreationEndDate))))
+            foreach (var slot in facility.Slots!.Where(slot => slot.IsWorking))
+                (slot.UserCharaId, slot.IsWorking) = ("", false);
     }
 
     void Start(UserFacility facility, Facility kind, CreateData order)
@@ -35,13 +46,22 @@ public sealed class Production(Player player)
         new Belongings(player, facility.AreaId).Pay(recipe.RecipeMaterial?.Select(material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }), 0);
 
         int seconds = recipe.GetCreationTime(PercentSaved(facility, recipe));
-        var start = IsFarm(kind) ? Clock.Second : Later(Clock.Second, EndOf(runs));
-        player.Runs.Add(new UserFacilityCreation
-        {
-            UserFacilityCreationId = Belongings.NewId(), UserFacilityId = facility.UserFacilityId, UserAreaPositionId = plot, GridNo = number,
-            RecipeId = recipe.RecipeId, CreationCount = recipe.CreateItemCount, UseTime = seconds, Exp = recipe.Exp,
-            CreationStartDate = start, CreationEndDate = start.AddSeconds(seconds),
-        });
+        Begin(facility, recipe, plot, number, IsFarm(kind) ? Clock.Second : Later(Clock.Second, EndOf(runs)), seconds);
+    }
+
+    void Begin(UserFacility facility, RecipeRow recipe, string? plot, int number, DateTime start, int seconds) => player.Runs.Add(new UserFacilityCreation
+    {
+        UserFacilityCreationId = Belongings.NewId(), UserFacilityId = facility.UserFacilityId, UserAreaPositionId = plot, GridNo = number,
+        RecipeId = recipe.RecipeId, CreationCount = recipe.CreateItemCount, UseTime = seconds, Exp = recipe.Exp,
+        CreationStartDate = start, CreationEndDate = start.AddSeconds(seconds),
+    });
+
+    /// <summary>Whoever comes to the island for the first time finds a house at work, which goes on for so many seconds.</summary>
+    public void Welcome(UserFacility facility, int seconds)
+    {
+        foreach (var (slot, mewkin) in facility.Slots!.Zip(player.Mewkins))
+            (slot.UserCharaId, slot.IsWorking) = (mewkin.UserCharaId, true);
+        Begin(facility, Tables.Recipes.First(recipe => recipe.FacilityId == facility.FacilityId), Belongings.NewId(), 1, Clock.Second, seconds);
     }
 
     /// <summary>A plot or an animal is busy with one thing; elsewhere the next free number will do.</summary>
@@ -56,7 +76,8 @@ public sealed class Production(Player player)
         };
         if (number < 1 || number > facility.CreationCount || runs.Any(run => run.GridNo == number))
             throw Refusal.NotPossible();
-        return (kind.FacilityType == (int)FacilityType.Farmland ? order.UserAreaPositionId : plots.FirstOrDefault(), number);
+        // Elsewhere each job has a place of its own, by which it can be cancelled alone.
+        return (kind.FacilityType == (int)FacilityType.Farmland ? order.UserAreaPositionId : Belongings.NewId(), number);
     }
 
     int PercentSaved(UserFacility facility, Recipe recipe) => Tables.LevelsOf(facility.FacilityId)
@@ -152,6 +173,8 @@ public sealed class Production(Player player)
             foreach (var material in Tables.Recipe(run.RecipeId).RecipeMaterial ?? [])
                 new Belongings(player, facility.AreaId).Give(ItemCategory.Item, material.ItemId, material.UseCount);
         }
+        if (!IsFarm(Tables.Facility(facility.FacilityId)))
+            CloseRanks(facility);
         return new UserFacilityCancel { CancelCount = diary.Cancelled, MaxCancelCount = CancelsADay, NextResetAt = diary.CancelledResetAt };
     }
 }

@@ -44,7 +44,7 @@ public sealed class IslandTests
         mewkin.StopFreeAction = false;
 
         var area = FieldManager.I.CurrentArea!;
-        foreach (var thing in (ObjectBase[])[area.GetFacilityAll()[0], area.Owner.Find<AreaChangeObject>()!])
+        foreach (var thing in (ObjectBase[])[area.Owner.Find<AreaChangeObject>()!])
         {
             isThere = false;
             camera.MoveLookAtAndDistance(thing.CachedTransform.Position, 40f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);

@@ -13,11 +13,11 @@ public partial class PlayerMewkin
     /// <summary>Works in a facility of another island.</summary>
     public bool IsWorkingOthersArea { get; set; }
 
-    // Nobody works on this island, travels or sails before facilities, expeditions and the port exist.
-    public override bool IsWorking => IsWorkingOthersArea;
+    // Nobody travels or sails before expeditions and the port exist.
+    public override bool IsWorking => IsWorkingOthersArea || StateWork is not null;
     public override bool IsWorkable => !IsWorking;
     public override bool IsExplorable => IsWorkable;
-    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId;
+    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && StateWork is null or { CurrentWorkState: StateWork.State.Init };
 
     /// <summary>Stands still with all it does.</summary>
     public bool IsPaused { get; private set; }

@@ -5,22 +5,52 @@ namespace Mewkin2;
 // Who works here, and by which scripts.
 public sealed partial class FacilityPlayable
 {
-    readonly Dictionary<int, PlayerMewkin> workers = [];
+    readonly List<IPlayableObjectViewModeEvent> playableObjectViewModeEvents = [];
 
     [field: NotSaved] public FacilityControl Facility { get; private set; } = null!;
+
+    /// <summary>None in a house whose scripts can't be had: its workers stand at their places.</summary>
     [field: NotSaved] public FacilityAIHolder? AIHolder { get; private set; }
+
+    protected override void OnInit() => playableObjectViewModeEvents.AddRange(PlayableObjects.OfType<IPlayableObjectViewModeEvent>());
 
     public override IEnumerator Preload(ObjectBase owner)
     {
         Facility = (FacilityControl)owner;
-        var loading = ServiceLocator<IContentLoader>.Instance.LoadAsync<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(Facility.Data!.AssetPrefixId));
-        yield return new WaitUntil(() => loading.Completed);
-        AIHolder = loading.Value;
+        yield return TaskSteps.Run(LoadScripts);
         InitConductorAI(AIHolder?.ConductorAI);
+    }
+
+    async Task LoadScripts()
+    {
+        var path = FacilityAIHolder.GetAssetPath(Facility.AssetPrefixId);
+        try
+        {
+            AIHolder = await ServiceLocator<IContentLoader>.Instance.LoadAsync<FacilityAIHolder>(path);
+        }
+        catch (Exception error)
+        {
+            Faults.Warn($"{path} can't be loaded: {error.Message}");
+        }
     }
 
     protected override void OnCompleteInitConductorAI() => PublicBlackboard!.Set(BlackboardKey.Facility, Facility);
 
-    public void SetWorker(int slot, PlayerMewkin worker) => workers[slot] = worker;
-    public override CharaBase? GetCharaBySlot(int slot) => workers.GetValueOrDefault(slot).OrNull();
+    public override CharaBase? GetCharaBySlot(int slot) => slot >= 0 && slot < Facility.MewkinWorks.Length ? Facility.MewkinWorks[slot]?.Worker.OrNull() : null;
+
+    /// <summary>-1 when this Mewkin doesn't work here.</summary>
+    public int GetSlotByChara(string userCharaId) => Array.FindIndex(Facility.MewkinWorks, work => work is { Worker.IsGone: false } && work.Worker.Data.UserCharaId == userCharaId);
+
+    /// <summary>The player looks inside.</summary>
+    public void StartViewMode()
+    {
+        foreach (var prop in playableObjectViewModeEvents)
+            prop.OnStartViewMode();
+    }
+
+    public void EndViewMode()
+    {
+        foreach (var prop in playableObjectViewModeEvents)
+            prop.OnEndViewMode();
+    }
 }

@@ -17,10 +17,6 @@ public sealed partial class ParkControl
         Utility.DestroyChildren(CachedTransform, immediate: true);
         InitParkGrid();
         await BuildDecos(Area.GetDecoInfoList(ParkId) ?? []);
-        // Without a manager of the facilities, the houses would be missing.
-        if (ServiceLocator<IFacilityManager>.Instance is null)
-            foreach (var placement in Area.GetFacilityInfoList(ParkId) ?? [])
-                await BuildFacility(placement);
     }
 
     async Task BuildDecos(List<DecoPosition> placements)
@@ -67,24 +63,6 @@ public sealed partial class ParkControl
             deco.SetUpGrid(this, placement);
         });
         return true;
-    }
-
-    async Task BuildFacility(UserFacilityPosition placement)
-    {
-        if (ServerDataManager.I.UserFacility.Get(placement.UserFacilityId) is not { } record || placement.PositionInfo is not [var position, ..])
-            return;
-        Template? template = null;
-        try
-        {
-            template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(record.GetTemplatePath());
-        }
-        catch (Exception error)
-        {
-            AppLog.Default.Error("house {0} can't be loaded: {1}", record.FacilityId, error);
-        }
-        // The player may have left while it was loaded.
-        if (this.IsAlive())
-            PutUp<FacilityControl>(template, facility => facility.SetUp(this, record, position));
     }
 
     /// <summary>Whatever is wrong with one thing costs that thing alone: a parcel stands in its place.</summary>

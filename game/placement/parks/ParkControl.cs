@@ -52,9 +52,6 @@ public sealed partial class ParkControl : Component
     {
         foreach (var deco in DecoList)
             deco.Execute();
-        if (ServiceLocator<IFacilityManager>.Instance is null)
-            foreach (var facility in FacilityList)
-                facility.Execute();
     }
 
     public void Add(IGridObject placed)

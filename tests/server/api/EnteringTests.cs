@@ -27,7 +27,7 @@ public sealed class EnteringTests : IDisposable
     readonly GameClient game = new();
 
     [Fact]
-    public void ANewPlayersIslandHoldsItsGifts()
+    public async Task ANewPlayersIslandHoldsItsGifts()
     {
         game.LogIn();
         var shelf = new Shelf();
@@ -44,6 +44,7 @@ public sealed class EnteringTests : IDisposable
         }
 
         Assert.True(entering.IsCompletedSuccessfully, $"{entering.Exception}");
+        await new SceneObject("houses").Add<FacilityManager>().CreateCurrentAreaFacilities(TestContext.Current.CancellationToken);
         var area = field.CurrentArea!;
         Assert.Equal([1001, 1007], area.GetFacilityAll().Select(facility => facility.Data!.FacilityId));
         Assert.NotEmpty(area.GetDecoAll());

@@ -107,6 +107,45 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
+    public void OneJobIsCancelledAloneAndTheNextOnesComeSooner()
+    {
+        Order(3);
+        Production.Cancel(Runs[1].UserFacilityId, Runs[1].UserAreaPositionId);
+
+        Assert.Equal(8, island.Holds(Flour));
+        Assert.Equal(Runs[0].CreationEndDate, Runs[1].CreationStartDate);
+    }
+
+    [Fact]
+    public void WorkersAreFreeWhenTheirJobIsDoneAndStayWhereTheyWereSentAfterIt()
+    {
+        var construction = new Construction(island.Player);
+        string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
+        Assign(0);
+        Order(1);
+        island.Wait(5);
+        Assign(1);
+        Assert.Equal(mewkins, island.Facility(Bakery).Slots!.Select(slot => slot.UserCharaId));
+        island.Wait(5);
+        Production.LetWorkersGo();
+        Assert.Equal(["", mewkins[1]], island.Facility(Bakery).Slots!.Select(slot => slot.UserCharaId));
+
+        void Assign(int place) => construction.Assign(101, [new UserFacilitySlot { UserFacilityId = island.Facility(Bakery).UserFacilityId, FacilitySlotIndex = place, UserCharaId = mewkins[place] }]);
+    }
+
+    [Fact]
+    public void ANewPlayerFindsBakersAtWorkWhoseLoafCanBeCollected()
+    {
+        new Field(island.Player).Enter(101);
+        new Field(island.Player).Enter(101);
+        var loaf = Assert.Single(Runs);
+        Assert.All(island.Facility(Bakery).Slots!, slot => Assert.NotNull(island.Player.Mewkins.Get(slot.UserCharaId)));
+        island.Wait(loaf.UseTime);
+        Production.Collect(Basket(loaf));
+        Assert.Equal((1, 10), (island.Holds(BreadItem), island.Holds(Flour)));
+    }
+
+    [Fact]
     public void FacilitiesOfAHigherLevelWorkFaster()
     {
         island.Facility(Bakery).Level = 5;

@@ -3,7 +3,7 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>The facilities of the current area. As long as there is no manager, the parks put them up, and nobody works there.</summary>
+/// <summary>The houses of the island that the player is on, as those see them who also live without any. Whoever needs more asks <see cref="FacilityManager"/>.</summary>
 public interface IFacilityManager
 {
     IEnumerator? Prepare();
@@ -47,7 +47,7 @@ public interface IFacilityToOpen
     IUserFacility? Data { get; }
 
     /// <summary>Fills an empty place for a worker, if the player wants that.</summary>
-    void TryAutoAssign();
+    bool TryAutoAssign();
 
     /// <summary>What its scene is opened with.</summary>
     object CreateViewParam(object? cell, int? openRecipeId);

@@ -1,0 +1,240 @@
+using Mewkin2.Net;
+using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Frames one house: from near while the player orders, from farther away while workers are chosen, and as the player likes
+/// in the view without screens. When it ends, the camera goes back to where it was.
+/// </summary>
+public sealed class CameraControlStateFacilityView : CameraControlStateBase
+{
+    public sealed class Param : ParamBase
+    {
+        public FacilityControlBase Target = null!;
+
+        /// <summary>Called when the view has turned back, before the camera leaves.</summary>
+        public Action? OnFinishRotation;
+
+        /// <summary>From the house to the middle of the view, as the camera is turned; it takes the place of all other shifts.</summary>
+        public Vector3? FixedOffset;
+
+        /// <summary>To the right, and up.</summary>
+        public Vector2? BaseOffset;
+
+        /// <summary>The same for each unit that the camera is away.</summary>
+        public Vector2 DistanceToOffset = new(0.05f, 0f);
+
+        public float CameraAngleX = 20f;
+
+        /// <summary>The camera goes there; otherwise it is only held where it is.</summary>
+        public bool NeedFocus;
+    }
+
+    const float BaseMinDistance = 4f, FacilityReach = 8f, OtherReach = 16f, AlmostTurned = 5f;
+
+    static readonly Vector2 UsualOffset = new(0.2f, 0.4f);
+
+    IDisposable? control;
+    Vector3 targetPos, prevLookAtPosition, prevRotation;
+    float facilityLookMinDistance, facilityLookMaxDistance, prevDistance, prevRotationEulerY, prevFOV, raise, defaultViewRotationEulerY;
+
+    Param Request => (Param)Parameter!;
+    CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
+    static int AreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId ?? 0;
+
+    public override float MinDistance => facilityLookMinDistance;
+    public override float MaxDistance => facilityLookMaxDistance;
+    public override float MinRotationY => Profile.MinRotationY + View.CameraRotateY(AreaId);
+    public override float MaxRotationY => Profile.MaxRotationY + View.CameraRotateY(AreaId);
+    public override bool IsUpdateDistanceToRotationX => false;
+
+    /// <summary>The camera is on its way there.</summary>
+    public bool IsZooming { get; private set; }
+
+    /// <summary>False lets the camera stay where it is when the mode ends. It counts for one time.</summary>
+    public bool IsNeedFinishZoomOut { get; set; } = true;
+
+    /// <summary>While the camera moves, still the one that it comes from.</summary>
+    public ViewModeType CurrentViewModeType { get; private set; } = ViewModeType.Max;
+
+    public Vector3? FixedOffset { get => Request.FixedOffset; set => Request.FixedOffset = value; }
+
+    /// <summary>The house's size on the ground.</summary>
+    float Bounds => 2f * Math.Max(Request.Target.Extents.X, Request.Target.Extents.Z);
+
+    float BaseMaxDistance => Request.Target.viewModeCameraDistance is > 0f and var own ? own : Request.Target.Type == FacilityControlBase.FacilityType.Facility ? FacilityReach : OtherReach;
+
+    public override void CalcVanishStartDistance() => VanishStartDistance = Owner.facilityViewVanishDistance;
+
+    public override void Start()
+    {
+        control = Owner.StopControl();
+        (IsNeedFinishZoomOut, CurrentViewModeType, raise) = (true, ViewModeType.Max, 0f);
+        if (Request.Target is FacilityControl facility)
+            Request.BaseOffset ??= View.GetBaseOffset(facility.FacilitySize);
+        targetPos = Request.Target.LookAtList[0].Position;
+        (prevDistance, prevRotation, prevRotationEulerY) = (Owner.Distance, Owner.CachedTransform.LocalEuler, Owner.RotationEulerY);
+        (prevFOV, prevLookAtPosition) = (CameraManager.I.Main.fieldOfView, Owner.LookAtPosition);
+        (facilityLookMinDistance, facilityLookMaxDistance) = Request.NeedFocus ? (Bounds + BaseMinDistance, BaseMaxDistance + Bounds) : (Owner.MainMinDistance, Owner.MainMaxDistance);
+        if (Request.NeedFocus)
+            ZoomIn();
+    }
+
+    void ZoomIn()
+    {
+        (Owner.IsEnableDrag, IsZooming, defaultViewRotationEulerY) = (false, true, Owner.RotationEulerY);
+        var camera = CameraManager.I;
+        var distance = facilityLookMinDistance;
+        Owner.MoveLookAtAndDistanceAndRotate(
+            GetLookAt(distance), distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
+        Focus(prevFOV, Profile.FarFOV, isIn: true, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase);
+    }
+
+    void OnZoomedIn()
+    {
+        (IsZooming, Owner.IsDragToRotation, CurrentViewModeType) = (false, true, ViewModeType.Default);
+        if (Request.Target is FacilityControl { IsGone: false } facility)
+            facility.CanShowAssignMewkin = true;
+    }
+
+    /// <summary>What is around the house blurs, or clears again.</summary>
+    static void Focus(float fromView, float toView, bool isIn, float duration, Ease ease)
+        => Tweens.FromTo(0f, 1f, duration, t =>
+        {
+            CameraManager.I.Main.fieldOfView = float.Lerp(fromView, toView, t);
+            var weight = isIn ? t : 1f - t;
+            if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
+                effects.DOFWeight = 1f - weight;
+            if (CameraManager.I.GamePostEffect is { } look)
+                look.FacilityFocusModeWeight = weight;
+        }).Ease(ease).EndWith(CameraManager.I);
+
+    public Vector3 GetLookAt(float distance, Vector3? eulerAngles = null) => targetPos + GetCameraOffsetByDistance(distance, eulerAngles);
+
+    /// <summary>How far beside the house the camera looks, so that the screens leave it free. The ears stay at the house.</summary>
+    public Vector3 GetCameraOffsetByDistance(float distance, Vector3? eulerAngles = null)
+    {
+        var rotation = eulerAngles is { } angles ? Angles.FromEuler(angles) : Owner.CachedTransform.Rotation;
+        var height = Profile.EvaluatePosOffsetY(CameraControlProfile.RateOf(distance, facilityLookMinDistance, facilityLookMaxDistance)) + raise;
+        var shift = Request.FixedOffset is { } offset ? Vector3.Transform(offset, rotation) : UsualShift(distance, rotation);
+        var result = shift + new Vector3(0f, height, 0f);
+        if (CameraManager.I.AudioListenerFollowLookAt is { } ears)
+            ears.LookAtOffset = -result;
+        return result;
+    }
+
+    Vector3 UsualShift(float distance, Quaternion rotation)
+    {
+        var shift = (Request.BaseOffset ?? UsualOffset) + Request.DistanceToOffset * distance;
+        var (sin, cos) = MathF.SinCos(Request.CameraAngleX * Angles.ToRadians);
+        return Vector3.Transform(Vector3.UnitX, rotation) * shift.X + new Vector3(0f, cos, sin) * shift.Y;
+    }
+
+    /// <summary>Shows the house as the next screen wants it.</summary>
+    /// <param name="onComplete">Called on arrival.</param>
+    /// <param name="nextViewModeType">What the screen is for.</param>
+    /// <param name="isSkip">At once.</param>
+    public void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip)
+    {
+        control ??= Owner.StopControl();
+        var angles = Owner.CachedTransform.LocalEuler;
+        if (nextViewModeType is not (ViewModeType.RemovelView or ViewModeType.ReserveBuild or ViewModeType.Max))
+            (angles.Y, raise) = (defaultViewRotationEulerY, nextViewModeType == ViewModeType.AssignView ? View.AssignViewPosOffsetY : 0f);
+        var distance = nextViewModeType switch
+        {
+            ViewModeType.Default => facilityLookMinDistance,
+            ViewModeType.AssignView => facilityLookMaxDistance,
+            ViewModeType.LevelupDirector => View.LevelupDirectorDistance,
+            _ => Owner.Distance,
+        };
+        var duration = isSkip ? 0f : CameraManager.I.FacilityView_ZoomInDuration;
+        Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(distance, angles), distance, Request.CameraAngleX, angles.Y, duration, CameraManager.I.FacilityView_ZoomInEase, Arrive);
+        if (isSkip)
+            Arrive();
+
+        void Arrive()
+        {
+            onComplete?.Invoke();
+            CurrentViewModeType = nextViewModeType;
+            if (nextViewModeType != ViewModeType.ViewMode)
+                return;
+            ReleaseControl();
+            Owner.RotationEulerY = defaultViewRotationEulerY;
+        }
+    }
+
+    /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
+    public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete)
+    {
+        var yaw = (workerPos.Euler.Y + 180f) % 360f;
+        if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, yaw,
+            CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+            await journey;
+        CurrentViewModeType = ViewModeType.ReserveBuild;
+        onComplete?.Invoke();
+    }
+
+    void ReleaseControl()
+    {
+        control?.Dispose();
+        control = null;
+    }
+
+    public override void Finish()
+    {
+        if (!Request.NeedFocus)
+        {
+            ReleaseControl();
+            return;
+        }
+        control ??= Owner.StopControl();
+        (Owner.IsDragToRotation, IsZooming) = (false, false);
+        if (IsNeedFinishZoomOut)
+            ZoomOut(Request).Forget();
+        else
+            Leave();
+    }
+
+    async Task ZoomOut(Param request)
+    {
+        try
+        {
+            using var hold = CommonUI.KeepTouchesOff();
+            var camera = CameraManager.I;
+            if (Math.Abs(Angles.Delta(Owner.CachedTransform.LocalEuler.Y, prevRotation.Y)) > AlmostTurned)
+                await TurnBack(camera.FacilityView_ZoomOutEase);
+            request.OnFinishRotation?.Invoke();
+            Owner.RotationEulerY = prevRotationEulerY;
+            var journey = Owner.MoveLookAtAndDistanceAndRotate(
+                prevLookAtPosition, prevDistance, prevRotation.X, prevRotation.Y, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+            Focus(Profile.FarFOV, prevFOV, isIn: false, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+            if (journey is not null)
+                await journey;
+        }
+        finally
+        {
+            Leave();
+        }
+    }
+
+    /// <summary>Around the house; the farther it was turned, the longer it takes.</summary>
+    Tween TurnBack(Ease ease)
+    {
+        var (rig, to) = (Owner.CachedTransform, Angles.FromEuler(prevRotation));
+        var from = rig.LocalRotation;
+        var duration = (1f - Vector3.Dot(rig.Forward, Vector3.Transform(Vector3.UnitZ, to))) * 0.25f;
+        return Tweens.FromTo(0f, 1f, duration, t =>
+        {
+            rig.LocalRotation = Quaternion.Slerp(from, to, t);
+            Owner.LookAtPosition = GetLookAt(Owner.BouncedDistance);
+            rig.LocalPosition = Owner.CalcPosition(false, false);
+        }).Ease(ease).EndWith(rig);
+    }
+
+    void Leave()
+    {
+        ReleaseControl();
+        Owner.IsEnableDrag = true;
+    }
+}

@@ -1,0 +1,183 @@
+using Engine.Animation;
+using Vorneth.StateMachine;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>A Mewkin at its place in a house: it waits there until the work begins, and then does it as the house's own behaviour says.</summary>
+public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter<StateWork.Param>, IPausableState, IStateTapHandler
+{
+    public enum State
+    {
+        Init = 0,
+        Reaction = 1,
+        Prepare = 2,
+        Working = 3,
+        Meet = 4,
+    }
+
+    public sealed class Param(MewkinWork work, IWorkerAI? rootAI, int slot, bool isStartWork, bool isTempAssign)
+    {
+        public MewkinWork work = work;
+        public IWorkerAI? rootAI = rootAI;
+        public int slot = slot;
+
+        /// <summary>It doesn't wait.</summary>
+        public bool isStartWork = isStartWork;
+
+        /// <summary>The server doesn't know of it yet.</summary>
+        public bool isTempAssign = isTempAssign;
+
+        public Vector3 startPositionOffset;
+    }
+
+    const string Mewkin_Meet = "Mewkin_Meet";
+
+    AIRunner.IEvaluatorHandler? handler;
+    AnimationClip? workingLoopDefaultClip;
+    bool isCompleteWork;
+
+    public Param? Parameter { get; set; }
+    public State CurrentWorkState { get; private set; }
+    public bool IsWorking => CurrentWorkState == State.Working;
+    public bool IsPaused { get; private set; }
+    public bool IsWaitingStart { get; private set; }
+
+    /// <summary>From here on it can be touched again.</summary>
+    public bool IsLeaving { get; private set; }
+
+    FacilityControl Facility => Parameter!.work.Facility;
+    Transform? Place => Facility.Playable?.WorkStartPoint(Parameter!.slot);
+
+    static bool IsFacilityView => GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+
+    public override void Start()
+    {
+        (IsPaused, IsWaitingStart, isCompleteWork, CurrentWorkState) = (true, true, false, State.Init);
+        IsLeaving = false;
+        Owner.CachedColliderEnabled = IsFacilityView;
+        Owner.SetMovePoint(null, true);
+        Owner.MoveControl.MoveStop(false);
+        PositionReset();
+        if (Parameter!.isStartWork)
+            Resume();
+    }
+
+    void PositionReset()
+    {
+        if (Place is not { } place)
+            return;
+        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (place.Position + Parameter!.startPositionOffset, place.Rotation);
+        // Whoever waits looks at the player.
+        if (CurrentWorkState == State.Init && IsFacilityView)
+            Owner.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
+    }
+
+    public void Resume()
+    {
+        (IsPaused, IsWaitingStart) = (false, false);
+        workingLoopDefaultClip = Parameter!.rootAI is { DefaultLoop: true } ai ? ai.GetDefaultLoopClip(Parameter.slot) : null;
+        ChangeWorkingLoopClip(null);
+        Owner.StopSequence();
+        CurrentWorkState = State.Working;
+        Owner.Model.AimEnd(0f);
+        PositionReset();
+        SetupWorkAI();
+    }
+
+    /// <summary>One behaviour at a time: work that goes on takes the place of what was done before.</summary>
+    void SetupWorkAI()
+    {
+        Runner.Pop(handler);
+        handler = null;
+        if (Parameter!.rootAI is not { } ai)
+            return;
+        var blackboard = new Blackboard();
+        Parameter.work.OnCreateWorkEval(blackboard, Owner);
+        blackboard.Set(BlackboardKey.StateWork, this);
+        handler = Runner.Push(ai, blackboard);
+        PrepareSequence(handler.Context, ai);
+    }
+
+    public override void Update()
+    {
+        if (!IsPaused)
+            Runner.Tick();
+    }
+
+    public override void LateUpdate()
+    {
+        if (IsPaused)
+            return;
+        Owner.AudioObjectControl?.LateUpdateAudioInFacility(Owner.Model.IsIndoor, Facility.OpenRate);
+        if (IsWorking && Parameter!.rootAI is WorkerRootStateMachine { ConstraintWorkerPosition: true } && Place is { } place)
+            (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (place.Position, place.Rotation);
+    }
+
+    public void Pause()
+    {
+        IsPaused = true;
+        workingLoopDefaultClip = null;
+        Owner.ChangeIdleClip(Owner.DefaultIdleClip);
+    }
+
+    /// <param name="clip">Null for the usual one.</param>
+    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? Owner.DefaultIdleClip);
+
+    /// <summary>The work is done; the Mewkin may stay where it is.</summary>
+    public void CompleteWork() => isCompleteWork = true;
+
+    /// <summary>The player has come to see it while it waits.</summary>
+    public void OnStartMewkinMeetReaction()
+    {
+        if (!Facility.IsWorking)
+            Owner.Blackboard?.Set(Mewkin_Meet, true);
+    }
+
+    /// <summary>At work it has no time for the player.</summary>
+    public void TapAction() { }
+
+    /// <summary>While the house is moved about, nobody is in it.</summary>
+    public void OnBeginEditMode(EditModeParam param)
+    {
+        if (!IsDefaultFacility)
+            return;
+        IsPaused = true;
+        Owner.Hide();
+        Owner.StopSequence();
+        Facility.EndPlayable();
+    }
+
+    public void OnEndEditMode(bool isApply)
+    {
+        if (!IsDefaultFacility)
+            return;
+        IsPaused = IsWaitingStart;
+        PositionReset();
+        Owner.Show();
+        Facility.StartPlayable();
+        handler?.ResetHard();
+    }
+
+    bool IsDefaultFacility => Facility.Data?.Facility.FacilityType == (int)Net.FacilityType.Default;
+
+    public override void Finish()
+    {
+        if (FieldManager.IsValid && !(isCompleteWork && Facility.CanAutoAssignMewkin) && FieldManager.I.Path.GetRandomFreePoint() is { } point)
+        {
+            Owner.SetMovePoint(point, true);
+            Owner.ApplyPositionByMovePoint();
+        }
+        Owner.Model.EndIndoorMode();
+        Runner.Pop(handler);
+        (handler, workingLoopDefaultClip) = (null, null);
+        Owner.ChangeIdleClip(Owner.DefaultIdleClip);
+        Owner.StopSequence();
+        Owner.ResetAnimatorController();
+        Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
+        Facility.Playable?.ReleasePathUsed(Owner);
+        IsLeaving = true;
+        Owner.CachedColliderEnabled = true;
+        TerminateAI();
+    }
+}

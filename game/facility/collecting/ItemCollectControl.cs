@@ -1,0 +1,131 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Brings collected products home. The player has them at once; the server hears of them together, when no finger is on
+/// the screen any more.
+/// </summary>
+public sealed class ItemCollectControl : Component
+{
+    readonly FacilityCollectDataControllerManager facilityCollectDataManager = new();
+    int reserveHeaderWaitCount;
+
+    /// <summary>The player sweeps over houses to collect.</summary>
+    public bool IsCollectMode { get; set; }
+
+    public ItemCollectParam ItemCollectParam { get; } = new();
+
+    /// <summary>Hears what each request asks for.</summary>
+    public Action<CollectData[]>? OnCollectItems { get; set; }
+
+    public event Action? OnSuccessCollectItems;
+
+    /// <summary>Products fly to the main screen, which counts their experience when the last one is there.</summary>
+    public bool IsHeaderWaiting => reserveHeaderWaitCount > 0;
+
+    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+
+    public bool HasCollectDataByCreationId(string creationId) => facilityCollectDataManager.HasCollectDataByCreationId(creationId);
+
+    public void AddReserveHeaderWaitCount() => reserveHeaderWaitCount++;
+
+    public void SubReserveHeaderWaitCount()
+    {
+        reserveHeaderWaitCount--;
+        UpdateExpWhenNothingFlies();
+    }
+
+    void UpdateExpWhenNothingFlies()
+    {
+        if (reserveHeaderWaitCount > 0)
+            return;
+        reserveHeaderWaitCount = 0;
+        Hud?.UpdateHeader(isImmediate: false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsCollectMode || InputManager.IsTouching)
+            return;
+        IsCollectMode = false;
+        CollectItems(null, null);
+    }
+
+    /// <param name="onSuccess">Called when the server has given them out.</param>
+    /// <param name="userFacilityId">Whose products; without an id, those of all houses.</param>
+    public void CollectItems(Action? onSuccess, string? userFacilityId)
+    {
+        if (ItemCollectParam.GenerateRequestCollectData(userFacilityId) is not { Length: > 0 } entries)
+        {
+            onSuccess?.Invoke();
+            return;
+        }
+        // A callback is what an entry is taken with.
+        var isFirst = false;
+        foreach (var entry in entries)
+            isFirst |= facilityCollectDataManager.AddCollectData(entry, onSuccess ?? (static () => { }));
+        if (!isFirst)
+            return;
+        if (facilityCollectDataManager.HasCollectData)
+            WaitCallCollection().Forget();
+        else
+            facilityCollectDataManager.ClearCollectData();
+    }
+
+    async Task WaitCallCollection()
+    {
+        await Wait.Until(() => !InputManager.IsTouching && !facilityCollectDataManager.IsCommunication, DestroyToken);
+        if (facilityCollectDataManager.HasCollectData)
+            await RequestFacilityCollect();
+        else
+            facilityCollectDataManager.ClearCollectData();
+    }
+
+    async Task RequestFacilityCollect()
+    {
+        var sent = facilityCollectDataManager.StartCommunication();
+        try
+        {
+            UpdateLocalUserItemBeforeServerSync(sent);
+            OnCollectItems?.Invoke(sent);
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityCollectApi { Param = { CollectData = sent } }, isSheild: false);
+            Forget(sent);
+            facilityCollectDataManager.DoSuccess();
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            // What the player sees and what the server knows differ: the start sets it right.
+            AppGameScene.ReturnTitle();
+            return;
+        }
+        finally
+        {
+            facilityCollectDataManager.EndCommunition();
+        }
+        UpdateExpWhenNothingFlies();
+        Hud?.ReloadNoticeBar();
+        Hud?.UpdateMewkinAmount();
+        ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
+        OnSuccessCollectItems?.Invoke();
+    }
+
+    /// <summary>The products can be used before the server has answered.</summary>
+    static void UpdateLocalUserItemBeforeServerSync(CollectData[] collected)
+    {
+        foreach (var entry in collected)
+            foreach (var (itemId, count) in entry.GetCollectItemData())
+                if (ServerDataManager.I.UserItem.Get(itemId) is { } item)
+                    item.Amount += count;
+    }
+
+    void Forget(CollectData[] sent)
+    {
+        foreach (var entry in sent)
+        {
+            ItemCollectParam.ClearCreation(entry);
+            ServerDataManager.I.UserFacilityCreation.Removes(entry.UserFacilityCreationIds);
+            ServerDataManager.I.UserFacility.Get(entry.UserFacilityId)?.ReloadUserCreations();
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Who comes to work, by itself or because the player wants it.
+public partial class FacilityControl
+{
+    /// <summary>Fills the places that are free, for the time that the player looks in. The server hears of it with the first order.</summary>
+    /// <returns>False when nobody has time.</returns>
+    public virtual bool TryAutoAssign()
+    {
+        if (!CanAutoAssignMewkin)
+            return false;
+        while (Data?.GetEmptySlotCount() > 0 && Data.GetEmptySlotHead() is IAssignSlotData place)
+        {
+            if ((FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? GetWorkableMewkin()) is not { } mewkin)
+                return false;
+            place.SetUserCharaId(mewkin.Data.UserCharaId);
+            SetMewkinToSlot(place.AssignSlotIndex, mewkin, isStartWork: false, () => StartAutoAssignAnimation(mewkin).Forget(), isTempAssign: true);
+        }
+        return true;
+    }
+
+    /// <summary>Somebody of this island who has time.</summary>
+    public PlayerMewkin? GetWorkableMewkin()
+    {
+        var area = FieldManager.I.CurrentArea!.AreaId;
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
+            if (mewkin.Data.AreaId == area && mewkin.IsWorkable && ServerDataManager.I.UserFacility.GetSlot(mewkin.Data, area) is null)
+                return mewkin;
+        return null;
+    }
+
+    /// <summary>It drops in once the camera is there to see it.</summary>
+    public async Task StartAutoAssignAnimation(PlayerMewkin mewkin)
+    {
+        CanShowAssignMewkin = false;
+        mewkin.Hide(isImmediate: true);
+        await Wait.Until(() => CanShowAssignMewkin, mewkin.DestroyToken);
+        if (mewkin.WorkingFacility != this)
+            return;
+        mewkin.Show(isImmediate: true);
+        SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
+        if (FacilityManager.I.DropSequence is { } drop)
+            await mewkin.PlaySequence(drop, token: mewkin.DestroyToken);
+        if (mewkin.StateWork is { IsWorking: false })
+            mewkin.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
+    }
+
+    public async Task RequestUpdateAssign(int slot, string? userCharaId, bool isForce, CancellationToken token = default)
+    {
+        if (SlotAt(slot) is not UserFacilitySlot record || !isForce && record.UserCharaId == userCharaId)
+            return;
+        var before = record.UserCharaId;
+        record.SetUserCharaId(userCharaId);
+        try
+        {
+            await RequestUpdateAssign([record], token);
+        }
+        catch
+        {
+            record.SetUserCharaId(before);
+            throw;
+        }
+    }
+
+    public virtual async Task RequestUpdateAssign(UserFacilitySlot[] changedFacilitySlotArray, CancellationToken token = default)
+    {
+        foreach (var slot in changedFacilitySlotArray)
+            slot.ResetMewkinCache();
+        await SendAssign(changedFacilitySlotArray, isShield: true);
+        UpdatePlacementAssignAlertIcon();
+        OnUpdateAssign();
+    }
+
+    /// <summary>The server doesn't know yet who came by itself.</summary>
+    Task TellWhoWorks() => Data is UserFacility { Slots: { } slots } ? SendAssign(Array.FindAll(slots, static slot => !string.IsNullOrEmpty(slot.UserCharaId)), isShield: false) : Task.CompletedTask;
+
+    static async Task SendAssign(UserFacilitySlot[] slots, bool isShield)
+    {
+        var api = new FacilityAssignApi { Param = { AreaId = FieldManager.I.CurrentArea!.AreaId, UserFacilitySlots = slots } };
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isShield);
+    }
+
+    /// <summary>New hands take what is finished out of the way.</summary>
+    protected virtual void OnUpdateAssign()
+    {
+        if (ReceivableItemCount > 0)
+            CollectCreationAll();
+    }
+
+    public void StartPlaceMewkin(int slot, PlayerMewkin mewkin)
+    {
+        if (CheckAssignedMewkin(slot, mewkin) || mewkin.IsFree || !CheckOtherFacilityAssigned(mewkin))
+            return;
+        var (target, place) = (mewkin.WorkingFacility!, mewkin.Data.FacilitySlot?.FacilitySlotIndex ?? 0);
+        mewkin.Data.RefreshFacilitySlot();
+        if (MewkinAt(slot) is { } displaced)
+            ReplaceWorkerMewkin(place, displaced, target);
+    }
+
+    /// <summary>Takes up the work that the newcomer left behind elsewhere.</summary>
+    void ReplaceWorkerMewkin(int slot, PlayerMewkin mewkin, FacilityControl target)
+    {
+        EndPlayable();
+        target.SetMewkinToSlot(slot, mewkin, isStartWork: true, () =>
+        {
+            if (!target.IsShow)
+                mewkin.Hide(isImmediate: true);
+        });
+        StartPlayable();
+    }
+}

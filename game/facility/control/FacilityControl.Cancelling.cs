@@ -1,0 +1,58 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What was ordered can be taken back.
+public partial class FacilityControl
+{
+    const string CancelTitle = "生産予約の取り消し";
+
+    protected virtual void OnCompleteCancelCreation() { }
+
+    /// <summary>Asks the player first.</summary>
+    /// <param name="cancelCreation">Null for all of them.</param>
+    /// <param name="onComplete">Told whether it was cancelled.</param>
+    /// <param name="onError">Called in its place when there is nothing left to cancel.</param>
+    public void CancelCreation(IUserFacilityCreation? cancelCreation, Action<bool>? onComplete, Action? onError = null)
+    {
+        if (cancelCreation is not null && cancelCreation.GetItem() is null)
+        {
+            Ask(UIDialog.Param.Create(UIDialog.Type.Yes, CancelTitle, "エラーのためキャンセル出来ません"));
+            return;
+        }
+        var body = cancelCreation?.GetItem() is { } item ? $"{item.Name}\nの生産をキャンセルします" : "全ての生産をキャンセルします";
+        var param = UIDialog.Param.Create(UIDialog.Type.YesNo, CancelTitle, body, "OK");
+        param.OnClosed += result =>
+        {
+            if (result == UIDialog.Result.YES)
+                CancelCreationImpl(cancelCreation, onComplete, onError);
+            else
+                onComplete?.Invoke(false);
+        };
+        Ask(param);
+    }
+
+    static void Ask(UIDialog.Param param)
+    {
+        (param.enableFader, param.canHideAnimation, param.canHideCallback) = (true, false, false);
+        GameUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+    }
+
+    /// <inheritdoc cref="CancelCreation"/>
+    public void CancelCreationImpl(IUserFacilityCreation? creation, Action<bool>? onComplete, Action? onError = null)
+    {
+        if (isRequestEndCreationAll || isForceClose)
+        {
+            MoveAtStartPositionByEndWorkAndOpenUI();
+            onError?.Invoke();
+            return;
+        }
+        Data!.CancelOperation(() =>
+        {
+            if (!Data.IsWorking)
+                CompleteWork(isForce: true);
+            onComplete?.Invoke(true);
+            OnCompleteCancelCreation();
+        }, () => onComplete?.Invoke(false), creation);
+    }
+}

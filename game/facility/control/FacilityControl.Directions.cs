@@ -1,0 +1,116 @@
+using Engine.Animation;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What is to be seen of those who work here, beside their work.
+public partial class FacilityControl
+{
+    const float TurnDuration = 0.4f, AimDuration = 0.2f;
+
+    /// <summary>Where they come out when the work is done.</summary>
+    public Transform? endWorkPosition;
+
+    /// <summary>Once everybody has time again, they come out and are praised.</summary>
+    public async Task EndWorkDirection(IReadOnlyList<PlayerMewkin> mewkinList)
+    {
+        if (mewkinList.Count == 0)
+            return;
+        await Wait.Until(() => mewkinList.All(static mewkin => !mewkin.IsAlive() || mewkin.IsFree || mewkin.IsWorking), DestroyToken);
+        foreach (var mewkin in mewkinList)
+            if (mewkin is { IsGone: false, IsFree: true })
+                Praise(mewkin).Forget();
+    }
+
+    async Task Praise(PlayerMewkin mewkin)
+    {
+        mewkin.StopFreeAction = true;
+        try
+        {
+            await EndWorkMewkinDirection(mewkin);
+        }
+        finally
+        {
+            // Also when somebody has called it away meanwhile.
+            mewkin.StopFreeAction = false;
+        }
+    }
+
+    public virtual async Task EndWorkMewkinDirection(PlayerMewkin mewkin)
+    {
+        var path = FieldManager.I.Path;
+        var start = endWorkPosition.OrNull()?.Position ?? mewkin.CachedTransform.Position;
+        var point = path.GetNearFreePoint(start, false, null) ?? MakeRoom(path.GetNearWalkablePoint(start, false, 0f));
+        mewkin.SetMovePoint(point, true);
+        if (endWorkPosition.IsAlive())
+            (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (endWorkPosition.Position, endWorkPosition.Rotation);
+        else
+            mewkin.ApplyPositionByMovePoint();
+        foreach (var sequence in (Vorneth.Sequences.Sequence?[])[FacilityManager.I.DropSequence, FacilityManager.I.WorkEndSequence])
+            if (sequence is not null && mewkin.IsFree)
+                await mewkin.PlaySequence(sequence, token: mewkin.DestroyToken);
+    }
+
+    /// <summary>Whoever stands there finds another place.</summary>
+    static MovePoint? MakeRoom(MovePoint? point)
+    {
+        if (point is { Chara: { } other } && FieldManager.I.Path.GetRandomFreePoint() is { } aside)
+            other.MoveControl.Warp(aside, true, true);
+        return point;
+    }
+
+    /// <summary>Inside, it takes the light of the house.</summary>
+    void UpdateMewkinLightVector(PlayerMewkin mewkin, IWorkerAI? ai)
+    {
+        if (!IsUpper)
+            return;
+        if (ai is null || ai.IsStartInDoor)
+            mewkin.Model.StartIndoorMode();
+        else
+            mewkin.Model.SetDefaultMode();
+    }
+
+    void UpdateMewkinsLightVector()
+    {
+        for (var slot = 0; slot < MaxSlot; slot++)
+            if (MewkinAt(slot) is { } mewkin && mewkin.WorkingFacility == this)
+                UpdateMewkinLightVector(mewkin, WorkerAIOf(slot, mewkin));
+    }
+
+    public void UpdateWorkerColliderEnabled(bool isEnabled)
+    {
+        foreach (var work in MewkinWorks)
+            if (work is { Worker.IsGone: false })
+                work.Worker.CachedColliderEnabled = isEnabled;
+    }
+
+    /// <summary>Whoever waits for work there looks at the player.</summary>
+    public virtual void LookAtCamera(int slotId)
+    {
+        if (MewkinAt(slotId) is not { WorkingFacility: { isWorking: false } } mewkin || !CameraManager.IsValid)
+            return;
+        var camera = CameraManager.I.Control.CachedTransform;
+        if (WorkerAIOf(slotId, mewkin)?.WorkStyleType != WorkStylePostureType.Sitting)
+            mewkin.MoveControl.RotationToPosition(camera.Position, TurnDuration, null);
+        mewkin.Model.AimStart(new LookAtFeature.Data(camera), AimDuration);
+    }
+
+    public void MoveAtStartPositionByEndWorkAndOpenUI()
+    {
+        if (!isRequestEndCreationAll || isForceClose)
+            return;
+        for (var slot = 0; slot < MewkinWorks.Length; slot++)
+            if (WorkAt(slot)?.Worker?.StateWork is not null)
+                LookAtCamera(slot);
+    }
+
+    // Where Mewkins stand who come to look.
+    protected override float MewkinWaitPointZoneScale => 0.75f;
+    protected override Vector3 MewkinWaitPointZoneOffset => new(0, 0, DefaultGridSizeToUnit.Z * 0.25f * MewkinWaitPointZoneScale);
+
+    protected override bool RemoveWaitMewkinConditions(MewkinBase mewkin) => !IsMewkinWaitPoint(mewkin.MovePoint) || base.RemoveWaitMewkinConditions(mewkin);
+
+    /// <summary>Nothing tells of free places above the houses so far.</summary>
+    public virtual void UpdatePlacementAssignAlertIcon() { }
+    public virtual void ClosePlacementAssignAlertIcon() { }
+}

@@ -1,0 +1,124 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Orders that the player taps one after another go to the server together.
+public partial class FacilityControl
+{
+    const float RequestWaitTime = 0.8f, RequestLimitWaitTime = 2f;
+
+    readonly List<CreateData> requestCreateDataPool = [];
+    IReadOnlyList<PlayerMewkin?> requestWorkDeck = [];
+    int reserveRequestNum;
+    CancellationTokenSource? requestReserveCancelToken, requestReserveLimitCancelToken;
+
+    /// <summary>Orders are collected or on their way. The work doesn't end meanwhile.</summary>
+    public bool IsCreationRequesting => reserveRequestNum > 0;
+
+    public int RequestCreatePoolCount => requestCreateDataPool.Count;
+
+    /// <param name="enableRequestPool">Counts also what the server hasn't heard of yet.</param>
+    public int GetReserveCount(bool enableRequestPool)
+    {
+        var count = enableRequestPool ? requestCreateDataPool.Count : 0;
+        foreach (var creation in Data?.Creation ?? [])
+            if (!creation.IsCollecting)
+                count++;
+        return count;
+    }
+
+    /// <inheritdoc cref="GetReserveCount"/>
+    public bool IsCreationReserveMax(bool enableRequestPool) => GetReserveCount(enableRequestPool) >= (Data?.CreationCount ?? 0);
+
+    /// <summary>Sent when the taps pause, or soon after the first of them.</summary>
+    /// <param name="createData">The order.</param>
+    /// <param name="deck">Those who work here.</param>
+    /// <param name="onSuccessAddCreationRequest">Called once the server has taken it.</param>
+    public virtual void AddCreationReserve(CreateData createData, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccessAddCreationRequest = null)
+    {
+        requestWorkDeck = deck;
+        if (requestCreateDataPool.Count == 0)
+        {
+            reserveRequestNum++;
+            SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccessAddCreationRequest);
+        }
+        requestCreateDataPool.Add(createData);
+        SendAfter(RequestWaitTime, ref requestReserveCancelToken, onSuccessAddCreationRequest);
+    }
+
+    void SendAfter(float seconds, ref CancellationTokenSource? running, Action? onSuccess)
+    {
+        running?.Cancel();
+        running = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        WaitAndSend(seconds, onSuccess, running.Token).Forget();
+    }
+
+    async Task WaitAndSend(float seconds, Action? onSuccess, CancellationToken token)
+    {
+        await Wait.Seconds(seconds, token);
+        TryRequestCreationReserveWithPool(onSuccess);
+    }
+
+    /// <summary>Sends at once what was ordered so far.</summary>
+    public void TryRequestCreationReserveWithPool(Action? onSuccessAddCreationRequest = null)
+    {
+        requestReserveCancelToken?.Cancel();
+        requestReserveLimitCancelToken?.Cancel();
+        (requestReserveCancelToken, requestReserveLimitCancelToken) = (null, null);
+        if (requestCreateDataPool.Count == 0)
+            return;
+        CreateData[] orders = [.. requestCreateDataPool];
+        requestCreateDataPool.Clear();
+        RequestReserveCreation(orders, onSuccessAddCreationRequest).Forget();
+    }
+
+    async Task RequestReserveCreation(CreateData[] orders, Action? onSuccess)
+    {
+        isRequestEndCreationAll = isForceClose = false;
+        try
+        {
+            if (!await StartWorkRequest(requestWorkDeck, orders))
+                return;
+            Hud?.ReloadNoticeBar();
+        }
+        finally
+        {
+            // Whatever became of it, the house may end its work again.
+            reserveRequestNum--;
+        }
+        onSuccess?.Invoke();
+    }
+
+    /// <summary>The Mewkins go to work while the order is under way.</summary>
+    /// <returns>False when the server refused it, which the player has read by then.</returns>
+    protected virtual async Task<bool> StartWorkRequest(IReadOnlyList<PlayerMewkin?> deck, CreateData[] createData)
+    {
+        var api = new FacilityAddCreateStockApi
+        {
+            Param = { UserFacilityId = Data!.UserFacilityId, UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId, CreateData = createData },
+        };
+        IsAddCreateRequest = true;
+        try
+        {
+            if (!isWorking)
+            {
+                PrepareWork(isForce: true).Forget();
+                await TellWhoWorks();
+            }
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: false);
+            return true;
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            OnErrorFacilityAddStockApi();
+            return false;
+        }
+        finally
+        {
+            IsAddCreateRequest = false;
+        }
+    }
+
+    /// <summary>The orders are lost.</summary>
+    protected virtual void OnErrorFacilityAddStockApi() => Data?.ReloadUserCreations();
+}

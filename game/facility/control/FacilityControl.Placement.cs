@@ -1,0 +1,169 @@
+using Mewkin2.Net;
+using Vorneth.Net;
+
+namespace Mewkin2;
+
+// How it stands in its park, and how the player moves it about.
+public partial class FacilityControl
+{
+    Vector3 prevEditMovePos;
+
+    public string name => Owner.Name;
+    public SceneObject gameObject => Owner;
+    public PositionInfo? PositionInfo { get; set; }
+    public DateTime NewPutTime { get; set; }
+    public DateTime MovedTime { get; set; }
+
+    /// <summary>None outside a park.</summary>
+    public GridObjectEditParam? EditParam { get; private set; }
+
+    public override ParkControl? PlacementPark => EditParam?.Park;
+
+    /// <summary>Houses look at whoever comes up to them.</summary>
+    public float ModelYaw => 180f;
+
+    public string DisplayName => Data?.Facility.Name ?? "";
+    public int UsableAmount => ServerDataManager.I.UserFacilityPossession.Get(AssignFacilityId) is { } owned ? owned.PossessionCount - owned.BuildCount : 0;
+    public virtual bool CanOverride => CanStorage && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite);
+    public bool HasCheckOverride => true;
+
+    protected override bool IsEditable => true;
+
+    /// <summary>Nothing is in the way of putting it into storage.</summary>
+    public override bool CanStorage => Data is { IsWorking: false } && ReceivableItemCount < 1;
+
+    public override string? GetNotStorageMessage()
+        => Multilingual.TextHolder.I.Get(Multilingual.Category.MultipleEditMode, Multilingual.TextIdMultipleEditMode.NotStorageMessageForWorking);
+
+    Vector2Int Cells => Data!.Facility.ObjectSize.ToCells();
+    protected override Vector3 DefaultGridSizeToUnit => new(Cells.X * ParkControl.GridSize, 0.1f, Cells.Y * ParkControl.GridSize);
+
+    protected virtual void OnBuildEditParam()
+    {
+        if (PositionInfo is not { } place || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
+            return;
+        EditParam = new GridObjectEditParam(Cells);
+        EditParam.SetUp(this, park, place.Point, place.Direction);
+        park.Add(this);
+    }
+
+    protected override void OnClosePath() => EditParam?.CloseGrid();
+    protected override void OnOpenPath() => EditParam?.OpenGrid();
+
+    protected override void OnBeginEditMode(EditModeParam data)
+    {
+        foreach (var work in MewkinWorks)
+            work?.OnBeginEditMode(data);
+        (IsNewPlacement, prevEditMovePos) = (data.Flag.IsNewPlacement(), CachedTransform.Position);
+        EditParam!.BeginEditMode(data);
+    }
+
+    protected override void OnEditCancel() => EditParam!.EditCancel();
+
+    protected override void OnEndEditMode(bool isApply)
+    {
+        foreach (var work in MewkinWorks)
+            work?.OnEndEditMode(isApply);
+        if (!isApply)
+            return;
+        MovedTime = DateTime.Now;
+        if (IsNewPlacement)
+            NewPutTime = MovedTime;
+    }
+
+    /// <summary>Whoever is inside comes along.</summary>
+    public void OnMovePos(Vector3 position)
+    {
+        var way = position - prevEditMovePos;
+        prevEditMovePos = position;
+        foreach (var work in MewkinWorks)
+            if (work is { Worker.IsGone: false })
+                work.Worker.CachedTransform.Position += way;
+    }
+
+    public Task<bool> SavePosition(PositionInfo place) => IsNewPlacement ? RequestBuildApi(place) : RequestRebuild(place);
+
+    async Task<bool> RequestBuildApi(PositionInfo place)
+    {
+        var manager = FacilityManager.I;
+        manager.TellBuilding(isStart: true);
+        try
+        {
+            var answer = await Ask(new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
+            if (!this.IsAlive())
+                return answer is not null;
+            // Of a house that the server doesn't know nothing may stay.
+            if (answer?.UserFacilityPositions is not [{ PositionInfo: [_, ..] } position, ..] || ServerDataManager.I.UserFacility.Get(position.UserFacilityId) is not { } record)
+            {
+                manager.RemoveFacility(this);
+                Stock(null, isForceOpenPath: true);
+                return false;
+            }
+            (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo[0]);
+            PrepareWork(isForce: false).Forget();
+            return true;
+        }
+        finally
+        {
+            IsBuildingByShop = false;
+            manager.TellBuilding(isStart: false);
+        }
+    }
+
+    async Task<bool> RequestRebuild(PositionInfo to)
+    {
+        if (PositionInfo is not { } from || to.ParkId == from.ParkId && to.IsEqualCompletely(from))
+            return true;
+        to.UserAreaPositionId = from.UserAreaPositionId;
+        var api = new FacilityRebuildApi { Param = { UserFacilityId = Data!.UserFacilityId, AreaId = Data.AreaId, PositionInfo = to, PositionInfoFrom = from } };
+        var isMoved = await Ask(api) is not null;
+        if (isMoved)
+            PositionInfo = to;
+        else if (this.IsAlive())
+            EditParam!.Return(from);
+        return isMoved;
+    }
+
+    /// <returns>Null when the server refused it; the player was told why.</returns>
+    static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
+    {
+        try
+        {
+            return await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Products that are still here go to the player first; unfinished ones stay, and the house with them.</summary>
+    public async Task<bool> AskBeforeStorage()
+    {
+        if (Data is { IsWorking: true })
+        {
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, DisplayName, GetNotStorageMessage());
+            return false;
+        }
+        CollectCreationAll();
+        return true;
+    }
+
+    public Task PutAway() => FacilityManager.I.StockFacility(this);
+
+    protected override void OnStock(Action onComplete)
+    {
+        HideSleepingEffect();
+        EditParam?.OpenGrid();
+        PlacementPark?.Remove(this);
+        onComplete();
+    }
+
+    /// <summary>Whoever works inside stays to be seen.</summary>
+    public override void OnStartStockDirector()
+    {
+        base.OnStartStockDirector();
+        foreach (var work in MewkinWorks)
+            work?.Worker.OrNull()?.Show(isImmediate: true);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mewkin2;
+
+// A tap brings the products in, or leads inside.
+public partial class FacilityControl
+{
+    const float CollectInterval = 0.1f;
+
+    protected override bool CanTapDownDerived() => !IsFacilityView && base.CanTapDownDerived();
+    protected override bool CanTapDownAfterChangingColor() => !IsFacilityView;
+
+    bool IsEnableOnTap => !IsEditMode && !IsFacilityView
+        && ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode != true
+        && ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) != true;
+
+    protected override void OnTapAction()
+    {
+        if (!IsEnableOnTap)
+            return;
+        if (HasProductsInSight)
+            CollectCreationAll();
+        else
+            OpenFacilityTarget(isPlaySE: true);
+    }
+
+    public virtual void OpenFacilityTarget(bool isPlaySE)
+    {
+        if (isPlaySE)
+        {
+            SoundEffects.Play(SE_ID.UI_FacilityTap);
+            SoundEffects.Play(SE_ID.Field_Facility_IN);
+        }
+        GameManager.I.StartFacilityView(this);
+    }
+}

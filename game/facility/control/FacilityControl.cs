@@ -1,0 +1,99 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// A house that the player has built: Mewkins work in it, it makes products by the server's clock, and whoever taps it
+/// collects them or looks inside.
+/// </summary>
+public partial class FacilityControl : FacilityControlBase, IGridObject, IFacilityToOpen
+{
+    const string CenterAxis = "center_axis";
+
+    Transform? center;
+
+    /// <summary>The player's record of it. There is none before the house has found its place.</summary>
+    public IUserFacility? Data { get; set; }
+
+    /// <summary>Where the server says that it stands, with all its plots.</summary>
+    public UserFacilityPosition? PositionData { get; set; }
+
+    public override FacilityType Type => FacilityType.Facility;
+
+    /// <summary>The animated world inside; houses without one are empty.</summary>
+    public FacilityPlayable? Playable { get; private set; }
+
+    public int AssetPrefixId => Data?.AssetPrefixId ?? 0;
+    public FacilitySize FacilitySize => Data?.Facility.ObjectSize.ToFacilitySize() ?? FacilitySize.S;
+    public string? GetUserFacilityId => Data?.UserFacilityId;
+
+    /// <summary>The place around which it is shown and turned.</summary>
+    public Transform Center => center ??= Model.Owner.FindPath(CenterAxis)?.Transform ?? CachedTransform;
+
+    protected static long Now => ServerDataManager.I.Time.CurrentUnixTime;
+    protected static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+
+    /// <summary>The player looks into a house, this one or another.</summary>
+    protected static bool IsFacilityView => GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Playable = Get<FacilityPlayable>();
+    }
+
+    protected override void OnBuild()
+    {
+        OnBuildEditParam();
+        MewkinWorks = new MewkinWork?[MaxSlot];
+        InitFacilityLevel();
+    }
+
+    /// <summary>Loads what its inside needs.</summary>
+    public virtual async Task Preload(CancellationToken token)
+    {
+        if (Playable is not null)
+            await TaskSteps.Await(this, Playable.Preload(this), token);
+    }
+
+    protected override void OnExecute()
+    {
+        UpdateWork();
+    }
+
+    /// <summary>How high it is, for what floats above it.</summary>
+    public float GetFacilityBoundSizeY() => GetFullBounds().Size.Y;
+
+    public object CreateViewParam(object? cell, int? openRecipeId) => new FacilityViewScene.FacilityViewParam(this) { Cell = cell, OpenRecipeId = openRecipeId };
+
+    /// <summary>The server has sent a newer record. Who works here by now is known better in the field.</summary>
+    public void TakeRecord(IUserFacility record)
+    {
+        Data = record;
+        for (var slot = 0; slot < MewkinWorks.Length; slot++)
+            if (WorkAt(slot) is { Worker.IsGone: false } work && string.IsNullOrEmpty(SlotAt(slot)?.AssignUserCharaId))
+                SlotAt(slot)?.SetUserCharaId(work.Worker.Data.UserCharaId);
+    }
+
+    public override void StartViewMode()
+    {
+        base.StartViewMode();
+        if (isWorking)
+            Playable?.StartViewMode();
+    }
+
+    public override void EndViewMode()
+    {
+        base.EndViewMode();
+        if (isWorking)
+            Playable?.EndViewMode();
+    }
+
+    protected override void OnRelease()
+    {
+        ForceCollectIconClose(isImmediate: true);
+        RemoveSlotAll(isPlayeSE: false, isRemoveFacilitySlot: false);
+        EditParam?.Dispose();
+        base.OnRelease();
+    }
+}

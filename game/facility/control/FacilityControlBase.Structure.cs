@@ -1,0 +1,90 @@
+using System.Globalization;
+using Engine.Rendering;
+
+namespace Mewkin2;
+
+// What the names in its model mean.
+public abstract partial class FacilityControlBase
+{
+    const string NearRootName = "near", UpperPrefix = "upper", AxisSuffix = "axis", IndoorSuffix = "_in", LookAtSuffix = "look_at_";
+
+    const float DoorOpenRateAtOpening = 0.2f, MaxDoorOpenRate = 0.4f;
+
+    bool isDoneAnalytics;
+
+    /// <summary>Where the details are that only matter from near.</summary>
+    public Transform? NearRoot { get; private set; }
+
+    /// <summary>The roof and what else is lifted off; none where the house is open anyway.</summary>
+    public FacilityUpper? Upper { get; private set; }
+
+    /// <summary>What one looks at in the house, the most important first.</summary>
+    public List<Transform> LookAtList { get; } = new(4);
+
+    public bool IsUpper => Upper is not null;
+
+    /// <summary>A roof hides what is inside.</summary>
+    public bool WhetherDisplayUpperNow => Upper is { IsUp: false };
+
+    void AnalysisStructure()
+    {
+        if (isDoneAnalytics)
+            return;
+        isDoneAnalytics = true;
+        LookAtList.Clear();
+        var uppers = new List<Transform>(4);
+        foreach (var child in Model.GetChildren())
+        {
+            if (!child.Owner.Name.Contains(NearRootName, StringComparison.Ordinal))
+                continue;
+            NearRoot = child;
+            FindUppers(child, uppers);
+            FindLookAts(child);
+        }
+        Upper = uppers.Count > 0 ? new FacilityUpper(this, uppers) : null;
+        if (LookAtList.Count == 0)
+            LookAtList.Add(CachedTransform);
+        LookAtList.Sort(static (one, other) => NumberOf(one).CompareTo(NumberOf(other)));
+        foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
+            if (renderer.Owner.Name.EndsWith(IndoorSuffix, StringComparison.Ordinal))
+                renderer.Owner.Layer = LayerDefine.Indoor;
+    }
+
+    static void FindUppers(Transform parent, List<Transform> into)
+    {
+        foreach (var child in parent.GetChildren())
+            if (child.Owner.Name.StartsWith(UpperPrefix, StringComparison.Ordinal) && !child.Owner.Name.EndsWith(AxisSuffix, StringComparison.Ordinal))
+                into.Add(child);
+            else
+                FindUppers(child, into);
+    }
+
+    void FindLookAts(Transform parent)
+    {
+        foreach (var child in parent.GetChildren())
+        {
+            if (child.Owner.Name.StartsWith(LookAtSuffix, StringComparison.Ordinal))
+                LookAtList.Add(child);
+            FindLookAts(child);
+        }
+    }
+
+    static int NumberOf(Transform lookAt)
+        => lookAt.Owner.Name.StartsWith(LookAtSuffix, StringComparison.Ordinal) && int.TryParse(lookAt.Owner.Name.AsSpan(LookAtSuffix.Length), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>After its model changed.</summary>
+    public void ReAnalysis()
+    {
+        if (!isDoneAnalytics)
+            return;
+        isDoneAnalytics = false;
+        Init();
+        AnalysisStructure();
+        SetUpPhysics();
+        SetUpRendering();
+    }
+
+    /// <summary>Without its roof the house is open.</summary>
+    public override void OnUpdateOpenRate()
+        => OpenRate = Upper is { IsUp: true } ? 1f : Math.Min(1f, defaultOpenRate + Math.Min((m_doorControl?.NumOpenOutsideDoor ?? 0) * DoorOpenRateAtOpening, MaxDoorOpenRate));
+}

@@ -1,0 +1,36 @@
+namespace Mewkin2;
+
+// To all houses at once.
+public sealed partial class FacilityManager
+{
+    public void ShowAll(bool isImmediate = false, FacilityControlBase? ignore = null, Action<ObjectBase>? onComplete = null)
+    {
+        foreach (var facility in FacilityList)
+            if (facility != ignore && facility.Data?.Facility.IsWasteland != true)
+                facility.Show(isImmediate, onComplete);
+    }
+
+    /// <param name="compare">Which ones; all without it.</param>
+    public void HideAll(Predicate<FacilityControlBase>? compare = null, bool isImmediate = false)
+    {
+        foreach (var facility in FacilityList)
+            if (facility.Data?.Facility.IsWasteland != true && compare?.Invoke(facility) != false)
+                facility.Hide(isImmediate);
+    }
+
+    public void UpdatePlacementAssignAlertIconAll()
+    {
+        foreach (var facility in FacilityList)
+            facility.UpdatePlacementAssignAlertIcon();
+    }
+
+    public void ClosePlacementAssignAlertIconAll()
+    {
+        foreach (var facility in FacilityList)
+            facility.ClosePlacementAssignAlertIcon();
+    }
+
+    // Building sites don't tell yet that they can be finished.
+    public void UpdateCanBuildingIconAll() { }
+    public void CloseCanBuildingIconAll() { }
+}

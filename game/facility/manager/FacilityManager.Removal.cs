@@ -1,0 +1,76 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Into storage.
+public sealed partial class FacilityManager
+{
+    /// <summary>A request to put a house away begins, and ends.</summary>
+    public event Action? OnRemoveStart, OnRemoveComplete;
+
+    /// <returns>False when the server refused it.</returns>
+    public async Task<bool> StockFacility(FacilityControl facility)
+    {
+        OnRemoveStart?.Invoke();
+        try
+        {
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AreaRemoveObjectApi { Param = { PositionInfo = [facility.PositionInfo!] } }, isSheild: true);
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            return false;
+        }
+        finally
+        {
+            OnRemoveComplete?.Invoke();
+        }
+        OnSuccessAreaRemoveObjectApi([facility]);
+        return true;
+    }
+
+    /// <summary>The server has taken them off the field.</summary>
+    public void OnSuccessAreaRemoveObjectApi(IEnumerable<FacilityControl> facilities)
+    {
+        foreach (var facility in facilities)
+        {
+            facility.RemoveSlotAll(isPlayeSE: true, isRemoveFacilitySlot: false);
+            ServerDataManager.I.UserFacility.Remove(facility.Data!.UserFacilityId, single: true);
+            RemoveFacility(facility);
+            facility.Hide(isImmediate: false, () => facility.Stock(null, isForceOpenPath: false));
+        }
+    }
+
+    /// <summary>Another house takes its place: a building site is finished.</summary>
+    public void ApplyFacilityRemove(IUserFacility userFacility, Action? onComplete, bool isImmediate)
+    {
+        ServerDataManager.I.UserFacility.Remove(userFacility.UserFacilityId, single: true);
+        if (GetFacilityById(userFacility.UserFacilityId) is not { } facility)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        RemoveFacility(facility);
+        facility.Hide(isImmediate, () => facility.Stock(onComplete, isForceOpenPath: false));
+    }
+
+    public void RemoveFacility(FacilityControl facility) => FacilityList.Remove(facility);
+
+    /// <summary>Before the player leaves the island.</summary>
+    public void RemoveAllFacility()
+    {
+        IsCompleteCreateFacilities = false;
+        while (FacilityList.Count > 0)
+        {
+            FacilityList[0].RemoveSlotAll(isPlayeSE: false, isRemoveFacilitySlot: false);
+            TearDown(FacilityList[0]);
+        }
+    }
+
+    void TearDown(FacilityControl facility)
+    {
+        RemoveFacility(facility);
+        facility.HideSleepingEffect();
+        facility.PlacementPark.OrNull()?.Remove(facility);
+        facility.Owner.DestroyNow();
+    }
+}

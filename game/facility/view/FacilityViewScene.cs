@@ -1,0 +1,167 @@
+using Vorneth.SceneManagement;
+
+namespace Mewkin2;
+
+/// <summary>The player looks into a house: the camera is there, and the house's own screen says what can be done.</summary>
+public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityViewParam>
+{
+    /// <summary>What a screen wants to see of the house.</summary>
+    public enum ViewModeType
+    {
+        Default = 0,
+        ViewMode = 1,
+        AssignView = 2,
+        RemovelView = 3,
+        ReserveBuild = 4,
+        LevelupDirector = 5,
+        Max = 6,
+    }
+
+    public enum Event
+    {
+        StartViewMode = 0,
+        EndViewMode = 1,
+        OnOpenFarmlandMewkin = 2,
+        OnCloseFarmlandMewkin = 3,
+    }
+
+    public sealed class FacilityViewParam(FacilityControl target)
+    {
+        public FacilityControl Target { get; } = target;
+
+        /// <summary>What was tapped of a farm.</summary>
+        public object? Cell { get; init; }
+
+        public bool IsHideOdherFacilityAndMewkin { get; init; } = true;
+
+        /// <summary>The recipe that the player came for.</summary>
+        public int? OpenRecipeId { get; init; }
+    }
+
+    /// <summary>Another view of the house.</summary>
+    public sealed class ViewParam(ViewModeType nextType, Action? onComplete = null)
+    {
+        public ViewModeType NextType { get; } = nextType;
+        public Vector3? Offset { get; init; } = Vector3.Zero;
+        public Action? OnComplete { get; } = onComplete;
+    }
+
+    /// <summary>Back from it.</summary>
+    public sealed class EndViewParam(ViewModeType nextType, Action? onComplete = null)
+    {
+        public ViewModeType NextType { get; } = nextType;
+        public Action? OnComplete { get; } = onComplete;
+        public bool IsSkip { get; init; }
+    }
+
+    const float MixerDuration = 1f;
+
+    /// <summary>The first one of each view counts.</summary>
+    readonly Dictionary<ViewModeType, Vector3?> viewModeOffsets = new() { [ViewModeType.Default] = null };
+
+    /// <summary>The camera stays where it is when the scene ends.</summary>
+    public bool IgnoreReturnDefaultState { get; set; }
+
+    FacilityControl Target => Param!.Target;
+
+    static CameraControlStateFacilityView? CameraState => CameraManager.I.Control.CurrentState as CameraControlStateFacilityView;
+
+    public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        if (SoundManager.IsValid)
+            SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FacilityView, MixerDuration);
+        InputManager.I.IsLimitTapObject = true;
+        Target.StartViewMode();
+        FacilityManager.I.ClosePlacementAssignAlertIconAll();
+        FacilityManager.I.CloseCanBuildingIconAll();
+        ServiceLocator<IGameHud>.Instance?.Show(false);
+        CameraManager.I.Control.StartFacilityView(Target, MoveEndCamera);
+        Target.UpdateWorkerColliderEnabled(true);
+        SoundEffects.Prepare(SE_ID.UI_FacilityCreateReserveItem);
+        AskForOrder().Forget();
+        await Task.CompletedTask;
+    }
+
+    /// <summary>The simplest thing that the house makes, as long as there is no screen to choose on.</summary>
+    async Task AskForOrder()
+    {
+        await Wait.Until(static () => CameraState is { IsZooming: false }, DestroyToken);
+        if (Target.Data is { } data && data.Facility.Recipes is [var recipe, ..] && recipe.GetCreateItem() is { } item)
+        {
+            var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, data.Facility.Name, $"{item.Name}を つくりますか?");
+            if (answer == UIDialog.Result.YES)
+            {
+                Target.AddCreationReserve(new Net.CreateData(recipe.RecipeId), [.. Target.MewkinWorks.Select(static work => work?.Worker)]);
+                Target.TryRequestCreationReserveWithPool();
+            }
+        }
+        await PopToInGameScene();
+    }
+
+    /// <summary>The field is as it was.</summary>
+    void MoveEndCamera()
+    {
+        FacilityManager.I.ShowAll(ignore: Target);
+        ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
+    }
+
+    [SceneEventHandler(Event.StartViewMode)]
+    public bool StartViewMode(object? param)
+    {
+        if (param is not ViewParam view || CameraState is not { } camera)
+            return false;
+        viewModeOffsets.TryAdd(view.NextType, view.Offset);
+        camera.FixedOffset = view.Offset;
+        camera.MoveAndLook(view.OnComplete, view.NextType, isSkip: false);
+        return true;
+    }
+
+    [SceneEventHandler(Event.EndViewMode)]
+    public bool EndViewMode(object? param)
+    {
+        if (CameraState is not { } camera)
+            return false;
+        var end = param as EndViewParam;
+        camera.FixedOffset = end is null ? null : viewModeOffsets.GetValueOrDefault(end.NextType);
+        camera.MoveAndLook(end?.OnComplete, end?.NextType ?? ViewModeType.Max, end?.IsSkip ?? false);
+        return end is not null;
+    }
+
+    protected override Task OnPauseSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = false;
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnResumeSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = true;
+        ServiceLocator<IGameHud>.Instance?.Show(false);
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnDestroySceneImpl()
+    {
+        SoundEffects.Unload(SE_ID.UI_FacilityCreateReserveItem);
+        if (SoundManager.IsValid)
+            SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, MixerDuration);
+        InputManager.I.IsLimitTapObject = false;
+        ServiceLocator<IGameHud>.Instance?.Show(true);
+        if (Target.IsAlive())
+        {
+            Target.CanShowAssignMewkin = true;
+            Target.EndViewMode();
+            Target.UpdateWorkerColliderEnabled(false);
+        }
+        if (IgnoreReturnDefaultState)
+            return Task.CompletedTask;
+        CameraManager.I.Control.SetDefaultState();
+        if (CameraManager.I.AudioListenerFollowLookAt is { } ears)
+            ears.LookAtOffset = Vector3.Zero;
+        return Task.CompletedTask;
+    }
+
+    protected override void OnReturnTitle() => Complete(AbstractEvent.ReturnTitle).Forget();
+}
