@@ -16,7 +16,7 @@ public sealed partial class DecoManager
                 return null;
         if (FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
-        if (ParkControl.FindBuildDecoGridForParkList(owned.DecoId, area.GetParkAll(), near) is { } place)
+        if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(owned.DecoId, park)) is { } place)
             return place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param);
         ParkControl.OpenNoFreeGridDialog(null);
         return null;

@@ -45,15 +45,12 @@ public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.D
 
     public Data? CurrentData { get; private set; }
 
-    protected override void OnCreate()
-    {
+    protected override void OnCreate() =>
         buttonHandler.OnPointerDownAction = e => (isPressed, isLifted, pressedAt, pressedSince) = (true, false, e.Position, Clock.UnscaledNow);
-        buttonHandler.OnPointerUpAction = _ => isPressed = false;
-    }
 
     public override bool UpdateData(Data? data)
     {
-        (CurrentData, isPressed) = (data, false);
+        CurrentData = data;
         if (data is null)
             return false;
         var amount = data.UserDeco.UsableAmount;
@@ -76,6 +73,8 @@ public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.D
 
     protected override void OnUpdate()
     {
+        // The button itself lets go as soon as the list takes the finger over.
+        isPressed &= InputManager.IsTouching;
         if (!isPressed || isLifted || CurrentData?.OnLift is not { } lift)
             return;
         var way = InputManager.GetTouchPosition() - pressedAt;
