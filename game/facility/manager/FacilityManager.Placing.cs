@@ -14,7 +14,7 @@ public sealed partial class FacilityManager
         var direction = area.DefaultFacilityDirectionType;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => new DummyGridObject(park, kind.ObjectSize.ToCells(), direction)) is not { } place)
         {
-            ParkControl.OpenNoFreeGridDialog(null);
+            ParkControl.OpenNoFreeGridDialog(null).Forget();
             return null;
         }
         // The server's own record takes its place when the house is put down.

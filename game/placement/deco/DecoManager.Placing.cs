@@ -18,7 +18,7 @@ public sealed partial class DecoManager
             return null;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(owned.DecoId, park)) is { } place)
             return place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param);
-        ParkControl.OpenNoFreeGridDialog(null);
+        ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;
     }
 }

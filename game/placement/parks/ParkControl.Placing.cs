@@ -62,7 +62,7 @@ public sealed partial class ParkControl
         var point = last.EditParam!.Point;
         if (DecoManager.I.CreateDummy(last.Id, this) is not { } wanted || Grid.GetFourSidesByPoint(wanted, point, dir, last.name) is not { } cell)
         {
-            OpenNoFreeGridDialog(onNoGrid);
+            OpenNoFreeGridDialog(onNoGrid).Forget();
             return default;
         }
         EditParkDeco(last.Id, last.UserDecoId, cell, editParam);
@@ -70,11 +70,10 @@ public sealed partial class ParkControl
         return new Vector2Int(Math.Sign(way.X), Math.Sign(way.Y));
     }
 
-    public static void OpenNoFreeGridDialog(Action? onClose)
+    public static async Task OpenNoFreeGridDialog(Action? onClose)
     {
-        var param = UIDialog.Param.Create(UIDialog.Type.OK,
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK,
             TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoTitle), TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoBody));
-        param.OnClosed = _ => onClose?.Invoke();
-        CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+        onClose?.Invoke();
     }
 }

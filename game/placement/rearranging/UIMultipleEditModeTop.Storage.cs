@@ -74,17 +74,12 @@ public sealed partial class UIMultipleEditModeTop
     }
 
     /// <summary>Before the things go back that were picked and not put away yet.</summary>
-    void AskToForget(TextIdMultipleEditMode message, TextIdMultipleEditMode yes, Action onYes)
+    async Task AskToForget(TextIdMultipleEditMode message, TextIdMultipleEditMode yes, Action onYes)
     {
-        var param = UIDialog.Param.Create(UIDialog.Type.YesNo, Text(TextIdMultipleEditMode.ConfilmTitleText), Text(message), Text(yes));
-        param.OnClosed = result =>
-        {
-            if (result != UIDialog.Result.YES)
-                return;
-            PutAllBack();
-            UpdateStorageButtons();
-            onYes();
-        };
-        CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdMultipleEditMode.ConfilmTitleText), Text(message), Text(yes)) != UIDialog.Result.YES)
+            return;
+        PutAllBack();
+        UpdateStorageButtons();
+        onYes();
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         {
             modeTabs.ChangeTab(tab);
             ChangeMode(type);
-        });
+        }).Forget();
     }
 
     void ChangeMode(EditModeType type)
@@ -141,7 +141,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             base.OnEscape(onComplete);
         else
         {
-            AskToForget(TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText, () => base.OnEscape(null));
+            AskToForget(TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText, () => base.OnEscape(null)).Forget();
             onComplete?.Invoke();
         }
     }
