@@ -15,6 +15,6 @@ public sealed class CraftTests
     {
         foreach (var row in JsonNode.Parse(File.ReadAllText(Path.Combine(Tables(), "Facilities.json")))!.AsArray())
             if ((int)row!["AssignCount"]! is > 0 and var count)
-                Assert.True(HouseScripts.Of((int)row["AssetPrefixId"]!)?.Starts.Count >= count, $"{row["Name"]} has too few places to work at");
+                Assert.True(HouseScripts.PlacesIn((int)row["AssetPrefixId"]!) >= count, $"{row["Name"]} has too few places to work at");
     }
 }
