@@ -6,9 +6,13 @@ namespace Mewkin2;
 /// <summary>Who works in a house: its places, and a deck of those who could come.</summary>
 public sealed class UIPlacement : Component
 {
-    public sealed class Param
+    /// <summary>The same as a screen of its own, for all houses.</summary>
+    public const string AssetPath = "UI/Assign/Placement/PlacementMenu";
+
+    public sealed class Param : AppUIStackerDefaultParam
     {
         public FacilityControl TargetFacility = null!;
+        public Action? OnOpenComplete;
 
         /// <summary>Somebody is on the way to this place.</summary>
         public Action<int>? OnStartPlaceMewkin;
@@ -34,6 +38,7 @@ public sealed class UIPlacement : Component
         Owner.SetActive(true);
         uiPlacementMewkin.Open(param);
         await TaskSteps.Await(this, transition.ShowAndWait());
+        param.OnOpenComplete?.Invoke();
     }
 
     /// <summary>Ends when nothing of it is to be seen any more.</summary>

@@ -115,7 +115,7 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     public void OnClickButton() => OnEscape(null);
     public void OnClickSub() => subAction?.Invoke();
 
-    public void OnClickOpenMewkinShop() => Leave(() => param.CloseUIAction?.Invoke(static () => UIOpen.Open("OpenShop")));
+    public void OnClickOpenMewkinShop() => Leave(() => param.CloseUIAction?.Invoke(static () => UIOpen.OpenShop(ShopItemCategory.Chara)));
 
     void OnClickOpenAssignUI() => Leave(param.OpenAssignUI);
 
