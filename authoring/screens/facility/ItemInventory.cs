@@ -17,7 +17,7 @@ static class ItemInventory
         var owner = parent.Box("Inventory", place);
         var inventory = owner.Add<UIAssignItemInventory>();
         var paper = owner.Panel("Panel", Place.Fill(-60, 0, HandleWidth, 0));
-        inventory.scrollView = paper.Grid("Things", Place.Fill(68, 16, 8, 16), columns: 3, spacing: 6, margin: 8);
+        inventory.scrollView = paper.GridList("Things", Place.Fill(68, 16, 8, 16), columns: 3, left: 8, spacing: 6);
         inventory.cell = AddCell(paper);
         inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 0, 0, 96, 120), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton);
         inventory.transition = owner.Add<UITransitionSlide>();

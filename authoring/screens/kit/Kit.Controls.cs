@@ -10,29 +10,34 @@ namespace Authoring.Screens;
 /// <summary>What the player sets.</summary>
 public static partial class Kit
 {
-    /// <summary>Rows that scroll upwards with soft ends.</summary>
+    /// <summary>A list that scrolls upwards with soft ends.</summary>
     public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
     {
-        var list = parent.ScrollArea(name, place);
+        var list = parent.Scroll(name, place);
         var layout = list.Owner.Add<VerticalScrollViewLayoutHelper>();
         (layout.spacing, layout.padding, layout.m_Anchor) = (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
         return list;
     }
 
-    /// <summary>The same with several things in a row.</summary>
-    public static ScrollView Grid(this SceneObject parent, string name, Place place, int columns, float spacing = Style.Gap, int margin = 16)
+    /// <summary>The same with several things in a line.</summary>
+    /// <param name="parent">Holds the list.</param>
+    /// <param name="name">Of the list.</param>
+    /// <param name="place">Of the list.</param>
+    /// <param name="columns">Things in a line.</param>
+    /// <param name="left">Where a line begins.</param>
+    /// <param name="spacing">Between neighbours.</param>
+    public static ScrollView GridList(this SceneObject parent, string name, Place place, int columns, int left, float spacing = Style.Gap)
     {
-        var list = parent.ScrollArea(name, place);
+        var list = parent.Scroll(name, place);
         var layout = list.Owner.Add<GridScrollViewLayoutHelper>();
-        (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding)
-            = (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(margin, margin, margin, margin));
+        (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding) = (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(left, 0, 20, 20));
         return list;
     }
 
     /// <summary>Things side by side, to be scrolled sideways.</summary>
     public static ScrollView SideList(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
     {
-        var list = parent.ScrollArea(name, place);
+        var list = parent.Scroll(name, place);
         (list.Horizontal, list.Vertical) = (true, false);
         list.Owner.Get<RectClip>()!.Softness = new Vector2(32, 0);
         var content = list.Content!;
@@ -42,7 +47,7 @@ public static partial class Kit
         return list;
     }
 
-    static ScrollView ScrollArea(this SceneObject parent, string name, Place place)
+    static ScrollView Scroll(this SceneObject parent, string name, Place place)
     {
         var view = parent.Box(name, place);
         view.Add<TouchArea>();

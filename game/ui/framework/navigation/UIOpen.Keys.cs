@@ -6,17 +6,19 @@ namespace Mewkin2;
 // The ways that have a key. Each names what it leads to; whether that exists yet is none of its business.
 public static partial class UIOpen
 {
+    const string BuildingMenu = "UI/FacilityDeco/FacilityDecoDialog";
+
     public static void OpenItemList() => PushWithoutHud("UI/ItemList/ItemList", new AppUIStackerDefaultParam { enableFader = true });
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
     public static void OpenItemDialog() => Push("UI/ItemDialog/Dialog_ItemDialog", enableFader: true);
 
-    public static void OpenDecoBuildingMenu() => Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
-    public static void OpenDecoBuildingMenuFromMenu() => Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+    public static void OpenDecoBuildingMenu() => Push(BuildingMenu, enableFader: true);
+    public static void OpenDecoBuildingMenuFromMenu() => Push(BuildingMenu, enableFader: true);
 
     public static void OpenFacilityBuildingMenu()
     {
         if (!IsShielded)
-            Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+            Push(BuildingMenu, enableFader: true);
     }
 
     public static void OpenParkDecoMenu() => Push("UI/Common/Dialog/Dialog_List_Deco", enableFader: true);
