@@ -50,7 +50,7 @@ sealed class PlacedThings : IContent
     static void AddHouse(ContentList list, int id, string model)
     {
         var name = $"fct_{id:D4}00";
-        list.Add($"facility/{name}", () => Make<FacilityControl>(name, model, isPassable: false, HouseScripts.Of(id)));
+        list.Add($"facility/{name}", () => Make<FacilityControl>(name, model, isPassable: false, HouseScripts.Of(id), id));
     }
 
     static void Add<T>(ContentList list, string path, ClayModel model) where T : ObjectBase
@@ -60,7 +60,7 @@ sealed class PlacedThings : IContent
     }
 
     /// <param name="craft">What is done inside; none for things that have no inside.</param>
-    static Template Make<T>(string name, string model, bool isPassable, Craft? craft = null) where T : ObjectBase
+    static Template Make<T>(string name, string model, bool isPassable, Craft? craft = null, int number = 0) where T : ObjectBase
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<T>();
@@ -68,7 +68,7 @@ sealed class PlacedThings : IContent
         var girth = Finish(root, placed, isPassable);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
         if (craft is not null)
-            HouseInsides.Furnish(root, placed, craft);
+            HouseInsides.Furnish(number, root, placed, craft);
         return Template.From(root);
     }
 

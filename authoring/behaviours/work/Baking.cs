@@ -1,4 +1,5 @@
 using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
 
 namespace Authoring.Behaviours.Work;
 
@@ -8,12 +9,13 @@ sealed class Baking : Craft
     public Baking() : base(new BakeryInside())
     {
         var (table, sacks) = (Spot(-0.62f, 0.02f), Spot(-0.7f, -0.42f, 200));
-        var (oven, shelf) = (Spot(0.62f, 0.12f, 175), Spot(-0.05f, -0.45f, 190));
+        var (oven, shelf) = (Spot(0.14f, -0.12f, 137), Spot(-0.02f, -0.5f, 190));
         var (pin, tray) = (Tool("tool_pin"), Tool("tool_tray"));
         var hatch = Door("door_oven_in", x: 105);
         Moves("dough_in", Squash(1.2f, 0.72f, times: 2));
         Makes(["product_loaf"], 0.45f, 3.2f, new(1.14f, 0.62f, -0.42f), new(1.14f, 0.3f, 0.5f), new(1.06f, 0.2f, 0.66f));
         Smokes(-0.95f, 3.3f, -0.45f);
+        Sounds(() => new Cue().Hit(Shaken.Thump, 0.3, 0.5).Puff(200, 320, 0.2, 0.3, 0.12).Hit(Shaken.Thump, 0.9, 0.35).Until(1.2));
 
         Shift(table, "knead", shift => shift
             .Do("knead", 4).Take(pin).Do("roll", 3).Put()

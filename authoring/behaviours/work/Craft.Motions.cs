@@ -1,4 +1,6 @@
+using System.Numerics;
 using Authoring.Models.Houses;
+using Engine;
 using Engine.Animation;
 
 namespace Authoring.Behaviours.Work;
@@ -6,6 +8,8 @@ namespace Authoring.Behaviours.Work;
 // How machines move.
 abstract partial class Craft
 {
+    static readonly Vector3 Small = new(0.2f);
+
     /// <summary>Gives way and comes back, so many times a loop.</summary>
     protected static Func<AnimationClip> Squash(float seconds, float low, float high = 1.06f, int times = 1) => () =>
     {
@@ -34,7 +38,7 @@ abstract partial class Craft
     protected static Func<AnimationClip> Grow(float seconds) => () =>
     {
         var clip = Clip.Make("grow", seconds).Loop();
-        clip.Bone(HouseInsides.MovingPart).Stretch((0, 0.2f), (seconds * 0.5f, 1.12f), (seconds * 0.55f, 1f), (seconds * 0.93f, 1f), (seconds, 0.2f));
+        clip.On<Transform>(HouseInsides.MovingPart).Set(part => part.LocalScale, (0, Small), (seconds * 0.5f, Vector3.One * 1.12f), (seconds * 0.55f, Vector3.One), (seconds * 0.93f, Vector3.One), (seconds, Small));
         return clip;
     };
 }

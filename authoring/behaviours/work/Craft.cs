@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Houses;
 using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Mewkin2;
@@ -41,6 +42,9 @@ abstract partial class Craft(ClayModel? stage)
     public List<Machine> Machines { get; } = [];
     public List<Way> Ways { get; } = [];
     public List<Line> Lines { get; } = [];
+
+    /// <summary>What one hears of it, again and again.</summary>
+    public Func<Cue>? Sound { get; private set; }
 
     /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
     public List<Vector3> Chimneys { get; } = [];
@@ -96,6 +100,7 @@ abstract partial class Craft(ClayModel? stage)
     }
 
     protected void Makes(string[] products, float speed, float every, params Vector3[] way) => Lines.Add(new(products, way, speed, every));
+    protected void Sounds(Func<Cue> cue) => Sound = cue;
     protected void Smokes(float x, float y, float z) => Chimneys.Add(new(x, y, z));
 
     /// <summary>The next who works here begins at that spot.</summary>

@@ -27,7 +27,7 @@ static class CraftCheck
         }
     }
 
-    static bool IsIn(Shape lump, Vector3 feet) => lump.Distance(feet + new Vector3(0, 0.14f, 0)) < Waist && lump.Distance(feet + new Vector3(0, 0.3f, 0)) < Waist;
+    static bool IsIn(Shape lump, Vector3 feet) => lump.Distance(feet + new Vector3(0, 0.14f, 0)) < Waist || lump.Distance(feet + new Vector3(0, 0.3f, 0)) < Waist;
 
     static IEnumerable<Vector3> PointsOf((Craft.Place From, Craft.Place To)[] walks)
     {

@@ -3,11 +3,13 @@ using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Effects;
 using Authoring.Models.Islands;
+using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Engine.Particles;
 using Engine.Rendering;
 using Mewkin2;
+using WorkSounds = Authoring.Sounds.Effects;
 
 namespace Authoring.Models.Houses;
 
@@ -23,24 +25,36 @@ sealed class HouseInsides : IContent
     /// <summary>What moves, below the joint that carries its animator.</summary>
     public const string MovingPart = "part" + Inside;
 
+    /// <summary>How much of its sounds comes through the walls.</summary>
+    const float HeardOutside = 0.35f;
+
     /// <summary>The shell tips back on this while it goes.</summary>
     static readonly Vector3 Hinge = new(0, 1.2f, -1.3f);
 
     public void Declare(ContentList list)
     {
-        foreach (var (_, craft) in HouseScripts.All)
-            if (craft().Stage is { } stage)
+        foreach (var (house, make) in HouseScripts.All)
+        {
+            var craft = make();
+            if (craft.Stage is { } stage)
             {
                 var path = PathOf(stage);
                 list.AddMany(path, package => Workshop.Pack(package, ContentList.NameOf(path), root => Workshop.Fill(root, Kiln.Fire(stage))));
             }
+            if (craft.Sound is { } sound)
+                WorkSounds.Declare(list, SoundOf(house), sound, 0.3, 0.15, reach: 18);
+        }
     }
+
+    /// <summary>Among the numbers of all sounds.</summary>
+    static uint SoundOf(int house) => 91_000_000u + (uint)house;
 
     static string PathOf(ClayModel stage) => $"model/{stage.GetType().Name.ToLowerInvariant()}";
 
+    /// <param name="number">The house's.</param>
     /// <param name="house">Carries the facility.</param>
     /// <param name="model">Holds the shell by now, part by part.</param>
-    public static void Furnish(SceneObject house, SceneObject model, Craft craft)
+    public static void Furnish(int number, SceneObject house, SceneObject model, Craft craft)
     {
         var near = new SceneObject("near", model.Transform).Transform;
         var playable = house.Add<FacilityPlayable>();
@@ -54,6 +68,12 @@ sealed class HouseInsides : IContent
         Place(playable, near, craft);
         foreach (var chimney in craft.Chimneys)
             playable.PlayableObjects.Add(Light(house.Transform, chimney));
+        if (craft.Sound is null)
+            return;
+        var sound = near.Owner.Add<PlayableAudio>();
+        (sound.audioData, sound.isLoop) = (ContentBuild.Get<AudioData>(WorkSounds.PathOf(SoundOf(number))), true);
+        playable.PlayableObjects.Add(sound);
+        house.Get<FacilityControl>()!.defaultOpenRate = HeardOutside;
     }
 
     static void Equip(FacilityPlayable playable, FacilityControl house, SceneObject stage, Craft craft)

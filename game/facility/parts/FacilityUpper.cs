@@ -35,6 +35,7 @@ public sealed class FacilityUpper
         // The way down ends first: it would take the roof for closed again.
         var up = Renew();
         IsUp = true;
+        OpenHouses.Add(owner);
         owner.OnUpdateOpenRate();
         foreach (var part in parts)
         {
@@ -72,6 +73,7 @@ public sealed class FacilityUpper
         down.OnComplete(() =>
         {
             IsUp = false;
+            OpenHouses.Remove(owner);
             owner.OnUpdateOpenRate();
         });
     }

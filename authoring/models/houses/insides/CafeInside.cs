@@ -58,8 +58,8 @@ public sealed record CafeInside : ClayModel
     static IEnumerable<Shape> Menu(Vector3 middle)
     {
         yield return Block(middle, new(0.5f, 0.34f, 0.05f), 0.02f).In(Palette.Wood);
-        yield return Block(middle, new(0.43f, 0.27f, 0.07f), 0.01f).In(Color.Hex("#6E9C8F"));
+        yield return Block(middle + new Vector3(0, 0, 0.03f), new(0.42f, 0.26f, 0.06f), 0.012f).In(Color.Hex("#6E9C8F"));
         foreach (var (y, width) in ((float, float)[])[(0.07f, 0.28f), (0, 0.2f), (-0.07f, 0.25f)])
-            yield return Limb(middle + new Vector3(-0.15f, y, 0.04f), middle + new Vector3(width - 0.15f, y, 0.04f), 0.01f).In(Palette.Cream);
+            yield return Limb(middle + new Vector3(-0.15f, y, 0.065f), middle + new Vector3(width - 0.15f, y, 0.065f), 0.013f).In(Palette.Cream);
     }
 }

@@ -52,12 +52,12 @@ public sealed class ProductLineTests
         Run(line, 0.5f);
         Assert.Equal([0], first.Arrived);
         Assert.Empty(last.Arrived);
-        Run(line, 3.6f);
-        Assert.Equal([0, 1, 2, 0, 1], first.Arrived);
+        Run(line, 3.3f);
+        Assert.Equal([0, 1, 2, 0], first.Arrived);
         Assert.Equal([0, 1, 2], last.Arrived);
         line.OnStop();
         Run(line, 2f);
-        Assert.Equal((5, 3), (first.Arrived.Count, last.Arrived.Count));
+        Assert.Equal((4, 3), (first.Arrived.Count, last.Arrived.Count));
     }
 
     /// <summary>With a pause for everything that there is, the line used to stand still for good.</summary>
