@@ -41,6 +41,7 @@ public sealed class UIMewkinManekin : Component
 
     CancellationTokenSource? cancellation;
     int prevPersonalityId = -1;
+    (int Chara, int Skin, CharaModelSet? Clothes) worn;
     SceneObject? baseObject;
 
     /// <summary>None while it is still being made.</summary>
@@ -80,16 +81,27 @@ public sealed class UIMewkinManekin : Component
     {
         if (ServiceLocator<ICharaManager>.Instance is not { } characters || !ServerDataManager.I.Chara.TryGet(param.CharaId, out var chara))
             return;
-        mewkinPositionAnchor.Owner.SetActive(false);
-        ManekinMewkin? made = null;
-        await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, Mewkin.OrNull(), mewkin => made = mewkin, param.SkinId, param.ModelSet), CancellationToken.None);
-        if (made != Mewkin)
-            Receive(made, characters);
+        var look = (param.CharaId, param.SkinId, param.ModelSet);
+        if (look != worn || !Mewkin.IsAlive())
+        {
+            worn = default;
+            mewkinPositionAnchor.Owner.SetActive(false);
+            await Dress(characters, chara, param);
+        }
         if (token.IsCancellationRequested || !Mewkin.IsAlive())
             return;
+        worn = look;
         mewkinPositionAnchor.Owner.SetActive(true);
         Pose(Mewkin);
         param.OnEndCreateManekin?.Invoke(Mewkin);
+    }
+
+    async Task Dress(ICharaManager characters, Chara chara, Param param)
+    {
+        ManekinMewkin? made = null;
+        await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, Mewkin.OrNull(), mewkin => made = mewkin, param.SkinId, param.ModelSet));
+        if (made != Mewkin)
+            Receive(made, characters);
     }
 
     /// <summary>Two set-ups in a row may have called for one each; the second goes again.</summary>
