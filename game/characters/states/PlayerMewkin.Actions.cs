@@ -57,7 +57,7 @@ public partial class PlayerMewkin
             }
             catch (Exception error)
             {
-                AppLog.Default.Warning("the clothes {0} have no action: {1}", model.CharaModelId, error.Message);
+                error.Report($"the clothes {model.CharaModelId} have no action");
             }
             token.ThrowIfCancellationRequested();
         }

@@ -77,13 +77,7 @@ public sealed partial class UIEditButtons
     }
 
     static async Task<bool> Ask(string? title, string body)
-    {
-        var answer = new TaskCompletionSource<bool>();
-        var param = UIDialog.Param.Create(UIDialog.Type.YesNo, title, body, "OK");
-        param.OnClosed = result => answer.TrySetResult(result == UIDialog.Result.YES);
-        await CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
-        return await answer.Task;
-    }
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body, "OK") == UIDialog.Result.YES;
 
     /// <summary>What stood on the field goes back to its place; what is new goes back into storage.</summary>
     public void Cancel(bool ignorePrevState)
