@@ -37,6 +37,7 @@ public sealed class FacilityUpper
         IsUp = true;
         OpenHouses.Add(owner);
         owner.OnUpdateOpenRate();
+        ShowInside(true);
         foreach (var part in parts)
         {
             var upper = part.Upper;
@@ -75,7 +76,14 @@ public sealed class FacilityUpper
             IsUp = false;
             OpenHouses.Remove(owner);
             owner.OnUpdateOpenRate();
+            ShowInside(false);
         });
+    }
+
+    static void ShowInside(bool isSeen)
+    {
+        if (CameraManager.IsValid)
+            CameraManager.I.IsIndoorSeen = isSeen;
     }
 
     public void UpImmediate() => SetActive(false);
