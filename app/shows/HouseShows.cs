@@ -10,6 +10,8 @@ namespace App.Shows;
 /// <summary>Houses with Mewkins at work.</summary>
 static class HouseShows
 {
+    const int Bakery = 1001;
+
     [Show("houses-at-work")]
     static void Work()
     {
@@ -19,7 +21,7 @@ static class HouseShows
     }
 
     [Show("house-view")]
-    static void Bread() => LookInto(1001);
+    static void Bread() => LookInto(Bakery);
 
     [Show("house-jam")]
     static void Jam() => LookInto(1002);

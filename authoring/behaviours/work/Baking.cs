@@ -6,6 +6,8 @@ namespace Authoring.Behaviours.Work;
 /// <summary>One kneads, the other one bakes, and the loaves find their way into the basket by themselves.</summary>
 sealed class Baking : Craft
 {
+    const string Dough = "Dough";
+
     public Baking() : base(new BakeryInside())
     {
         var (table, sacks) = (Spot(-0.62f, 0.02f), Spot(-0.7f, -0.42f, 200));
@@ -18,11 +20,11 @@ sealed class Baking : Craft
         Sounds(() => new Cue().Hit(Shaken.Thump, 0.3, 0.5).Puff(200, 320, 0.2, 0.3, 0.12).Hit(Shaken.Thump, 0.9, 0.35).Until(1.2));
 
         Shift(table, "knead", shift => shift
-            .Do("knead", 4).Take(pin).Do("roll", 3).Put()
+            .Do("knead", 4).Take(pin).Do("roll", 3).Put().Tell(Dough)
             .Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん!").Go(table)));
 
         Shift(oven, "bake", shift => shift
-            .Open(hatch).Do("blow").Close(hatch).Sometimes(40, s => s.Do("dance", 2))
+            .Open(hatch).Do("blow").Close(hatch).Until(Dough).Tell(Dough, false).Sometimes(40, s => s.Do("dance", 2))
             .Go(shelf).Take(tray).Go(oven).Do("present_work").Open(hatch).Wait(0.4f).Put().Close(hatch).Say("ふっくらニャ!", "あちちニャ").Wait(1.2f, 1f));
     }
 }

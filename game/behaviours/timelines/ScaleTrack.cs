@@ -8,13 +8,7 @@ public sealed class ScaleTrack : TimelineTrack
 {
     public override Type BindingType => typeof(Transform);
 
-    public override TrackMixer CreateMixer()
-    {
-        foreach (var clip in Clips)
-            if (clip is ScaleClip { Scale: var scale })
-                clip.DisplayName = $"{scale:0.00}";
-        return new ScaleClip.Mixer();
-    }
+    public override TrackMixer CreateMixer() => ScaleClip.Mixer.Label(new ScaleClip.Mixer(), Clips);
 }
 
 [Serializable]
@@ -22,34 +16,14 @@ public sealed class ScaleClip : TimelineClip
 {
     [field: Saved] public float Scale { get; set; }
 
-    /// <summary>What it changed is as before once the timeline has stopped.</summary>
-    public sealed class Mixer : TrackMixer
+    public sealed class Mixer : BlendMixer<Transform, Vector3>
     {
+        /// <summary>Nothing may be of no size at all.</summary>
         const float Least = 0.001f;
 
-        Transform? transform;
-        Vector3 defaultScale;
-
-        protected override void OnFrame(float from, float time)
-        {
-            if (transform is null)
-            {
-                if (Bound is not Transform bound)
-                    return;
-                (transform, defaultScale) = (bound, bound.LocalScale);
-            }
-            var sum = 0f;
-            foreach (var input in Inputs)
-                sum += input.Weight * ((ScaleClip)input.Clip).Scale;
-            if (transform.IsAlive())
-                transform.LocalScale = new Vector3(Math.Max(sum, Least));
-        }
-
-        protected override void OnStop()
-        {
-            if (transform.IsAlive())
-                transform.LocalScale = defaultScale;
-            transform = null;
-        }
+        protected override float ValueOf(TimelineClip clip) => ((ScaleClip)clip).Scale;
+        protected override Vector3 Read(Transform target) => target.LocalScale;
+        protected override void Write(Transform target, Vector3 value) => target.LocalScale = value;
+        protected override Vector3 Blend(float sum) => new(Math.Max(sum, Least));
     }
 }

@@ -9,13 +9,7 @@ public sealed class VolumeWeightTrack : TimelineTrack
 {
     public override Type BindingType => typeof(EffectVolume);
 
-    public override TrackMixer CreateMixer()
-    {
-        foreach (var clip in Clips)
-            if (clip is VolumeWeightClip { Weight: var weight })
-                clip.DisplayName = $"{weight:0.00}";
-        return new VolumeWeightClip.Mixer();
-    }
+    public override TrackMixer CreateMixer() => VolumeWeightClip.Mixer.Label(new VolumeWeightClip.Mixer(), Clips);
 }
 
 [Serializable]
@@ -23,32 +17,11 @@ public sealed class VolumeWeightClip : TimelineClip
 {
     [field: Saved] public float Weight { get; set; }
 
-    /// <inheritdoc cref="ScaleClip.Mixer"/>
-    public sealed class Mixer : TrackMixer
+    public sealed class Mixer : BlendMixer<EffectVolume, float>
     {
-        EffectVolume? volume;
-        float defaultWeight;
-
-        protected override void OnFrame(float from, float time)
-        {
-            if (volume is null)
-            {
-                if (Bound is not EffectVolume bound)
-                    return;
-                (volume, defaultWeight) = (bound, bound.Weight);
-            }
-            var sum = 0f;
-            foreach (var input in Inputs)
-                sum += input.Weight * ((VolumeWeightClip)input.Clip).Weight;
-            if (volume.IsAlive())
-                volume.Weight = sum;
-        }
-
-        protected override void OnStop()
-        {
-            if (volume.IsAlive())
-                volume.Weight = defaultWeight;
-            volume = null;
-        }
+        protected override float ValueOf(TimelineClip clip) => ((VolumeWeightClip)clip).Weight;
+        protected override float Read(EffectVolume target) => target.Weight;
+        protected override void Write(EffectVolume target, float value) => target.Weight = value;
+        protected override float Blend(float sum) => sum;
     }
 }

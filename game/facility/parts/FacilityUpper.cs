@@ -35,7 +35,6 @@ public sealed class FacilityUpper
         // The way down ends first: it would take the roof for closed again.
         var up = Renew();
         IsUp = true;
-        OpenHouses.Add(owner);
         owner.OnUpdateOpenRate();
         ShowInside(true);
         foreach (var part in parts)
@@ -74,7 +73,6 @@ public sealed class FacilityUpper
         down.OnComplete(() =>
         {
             IsUp = false;
-            OpenHouses.Remove(owner);
             owner.OnUpdateOpenRate();
             ShowInside(false);
         });
