@@ -54,6 +54,7 @@ public sealed partial class UIGameTop : Component, IGameHud
         canvasGroup = Owner.GetOrAdd<CanvasGroup>();
         ServiceLocator<IGameHud>.Provide(this);
         ServiceLocator<IFieldScreens>.Provide(this);
+        ServiceLocator<ILoginBonusScreens>.Provide(this);
     }
 
     protected override void OnStart()

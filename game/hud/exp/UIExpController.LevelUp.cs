@@ -141,4 +141,6 @@ public sealed partial class UIExpController
         OnCloseLevelUpDialog = null;
         closed?.Invoke();
     }
+
+    public void ShowLevelCapDialog() => CommonUI.I.Stacker.Open<UILevelCapDialog>(UILevelCapDialog.AssetPath(UILevelCapDialog.Type.Limit), new UILevelCapDialog.Param { OnClose = OnEndLevelupDialog }).Forget();
 }

@@ -14,6 +14,19 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.TextBalloon] = CharaBalloons.MakeText,
         [WorldSpaceUIType.HintWindowIcon] = static () => Marker<UIHintWorldIcon>("HintWindowIcon"),
         [WorldSpaceUIType.TapAndHoldGage] = HoldGauge.Make,
+        [WorldSpaceUIType.MissionBalloon] = Bubbles.MissionBalloon,
+        [WorldSpaceUIType.MissionNotification] = Bubbles.MissionNotification,
+        [WorldSpaceUIType.MissionComplete] = Bubbles.MissionComplete,
+        [WorldSpaceUIType.MissionCompleteIconForObject] = Bubbles.MissionCompleteForObject,
+        [WorldSpaceUIType.CharaDetail] = Bubbles.CharaDetail,
+        [WorldSpaceUIType.DecoReward] = Bubbles.DecoReward,
+        [WorldSpaceUIType.FarmlandPlanting] = Bubbles.Planting,
+        [WorldSpaceUIType.CommonTapAction] = Bubbles.TapRect,
+        [WorldSpaceUIType.CoinConsumptionIcon] = Bubbles.Consumption,
+        [WorldSpaceUIType.ContentsLockHint] = Bubbles.LockHint,
+        [WorldSpaceUIType.ArrowIcon] = static () => Marker<UIArrowWorldIcon>("ArrowIcon"),
+        [WorldSpaceUIType.ExpeditionStatus] = static () => Bubbles.Trip<UIExpeditionStatusIcon>("ExpeditionStatus", "journey"),
+        [WorldSpaceUIType.ShippingStatus] = static () => Bubbles.Trip<UIShippingStatusIcon>("ShippingStatus", "ship"),
     };
 
     static string PathOf(WorldSpaceUIType kind) => $"UI/World/{kind}";
