@@ -17,10 +17,17 @@ public sealed class ContentBuild
     static readonly AsyncLocal<Work?> Current = new();
     static readonly Func<PackageBuilder, string, uint> Save = static (package, file) => package.Save(file);
 
+    /// <summary>
+    /// Names the content folder of another working copy, if there is one. What is there already as this build would make
+    /// it is copied.
+    /// </summary>
+    const string NeighbourVariable = "MEWKIN_CONTENT_NEIGHBOUR";
+
     readonly ContentList list;
     readonly string target;
+    readonly string? neighbour = Environment.GetEnvironmentVariable(NeighbourVariable);
     readonly Dictionary<string, string> recipes;
-    readonly ContentIndex before;
+    readonly ContentIndex before, beside;
     readonly ConcurrentDictionary<string, Lazy<ContentIndex.Entry>> entries = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<string, string> waiting = new(StringComparer.OrdinalIgnoreCase);
     int made;
@@ -31,6 +38,7 @@ public sealed class ContentBuild
         // All of them first: what is made may change the values that others go by.
         recipes = list.Items.AsParallel().Select(static item => KeyValuePair.Create(item.Path, CodeReach.KeyOf(item.Make, Save))).ToDictionary(StringComparer.OrdinalIgnoreCase);
         before = ContentIndex.Read(target);
+        beside = neighbour is null ? new ContentIndex() : ContentIndex.Read(neighbour);
     }
 
     public static string FolderOf(string target, ContentPlace place) => Path.Combine(target, place.ToString().ToLowerInvariant());
@@ -98,12 +106,27 @@ public sealed class ContentBuild
     }
 
     ContentIndex.Entry Ensure(ContentItem item)
-        => entries.GetOrAdd(item.Path, _ => new Lazy<ContentIndex.Entry>(() => Kept(item) ?? Make(item))).Value;
+        => entries.GetOrAdd(item.Path, _ => new Lazy<ContentIndex.Entry>(() => Kept(item) ?? Copied(item) ?? Make(item))).Value;
 
-    string FileOf(ContentItem item) => ContentFolder.FileOf(FolderOf(target, item.Place), item.Path);
+    string FileOf(ContentItem item) => FileOf(item, target);
+    static string FileOf(ContentItem item, string folder) => ContentFolder.FileOf(FolderOf(folder, item.Place), item.Path);
 
-    ContentIndex.Entry? Kept(ContentItem item)
-        => before.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && before.Knows(FileOf(item))
+    ContentIndex.Entry? Kept(ContentItem item) => Found(item, before, target);
+
+    ContentIndex.Entry? Copied(ContentItem item)
+    {
+        if (neighbour is null || Found(item, beside, neighbour) is not { } entry)
+            return null;
+        var (file, unfinished) = (FileOf(item), FileOf(item) + ".new");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.Copy(FileOf(item, neighbour), unfinished, overwrite: true);
+        File.Move(unfinished, file, overwrite: true);
+        return entry;
+    }
+
+    /// <summary>What an earlier build made, if this one would make the same.</summary>
+    ContentIndex.Entry? Found(ContentItem item, ContentIndex index, string folder)
+        => index.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && index.Knows(FileOf(item, folder))
             && entry.Recipe == RecipeOf(item, entry.Rules) && entry.Uses.All(used => used.Value == StateOf(used.Key)) ? entry : null;
 
     string RecipeOf(ContentItem item, string[] rules) => Marks.Of($"{Marks.Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf))}");

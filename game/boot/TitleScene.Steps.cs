@@ -26,40 +26,19 @@ public partial class TitleScene
     static async Task<bool> AskToBeginAnew()
         => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdEmbedded.LostPlayer), Text(TextIdEmbedded.BeginAnew)) == UIDialog.Result.YES;
 
-    /// <summary>The title goes on with the next frame: the screen that answers closes itself first.</summary>
-    static TaskCompletionSource<T> Question<T>() => new(TaskCreationOptions.RunContinuationsAsynchronously);
-
     /// <summary>Whether the player agrees.</summary>
-    static async Task<bool> OpenTermConfirmDialog()
-    {
-        var answer = Question<bool>();
-        await CommonUI.I.Stacker.Open<UITitleTermDialog>(UITitleTermDialog.AssetPath, new UITitleTermDialog.Param
-        {
-            OnOk = () => answer.TrySetResult(true), OnCancel = () => answer.TrySetResult(false), enableFader = true,
-        });
-        return await answer.Task;
-    }
+    static Task<bool> OpenTermConfirmDialog()
+        => CommonUI.I.Stacker.Ask<UITitleTermDialog, bool>(UITitleTermDialog.AssetPath, new UITitleTermDialog.Param { enableFader = true });
 
-    static async Task<string> OpenNameCheckDialog()
-    {
-        var name = Question<string>();
-        await CommonUI.I.Stacker.Open<UITitleNameCheckDialog>(UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { OnRegist = name.SetResult, enableFader = true });
-        return await name.Task;
-    }
+    static Task<string> OpenNameCheckDialog()
+        => CommonUI.I.Stacker.Ask<UITitleNameCheckDialog, string>(UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { enableFader = true });
 
     /// <summary>Whether the player agrees to the size of what is still missing.</summary>
-    static async Task<bool> OpenDownloadConfirmDialog()
-    {
-        if (!PreDownloader.IsNeedPredownload)
-            return true;
-        var answer = Question<bool>();
-        await CommonUI.I.Stacker.Open<UITitleDownloadConfirmDialog>(UITitleDownloadConfirmDialog.AssetPath, new UITitleDownloadConfirmDialog.Param
+    static async Task<bool> OpenDownloadConfirmDialog() => !PreDownloader.IsNeedPredownload
+        || await CommonUI.I.Stacker.Ask<UITitleDownloadConfirmDialog, bool>(UITitleDownloadConfirmDialog.AssetPath, new UITitleDownloadConfirmDialog.Param
         {
-            AssetSize = PreDownloader.GetPreDownloadSize(), OnClickAction = () => answer.TrySetResult(true), OnCancelAction = () => answer.TrySetResult(false),
-            enableFader = true,
+            AssetSize = PreDownloader.GetPreDownloadSize(), enableFader = true,
         });
-        return await answer.Task;
-    }
 
     /// <summary>From the player's consent to the flight towards the island; false without that consent.</summary>
     async Task<bool> Download()
@@ -80,12 +59,12 @@ public partial class TitleScene
     /// <summary>New players are told a story meanwhile, once.</summary>
     static async Task PreDownload()
     {
-        var finished = Question<bool>();
-        await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
+        var finished = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var story = await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
         {
-            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(true),
+            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(),
         });
-        await finished.Task;
+        await finished.Task.WaitAsync(story.DestroyToken);
         SaveData.Delete(Key_SaveInitialStory);
     }
 

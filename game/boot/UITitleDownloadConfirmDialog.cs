@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Asks whether so much may be downloaded now.</summary>
-public sealed class UITitleDownloadConfirmDialog : AppStackableUIBase<UITitleDownloadConfirmDialog.Param>
+public sealed class UITitleDownloadConfirmDialog : UIQuestion<UITitleDownloadConfirmDialog.Param, bool>
 {
     public const string AssetPath = "UI/Title/Title_Dialog_DownloadConfirm";
 
@@ -23,7 +23,6 @@ public sealed class UITitleDownloadConfirmDialog : AppStackableUIBase<UITitleDow
     public Label sizeText = null!;
 
     Param? param;
-    bool isClickOk;
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -36,18 +35,9 @@ public sealed class UITitleDownloadConfirmDialog : AppStackableUIBase<UITitleDow
 
     public static string Format(long bytes) => string.Create(CultureInfo.InvariantCulture, $"{bytes / Megabyte:#,##0.00}MB");
 
-    public void OnClick()
-    {
-        isClickOk = true;
-        OnEscape(null);
-    }
+    public void OnClick() => Answer(true);
 
     public void OnCancel() => OnEscape(null);
 
-    /// <summary>The answer comes once the dialog is gone.</summary>
-    public override void OnEscape(Action? onComplete) => base.OnEscape(() =>
-    {
-        (isClickOk ? param?.OnClickAction : param?.OnCancelAction)?.Invoke();
-        onComplete?.Invoke();
-    });
+    protected override void OnAnswered(bool isAgreed) => (isAgreed ? param?.OnClickAction : param?.OnCancelAction)?.Invoke();
 }

@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Asks a new player for a name, until the server accepts one.</summary>
-public sealed class UITitleNameCheckDialog : AppStackableUIBase<UITitleNameCheckDialog.Param>
+public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.Param, string>
 {
     public const string AssetPath = "UI/Title/Title_Dialog_Name";
 
@@ -24,7 +24,6 @@ public sealed class UITitleNameCheckDialog : AppStackableUIBase<UITitleNameCheck
 
     Param? param;
     string registName = "";
-    bool isClosing;
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -85,13 +84,16 @@ public sealed class UITitleNameCheckDialog : AppStackableUIBase<UITitleNameCheck
 
     public void OnClick()
     {
-        if (isClosing || CommonUI.I.Shield.IsFilled)
-            return;
-        isClosing = true;
-        param?.OnRegist?.Invoke(registName);
-        Stacker!.Pop().Forget();
+        if (!CommonUI.I.Shield.IsFilled)
+            Answer(registName);
     }
 
+    protected override void OnAnswered(string name) => param?.OnRegist?.Invoke(name);
+
     /// <summary>There is no way around a name.</summary>
-    public override void OnEscape(Action? onComplete) => onComplete?.Invoke();
+    protected override bool TryDecline(out string answer)
+    {
+        answer = "";
+        return false;
+    }
 }

@@ -7,7 +7,7 @@ using static Multilingual.TextIdSetting;
 namespace Mewkin2;
 
 /// <summary>Before the first play: both documents must be read and agreed to.</summary>
-public sealed class UITitleTermDialog : AppStackableUIBase<UITitleTermDialog.Param>
+public sealed class UITitleTermDialog : UIQuestion<UITitleTermDialog.Param, bool>
 {
     public const string AssetPath = "UI/Title/Title_Dialog_Terms";
 
@@ -48,11 +48,10 @@ public sealed class UITitleTermDialog : AppStackableUIBase<UITitleTermDialog.Par
     public OnOffSwitch policySwitch = new();
 
     Param? param;
-    bool isClosing;
 
     public override UITransitionBase? GetTransition() => transition;
 
-    bool IsBusy => isClosing || IsUIStackProcessing || !ReferenceEquals(Stacker?.Peek, this);
+    protected override bool CanAnswer => base.CanAnswer && !IsUIStackProcessing;
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -71,7 +70,7 @@ public sealed class UITitleTermDialog : AppStackableUIBase<UITitleTermDialog.Par
 
     void Read(string url, TextIdSetting title, OnOffSwitch consent)
     {
-        if (IsBusy || CommonUI.I.Shield.IsFilled)
+        if (!CanAnswer || CommonUI.I.Shield.IsFilled)
             return;
         OpenWebViewDialog(url, Text(title), () => Agree(consent, true), () => Agree(consent, false));
     }
@@ -104,28 +103,9 @@ public sealed class UITitleTermDialog : AppStackableUIBase<UITitleTermDialog.Par
 
     static string? Text(TextIdSetting id) => TextHolder.I.Get(Category.Setting, id);
 
-    public void OnClick() => Close(param?.OnOk);
+    public void OnClick() => Answer(true);
 
-    public void OnCancel() => Close(param?.OnCancel);
+    public void OnCancel() => Answer(false);
 
-    void Close(Action? answer)
-    {
-        if (IsBusy)
-            return;
-        isClosing = true;
-        answer?.Invoke();
-        Stacker!.Pop().Forget();
-    }
-
-    public override void OnEscape(Action? onComplete)
-    {
-        if (IsBusy)
-        {
-            onComplete?.Invoke();
-            return;
-        }
-        isClosing = true;
-        param?.OnCancel?.Invoke();
-        base.OnEscape(onComplete);
-    }
+    protected override void OnAnswered(bool isAgreed) => (isAgreed ? param?.OnOk : param?.OnCancel)?.Invoke();
 }

@@ -84,6 +84,16 @@ public sealed partial class CameraControl
         Request(Event.ToFar, new CameraControlStateBase.ParamBase(), MainProfile);
     }
 
+    /// <summary>Turns to the keeper of the shop.</summary>
+    public void StartShopView(CameraControlStateShopView.Param param) => Request(Event.ToShopView, param, shopViewProfile);
+
+    /// <summary>Turns to whoever tells what there is to repair.</summary>
+    public void StartMissionListView(CameraControlStateMissionListView.Param param)
+    {
+        CurrentEvent = Event.ToMissionListView;
+        Request(Event.ToMissionListView, param, missionListViewProfile);
+    }
+
     /// <summary>Goes to a house and stays there.</summary>
     /// <param name="target">The house.</param>
     /// <param name="onFinishRotation">Called at the end, before the camera goes back.</param>

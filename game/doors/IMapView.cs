@@ -17,4 +17,9 @@ public interface IMapView
 
     /// <summary>At once, without clouds.</summary>
     void Open();
+
+    /// <summary>Flies up to the map.</summary>
+    /// <param name="fromMoveAreaFacilityId">What the player wants to travel with, if anything.</param>
+    /// <param name="skipCloud">The clouds lie there already.</param>
+    void StartMapView(int? fromMoveAreaFacilityId, bool skipCloud) => Open();
 }

@@ -9,4 +9,7 @@ public interface IMissions
     void Update();
 
     void ReloadMissionList();
+
+    /// <summary>The player has closed the screens of the missions.</summary>
+    void OnCloseScreens() { }
 }

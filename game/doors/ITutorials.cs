@@ -20,6 +20,36 @@ public interface ITutorials
 
     /// <summary>The running tutorial keeps this from the player.</summary>
     bool IsTempLocked(GameFeature feature);
+
+    /// <summary>Explains a feature that the player sees for the first time.</summary>
+    /// <returns>Whether it does so now.</returns>
+    bool IfNeedPlayFeatureTutorial(FeatureTutorialType type) => false;
+}
+
+/// <summary>What is explained when the player first comes to it.</summary>
+public enum FeatureTutorialType
+{
+    LotteryTicket = 1,
+    BuildingToShop = 2,
+    OpenAreaToken = 3,
+    Mission = 4,
+    EditMode = 5,
+    MewkinClothes = 6,
+    PuzzleProblem = 7,
+    FacilityLevelup = 8,
+    PuzzleSkill = 9,
+    Expedition = 10,
+    RepairMission = 11,
+    Lottery = 12,
+    BuildingFacility = 13,
+    FixedFacility = 14,
+    Fishing = 15,
+    Shipping = 16,
+    AreaFrozen = 17,
+    BuyDeco = 18,
+
+    /// <summary>An area's own, by its number above this.</summary>
+    Area_Base = 100000,
 }
 
 /// <summary>Makes a button known to the lessons by a name.</summary>

@@ -1,3 +1,4 @@
+using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -7,6 +8,8 @@ public sealed partial class GameManager
 {
     /// <summary>How long a facility or a screen may take before the player gets the game back.</summary>
     const float Patience = 10;
+
+    void INavigator.GoTo(TransitionDestinationType type, string? parameter) => UIOpen.GoTo(type, parameter).Forget();
 
     public static void StartPlacement() => AppGameSceneManager.Dispatch(InGameScene.Event.StartPlacement);
 

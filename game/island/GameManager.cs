@@ -5,7 +5,7 @@ namespace Mewkin2;
 
 /// <summary>The running game: sets the island up, says whether it moves and whether the player is in control, and knows what is on top.</summary>
 [FrameOrder(ManagerOrder.Game)]
-public sealed partial class GameManager : Singleton<GameManager>, IGameSession
+public sealed partial class GameManager : Singleton<GameManager>, IGameSession, INavigator
 {
     const int FirstTutorialId = 1;
 
@@ -42,6 +42,7 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession
     protected override void Init()
     {
         ServiceLocator<IGameSession>.Provide(this);
+        ServiceLocator<INavigator>.Provide(this);
         ServiceLocator<IMissions>.Instance?.Init();
         AppLife.Resumed += OnReturned;
     }

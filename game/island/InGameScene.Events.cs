@@ -45,31 +45,31 @@ public sealed partial class InGameScene
     }
 
     [SceneEventHandler(Event.StartPlacement)]
-    public bool StartPlacement() => TellComingSoon();
+    public bool StartPlacement() => Open<PlacementScene>(null);
 
     [SceneEventHandler(Event.StartItemStorage)]
-    public bool StartItemStorage() => TellComingSoon();
+    public bool StartItemStorage() => Open<ItemStorageUIScene>(null);
 
     [SceneEventHandler(Event.StartMewkinList)]
-    public bool StartMewkinList(object? param) => TellComingSoon();
+    public bool StartMewkinList(object? param) => Open<MewkinListUIScene>(param);
 
     [SceneEventHandler(Event.StartExpedition)]
     public bool StartExpedition() => TellComingSoon();
 
     [SceneEventHandler(Event.StartMissionUI)]
-    public bool StartMissionUI(object? param) => TellComingSoon();
+    public bool StartMissionUI(object? param) => Open<MissionUIScene>(param);
 
     [SceneEventHandler(Event.StartPhotoUI)]
-    public bool StartPhotoUI(object? param) => TellComingSoon();
+    public bool StartPhotoUI(object? param) => Open<PhotoUIScene>(param);
 
     [SceneEventHandler(Event.StartShopUI)]
-    public bool StartShopUI(object? param) => TellComingSoon();
+    public bool StartShopUI(object? param) => Open<ShopUIScene>(param);
 
     [SceneEventHandler(Event.StartBuildUI)]
     public bool StartBuildUI(object? param) => TellComingSoon();
 
     [SceneEventHandler(Event.StartPuzzleUI)]
-    public bool StartPuzzleUI(object? param) => TellComingSoon();
+    public bool StartPuzzleUI(object? param) => Open<PuzzleUIScene>(param);
 
     [SceneEventHandler(Event.StartMewkinShopUI)]
     public bool StartStartMewkinShopUI(object? param) => TellComingSoon();
@@ -81,17 +81,25 @@ public sealed partial class InGameScene
     public bool StartShipping(object? param) => TellComingSoon();
 
     [SceneEventHandler(Event.StartCollection)]
-    public bool StartCollection(object? param) => TellComingSoon();
+    public bool StartCollection(object? param) => Open<CollectionUIScene>(param);
 
     [SceneEventHandler(FullScreenUIEvent.StartStore)]
-    public bool StartStore(object? param) => TellComingSoon();
+    public bool StartStore(object? param) => Open<StoreUIScene>(param);
 
     [SceneEventHandler(FullScreenUIEvent.StartMewkinDetail)]
-    public bool StartMewkinDetail(object? param) => TellComingSoon();
+    public bool StartMewkinDetail(object? param) => Open<MewkinDetailUIScene>(param);
+
+    /// <summary>Opens a feature above the island, or tells that it is still to come. A second finger opens nothing more.</summary>
+    bool Open<T>(object? param) where T : FeatureScene, IOpensScreen
+    {
+        if (Manager is AppGameSceneManager scenes && scenes.GetPeekScene() is not T && UIOpen.Has(T.ScreenFor(param)))
+            Push<T>(param).Forget();
+        return true;
+    }
 
     static bool TellComingSoon()
     {
-        CommonUI.I.TellComingSoon().Forget();
+        UIOpen.TellComingSoon();
         return true;
     }
 }

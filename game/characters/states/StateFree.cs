@@ -3,7 +3,7 @@ using Vorneth.VisualScripting;
 namespace Mewkin2;
 
 /// <summary>Its free time: it does what it likes, and answers whoever taps it.</summary>
-public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
+public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 {
     /// <summary>What it has chosen to do.</summary>
     public enum FreeMoveType
@@ -23,9 +23,9 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
 
     static readonly string[] DebugMoveTypeName = ["ランダムアクション", "デコへ向かう", "施設へ向かう", "ランダムウォーク", "コミュニケーション"];
 
-    Blackboard? blackboard;
-    AIRunner.IEvaluatorHandler? handler;
     double startOverTime;
+
+    public StateFree() => MoveType = NothingChosen;
 
     /// <summary>Somebody else moves it for now. Holds on over other states.</summary>
     public bool StopFreeAction { get; set; }
@@ -33,25 +33,23 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
     /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
     public int MoveType
     {
-        get => blackboard?.Get<int>(BlackboardKey_MoveType) ?? NothingChosen;
-        set => blackboard?.Set(BlackboardKey_MoveType, value);
+        get => Blackboard.Get<int>(BlackboardKey_MoveType);
+        set => Blackboard.Set(BlackboardKey_MoveType, value);
     }
 
     /// <summary>What it waits at, and where.</summary>
     public (ObjectBase? Object, MovePoint? Point) WaitPointInfo
     {
-        get => blackboard?.Get<(ObjectBase?, MovePoint?)>(BlackboardKey_WaitPointInfo) ?? default;
-        set => blackboard?.Set(BlackboardKey_WaitPointInfo, value);
+        get => Blackboard.Get<(ObjectBase?, MovePoint?)>(BlackboardKey_WaitPointInfo);
+        set => Blackboard.Set(BlackboardKey_WaitPointInfo, value);
     }
 
     public string GetDebugMoveTypeName() => MoveType is >= 0 and var type && type < DebugMoveTypeName.Length ? DebugMoveTypeName[type] : "";
 
-    public override void Start()
+    protected override void OnBegin()
     {
         if (!StopFreeAction)
             Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
-        blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
         MoveType = NothingChosen;
         WaitPointInfo = default;
         startOverTime = 0;
@@ -60,11 +58,11 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
         var staysPut = Owner is UniqueNPC { isFreeAction: false };
         if ((staysPut ? resource.MewkinUniqueNPCFreeAI : resource.MewkinFreeAI) is not { } ai)
             return;
-        handler = Runner.Push(ai, blackboard, TickInterval, randomizeInterval: !staysPut);
+        Live(ai, TickInterval, randomizeInterval: !staysPut);
         if (!StopFreeAction)
             Runner.Tick();
         if (Owner.Director is { } director)
-            director.UserData = handler.Context;
+            director.UserData = Behaviour!.Context;
     }
 
     /// <summary>Waits while it follows a fancy, which lives by itself.</summary>
@@ -75,7 +73,7 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
         if (startOverTime > 0 && startOverTime <= Time.time)
         {
             startOverTime = 0;
-            handler?.ResetHard();
+            Behaviour?.ResetHard();
         }
         Runner.Tick();
     }
@@ -87,14 +85,13 @@ public sealed class StateFree : MewkinStateBase<MewkinBase>, IStateTapHandler
         Owner.Reset(isNeedWarp: false);
     }
 
-    public override void Finish()
+    protected override void OnEnd()
     {
         Owner.ForceEndRandomAction();
         if (WaitPointInfo.Point is { } kept && ReferenceEquals(kept.ReserveChara, Owner))
             kept.ReserveEndGoal();
         WaitPointInfo = default;
-        Runner.Pop(handler);
-        handler = null;
+        Live(null);
         TerminateAI();
         Owner.Reset(isNeedWarp: false);
     }

@@ -8,7 +8,7 @@ namespace Mewkin2;
 /// A new Mewkin comes down from the sky on a bunch of balloons. Each tap bursts one, and it sinks faster; without the
 /// last one it falls. Others come to welcome it.
 /// </summary>
-public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireParameter<StateJoin.Param>, IStateTapHandler
+public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequireParameter<StateJoin.Param>, IStateTapHandler
 {
     public sealed class Param
     {
@@ -33,9 +33,6 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
     static readonly int[] sounds = [SE_ID.RECRUIT_Ballonn_PopSound, SE_ID.RECRUIT_Ballonn_PopSound_LAST];
 
     readonly List<StateWelcome> welcomers = [];
-    AIRunner.IEvaluatorHandler? handler;
-    CancellationTokenSource? cancellation;
-    Blackboard blackboard = new();
     Action? onFinish;
     Vector3 goalPosition, startPosition;
     float currentTime, speed;
@@ -43,25 +40,25 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
 
     public Param? Parameter { get; set; }
 
-    bool IsTouchDown => blackboard.Get<bool>(BlackboardKey_TouchDown);
-    bool IsFall => blackboard.Get<bool>(BlackboardKey_Fall);
+    bool IsTouchDown => Blackboard.Get<bool>(BlackboardKey_TouchDown);
+    bool IsFall => Blackboard.Get<bool>(BlackboardKey_Fall);
     float DistanceToGoal => Vector3.Distance(Owner.CachedTransform.Position, goalPosition);
 
-    public override void Start()
+    protected override void OnBegin()
     {
         (speed, currentTime, doneInvite, doneStartClapHands, onFinish) = (DefaultSpeed, 0f, false, false, null);
-        cancellation = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
         Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
         if (SoundManager.IsValid)
-            SoundManager.I.SE.Preload(sounds, cancellation.Token).Forget();
+            SoundManager.I.SE.Preload(sounds, Ended).Forget();
         if (EffectManager.IsValid)
         {
-            EffectManager.I.Preload(EffectId.RecruitBurstBalloon, cancellation.Token).Forget();
-            EffectManager.I.Preload(EffectId.RecruitLastBurstBalloon, cancellation.Token).Forget();
+            EffectManager.I.Preload(EffectId.RecruitBurstBalloon, Ended).Forget();
+            EffectManager.I.Preload(EffectId.RecruitLastBurstBalloon, Ended).Forget();
         }
         InitPosition();
-        InitAI();
-        HangOnBalloons(cancellation.Token).Forget();
+        Live(ServiceLocator<ICharaManager>.Instance?.Resource?.MewkinJoinAI);
+        Runner.Tick();
+        HangOnBalloons(Ended).Forget();
     }
 
     void InitPosition()
@@ -91,17 +88,9 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
             });
     }
 
-    void InitAI()
-    {
-        blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
-        handler = ServiceLocator<ICharaManager>.Instance?.Resource?.MewkinJoinAI is { } ai ? Runner.Push(ai, blackboard) : null;
-        Runner.Tick();
-    }
-
     public override void Update()
     {
-        if (blackboard.Get<bool>(BlackboardKey_Finish))
+        if (Blackboard.Get<bool>(BlackboardKey_Finish))
         {
             if (!HasBalloons)
                 ForceEnd();
@@ -120,21 +109,21 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
 
     void TouchDown()
     {
-        blackboard.Set(BlackboardKey_TouchDown, true);
+        Blackboard.Set(BlackboardKey_TouchDown, true);
         if (HasBalloons)
-            LetBalloonsGo(cancellation!.Token).Forget();
+            LetBalloonsGo(Ended).Forget();
     }
 
     void UpdateWelcome()
     {
         if (!doneInvite)
         {
-            if (DistanceToGoal > blackboard.Get<float>(BlackboardKey_StartInviteHeight))
+            if (DistanceToGoal > Blackboard.Get<float>(BlackboardKey_StartInviteHeight))
                 return;
             doneInvite = true;
             InviteWelcomeMewkin();
         }
-        if (doneStartClapHands || DistanceToGoal > blackboard.Get<float>(BlackboardKey_StartClapHandsHeight))
+        if (doneStartClapHands || DistanceToGoal > Blackboard.Get<float>(BlackboardKey_StartClapHandsHeight))
             return;
         doneStartClapHands = true;
         foreach (var welcomer in welcomers)
@@ -147,7 +136,7 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
         welcomers.Clear();
         var here = Owner.CachedTransform.Position;
         foreach (var mewkin in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin)
-            .OrderBy(mewkin => Vector3.Distance(mewkin.CachedTransform.Position, here)).Take(blackboard.Get<int>(BlackboardKey_WelcomeMewkinNumMax)))
+            .OrderBy(mewkin => Vector3.Distance(mewkin.CachedTransform.Position, here)).Take(Blackboard.Get<int>(BlackboardKey_WelcomeMewkinNumMax)))
             if (mewkin.StartWelcome(Owner, goalPosition) is { } welcomer)
                 welcomers.Add(welcomer);
     }
@@ -156,7 +145,7 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
     {
         if (IsTouchDown)
             return;
-        blackboard.Set(BlackboardKey_Tapped, true);
+        Blackboard.Set(BlackboardKey_Tapped, true);
         if (IsFall || !HasBalloons)
             return;
         if (BurstBalloon())
@@ -166,7 +155,7 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
         else
         {
             speed = SpeedFall;
-            blackboard.Set(BlackboardKey_Fall, true);
+            Blackboard.Set(BlackboardKey_Fall, true);
             RemoveBalloons();
         }
         (currentTime, startPosition) = (0f, Owner.CachedTransform.Position);
@@ -174,11 +163,8 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
 
     public void ForceEnd() => Owner.Dispatch(MewkinBase.Event.ToFree);
 
-    public override void Finish()
+    protected override void OnEnd()
     {
-        cancellation?.Cancel();
-        cancellation?.Dispose();
-        cancellation = null;
         onFinish?.Invoke();
         onFinish = null;
         RemoveBalloons();
@@ -186,8 +172,6 @@ public sealed partial class StateJoin : MewkinStateBase<PlayerMewkin>, IRequireP
         Owner.ResetAnimatorController();
         // Whoever is called away in mid-air is on the ground at once.
         Owner.CachedTransform.Position = goalPosition;
-        Runner.Pop(handler);
-        handler = null;
         if (SoundManager.IsValid)
             SoundManager.I.SE.Unload(sounds);
     }

@@ -4,7 +4,7 @@ using Vorneth.VisualScripting;
 namespace Mewkin2;
 
 /// <summary>It gathers around the place where a newcomer lands, watches, and claps.</summary>
-public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParameter<StateWelcome.Param>
+public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter<StateWelcome.Param>
 {
     public sealed class Param
     {
@@ -27,32 +27,26 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
     static readonly int[] clapHandsSE_IDs = [SE_ID.Welcome_ClapHands_01, SE_ID.Welcome_ClapHands_02];
 
     AudioObjectBinder? clapHandsBinder;
-    CancellationTokenSource? clapHandsCancellationTokenSource;
-    AIRunner.IEvaluatorHandler? handler;
     bool isMoveing, isRotating;
-    Blackboard blackboard = new();
 
     public Param? Parameter { get; set; }
 
-    bool IsInitialized => blackboard.Get<bool>(BlackboardKey_IsInitialized);
-    public bool IsMoved { get => blackboard.Get<bool>(BlackboardKey_IsMoved); set => blackboard.Set(BlackboardKey_IsMoved, value); }
-    public bool IsRotated { get => blackboard.Get<bool>(BlackboardKey_IsRotated); set => blackboard.Set(BlackboardKey_IsRotated, value); }
-    public bool CanClapHands { get => blackboard.Get<bool>(BlackboardKey_CanClapHands); set => blackboard.Set(BlackboardKey_CanClapHands, value); }
-    public bool IsEndClapHands { get => blackboard.Get<bool>(BlackboardKey_IsEndClapHands); set => blackboard.Set(BlackboardKey_IsEndClapHands, value); }
-    public float JoinMekwinDistanceMax => blackboard.Get<float>(BlackboardKey_JoinMekwinDistanceMax);
-    public float JoinMekwinDistanceMin => blackboard.Get<float>(BlackboardKey_JoinMekwinDistanceMin);
+    bool IsInitialized => Blackboard.Get<bool>(BlackboardKey_IsInitialized);
+    public bool IsMoved { get => Blackboard.Get<bool>(BlackboardKey_IsMoved); set => Blackboard.Set(BlackboardKey_IsMoved, value); }
+    public bool IsRotated { get => Blackboard.Get<bool>(BlackboardKey_IsRotated); set => Blackboard.Set(BlackboardKey_IsRotated, value); }
+    public bool CanClapHands { get => Blackboard.Get<bool>(BlackboardKey_CanClapHands); set => Blackboard.Set(BlackboardKey_CanClapHands, value); }
+    public bool IsEndClapHands { get => Blackboard.Get<bool>(BlackboardKey_IsEndClapHands); set => Blackboard.Set(BlackboardKey_IsEndClapHands, value); }
+    public float JoinMekwinDistanceMax => Blackboard.Get<float>(BlackboardKey_JoinMekwinDistanceMax);
+    public float JoinMekwinDistanceMin => Blackboard.Get<float>(BlackboardKey_JoinMekwinDistanceMin);
 
     CharaResourceHolder? Resource => ServiceLocator<ICharaManager>.Instance?.Resource;
 
-    public override void Start()
+    protected override void OnBegin()
     {
         (isMoveing, isRotating) = (false, false);
-        clapHandsCancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
         if (Resource?.SequenceClapHands is { } clap)
             Owner.Director?.Prepare(clap);
-        blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
-        handler = Resource?.MewkinWelcomeAI is { } ai ? Runner.Push(ai, blackboard) : null;
+        Live(Resource?.MewkinWelcomeAI);
         Runner.Tick();
     }
 
@@ -75,7 +69,7 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
         else if (IsMoved && !IsRotated && !isRotating)
         {
             isRotating = true;
-            Guarded(token => LookJoinMewkin(LookDuration, 1f, () => IsRotated = true, token)).Forget();
+            While(token => LookJoinMewkin(LookDuration, 1f, () => IsRotated = true, token)).Forget();
         }
     }
 
@@ -127,7 +121,7 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
         onComplete?.Invoke();
     }
 
-    public Task StartClapHands() => Guarded(async token =>
+    public Task StartClapHands() => While(async token =>
     {
         if (!Owner.IsWelcoming)
             return;
@@ -136,7 +130,7 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
         {
             // No time left to arrive: it watches from where it is.
             Owner.MoveControl.MoveStop(false);
-            Guarded(look => LookJoinMewkin(LookDuration, 1f, null, look)).Forget();
+            While(look => LookJoinMewkin(LookDuration, 1f, null, look)).Forget();
         }
         if (Resource?.SequenceClapHands is { } clap && Owner.Director is { } director)
         {
@@ -150,20 +144,6 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
         IsEndClapHands = true;
     });
 
-    async Task Guarded(Func<CancellationToken, Task> steps)
-    {
-        if (clapHandsCancellationTokenSource is not { Token: var token })
-            return;
-        try
-        {
-            await steps(token);
-        }
-        catch (OperationCanceledException) when (token.IsCancellationRequested)
-        {
-            // The welcome is over.
-        }
-    }
-
     void PlaySEClapHands()
     {
         if (SoundManager.IsValid && clapHandsBinder?.LatestAudioHandler is not { IsPlaying: true })
@@ -172,16 +152,11 @@ public sealed class StateWelcome : MewkinStateBase<MewkinBase>, IRequireParamete
 
     public void ForceEnd() => Owner.Dispatch(MewkinBase.Event.ToFree);
 
-    public override void Finish()
+    protected override void OnEnd()
     {
-        clapHandsCancellationTokenSource?.Cancel();
-        clapHandsCancellationTokenSource?.Dispose();
-        clapHandsCancellationTokenSource = null;
         Owner.MoveControl.MoveStop(false);
         Owner.Model.AimEnd(0f);
         Owner.StopSequence();
         Owner.ResetAnimatorController();
-        Runner.Pop(handler);
-        handler = null;
     }
 }

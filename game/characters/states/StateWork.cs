@@ -5,7 +5,7 @@ using Vorneth.VisualScripting;
 namespace Mewkin2;
 
 /// <summary>A Mewkin at its place in a house: it waits there until the work begins, and then does it as the house's own behaviour says.</summary>
-public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter<StateWork.Param>, IPausableState, IStateTapHandler
+public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<StateWork.Param>, IPausableState, IStateTapHandler
 {
     public enum State
     {
@@ -33,7 +33,6 @@ public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter
 
     const string Mewkin_Meet = "Mewkin_Meet";
 
-    AIRunner.IEvaluatorHandler? handler;
     AnimationClip? workingLoopDefaultClip;
     bool isCompleteWork;
 
@@ -51,7 +50,7 @@ public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter
 
     static bool IsFacilityView => GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
 
-    public override void Start()
+    protected override void OnBegin()
     {
         (IsPaused, IsWaitingStart, isCompleteWork, CurrentWorkState) = (true, true, false, State.Init);
         IsLeaving = false;
@@ -85,18 +84,13 @@ public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter
         SetupWorkAI();
     }
 
-    /// <summary>One behaviour at a time: work that goes on takes the place of what was done before.</summary>
     void SetupWorkAI()
     {
-        Runner.Pop(handler);
-        handler = null;
-        if (Parameter!.rootAI is not { } ai)
-            return;
-        var blackboard = new Blackboard();
-        Parameter.work.OnCreateWorkEval(blackboard, Owner);
-        blackboard.Set(BlackboardKey.StateWork, this);
-        handler = Runner.Push(ai, blackboard);
-        PrepareSequence(handler.Context, ai);
+        Parameter!.work.OnCreateWorkEval(Blackboard, Owner);
+        Blackboard.Set(BlackboardKey.StateWork, this);
+        Live(Parameter.rootAI);
+        if (Behaviour is { Context: var context })
+            PrepareSequence(context, Parameter.rootAI!);
     }
 
     public override void Update()
@@ -156,12 +150,12 @@ public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter
         PositionReset();
         Owner.Show();
         Facility.StartPlayable();
-        handler?.ResetHard();
+        Behaviour?.ResetHard();
     }
 
     bool IsDefaultFacility => Facility.Data?.Facility.FacilityType == (int)Net.FacilityType.Default;
 
-    public override void Finish()
+    protected override void OnEnd()
     {
         if (FieldManager.IsValid && !(isCompleteWork && Facility.CanAutoAssignMewkin) && FieldManager.I.Path.GetRandomFreePoint() is { } point)
         {
@@ -169,8 +163,8 @@ public sealed class StateWork : MewkinStateBase<PlayerMewkin>, IRequireParameter
             Owner.ApplyPositionByMovePoint();
         }
         Owner.Model.EndIndoorMode();
-        Runner.Pop(handler);
-        (handler, workingLoopDefaultClip) = (null, null);
+        Live(null);
+        workingLoopDefaultClip = null;
         Owner.ChangeIdleClip(Owner.DefaultIdleClip);
         Owner.StopSequence();
         Owner.ResetAnimatorController();

@@ -12,8 +12,8 @@ public sealed class AreaChangeObject : ObjectBase
             return;
         if (ServiceLocator<IFieldScreens>.Instance is { } screens)
             screens.OpenMapView();
-        else if (CommonUI.IsValid)
-            CommonUI.I.TellComingSoon().Forget();
+        else
+            UIOpen.TellComingSoon();
     }
 
     public async Task ChangeArea()

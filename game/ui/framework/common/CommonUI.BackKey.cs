@@ -34,10 +34,18 @@ public partial class CommonUI
 
     void UpdateEscape()
     {
-        if (!PlayerInput.BackPressed || IsProcessingEscape || IsIgnoreEscapeKey)
+        if (!PlayerInput.BackPressed || IsIgnoreEscapeKey)
             return;
-        var target = !Stacker.IsEmpty ? Stacker : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
-        if (target?.Peek is not { } screen)
+        if (!Stacker.IsEmpty)
+            Escape(Stacker);
+        else if (m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty) is { } other)
+            Escape(other);
+    }
+
+    /// <summary>What the back key does, for buttons that mean the same: the top screen answers, unless one still owes an answer.</summary>
+    public void Escape(UIStacker stacker)
+    {
+        if (IsProcessingEscape || stacker.Peek is not { } screen)
             return;
         IsProcessingEscape = true;
         try

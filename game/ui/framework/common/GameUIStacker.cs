@@ -1,17 +1,11 @@
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
-using Vorneth.SimpleEvent;
 
 namespace Mewkin2;
 
-/// <summary>
-/// Holds the screens of the island. Events reach every open screen that has a method for them, and the main screen's
-/// header lies behind or in front of the screens, as the uppermost one wants.
-/// </summary>
-public sealed class GameUIStacker : AppUIStacker
+/// <summary>Holds the screens of the island. The main screen's header lies behind or in front of them, as the uppermost one wants.</summary>
+public sealed class GameUIStacker : EventUIStacker
 {
-    readonly EventDispatcher<EventHandlerAttribute> eventDispatcher = new();
-
     /// <summary>One an open screen: whether the header lies in front.</summary>
     readonly Stack<bool> stackOption = new();
 
@@ -28,13 +22,6 @@ public sealed class GameUIStacker : AppUIStacker
         base.OnCreate();
         defaultTopUISiblingIndex = topUI?.SiblingIndex ?? 0;
     }
-
-    /// <summary>Passes something on to whichever open screens can answer it.</summary>
-    /// <param name="eventValue">Of an enumeration that the receiving screen declares.</param>
-    public void Dispatch(object eventValue, object? param = null) => eventDispatcher.Dispatch(eventValue, param);
-
-    public void Bind(object receiver) => eventDispatcher.Bind(receiver);
-    public void Unbind(object receiver) => eventDispatcher.Unbind(receiver);
 
     /// <summary>Puts all screens out of sight and reach at once; they stay open.</summary>
     public void Hide(float duration = 0f) => (Group.Alpha, Group.BlocksTouches) = (0f, false);
@@ -53,21 +40,8 @@ public sealed class GameUIStacker : AppUIStacker
     protected override IFuture OnEndPush()
     {
         var ended = base.OnEndPush();
-        if (Peek is { } top)
-        {
-            // One that could not open leaves the former top, which is bound already.
-            Unbind(top);
-            Bind(top);
-        }
         ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
         return ended;
-    }
-
-    protected override IFuture OnBeginPop()
-    {
-        if (Peek is { } top)
-            Unbind(top);
-        return base.OnBeginPop();
     }
 
     protected override IFuture OnEndPop()

@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-/// <summary>Opens screens from anywhere.</summary>
+// Leads that go on once a screen is open.
 public static partial class UIOpen
 {
     /// <summary>Seconds without any screen coming or going after which the awaited one won't come any more.</summary>

@@ -1,0 +1,65 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>A state that an AI carries. Whatever it began ends with it: the AI, and everything that waits for <see cref="Ended"/>.</summary>
+public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where TMewkin : MewkinBase
+{
+    CancellationTokenSource? life;
+
+    /// <summary>What its AI and this code tell each other. It can still be read when the state is over.</summary>
+    protected Blackboard Blackboard { get; private set; } = new();
+
+    protected AIRunner.IEvaluatorHandler? Behaviour { get; private set; }
+
+    protected CancellationToken Ended => life?.Token ?? new CancellationToken(canceled: true);
+
+    public sealed override void Start()
+    {
+        life = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
+        Blackboard = new Blackboard();
+        Blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
+        OnBegin();
+    }
+
+    public sealed override void Finish()
+    {
+        life?.Cancel();
+        life?.Dispose();
+        life = null;
+        try
+        {
+            OnEnd();
+        }
+        finally
+        {
+            Live(null);
+        }
+    }
+
+    protected abstract void OnBegin();
+
+    /// <summary>The AI is still there; what waited for the end has heard of it.</summary>
+    protected abstract void OnEnd();
+
+    /// <summary>Lives by this AI from now on, in place of the one before; by none, if it is null.</summary>
+    protected void Live(IRootAI? ai, float interval = 0f, bool randomizeInterval = false)
+    {
+        Runner.Pop(Behaviour);
+        Behaviour = ai is null ? null : Runner.Push(ai, Blackboard, interval, randomizeInterval);
+    }
+
+    /// <summary>Runs the steps for as long as the state lasts.</summary>
+    protected async Task While(Func<CancellationToken, Task> steps)
+    {
+        var ended = Ended;
+        try
+        {
+            await steps(ended);
+        }
+        catch (OperationCanceledException) when (ended.IsCancellationRequested)
+        {
+            // It does something else now.
+        }
+    }
+}

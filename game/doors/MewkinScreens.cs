@@ -1,0 +1,46 @@
+namespace Mewkin2;
+
+// The screens on which the player looks after Mewkins, as those who lead there see them.
+
+/// <summary>The shelf on which all Mewkins of the player stand.</summary>
+public partial class UIMewkinManekinList
+{
+    public const string AssetPath = "UI/WorkerList/MewkinMenu/MewkinMenu";
+
+    /// <summary>Told true when another scene covers the shelf, and false when it is back.</summary>
+    public Action<bool>? OnPauseOrResume { get; set; }
+
+    public class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>The menu opens again when the player goes back.</summary>
+        public bool IsFromMenu;
+    }
+}
+
+/// <summary>One Mewkin and its clothes.</summary>
+public partial class UIMewkinDetail
+{
+    public const string AssetPath = "UI/WorkerDetail/MewkinDetail/MewkinDetail";
+}
+
+/// <summary>Where Mewkins are given their places of work.</summary>
+public partial class UIPlacement
+{
+    public const string AssetPath = "UI/Assign/Placement/PlacementMenu";
+
+    public class Param : AppUIStackerDefaultParam
+    {
+        public Action? OnOpenComplete;
+    }
+}
+
+/// <summary>The camera with which the player takes photographs.</summary>
+public partial class PhotoUI
+{
+    public const string AssetPath = "UI/CameraMode/CameraMode";
+
+    public class Param : AppUIStackerDefaultParam
+    {
+        public Func<Task>? OnBackButton;
+    }
+}

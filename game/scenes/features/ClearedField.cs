@@ -1,0 +1,29 @@
+namespace Mewkin2;
+
+/// <summary>Empties the field for a feature, but for the one resident whom it needs there. Disposing brings everything back.</summary>
+public sealed class ClearedField : IDisposable
+{
+    public ClearedField(int residentId)
+    {
+        if (Area is { } area)
+        {
+            area.HideAllDeco(isImmediate: false, ignore: null);
+            foreach (var facility in area.GetFacilityAll())
+                facility.Hide(isImmediate: false);
+        }
+        ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => (mewkin as UniqueNPC)?.Id != residentId);
+    }
+
+    static AreaControl? Area => FieldManager.GetInstance()?.CurrentArea.OrNull();
+
+    public void Dispose()
+    {
+        if (Area is { } area)
+        {
+            foreach (var facility in area.GetFacilityAll())
+                facility.Show(isImmediate: false);
+            area.ShowAllDeco(isImmediate: false, ignore: null);
+        }
+        ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
+    }
+}

@@ -1,0 +1,19 @@
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>One Mewkin in a room of its own.</summary>
+public sealed class MewkinDetailUIScene : FeatureScene, IOpensScreen
+{
+    public static string ScreenFor(object? param) => UIMewkinDetail.AssetPath;
+
+    public override string GetRequiredEngineSceneName() => "Game/Scene/MewkinDetailUI";
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        if (Param is FullScreenUIScene.FullScreenUIParam wish)
+            await GameUI.I.Stacker.Open<IStackableUI>(wish.assetPath, wish.param);
+    }
+
+    protected override async Task OnDestroySceneImpl() => await GameUI.I.Stacker.Pop();
+}

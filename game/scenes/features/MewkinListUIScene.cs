@@ -1,0 +1,40 @@
+namespace Mewkin2;
+
+/// <summary>The shelf on which all Mewkins of the player stand.</summary>
+public sealed class MewkinListUIScene : FeatureScene, IOpensScreen
+{
+    public sealed class Parameter
+    {
+        /// <summary>The menu opens again when the player goes back.</summary>
+        public bool isFromMenu;
+    }
+
+    UIMewkinManekinList? m_UI;
+
+    public static string ScreenFor(object? param) => UIMewkinManekinList.AssetPath;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = true;
+        m_UI = await GameUI.I.Stacker.Open<UIMewkinManekinList>(
+            UIMewkinManekinList.AssetPath, new UIMewkinManekinList.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Param is Parameter { isFromMenu: true } });
+    }
+
+    protected override Task OnPauseSceneImpl()
+    {
+        m_UI?.OnPauseOrResume?.Invoke(true);
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnResumeSceneImpl()
+    {
+        m_UI?.OnPauseOrResume?.Invoke(false);
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnDestroySceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = false;
+        return Task.CompletedTask;
+    }
+}

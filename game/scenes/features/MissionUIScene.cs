@@ -1,0 +1,64 @@
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The missions, or what there is to repair on the island, which its mayor tells of.</summary>
+public sealed class MissionUIScene : FeatureScene, IOpensScreen
+{
+    public sealed class MissionUIParam
+    {
+        /// <summary>What there is to repair, in place of the missions.</summary>
+        public bool IsOpenObjectiveMission;
+    }
+
+    const string MissionTop = "UI/Mission/MissionTop", RepairMissionTop = "UI/Mission/RepairMissionTop";
+
+    ClearedField? field;
+    IDisposable? cameraStop;
+    TransitionAnchor prevVisibleAnchor = TransitionAnchor.All;
+
+    public static string ScreenFor(object? param) => param is MissionUIParam { IsOpenObjectiveMission: true } ? RepairMissionTop : MissionTop;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        prevVisibleAnchor = Hud?.VisibleAnchor ?? prevVisibleAnchor;
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        field = new ClearedField(NPCID.Village_Mayor_ID);
+        var screen = ScreenFor(Param);
+        if (screen == RepairMissionTop)
+            TurnToMayor();
+        await GameUI.I.Stacker.Open<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });
+    }
+
+    void TurnToMayor()
+    {
+        var camera = CameraManager.I.Control;
+        cameraStop = camera.StopControl();
+        camera.StartMissionListView(new CameraControlStateMissionListView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.Village_Mayor_ID)));
+    }
+
+    protected override Task OnPauseSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = false;
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnResumeSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = true;
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnDestroySceneImpl()
+    {
+        field?.Dispose();
+        ServiceLocator<IMissions>.Instance?.OnCloseScreens();
+        CameraManager.I.Control.SetDefaultState();
+        ServiceLocator<IPostEffectManager>.Instance?.DOFWeight = 1f;
+        cameraStop?.Dispose();
+        InputManager.I.IsLimitTapObject = false;
+        Hud?.ChangeVisible(prevVisibleAnchor);
+        return Task.CompletedTask;
+    }
+}

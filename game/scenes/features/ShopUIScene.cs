@@ -1,0 +1,59 @@
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>The item shop: only its keeper is left on the field, and the camera turns there.</summary>
+public sealed class ShopUIScene : FeatureScene, IOpensScreen
+{
+    public sealed class Parameter
+    {
+        /// <summary>The tab that is open first.</summary>
+        public ShopItemCategory? TopCategory;
+
+        /// <summary>What is looked at closely right away.</summary>
+        public int? OpenDetailId;
+
+        public bool IsDecoSeries;
+    }
+
+    static readonly Category[] texts = [Category.ShopUI];
+
+    ClearedField? field;
+
+    public static string ScreenFor(object? param) => UIShopTop.AssetPath;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        Hud?.ChangeVisible(TransitionAnchor.Header);
+        SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
+        field = new ClearedField(NPCID.SHOP_KEEPER_ID);
+        // Without its words the shop could not tell what anything costs.
+        await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
+        OpenShopUI();
+        MoveCamera();
+    }
+
+    void OpenShopUI()
+    {
+        var wish = Param as Parameter ?? new Parameter();
+        GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param { TopCategory = wish.TopCategory, OpenDetailId = wish.OpenDetailId, IsDecoSeries = wish.IsDecoSeries }).Forget();
+    }
+
+    static void MoveCamera()
+    {
+        var keeper = ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID);
+        CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(keeper));
+    }
+
+    protected override async Task OnDestroySceneImpl()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        TextHolder.I.Unload(texts);
+        SoundManager.I.MixerControl.TransitionToPrev(1f);
+        field?.Dispose();
+        var returned = new TaskCompletionSource();
+        CameraManager.I.Control.SetDefaultState(returned.SetResult);
+        await returned.Task;
+    }
+}

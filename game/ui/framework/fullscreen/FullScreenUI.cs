@@ -1,0 +1,103 @@
+using Vorneth.SimpleEvent;
+
+namespace Mewkin2;
+
+/// <summary>The frame of a feature that fills the whole display: header, footer, a guide at the side, and music. The top screen says what they show.</summary>
+public sealed class FullScreenUI : Component
+{
+    /// <summary>Goes to the frame when another screen is on top, or when that screen has something new to show.</summary>
+    public enum Event
+    {
+        ChangeUI = 0,
+        ChangeFooter = 1,
+        ChangeLeft = 2,
+    }
+
+    public FullScreenUIStacker stacker = null!;
+    public UIHeaderFooter headerFooter = null!;
+    public FullScreenUIFooter footer = null!;
+
+    /// <summary>Not every feature has a guide.</summary>
+    public FullScreenUILeft? left;
+
+    /// <summary>0 for none.</summary>
+    public int bgmId;
+
+    /// <summary>Seconds before the music begins.</summary>
+    public float bgmDelay;
+
+    Routine? bgmRoutine;
+
+    public FullScreenUIStacker Stacker => stacker;
+
+    protected override void OnCreate()
+    {
+        ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedFullScreenUI(isVisible: false);
+        if (CommonUI.IsValid)
+            CommonUI.I.AddEscapableStacker(stacker);
+        stacker.Bind(this);
+        headerFooter.Show();
+    }
+
+    protected override void OnDestroy()
+    {
+        ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedFullScreenUI(isVisible: true);
+        if (CommonUI.IsValid)
+            CommonUI.I.RemoveEscapableStacker(stacker);
+        stacker.Unbind(this);
+    }
+
+    [EventHandler(Event.ChangeUI)]
+    public void OnUIChanged(IFullScreenUI? ui)
+    {
+        if (ui is not { UseHeader: true })
+            return;
+        headerFooter.Transform.SetAsLastSibling();
+        headerFooter.ChangeTitle(ui.Title);
+    }
+
+    [EventHandler(Event.ChangeFooter)]
+    public void OnFooterChanged(IFullScreenUIFooter? footer)
+    {
+        if (footer is not null)
+            UpdateFooter(footer.FooterParam);
+    }
+
+    [EventHandler(Event.ChangeLeft)]
+    public void OnLeftChanged(IFullScreenUILeft? left)
+    {
+        if (left is not null)
+            UpdateLeft(left.WallType, left.WallRoot, left.BalloonType, left.BalloonText);
+    }
+
+    public void UpdateFooter(FullScreenUIFooter.Param param)
+    {
+        footer.Clear();
+        footer.SetupContents(param);
+    }
+
+    public void UpdateLeft(FullScreenUILeft.WallType wallType, Transform? wallRoot, FullScreenUILeft.BalloonType balloonType, string balloonText)
+    {
+        left?.SetupWall(wallType, wallRoot);
+        left?.SetupBalloon(balloonType, balloonText);
+    }
+
+    /// <summary>The same as the back key.</summary>
+    public void OnClickBack() => CommonUI.I.Escape(stacker);
+
+    public void PlayBgm()
+    {
+        if (bgmId < 1)
+            return;
+        bgmRoutine?.Stop();
+        bgmRoutine = StartRoutine(SoundManager.I.BGM.PlayOnLoadedWait(bgmId, null, null, new() { delay = bgmDelay }));
+    }
+
+    public void StopBgm()
+    {
+        bgmRoutine?.Stop();
+        bgmRoutine = null;
+        if (bgmId >= 1)
+            SoundManager.I.BGM.Pop(bgmId);
+    }
+}

@@ -1,0 +1,74 @@
+using Mewkin2.Net;
+using Multilingual;
+using static Mewkin2.InGameScene;
+
+namespace Mewkin2;
+
+// The ways that lead to a certain thing there.
+public static partial class UIOpen
+{
+    /// <param name="isForce">Somebody leads the player there who has taken the touches off.</param>
+    public static void OpenObjectiveMission(bool isForce)
+    {
+        if (IsLocked(GameFeature.Mission) || !isForce && IsShielded)
+            return;
+        if (!IsExplainedFirst(FeatureTutorialType.RepairMission))
+            Dispatch(Event.StartMissionUI, new MissionUIScene.MissionUIParam { IsOpenObjectiveMission = true });
+    }
+
+    public static void OpenCollectionByReserchId(int researchId)
+    {
+        if (!IsShielded)
+            Dispatch(Event.StartCollection, new CollectionUIScene.Parameter { ResearchId = researchId });
+    }
+
+    public static void OpenShop(ShopItemCategory? topCategory, int? openDetailId = null, bool isDecoSeries = false)
+    {
+        if (!IsLocked(GameFeature.ItemShop) && !IsPickup)
+            Dispatch(Event.StartShopUI, new ShopUIScene.Parameter { TopCategory = topCategory, OpenDetailId = openDetailId, IsDecoSeries = isDecoSeries });
+    }
+
+    public static void OpenMapView(int? fromMoveAreaFacilityId, bool skipCloud = false)
+    {
+        if (IsPickup)
+            return;
+        if (ServiceLocator<IMapView>.Instance is { } map)
+        {
+            Hud?.CloseMenu();
+            map.StartMapView(fromMoveAreaFacilityId, skipCloud);
+        }
+        else
+            TellComingSoon();
+    }
+
+    public static void OpenPuzzle(PuzzlePass? selectPuzzlePass)
+    {
+        if (IsPickup)
+            return;
+        if (SaveData.Load<PuzzleSaveData>(PuzzleSaveData.Key) is { } left)
+            Push<UIPuzzleResumeDialog>(UIPuzzleResumeDialog.AssetPath, new UIPuzzleResumeDialog.Param { enableFader = true, PuzzlePass = left.SelectedPass?.PuzzlePass, OnResume = OpenPuzzleImpl });
+        else
+            OpenPuzzleImpl(selectPuzzlePass);
+    }
+
+    public static void OpenPuzzleImpl(PuzzlePass? selectPuzzlePass) => Dispatch(Event.StartPuzzleUI, new PuzzleUIScene.Parameter { SelectPuzzlePass = selectPuzzlePass });
+
+    /// <summary>Ends when the list of rubies is open.</summary>
+    /// <param name="onClose">Also called when the list can't open now.</param>
+    public static async Task OpenRubyShop(Action? onClose, CancellationToken token = default)
+    {
+        if (Tutorials is { IsTutorial: true } or { IsFeatureTutorial: true })
+            onClose?.Invoke();
+        else if (Push<UIRubyShopTop>(UIRubyShopTop.AssetPath, new UIRubyShopTop.Param { canHideAnimation = false, enableFader = true, OnClose = onClose }) is { } opening)
+            await opening;
+    }
+
+    /// <summary>The shop's legal notice.</summary>
+    /// <returns>False when another system screen opens just now.</returns>
+    public static bool OpenUnspecifiedCommercialLaw(Action? onClose = null)
+    {
+        var title = TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
+        var param = new UIDialogWebView.Param("tos/merchandising-any", title, UIDialogWebView.ButtonType.Close) { canHideAnimation = false, OnClose = onClose };
+        return CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, param) is not null;
+    }
+}

@@ -1,0 +1,109 @@
+using Mewkin2.Net;
+using static Mewkin2.InGameScene;
+
+namespace Mewkin2;
+
+// The ways that have a key. Each names what it leads to; whether that exists yet is none of its business.
+public static partial class UIOpen
+{
+    public static void OpenItemList() => PushWithoutHud("UI/ItemList/ItemList", new AppUIStackerDefaultParam { enableFader = true });
+    public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
+    public static void OpenItemDialog() => Push("UI/ItemDialog/Dialog_ItemDialog", enableFader: true);
+
+    public static void OpenDecoBuildingMenu() => Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+    public static void OpenDecoBuildingMenuFromMenu() => Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+
+    public static void OpenFacilityBuildingMenu()
+    {
+        if (!IsShielded)
+            Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+    }
+
+    public static void OpenParkDecoMenu() => Push("UI/Common/Dialog/Dialog_List_Deco", enableFader: true);
+    public static void OpenMulitipleEditModeTop() => Push("UI/MultipleEditModeTop/MultipleEditModeTop");
+
+    public static void OpenUserProfile()
+    {
+        if (GameManager.I.IsInGameScene)
+            Push("UI/Profile/UserProfile", enableFader: true);
+    }
+
+    public static void OpenPlacement() => GameManager.StartPlacement();
+
+    public static void OpenMewkinList()
+    {
+        if (!IsPickup && !IsShielded)
+            OpenForceMewkinList();
+    }
+
+    public static void OpenForceMewkinList() => Dispatch(Event.StartMewkinList);
+    public static void OpenMewkinListFromMenu() => Dispatch(Event.StartMewkinList, new MewkinListUIScene.Parameter { isFromMenu = true });
+    public static void OpenMewkinClothesList() => Push("UI/ClothesShelf/ClothesShelf");
+
+    /// <summary>Mewkins are bought from Mewkins who come by.</summary>
+    public static void OpenMewkinShopUI() { }
+
+    public static void OpenMission()
+    {
+        if (!IsLocked(GameFeature.Mission) && !IsShielded)
+            Dispatch(Event.StartMissionUI);
+    }
+
+    public static void OpenObjectiveMission() => OpenObjectiveMission(isForce: false);
+    public static void OpenObjectivePhoto() => Dispatch(Event.StartPhotoUI);
+    public static void OpenCollection() => OpenCollectionByReserchId(CollectionUIScene.Parameter.NoResearch);
+    public static void OpenShop() => OpenShop(null);
+
+    public static void OpenLottery()
+    {
+        if (!IsExplainedFirst(FeatureTutorialType.Lottery))
+            Dispatch(Event.StartLottery);
+    }
+
+    public static void OpenMapView() => OpenMapView(null);
+
+    public static void OpenExpedition()
+    {
+        if (!IsExplainedFirst(FeatureTutorialType.Expedition))
+            Dispatch(Event.StartExpedition);
+    }
+
+    public static void OpenAccountRegister() => PushWithoutHud("UI/Account/AccountRegister");
+    public static void OpenAccountUserID() => Push("UI/Account/AccountUserID");
+    public static void OpenPuzzle() => OpenPuzzle(null);
+
+    /// <summary>Places are chosen in the field itself.</summary>
+    public static void OpenAssignMap() { }
+
+    public static void OpenRubyShop() => OpenRubyShop(null).Forget();
+    public static void OpenRubyItemShop() => Push("UI/RubyItemShop/RubyItemShop");
+
+    public static void OpenPresentBox()
+    {
+        if (!IsPickup)
+            Push("UI/PresentBox/Presentbox");
+    }
+
+    public static void OpenNews() => UINewsTop.Open(isFromMenu: true, "", null, UINewsTop.TabType.News);
+    public static void OpenSetting() => Push("UI/Setting/SettingTop");
+
+    public static void OpenIslandMenu()
+    {
+        if (!IsPickup)
+            Push("UI/IslandMenu");
+    }
+
+    public static void OpenSubscriptionStoreBonus() => Push("UI/Common/Dialog/Dialog_M_SubscriptionDetail");
+    public static void OpenSubscriptionLoginBonus() => Push("UI/Common/Dialog/Dialog_L_SubscriptionDetail_LoginBonus");
+
+    public static void OpenHelpMenuForMain() => OpenHelp();
+    public static void OpenHelpMenuForStore() => OpenHelp();
+    public static void OpenHelpMenuForPuzzleSelect() => OpenHelp();
+    public static void OpenHelpMenuForPuzzle() => OpenHelp();
+    public static void OpenHelpMenuForLimitPuzzle() => OpenHelp();
+    public static void OpenHelpMenuForExpedition() => OpenHelp();
+
+    static void OpenHelp() => Push("UI/HelpMenu");
+
+    static void Dispatch<T>(T feature, object? param = null) where T : struct, Enum => AppGameSceneManager.Dispatch(feature, param);
+}
