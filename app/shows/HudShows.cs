@@ -107,4 +107,50 @@ static class HudShows
         Open();
         GameUI.I.Top.OpenItemCollecting(new UIItemCollecting.CollectingParam(ItemCategory.Item, 10100002, 12));
     }
+
+    /// <summary>Every house has as much to give as it can, from near to far.</summary>
+    [Show("markers")]
+    static void Markers() => Look(28);
+
+    [Show("markers-near")]
+    static void MarkersNear() => Look(18);
+
+    [Show("markers-far")]
+    static void MarkersFar() => Look(48);
+
+    static void Look(float distance)
+    {
+        Open(FinishWork);
+        CameraManager.I.Control.Distance = distance;
+    }
+
+    static void FinishWork()
+    {
+        var data = ServerDataManager.I;
+        data.Time.SetServerTime(DateTime.UtcNow);
+        foreach (var house in data.UserFacility.GetAll())
+            for (var i = 0; i < 1 + house.FacilityId % 4; i++)
+                data.UserFacilityCreation.Save(new UserFacilityCreation
+                {
+                    UserFacilityCreationId = $"job {house.FacilityId} {i}", UserFacilityId = house.UserFacilityId, RecipeId = house.Facility.Recipes[i % house.Facility.Recipes.Length].RecipeId, CreationCount = 1,
+                    UseTime = 10, CreationStartDate = DateTime.UtcNow.AddMinutes(-2), CreationEndDate = DateTime.UtcNow.AddMinutes(-1),
+                }, single: true);
+    }
+
+    /// <summary>Sixty markers over whatever stands on the island, while the camera turns.</summary>
+    [Show("bench-markers")]
+    static void Crowd()
+    {
+        Quiet();
+        foreach (var thing in World.Current.FindAll<ObjectBase>().Take(60))
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
+    }
+
+    /// <summary>The same without any, for comparison.</summary>
+    [Show("bench-no-markers")]
+    static void Quiet()
+    {
+        Open();
+        CameraManager.I.Control.Distance = 40;
+    }
 }

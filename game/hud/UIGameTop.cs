@@ -23,6 +23,10 @@ public sealed partial class UIGameTop : Component, IGameHud
     public GameTopTransitionalUI[] transitionalUIs = [];
 
     public UIGameTopHint hint = null!;
+
+    /// <summary>What hides the island: markers keep clear of it.</summary>
+    public RectTransform[] coveringRects = [];
+
     public UIItemInventory itemInventory = null!;
     public WorldUIScreenAdjuster worldUIScreenAdjuster = new();
 

@@ -28,6 +28,12 @@ static class HudScreen
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
+        top.coveringRects =
+        [
+            top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
+            .. new[] { top.m_Left.shopButton, top.m_Left.puzzleButton, top.m_Right.decoMenuButton, top.m_Right.facilityMenuButton }.Select(static button => button.Owner.RectTransform),
+            top.islandMenuBadge.Transform.Parent!.Owner.RectTransform,
+        ];
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
         top.moveArea = MakeMoveArea(layer);
         return top;

@@ -31,7 +31,7 @@ public sealed partial class UIItemCollecting
         using var hold = CommonUI.KeepTouchesOff();
         await LeaveScreens();
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
-            UIOpen.Open("OpenShop");
+            UIOpen.OpenShop();
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
             UIOpen.Open("OpenStore");
         else if (way.Param is ObjectBase place && place.IsAlive())

@@ -78,9 +78,7 @@ static class Bubbles
     {
         var top = MarkerLayer.Marker<UIMissionCompleteIconForObject>("MissionCompleteIconForObject");
         var balloon = top.Get<UIMissionCompleteIconForObject>()!;
-        var root = top.Box("Root", Place.Center(0, 0, 0, 0));
-        balloon.rootRect = root.RectTransform;
-        var paper = Bubble(root, 140, 140);
+        var paper = Bubble(top, 140, 140);
         paper.Picture("Done", Place.Center(0, 2, 92, 92), Icons.Get("present")).Owner.Bobbing();
         paper.Add<Button>().Calls(balloon.OnClick);
         balloon.adjustDirectionObjects = Pointers(paper);

@@ -50,7 +50,7 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
         if (param is { IsTutorialCharactor: true, OnTutorialTap: { } tap })
             tap();
         else if (param is { IsWasteland: false })
-            UIOpen.Open("OpenMission");
+            UIOpen.OpenMission();
         else
             param?.Target.Get<ITapHandler>()?.OnTapUp();
     }

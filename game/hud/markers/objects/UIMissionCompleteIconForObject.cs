@@ -9,20 +9,21 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
     public sealed record Param(ObjectBase Target, Action? OnPlay);
 
     public Vector3 worldOffset;
-    public RectTransform rootRect = null!;
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
     public float zoomScaleMax = 1f, zoomStartValue = 40f;
 
     Param? param;
+    Vector3 top;
 
     public ObjectBase? Target => param?.Target.OrNull();
-    public override bool GivesWay => WithinCameraView;
+    public override bool GivesWay => true;
     public override Rect Room => new(-75f, 0f, 150f, 160f);
     protected override bool IsAdjustScreenBounds => true;
 
     protected override IEnumerator? OnOpen(object? param)
     {
         this.param = (Param)param!;
+        top = new Vector3(0f, this.param.Target.GetFullBounds().Size.Y, 0f) + worldOffset;
         return null;
     }
 
@@ -34,11 +35,11 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
         if (Target is null)
             Close();
         else if (CameraManager.IsValid)
-            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
+            UIGameTopCurrency.SetTweenScale(CachedTransform, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
     }
 
     protected override bool CanUpdatePosition() => Target is not null;
-    protected override Vector3 GetWorldPosition() => Target!.CachedTransform.Position + new Vector3(0f, Target.GetFullBounds().Size.Y, 0f) + worldOffset;
+    protected override Vector3 GetWorldPosition() => Target!.CachedTransform.Position + top;
 
     public void OnClick()
     {
