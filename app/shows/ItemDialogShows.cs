@@ -39,4 +39,43 @@ static class ItemDialogShows
 
     [Show("lack-ruby")]
     static void LackRuby() => Open<UIItemLackDialogHint>(Hint, new() { ItemCategory = ItemCategory.AnyStarRuby, NeedCount = 300 });
+
+    [Show("item-detail")]
+    static void ItemDetail() => OpenDetail(10100005);
+
+    [Show("item-detail-material")]
+    static void MaterialDetail() => OpenDetail(10100001);
+
+    static void OpenDetail(int itemId)
+    {
+        SamplePlayer.Open();
+        GameUI.I.Stacker.Open<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(SamplePlayer.Data.Item.Get(itemId)!));
+    }
+
+    [Show("ruby-question")]
+    static void RubyQuestion()
+    {
+        SamplePlayer.Open();
+        CommonUI.I.OpenUseGoldConfirmDialog(150, isPaidOnly: false, "とくべつな おばけかぼちゃパイの つめあわせ", startAt: SamplePlayer.Data.Time.Now, endAt: SamplePlayer.Data.Time.Now.AddDays(7));
+    }
+
+    [Show("rewards")]
+    static void FewRewards() => OpenRewards(6);
+
+    /// <summary>More than the frame has places.</summary>
+    [Show("rewards-many")]
+    static void ManyRewards() => OpenRewards(26);
+
+    static void OpenRewards(int count)
+    {
+        SamplePlayer.Open();
+        var items = SamplePlayer.Data.Item.GetAll();
+        CommonUI.I.Stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param
+        {
+            rewards = [new Reward(ItemCategory.Coin, 0, 12_000), .. Enumerable.Range(1, count - 1).Select(i => new Reward(ItemCategory.Item, items[i % items.Length].ItemId, i * 3))],
+            isRareRewards = [.. Enumerable.Range(0, count).Select(static i => i % 5 == 2)],
+            newRewardIdSet = [items[3].ItemId],
+            enableFader = true,
+        });
+    }
 }

@@ -13,6 +13,7 @@ static class SamplePlayer
     public static void Open()
     {
         InterfaceShows.OpenCanvases();
+        SaveData.Init();
         SampleIsland.Open();
         Multilingual.TextHolder.I.Load([.. Enum.GetValues<Multilingual.Category>()]);
         FillTables(new GameTables());
@@ -22,9 +23,19 @@ static class SamplePlayer
         Data.UserToken.Save([.. Data.Token.GetAll().Select(static token => new UserToken { TokenId = token.TokenId, Amount = 12 })]);
     }
 
+    /// <summary>With so many kinds of items, each of which looks like one of the game's.</summary>
+    public static void OpenWithItems(int count)
+    {
+        Open();
+        var known = Data.Item.GetAll();
+        Data.Item.Save([.. Enumerable.Range(0, count).Select(i => new Item { ItemId = 20_000_000 + i, AssetPrefixId = known[i % known.Length].AssetPrefixId, Name = $"{known[i % known.Length].Name} {i}ごう", ItemType = known[i % known.Length].ItemType })]);
+        Data.UserItem.Save([.. Enumerable.Range(0, count).Select(static i => new UserItem { ItemId = 20_000_000 + i, Amount = i % 999 })]);
+    }
+
     static void FillTables(GameTables tables)
     {
         Data.Item.Save(tables.Fixed.Items);
+        Data.StoreItem.Save(tables.Fixed.StoreItem);
         Data.CharaModel.Save(tables.Fixed.CharaModel);
         Data.FacilityPlan.Save(tables.Fixed.FacilityPlan);
         Data.Token.Save(tables.Fixed.Token);

@@ -47,7 +47,7 @@ sealed class GameTexts : IContent
         [Dialog_Lack_Common_Body] = "{0}が あと {1} たりません。",
         [Dialog_Lack_Item_ToShop_Button_Short] = "おみせへ",
         [Dialog_Lack_Item_ToStore_Button] = "はんばい所へ",
-        [MedalRewardListTitle] = "メダルの ごほうび",
+        [MedalRewardListTitle] = "ごほうび",
         [ItemDetail_Title] = "アイテム",
         [ItemDetail_Button_Make] = "つくる",
         [ItemDetail_Button_Look] = "見にいく",

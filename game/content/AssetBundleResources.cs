@@ -52,18 +52,20 @@ public static class AssetBundleResources
     /// there is no such asset.
     /// </summary>
     /// <param name="onCacheHolder">Receives the path and the package's holder, to keep it and release it.</param>
-    public static IFuture<T> Load<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
-        => Load<T>(assetPath, priority, onCacheHolder, static (holder, name, future) => Finish(future, holder, name, holder.LoadAsset(name, typeof(T))));
+    public static async IFuture<T> Load<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
+    {
+        var holder = await LoadPackage(assetPath, priority);
+        onCacheHolder?.Invoke(assetPath, holder);
+        return holder.LoadAsset(PathToAssetName(assetPath), typeof(T)) as T ?? throw Missing<T>(assetPath);
+    }
 
-    /// <summary>As <see cref="Load{T}(string, Priority, Action{string, Holder}?)"/>, but the asset is read in the background.</summary>
+    /// <summary>As <see cref="Load{T}"/>, but the asset is read in the background.</summary>
     public static IFuture<T> LoadAsync<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
-        => Load<T>(assetPath, priority, onCacheHolder, static (holder, name, future) => holder.LoadAssetAsync<T>(name).Observe((asset, error) =>
-        {
-            if (error is null)
-                Finish(future, holder, name, asset);
-            else
-                future.Fail(error);
-        }));
+        => TakeAsync<T>(assetPath, priority, onCacheHolder).Concat(asset => asset ?? throw Missing<T>(assetPath));
+
+    /// <summary>For what may be missing: gives none then, and still fails for what can't be fetched or read.</summary>
+    public static IFuture<T?> FindAsync<T>(string assetPath, Priority priority = Priority.Normal) where T : Asset
+        => AssetBundleLoader.Impl?.GetManifest()?.Has(assetPath + ASSETBUNDLE_EXT) == false ? Future.From<T?>(null) : TakeAsync<T>(assetPath, priority, null);
 
     /// <summary>Whether the device has the asset's package as it is now.</summary>
     public static bool IsCached(string assetPath) => AssetBundleLoader.IsCached(assetPath + ASSETBUNDLE_EXT);
@@ -81,40 +83,27 @@ public static class AssetBundleResources
 
     public static string GetCustomManifestName() => DefaultCustomManifestDataAsset.AssetName;
 
-    static IFuture<T> Load<T>(string assetPath, Priority priority, Action<string, Holder>? onCacheHolder, Action<Holder, string, Future<T>> take) where T : Asset
+    static async IFuture<T?> TakeAsync<T>(string assetPath, Priority priority, Action<string, Holder>? onCacheHolder) where T : Asset
     {
-        var future = new Future<T>();
+        var holder = await LoadPackage(assetPath, priority);
+        onCacheHolder?.Invoke(assetPath, holder);
+        return await holder.LoadAssetAsync<T>(PathToAssetName(assetPath));
+    }
+
+    static BundleLoading LoadPackage(string assetPath, Priority priority)
+    {
         if (!Initialized)
-        {
-            future.Fail(new NoManifestException(assetPath));
-            return future;
-        }
+            throw new NoManifestException(assetPath);
         var loading = AssetBundleLoader.Load(assetPath, priority);
         if (AssetBundleLoader.Impl!.GetManifest() is not null && !IsCached(assetPath) && ServiceLocator<IDownloadIndicator>.Instance is { } indicator)
         {
             indicator.AddShowCount();
             loading.Completed += completedGlobal;
         }
-        loading.Observe((holder, error) =>
-        {
-            if (error is not null)
-            {
-                future.Fail(error);
-                return;
-            }
-            onCacheHolder?.Invoke(assetPath, holder);
-            take(holder, PathToAssetName(assetPath), future);
-        });
-        return future;
+        return loading;
     }
 
-    static void Finish<T>(Future<T> future, Holder holder, string name, Asset? asset) where T : Asset
-    {
-        if (asset is T found)
-            future.Success(found);
-        else
-            future.Fail(new FileNotFoundException($"{holder.GetRoot().Name} has no {typeof(T).Name} '{name}'"));
-    }
+    static FileNotFoundException Missing<T>(string assetPath) => new($"there is no {typeof(T).Name} '{assetPath}'");
 
     static AssetBundleLoaderConfig CreateConfig()
     {
@@ -136,5 +125,6 @@ public static class AssetBundleResources
     sealed class ContentLoader : IContentLoader
     {
         IFuture<T> IContentLoader.LoadAsync<T>(string path) => AssetBundleResources.LoadAsync<T>(path);
+        IFuture<T?> IContentLoader.FindAsync<T>(string path) where T : class => AssetBundleResources.FindAsync<T>(path);
     }
 }

@@ -5,4 +5,17 @@ public interface IContentLoader
 {
     /// <summary>Fails when there is no such asset.</summary>
     IFuture<T> LoadAsync<T>(string path) where T : Asset;
+
+    /// <summary>For what may be missing: gives none then.</summary>
+    async IFuture<T?> FindAsync<T>(string path) where T : Asset
+    {
+        try
+        {
+            return await LoadAsync<T>(path);
+        }
+        catch (FileNotFoundException)
+        {
+            return null;
+        }
+    }
 }

@@ -10,8 +10,31 @@ namespace Authoring.Screens;
 /// <summary>What the player sets.</summary>
 public static partial class Kit
 {
-    /// <summary>A list that scrolls upwards with soft ends. Put a layout helper beside it for another order than rows.</summary>
+    /// <summary>A list that scrolls upwards with soft ends.</summary>
     public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
+    {
+        var list = parent.Scroll(name, place);
+        var layout = list.Owner.Add<VerticalScrollViewLayoutHelper>();
+        (layout.spacing, layout.padding, layout.m_Anchor) = (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
+        return list;
+    }
+
+    /// <summary>The same with several things in a line.</summary>
+    /// <param name="parent">Holds the list.</param>
+    /// <param name="name">Of the list.</param>
+    /// <param name="place">Of the list.</param>
+    /// <param name="columns">Things in a line.</param>
+    /// <param name="left">Where a line begins.</param>
+    /// <param name="spacing">Between neighbours.</param>
+    public static ScrollView GridList(this SceneObject parent, string name, Place place, int columns, int left, float spacing = Style.Gap)
+    {
+        var list = parent.Scroll(name, place);
+        var layout = list.Owner.Add<GridScrollViewLayoutHelper>();
+        (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding) = (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(left, 0, 20, 20));
+        return list;
+    }
+
+    static ScrollView Scroll(this SceneObject parent, string name, Place place)
     {
         var view = parent.Box(name, place);
         view.Add<TouchArea>();
@@ -19,8 +42,6 @@ public static partial class Kit
         var list = view.Add<ScrollView>();
         list.Horizontal = false;
         list.Content = view.Box("Content", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default)).RectTransform;
-        var layout = view.Add<VerticalScrollViewLayoutHelper>();
-        (layout.spacing, layout.padding, layout.m_Anchor) = (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
         return list;
     }
 

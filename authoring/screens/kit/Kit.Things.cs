@@ -29,12 +29,14 @@ public static partial class Kit
         return icon;
     }
 
-    /// <summary>An icon in its frame.</summary>
+    /// <summary>An icon in its frame, which comes and goes with it.</summary>
     public static UIThumbnailBase FramedIcon(this SceneObject parent, string name, Place place)
     {
         var well = parent.Surface(name, place, "well");
         well.TouchTarget = false;
-        return well.Owner.ThingIcon<UIThumbnailBase>("Thing", Place.Fill(12, 12, 12, 12));
+        var thumbnail = well.Owner.Add<UIThumbnailBase>();
+        thumbnail.iconImage = well.Owner.LoadedPicture("Icon", Place.Fill(12, 12, 12, 12)).Get<Image>()!;
+        return thumbnail;
     }
 
     /// <summary>A number that counts up, and turns red while it is too small.</summary>

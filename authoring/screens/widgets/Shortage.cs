@@ -59,19 +59,10 @@ sealed class Shortage : IContent
         var row = line.Add<HorizontalLayout>();
         (row.Align, row.Spacing) = (new Vector2(0.5f), 16);
         var place = Place.Center(0, 0, ThingSize, ThingSize);
-        dialog.itemThumbnails = [.. Enumerable.Range(0, MostThings).Select(i => Framed(line, $"Thing{i}", place))];
+        dialog.itemThumbnails = [.. Enumerable.Range(0, MostThings).Select(i => line.FramedIcon($"Thing{i}", place))];
         dialog.rewardThumbnail = line.Reward("Reward", place, isShowAmount: true);
         dialog.mewkinRootObj = line.Surface("Mewkin", place, "well").Owner;
         dialog.mewkinRootObj.Picture("Cat", Place.Fill(12, 12, 12, 12), Icons.Get("cat"));
-    }
-
-    /// <summary>The frame comes and goes with its icon.</summary>
-    static UIThumbnailBase Framed(SceneObject line, string name, Place place)
-    {
-        var well = line.Surface(name, place, "well").Owner;
-        var thumbnail = well.Add<UIThumbnailBase>();
-        thumbnail.iconImage = well.LoadedPicture("Icon", Place.Fill(12, 12, 12, 12)).Get<Image>()!;
-        return thumbnail;
     }
 
     static (Button Button, Label Text) Way(SceneObject column, string name, string icon)

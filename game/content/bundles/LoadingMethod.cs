@@ -34,8 +34,16 @@ public abstract class LoadingMethod
     /// <summary>True once it has finished.</summary>
     public bool Update()
     {
-        if (m_Loading is { } steps && !steps.MoveNext())
+        try
+        {
+            if (m_Loading is { } steps && !steps.MoveNext())
+                m_Loading = null;
+        }
+        catch (Exception error)
+        {
             m_Loading = null;
+            Info.TriggerError(new LoadAssetBundleException(Name, error.Message, error));
+        }
         return m_Loading is null;
     }
 }

@@ -28,7 +28,7 @@ public class FileDownloaderException(string message, Exception? inner = null) : 
 }
 
 /// <summary>The downloader was aborted before the request's turn came.</summary>
-public sealed class AbortRequestException() : FileDownloaderException(ErrorMessage)
+public sealed class AbortRequestException() : FileDownloaderException(ErrorMessage, new OperationCanceledException())
 {
     public const string ErrorMessage = "Abort Download Request";
     public override int ErrorCode => ERROR_CODE_ABORT;

@@ -19,24 +19,33 @@ public abstract class EventCollectionBase<T>
 
     public void Clear() => m_Events.Clear();
 
-    /// <summary>As they are now: a subscriber may leave while it runs.</summary>
-    protected T[] Events => m_Events.Count == 0 ? [] : [.. m_Events.Select(static entry => entry.Event)];
+    /// <summary>Those who are there now: a subscriber may leave while it runs. Each has its turn.</summary>
+    protected void ForEach(Action<T> call)
+    {
+        if (m_Events.Count == 0)
+            return;
+        var failure = new FirstFailure();
+        foreach (var entry in m_Events.ToArray())
+        {
+            try
+            {
+                call(entry.Event);
+            }
+            catch (Exception error)
+            {
+                failure.Add(error);
+            }
+        }
+        failure.Throw();
+    }
 }
 
 public sealed class EventCollection<T1> : EventCollectionBase<Action<T1>>
 {
-    public void Invoke(T1 a)
-    {
-        foreach (var call in Events)
-            call(a);
-    }
+    public void Invoke(T1 a) => ForEach(call => call(a));
 }
 
 public sealed class EventCollection<T1, T2> : EventCollectionBase<Action<T1, T2>>
 {
-    public void Invoke(T1 a, T2 b)
-    {
-        foreach (var call in Events)
-            call(a, b);
-    }
+    public void Invoke(T1 a, T2 b) => ForEach(call => call(a, b));
 }

@@ -27,7 +27,7 @@ public class AssetBundleLoaderException(string assetBundleName, string message, 
 }
 
 /// <summary>The loader was aborted meanwhile.</summary>
-public sealed class AbortLoadingException(string assetBundleName) : AssetBundleLoaderException(assetBundleName, "avort loading request.")
+public sealed class AbortLoadingException(string assetBundleName) : AssetBundleLoaderException(assetBundleName, "avort loading request.", new OperationCanceledException())
 {
     public override int ErrorCode => ERROR_CODE_ABORT;
     public override int ErrorLevel => ERROR_LEVEL_IGNORABLE;

@@ -2,8 +2,8 @@ namespace Vorneth.AssetBundles;
 
 public sealed partial class AssetBundleLoaderImpl
 {
-    /// <summary>Each returns true when it has completed; with an error it fails at once.</summary>
-    readonly List<Func<Exception?, bool>> assetLoads = [];
+    /// <summary>What is read in the background, and what ends the load then, or early.</summary>
+    readonly List<(Task Reading, Action<bool> End)> assetLoads = [];
 
     internal AssetLoading<Asset?> LoadAssetAsync(Holder holder, string name, Type type) => Load(
         holder, () => holder.LoadAsset(name, type), static asset => asset);
@@ -17,27 +17,21 @@ public sealed partial class AssetBundleLoaderImpl
     {
         var loading = new AssetLoading<TResult>();
         if (m_Aborted)
-        {
             loading.Fail(Aborted);
-            return loading;
-        }
-        if (ForceSync)
+        else if (ForceSync)
+            loading.SucceedWith(() => finish(read()));
+        else
         {
-            loading.Success(finish(read()));
-            return loading;
+            var reading = background.Run(read);
+            assetLoads.Add((reading, isAborted =>
+            {
+                if (isAborted)
+                    loading.Fail(Aborted);
+                else
+                    loading.SucceedWith(() => finish(reading.GetAwaiter().GetResult()));
+                GC.KeepAlive(holder);
+            }));
         }
-        var task = background.Run(read);
-        assetLoads.Add(abort =>
-        {
-            if (abort is null && !task.IsCompleted)
-                return false;
-            if ((abort ?? task.Exception?.InnerException) is { } error)
-                loading.Fail(error);
-            else
-                loading.Success(finish(task.Result));
-            GC.KeepAlive(holder);
-            return true;
-        });
         return loading;
     }
 
@@ -47,19 +41,20 @@ public sealed partial class AssetBundleLoaderImpl
     {
         for (var i = 0; i < assetLoads.Count; i++)
         {
-            var load = assetLoads[i];
-            if (!load(null))
+            var (reading, end) = assetLoads[i];
+            if (!reading.IsCompleted)
                 continue;
-            assetLoads.Remove(load);
-            i--;
+            // First: whoever fails at the result must not get it again.
+            assetLoads.RemoveAt(i--);
+            end(false);
         }
     }
 
     void FailAssetLoads()
     {
-        foreach (var load in assetLoads.ToArray())
-            load(Aborted);
+        var loads = assetLoads.ToArray();
         assetLoads.Clear();
+        loads.ForEachGuarded(static load => load.End(true));
     }
 
     static OperationCanceledException Aborted => new("content loading was aborted");

@@ -52,23 +52,12 @@ public sealed partial class AssetBundleLoaderImpl
 
     void Complete(AssetLoading<IManifest?> loading, Exception? error, Func<IManifest?> create)
     {
-        // Another manifest may have been set meanwhile.
         if (loading != m_ManifestLoading)
-            return;
-        if (error is null)
-        {
-            try
-            {
-                m_Manifest = create();
-            }
-            catch (Exception damage)
-            {
-                error = damage;
-            }
-        }
-        if (m_Manifest is null)
-            loading.Fail(error ?? new InvalidDataException("invalid manifest"));
+            // Another manifest was set meanwhile: that is the one to wait for.
+            loading.Follow(LoadManifest());
+        else if (error is not null)
+            loading.Fail(error);
         else
-            loading.Success(m_Manifest);
+            loading.SucceedWith(() => m_Manifest = create() ?? throw new InvalidDataException("invalid manifest"));
     }
 }

@@ -25,6 +25,8 @@ public class CustomManifest<T> : IManifest where T : BundleData
 
     public virtual string[] GetAllAssetBundles() => m_Names ??= Array.ConvertAll(m_Data, static bundle => bundle.Name);
 
+    public bool Has(string assetBundleName) => m_Dic.ContainsKey(assetBundleName);
+
     public virtual string[] GetAllDependencies(string assetBundleName)
     {
         if (!TryGetData(assetBundleName, out var bundle) || DependenciesOf(bundle) is not { } dependencies)

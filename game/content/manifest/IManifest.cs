@@ -5,6 +5,7 @@ public interface IManifest
 {
     string GetManifestVersion();
     string[] GetAllAssetBundles();
+    bool Has(string assetBundleName);
 
     /// <summary>Every package that this one needs, directly or through others.</summary>
     string[] GetAllDependencies(string assetBundleName);

@@ -27,7 +27,7 @@ public sealed partial class AreaControl
             }
             catch (Exception error) when (error is not OperationCanceledException)
             {
-                AppLog.Default.Error("inhabitant {0} can't come: {1}", position.NpcId, error);
+                error.Report($"inhabitant {position.NpcId} can't come");
             }
         }
     }

@@ -86,7 +86,7 @@ public sealed partial class AreaControl
     /// <summary>It stays as scenery.</summary>
     void LeaveAlone(ObjectBase placed, Exception error)
     {
-        AppLog.Default.Error("{0} can't be set up: {1}", placed.Owner.Path, error);
+        error.Report($"{placed.Owner.Path} can't be set up");
         objects.Remove(placed);
     }
 

@@ -28,17 +28,51 @@ public class Future : IFuture, IPoll, IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>A future whose outcome is known already.</summary>
+    public static Future<T> From<T>(T value)
+    {
+        var future = new Future<T>();
+        future.Success(value);
+        return future;
+    }
+
     /// <summary>For a routine that waits until every one of them completed.</summary>
     public static IPoll WaitForCompletion(params IFuture[] futures)
         => new WaitUntil(() => Array.TrueForAll(futures, static future => future.Completed));
 
-    /// <summary>A future that a routine of the host completes.</summary>
+    /// <summary>A future that a routine of the host completes. It fails if the routine ends, in any way, without doing so.</summary>
     public static IFuture<T> StartRoutine<T>(Component host, Func<IFuture<T>, IEnumerator> factory)
     {
         var future = new Future<T>();
-        host.StartRoutine(factory(future));
+        // An object that is switched off starts no routine.
+        if (host.StartRoutine(Run()).Done)
+            future.Fail(CutOff(host));
+        return future;
+
+        IEnumerator Run()
+        {
+            var steps = new GuardedSteps(() => factory(future), error => Faults.Report(error, host, "a routine"));
+            try
+            {
+                yield return steps;
+            }
+            finally
+            {
+                future.Fail(steps.Error ?? CutOff(host));
+            }
+        }
+    }
+
+    /// <summary>A future that the component completes when it likes, such as a player's answer. It fails if the component is destroyed before.</summary>
+    public static Future<T> PromisedBy<T>(Component component)
+    {
+        var future = new Future<T>();
+        var end = component.DestroyToken.Register(() => future.Fail(CutOff(component)));
+        future.Observe((_, _) => end.Dispose());
         return future;
     }
+
+    static OperationCanceledException CutOff(Component owner) => new($"{owner} has ended without an outcome");
 
     /// <summary>Succeeds with all values in order, or fails with the first error.</summary>
     public static Future<T[]> Combine<T>(IEnumerable<IFuture<T>> futures)

@@ -1,5 +1,10 @@
 namespace Vorneth;
 
+/// <summary>
+/// A future that nobody completes is a screen that never opens. So don't make one by hand: return it from an
+/// <c>async IFuture</c> method or from <see cref="Future.StartRoutine{T}"/>, or let a component promise it with
+/// <see cref="Future.PromisedBy{T}"/>. Each of them completes it on every way out.
+/// </summary>
 public class Future<T> : IFuture<T>, IPoll, IDisposable
 {
     const byte kSucceeded = 1, kCompleted = 2, kDisposed = 4;
@@ -80,8 +85,19 @@ public class Future<T> : IFuture<T>, IPoll, IDisposable
         m_Observers = m_LastObserver = null;
         if (observers is Action<T, Exception?> single)
             single(m_Value, m_Error);
+        var failure = new FirstFailure();
         for (var observer = observers as Observer; observer is not null; observer = observer.Next)
-            observer.Callback(m_Value, m_Error);
+        {
+            try
+            {
+                observer.Callback(m_Value, m_Error);
+            }
+            catch (Exception error)
+            {
+                failure.Add(error);
+            }
+        }
+        failure.Throw();
     }
 
     /// <summary>

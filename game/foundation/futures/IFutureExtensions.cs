@@ -4,6 +4,31 @@ namespace Vorneth;
 
 public static class IFutureExtensions
 {
+    /// <summary>Succeeds with what the function gives, or fails with what it throws.</summary>
+    public static void SucceedWith<T>(this IFuture<T> future, Func<T> value)
+    {
+        T result;
+        try
+        {
+            result = value();
+        }
+        catch (Exception error)
+        {
+            future.Fail(error);
+            return;
+        }
+        future.Success(result);
+    }
+
+    /// <summary>Ends as the source ends.</summary>
+    public static void Follow<T>(this IFuture<T> future, IFuture<T> source) => source.Observe((value, error) =>
+    {
+        if (source.Succeeded)
+            future.Success(value);
+        else
+            future.Fail(error);
+    });
+
     public static IFuture ObserveSuccess(this IFuture future, Action? callback)
     {
         future.Observe(error =>
@@ -85,18 +110,18 @@ public static class IFutureExtensions
                 result.Fail(error);
                 return;
             }
-            T2 nextValue;
-            try
+            result.SucceedWith(() =>
             {
-                nextValue = next(value);
-            }
-            catch (Exception raised)
-            {
-                partialFail?.Invoke(value);
-                result.Fail(raised);
-                return;
-            }
-            result.Success(nextValue);
+                try
+                {
+                    return next(value);
+                }
+                catch
+                {
+                    partialFail?.Invoke(value);
+                    throw;
+                }
+            });
         });
         return result;
     }
@@ -107,10 +132,10 @@ public static class IFutureExtensions
         var result = Future<T>.Cascade(future);
         future.Observe((inner, error) =>
         {
-            if (future.Failed)
-                result.Fail(error);
+            if (future.Failed || inner is null)
+                result.Fail(error ?? new InvalidOperationException("there is no future within the future"));
             else
-                inner.Observe((_, _) => Mirror(inner, result));
+                result.Follow(inner);
         });
         return result;
     }
@@ -133,16 +158,8 @@ public static class IFutureExtensions
     public static Future<T> Protected<T>(this IFuture<T> future)
     {
         var result = new Future<T>();
-        future.Observe((_, _) => Mirror(future, result));
+        result.Follow(future);
         return result;
-    }
-
-    static void Mirror<T>(IFuture<T> source, Future<T> result)
-    {
-        if (source.Succeeded)
-            result.Success(source.Value);
-        else
-            result.Fail(source.Error);
     }
 
     /// <summary>Fails the future with <see cref="FutureManager.Error"/> unless it completes in time.</summary>

@@ -28,7 +28,7 @@ public sealed partial class DecoManager
         }
         catch (Exception error)
         {
-            AppLog.Default.Error("decoration {0} can't be loaded: {1}", decoId, error);
+            error.Report($"decoration {decoId} can't be loaded");
             return false;
         }
     }

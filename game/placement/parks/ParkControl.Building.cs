@@ -54,7 +54,7 @@ public sealed partial class ParkControl
         var isFloor = template?.Root.Get<DecoControl>() is { IsFloor: true };
         if (!Grid.IsFreeGridBySize(position.Point, DecoManager.GetDecoSize(placement.DecoId, position.Direction), isFloor, isCheckUsing: true, isCheckUsable: true))
         {
-            AppLog.Default.Warning("decoration {0} has no room at {1} of park {2}", placement.DecoId, position.Point, ParkId);
+            Faults.Warn($"decoration {placement.DecoId} has no room at {position.Point} of park {ParkId}");
             return false;
         }
         PutUp<DecoControl>(template, deco =>
@@ -78,7 +78,7 @@ public sealed partial class ParkControl
         }
         catch (Exception error)
         {
-            AppLog.Default.Error("{0} can't be put up: {1}", template!.Name, error);
+            error.Report($"{template!.Name} can't be put up");
         }
         if (Assets.Find<Template>(ParcelPath) is { } parcel)
             Put(parcel, setUp);

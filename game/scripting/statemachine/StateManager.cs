@@ -1,4 +1,3 @@
-using System.Runtime.ExceptionServices;
 using System.Text;
 
 namespace Vorneth.StateMachine;
@@ -11,7 +10,7 @@ public abstract class StateManager
     readonly List<State> states = [];
     readonly Queue<Message> messages = new();
     bool dispatching;
-    ExceptionDispatchInfo? fault;
+    FirstFailure failure;
 
     public State? ActiveChild { get; private set; }
 
@@ -70,13 +69,13 @@ public abstract class StateManager
             }
             catch (Exception error)
             {
-                fault ??= ExceptionDispatchInfo.Capture(error);
+                failure.Add(error);
             }
         }
         dispatching = false;
-        var failed = fault;
-        fault = null;
-        failed?.Throw();
+        var failed = failure;
+        failure = new FirstFailure();
+        failed.Throw();
     }
 
     void DispatchOnce(Message message)
@@ -157,7 +156,7 @@ public abstract class StateManager
         }
         catch (Exception error)
         {
-            fault ??= ExceptionDispatchInfo.Capture(error);
+            failure.Add(error);
         }
         if (!state.IsOrtho)
             SetActive(state, null);

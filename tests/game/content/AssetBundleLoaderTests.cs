@@ -254,6 +254,31 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
+    public void AnAbortEndsWhoeverFailsAtIt()
+    {
+        packages.Add("cat", new Note());
+        Open();
+        var (cat, told, sink) = (Load("cat"), 0, Faults.Sink);
+        Faults.Sink = _ => told++;
+        for (var i = 0; i < 2; i++)
+            cat.LoadAssetAsync("cat").Observe(static (_, _) => throw new InvalidOperationException());
+        Finish(AssetBundleLoader.Abort());
+        Faults.Sink = sink;
+        Assert.Equal(2, told);
+        Assert.False(AssetBundleLoader.Initialized);
+    }
+
+    [Fact]
+    public void WhoWaitsForAManifestGetsTheOneThatWasSetMeanwhile()
+    {
+        Open();
+        AssetBundleLoader.SetManifestVersion("custom_manifest/gone", "2");
+        var overtaken = AssetBundleLoader.LoadManifest();
+        AssetBundleLoader.SetManifestVersion(AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), "3");
+        Assert.Equal(BuiltPackages.ManifestHash, Path.GetFileName(Finish(overtaken).Value!.GetManifestVersion())[..4]);
+    }
+
+    [Fact]
     public void APreDownloadFetchesWhatIsMissingAndGoesOnWhereItWasCut()
     {
         packages.Add("a", new Note { Text = "a" });

@@ -69,6 +69,55 @@ public sealed class AssetBundleResourcesTests : ContentFixture
         Assert.False(AssetBundleResources.IsCached("food/bread"));
     }
 
+    /// <summary>It was saved well, and can't be read.</summary>
+    public sealed class Riddle : DataAsset
+    {
+        public static bool IsTooHard { get; set; }
+
+        public Riddle()
+        {
+            if (IsTooHard)
+                throw new InvalidDataException("nobody can read this");
+        }
+    }
+
+    public static TheoryData<string, bool, Func<string, IFuture<Riddle?>>> Loads() => new()
+    {
+        { "at once", false, static path => AssetBundleResources.Load<Riddle>(path)! },
+        { "in the background", false, static path => AssetBundleResources.LoadAsync<Riddle>(path)! },
+        { "while the island is made", true, static path => AssetBundleResources.LoadAsync<Riddle>(path)! },
+        { "perhaps", true, static path => AssetBundleResources.FindAsync<Riddle>(path) },
+    };
+
+    [Theory, MemberData(nameof(Loads))]
+    public void WhatCannotBeReadFailsItsLoadAlone(string how, bool forceSync, Func<string, IFuture<Riddle?>> load)
+    {
+        packages.Add("food/riddle", new Riddle());
+        packages.Add("food/bread", new Note());
+        Open();
+        AssetBundleResources.ForceSync = forceSync;
+        Riddle.IsTooHard = true;
+        var (riddle, bread) = (load("food/riddle"), AssetBundleResources.LoadAsync<Note>("food/bread"));
+        Assert.True(Finish(riddle).Error is not null, how);
+        Riddle.IsTooHard = false;
+        Assert.True(Finish(bread).Succeeded);
+    }
+
+    [Fact]
+    public void WhoGivesUpOwnsNothingAndWhatIsMissingCanBeAskedFor()
+    {
+        packages.Add("food/bread", new Note());
+        Open();
+        var holders = 0;
+        foreach (var load in new[] { AssetBundleResources.Load<Note>("food/bread", onCacheHolder: Keep), AssetBundleResources.LoadAsync<Note>("food/bread", onCacheHolder: Keep) })
+            load.Dispose();
+        Assert.Null(Finish(AssetBundleResources.FindAsync<Note>("food/stone")).Error);
+        Assert.NotNull(Finish(AssetBundleResources.FindAsync<Note>("food/bread")).Value);
+        Assert.Equal(0, holders);
+
+        void Keep(string path, Holder holder) => holders++;
+    }
+
     [Fact]
     public void BuiltContentCanBeReadInPlace()
     {

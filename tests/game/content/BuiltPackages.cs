@@ -24,7 +24,7 @@ public sealed class BuiltPackages
     public const string ManifestHash = "f00d";
 
     /// <summary>A package with one asset, which may refer to an asset of a package added before.</summary>
-    public Note Add(string path, Note asset, string version = "1", params int[] needs)
+    public T Add<T>(string path, T asset, string version = "1", params int[] needs) where T : Asset
     {
         var (bytes, crc) = Save(path, Path.GetFileName(path), asset);
         if (needs.Length > 0)

@@ -30,6 +30,47 @@ public class FutureTests
     }
 
     [Fact]
+    public void AnObserverThatFailsCostsNobodyElseTheOutcome()
+    {
+        var future = new Future<int>();
+        var heard = 0;
+        future.Observe((_, _) => throw new InvalidOperationException("mine"));
+        future.Observe((_, _) => heard++);
+        Assert.Equal("mine", Assert.Throws<InvalidOperationException>(() => future.Success(7)).Message);
+        Assert.Equal(1, heard);
+    }
+
+    public static TheoryData<string, Action<Host>, Func<Host, IFuture<int>>> WaysOut() => new()
+    {
+        { "its steps end early", Nothing, static host => Future.StartRoutine<int>(host, static _ => Enumerable.Empty<int>().GetEnumerator()) },
+        { "its steps fail", Nothing, static host => Future.StartRoutine<int>(host, static _ => throw new FormatException()) },
+        { "its host is switched off", static host => host.Owner.SetActive(false), static host => Future.StartRoutine<int>(host, Endless) },
+        { "its host is destroyed", static host => host.Owner.DestroyNow(), static host => Future.StartRoutine<int>(host, Endless) },
+        { "who promised it is destroyed", static host => host.Owner.DestroyNow(), Future.PromisedBy<int> },
+    };
+
+    [Theory, MemberData(nameof(WaysOut))]
+    public void AFutureCompletesWhen(string what, Action<Host> then, Func<Host, IFuture<int>> make)
+    {
+        var sink = Faults.Sink;
+        Faults.Sink = static _ => { };
+        var host = new SceneObject().Add<Host>();
+        var future = make(host);
+        then(host);
+        var late = make(host);
+        Faults.Sink = sink;
+        Assert.True(future is { Failed: true, Error: not null } && late is { Failed: true, Error: not null }, what);
+    }
+
+    static void Nothing(Host host) { }
+
+    static IEnumerator Endless(IFuture<int> future)
+    {
+        while (true)
+            yield return null;
+    }
+
+    [Fact]
     public void DisposingSilencesThePendingObserversAndTheSources()
     {
         var (first, second) = (new Future<int>(), new Future<int>());
@@ -198,5 +239,5 @@ public class FutureTests
         return future;
     }
 
-    sealed class Host : Component;
+    public sealed class Host : Component;
 }

@@ -48,13 +48,7 @@ public abstract partial class AppUIStacker : UIStacker
     protected override DefaultParam GetDefaultParam() => new AppUIStackerDefaultParam();
 
     protected override IFuture<Template> Load(string assetPath, DefaultParam param)
-    {
-        if (!resourceCache.TryGetValue(assetPath, out var template))
-            return base.Load(assetPath, param);
-        var loaded = new Future<Template>();
-        loaded.Success(template);
-        return loaded;
-    }
+        => resourceCache.TryGetValue(assetPath, out var template) ? Future.From(template) : base.Load(assetPath, param);
 
     protected override IFuture OnBeginPush()
     {

@@ -22,18 +22,18 @@ public partial class CommonUI
         UIDialog.Type type, string? title, string? body, string? yesButtonText = null, string? noButtonText = null, CancellationToken token = default)
     {
         using var raised = AskAboveShield();
-        var closed = new TaskCompletionSource<UIDialog.Result>();
+        var closed = Future.PromisedBy<UIDialog.Result>(this);
         var param = UIDialog.Param.Create(type, title, body, yesButtonText, noButtonText);
         (param.enableFader, param.canHideAnimation) = (true, false);
         param.OnClosed += result =>
         {
             if (token.IsCancellationRequested)
-                closed.TrySetCanceled(token);
+                closed.Fail(new OperationCanceledException(token));
             else
-                closed.TrySetResult(result);
+                closed.Success(result);
         };
         await Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
-        return await closed.Task;
+        return await closed;
     }
 
     /// <summary>For what the island doesn't have yet.</summary>

@@ -107,9 +107,9 @@ public partial class CommonUI
     async Task TellOfName(string? message)
     {
         using var raised = AskAboveShield();
-        var closed = new TaskCompletionSource();
-        OpenUserNameAlertDialog(message ?? "", closed.SetResult);
-        await closed.Task;
+        var closed = Future.PromisedBy<bool>(this);
+        OpenUserNameAlertDialog(message ?? "", () => closed.Success(true));
+        await closed;
     }
 
     /// <summary>On the title there is nowhere to go back to.</summary>

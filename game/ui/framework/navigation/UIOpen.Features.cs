@@ -22,6 +22,9 @@ public static partial class UIOpen
             Dispatch(Event.StartCollection, new CollectionUIScene.Parameter { ResearchId = researchId });
     }
 
+    /// <summary>The menu of what can be built, with one facility looked at closely.</summary>
+    public static void OpenBuildingMenu(int facilityId) => Push(BuildingMenu, enableFader: true);
+
     public static void OpenShop(ShopItemCategory? topCategory, int? openDetailId = null, bool isDecoSeries = false)
     {
         if (!IsLocked(GameFeature.ItemShop) && !IsPickup)

@@ -6,21 +6,25 @@ namespace Mewkin2;
 // The ways that have a key. Each names what it leads to; whether that exists yet is none of its business.
 public static partial class UIOpen
 {
+    const string BuildingMenu = "UI/FacilityDeco/FacilityDecoDialog";
+
     public static void OpenItemList() => PushWithoutHud("UI/ItemList/ItemList", new AppUIStackerDefaultParam { enableFader = true });
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
     public static void OpenItemDialog() => Push("UI/ItemDialog/Dialog_ItemDialog", enableFader: true);
 
-    public static void OpenDecoBuildingMenu() => Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
-    public static void OpenDecoBuildingMenuFromMenu() => Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+    public static void OpenDecoBuildingMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
+    public static void OpenDecoBuildingMenuFromMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
 
     public static void OpenFacilityBuildingMenu()
     {
         if (!IsShielded)
-            Push("UI/FacilityDeco/FacilityDecoDialog", enableFader: true);
+            OpenStorage(UIFacilityDecoDialog.ViewType.Facility);
     }
 
+    static void OpenStorage(UIFacilityDecoDialog.ViewType view) => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
+
     public static void OpenParkDecoMenu() => Push("UI/Common/Dialog/Dialog_List_Deco", enableFader: true);
-    public static void OpenMulitipleEditModeTop() => Push("UI/MultipleEditModeTop/MultipleEditModeTop");
+    public static void OpenMulitipleEditModeTop() => MultipleEditModeUtility.StartMultipleEditMode();
 
     public static void OpenUserProfile()
     {

@@ -1,3 +1,5 @@
+using Vorneth.SceneManagement;
+
 namespace Mewkin2;
 
 // Leads that go on once a screen is open.
@@ -24,5 +26,18 @@ public static partial class UIOpen
         }
         onComplete(screen);
         return true;
+    }
+
+    /// <summary>The same for a scene above the island.</summary>
+    static async Task WaitOpenScene<T>(Action onComplete) where T : GameScene
+    {
+        using (CommonUI.KeepTouchesOff())
+            for (var idle = 0f; GameManager.GetScene<T>() is null || AppGameSceneManager.Instance!.IsBusy; await Wait.NextFrame())
+            {
+                idle = AppGameSceneManager.Instance!.IsBusy ? 0f : idle + Clock.UnscaledDelta;
+                if (idle > WaitPatience)
+                    return;
+            }
+        onComplete();
     }
 }

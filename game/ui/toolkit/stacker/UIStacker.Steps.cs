@@ -10,7 +10,7 @@ public partial class UIStacker
         yield return opening;
         if (opening.Error is { } error)
         {
-            log.Warning("{0}: {1}", request, error);
+            error.Report($"{Owner.Name}: {request}");
             TakeBack();
             if (request.Param!.canHideAnimation && Peek is { } covered)
                 yield return Uncover(covered);

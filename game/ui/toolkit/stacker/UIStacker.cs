@@ -1,5 +1,4 @@
 using System.Collections;
-using Vorneth.Logging;
 
 namespace Vorneth.CanvasUIExtension;
 
@@ -9,8 +8,6 @@ namespace Vorneth.CanvasUIExtension;
 /// </summary>
 public partial class UIStacker : Component
 {
-    static readonly LogContext log = LibraryLogs.Context.CreateContext("ui-stacker", LogForwardMode.Mixed);
-
     readonly Stack<IStackableUI> m_Stack = new();
     readonly Queue<QueueDataBase> m_Queue = new();
     readonly Queue<Action> waitingOpens = new();
@@ -80,13 +77,7 @@ public partial class UIStacker : Component
             if (!this.IsAlive())
                 opened.Fail(new OperationCanceledException($"{assetPath} can't open any more"));
             else
-                Push<T>(assetPath, param)!.Observe((screen, error) =>
-                {
-                    if (error is null)
-                        opened.Success(screen);
-                    else
-                        opened.Fail(error);
-                });
+                opened.Follow(Push<T>(assetPath, param)!);
         });
         return opened;
     }

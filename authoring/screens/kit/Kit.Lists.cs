@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>What stands above lists.</summary>
+public static partial class Kit
+{
+    /// <summary>Tells the order of a list; its left half changes it, its right half turns it round.</summary>
+    public static SortFilterListManager SortButton(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var manager = owner.Add<SortFilterListManager>();
+        // The button listens to the manager from its own creation on.
+        var button = owner.Add<UISortFilterButton>();
+        button.owner = manager;
+        button.buttonLeft = owner.Button("Order", Place.Fill(0, 0, 136, 0), Style.Calm, "", Icons.Get("sort"));
+        button.textSortName = button.buttonLeft.Owner.FindByName("Text")!.Get<Label>()!;
+        button.textSortName.Style = button.textSortName.Style with { Size = 34 };
+        button.filterActiveImage = button.buttonLeft.Owner.Surface("Filtered", Place.At(1, 1, 6, 6, 60, 60), "badge").Owner;
+        button.filterActiveImage.Picture("Icon", Place.Center(0, 0, 44, 44), Icons.Get("filter"));
+        button.filterActiveImage.SetActive(false);
+        button.buttonRight = owner.IconButton("Direction", Place.At(1, 0.5f, 0, 0, 120, 112), Style.Calm, Icons.Get("up"));
+        button.ascendingIcon = button.buttonRight.Owner.FindByName("Icon")!;
+        button.descendingIcon = button.ascendingIcon.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner;
+        return manager;
+    }
+
+    /// <summary>A field that finds things by their names, with a cross to empty it.</summary>
+    public static (InputField Field, Button Clear) SearchField(this SceneObject parent, string name, Place place)
+    {
+        var field = parent.Input(name, place, "なまえで さがす", 20);
+        var clear = field.Owner.IconButton("Clear", Place.At(1, 0.5f, -8, 0, 88, 84), Style.No, Icons.Get("cross"));
+        return (field, clear);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The player's items: to look at, to look through, and to choose from.</summary>
+sealed class ItemLists : IContent
+{
+    const int Columns = 4;
+    static readonly Vector2 CellSize = new(196, 240);
+
+    /// <summary>Shared by all lists of items.</summary>
+    public const string CellPath = "UI/ItemList/ItemListItem";
+
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
+        list.Screen<UIItemList>(UIItemList.AssetPath, MakeList);
+        list.Screen<UIItemStorage>(UIItemStorage.AssetPath, MakeStorage);
+        list.Screen<UIItemDialog>(UIItemDialog.AssetPath, MakeBag);
+    }
+
+    static SceneObject MakeCell()
+    {
+        var top = Kit.New("Item", Place.Center(0, 0, CellSize.X, CellSize.Y));
+        var cell = top.Add<UIItemListItem>();
+        cell.contentsRoot = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").Owner;
+        cell.selected = cell.contentsRoot.Surface("Chosen", Place.Fill(), "card-chosen");
+        (cell.selected.Enabled, cell.selected.TouchTarget) = (false, false);
+        cell.image = cell.contentsRoot.ThingIcon<UIThumbnailBase>("Thing", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -20), new Vector2(136, 136)));
+        cell.nameText = cell.contentsRoot.Text("Name", Place.Bottom(18, 64, 18), "", Style.Small.Centered() with { Size = 24, SmallestSize = 18, Weight = FontWeight.Bold });
+        cell.uiItemAmount = cell.contentsRoot.Amount("Amount", Place.Bottom(80, 44, 20));
+        var button = top.Add<Button>().Calls(cell.OnClick);
+        button.Target = cell.contentsRoot.Get<Image>();
+        top.Add<ButtonSE>().button = button;
+        return top;
+    }
+
+    static UIItemListContent AddContent(SceneObject panel, float below, bool canSearch)
+    {
+        var content = panel.Box("Items", Place.Fill(36, below, 36, 84)).Add<UIItemListContent>();
+        var owner = content.Owner;
+        var head = canSearch ? 140 : 0;
+        if (canSearch)
+        {
+            (content.searchInput, var clear) = owner.SearchField("Search", new Place(new Vector2(0, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(-6, -8), new Vector2(-12, 112)));
+            content.searchInput.Ended.Bind(content.OnEndEdit);
+            clear.Calls(content.OnClickDelete);
+            content.sortFilterListManager = owner.SortButton("Sort", new Place(new Vector2(0.5f, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(6, -8), new Vector2(-12, 112)));
+            content.needSort = true;
+        }
+        content.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, head), Columns, left: 20);
+        content.itemTemplate = ContentBuild.Get<Template>(CellPath);
+        content.emptyObject = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, head), "アイテムが ありません", "たてもので なにか つくってみよう");
+        return content;
+    }
+
+    static void MakeList(SceneObject top, UIItemList screen)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        screen.window = top.Frame(Style.LargeFrame, "");
+        var panel = screen.window.Owner;
+        screen.transition = panel.PopTransition();
+        screen.listContent = AddContent(panel, below: 150, canSearch: true);
+        screen.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 24, 480, 116), Style.Go, "これにする").Calls(screen.window.OnClickOk);
+        screen.window.buttonText = screen.okButton.Owner.FindByName("Text")!.Get<Label>();
+    }
+
+    static void MakeStorage(SceneObject top, UIItemStorage screen)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        screen.window = top.Frame(Style.LargeFrame, "");
+        screen.listContent = AddContent(screen.window.Owner, below: 36, canSearch: true);
+    }
+
+    static void MakeBag(SceneObject top, UIItemDialog screen)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        screen.window = top.Frame(Style.LargeFrame, "もちもの");
+        var panel = screen.window.Owner;
+        screen.transition = panel.PopTransition();
+        var owner = panel.Box("Body", Place.Fill(36, 36, 36, 84));
+        var body = screen.body = owner.Add<UIItemDialog_Body>();
+        body.canvasGroup = owner.Add<CanvasGroup>();
+        owner.Picture("Bag", Place.At(0, 1, 16, -16, 96, 96), Icons.Get("bag"));
+        body.amountText = owner.Text("Kinds", Place.At(0, 1, 128, -16, 120, 96), "", Style.Number with { Align = TextAlign.Left, Size = 48 });
+        owner.Text("KindsName", Place.At(0, 1, 236, -16, 160, 96), "しゅるい", Style.Body);
+        body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
+        body.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, 140), Columns, left: 20);
+        body.listItem = ContentBuild.Get<Template>(CellPath);
+        body.empty = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, 140), "まだ なにも ありません", "たてもので なにか つくってみよう");
+    }
+}

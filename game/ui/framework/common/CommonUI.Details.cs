@@ -1,0 +1,33 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+public partial class CommonUI
+{
+    /// <summary>Tells all about a reward, where there is something to tell.</summary>
+    /// <param name="reward">The thing.</param>
+    /// <param name="isShowCaseMode">It is on offer, not the player's own.</param>
+    public void OpenItemDetailDialog(Reward reward, bool isShowCaseMode = false)
+    {
+        var data = ServerDataManager.I;
+        var item = reward.Type switch
+        {
+            ItemCategory.Item => data.Item.Get(reward.Id),
+            ItemCategory.Recipe => data.Recipe.Get(reward.Id)?.GetCreateItem(),
+            _ => null,
+        };
+        if (item is not null)
+            Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
+    }
+
+    /// <summary>Asks before rubies are spent. Null while another system screen opens.</summary>
+    public IFuture<UIGoldUseConfirmDialog>? OpenUseGoldConfirmDialog(
+        int amount, bool isPaidOnly, string name, string? nameSuffix = null, DateTime? startAt = null, DateTime? endAt = null, Action? onClickOk = null, Action? onCancel = null)
+        => OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
+        {
+            Amount = amount, IsPaidOnly = isPaidOnly, Name = name, NameSuffix = nameSuffix, StartAt = startAt, EndAt = endAt, OnClickOk = onClickOk, OnCancel = onCancel,
+        });
+
+    public IFuture<UIGoldUseConfirmDialog>? OpenUseGoldConfirmDialog(UIGoldUseConfirmDialog.Param param)
+        => Stacker.Push<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, param);
+}

@@ -1,0 +1,28 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The way to the facility that makes the item.</summary>
+public sealed partial class UIItemDetailDialog
+{
+    /// <summary>Seconds that the camera needs to leave a facility.</summary>
+    const float LeavingTime = 0.5f;
+
+    Item? shownItem;
+
+    public void OnPushSubButton()
+    {
+        var (id, item) = (creatableFacilityId, shownItem);
+        OnEscape(() =>
+        {
+            if (id >= 0 && item is not null)
+                GoToFacility(id, item).Forget();
+        });
+    }
+
+    static async Task GoToFacility(int facilityId, Item item)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        UIOpen.OpenUIFromLackDialog(new UIItemLackDialog.TransitionParam(UIItemLackDialog.ButtonType.Facility, facilityId, item.ItemId, ItemCategory.Item, 0));
+    }
+}

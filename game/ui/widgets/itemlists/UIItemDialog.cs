@@ -1,0 +1,43 @@
+using System.Collections;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The player's bag, opened from the island.</summary>
+public sealed class UIItemDialog : AppStackableUIBase<UIItemDialog.Param>
+{
+    public const string AssetPath = "UI/ItemDialog/Dialog_ItemDialog";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>The menu comes back afterwards.</summary>
+        public bool IsFromMenu { get; set; }
+    }
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UIItemDialog_Body body = null!;
+
+    bool isFromMenu;
+
+    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        isFromMenu = param is { IsFromMenu: true };
+        Hud?.SetItemInventoryVisible(false);
+        window.Setup(null, () => OnEscape(null));
+        body.Initiazlie();
+        return null;
+    }
+
+    /// <summary>However the player leaves, the way back is the same.</summary>
+    public override void OnEscape(Action? onComplete) => base.OnEscape(() =>
+    {
+        if (isFromMenu)
+            Hud?.OpenMenu(isImmediate: false);
+        onComplete?.Invoke();
+    });
+}
