@@ -153,4 +153,11 @@ static class HudShows
         Open();
         CameraManager.I.Control.Distance = 40;
     }
+
+    [Show("mewkin-info")]
+    static void MewkinInfo()
+    {
+        Open();
+        GameUI.I.Top.MewkinInfo.Open(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0]);
+    }
 }

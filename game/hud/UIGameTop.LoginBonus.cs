@@ -10,9 +10,9 @@ public sealed partial class UIGameTop : ILoginBonusScreens
 
     async Task ILoginBonusScreens.Show(UserLoginBonusPopup popup, bool existNext)
     {
-        var closed = new Future();
+        var closed = Future.PromisedBy<bool>(this);
         ChangeVisible(TransitionAnchor.None);
-        await GameUI.I.Stacker.Open<UILoginBonus>(UILoginBonus.AssetPath, new UILoginBonus.Param { UserLoginBonusPopup = popup, ExistNext = existNext, OnClose = closed.Success });
+        await GameUI.I.Stacker.Open<UILoginBonus>(UILoginBonus.AssetPath, new UILoginBonus.Param { UserLoginBonusPopup = popup, ExistNext = existNext, OnClose = () => closed.Success(true) });
         await closed;
     }
 }

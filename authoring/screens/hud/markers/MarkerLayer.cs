@@ -27,6 +27,10 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.ArrowIcon] = static () => Marker<UIArrowWorldIcon>("ArrowIcon"),
         [WorldSpaceUIType.ExpeditionStatus] = static () => Bubbles.Trip<UIExpeditionStatusIcon>("ExpeditionStatus", "journey"),
         [WorldSpaceUIType.ShippingStatus] = static () => Bubbles.Trip<UIShippingStatusIcon>("ShippingStatus", "ship"),
+        [WorldSpaceUIType.AssignMewkinSlotIcon] = WorkMarkers.MakeSlot,
+        [WorldSpaceUIType.AssignMekwinInfo] = WorkMarkers.MakeName,
+        [WorldSpaceUIType.PlacementAssignAlertIcon] = WorkMarkers.MakeAlert,
+        [WorldSpaceUIType.CanBuildingIcon] = WorkMarkers.MakeCanBuild,
     };
 
     static string PathOf(WorldSpaceUIType kind) => $"UI/World/{kind}";
