@@ -79,6 +79,7 @@ sealed class SampleIsland : INetworkManager
         data.Facility.Save(tables.Fixed.Facilities);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
+        data.UserBanner = tables.Banners;
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         data.Area.Save(tables.Fixed.Area);

@@ -114,6 +114,7 @@ public sealed class Player
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
         storage.UserDailyMissionSummary = MissionBoard.Today();
+        storage.UserBanner = Tables.Banners;
         return storage;
     }
 }

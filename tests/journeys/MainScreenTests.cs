@@ -1,5 +1,6 @@
 using System.Numerics;
 using App;
+using Engine;
 using Engine.Input;
 using Engine.UI;
 using Mewkin2;
@@ -40,7 +41,7 @@ public sealed class MainScreenTests
         var journey = game.Journey;
         var isThere = false;
         CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position, 32f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        journey.Until(() => isThere && Icon is { CreationCount: > 0, Alpha: 1f }, "the loaf floats over the bakery");
+        journey.Until(() => isThere && Icon is { Alpha: 1f } icon && icon.items[0] is { Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }, "the loaf floats over the bakery");
         game.TakePicture("loaf");
         var cell = Icon!.items[0].Middle;
         journey.Play(journey.Hand.Drag(cell, cell + new Vector2(60, 8), 4));
@@ -60,7 +61,7 @@ public sealed class MainScreenTests
         Top.UIExp.UpdateExp(isImmediate: false);
         journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the gifts are there");
         game.TakePicture("level-up");
-        journey.Play(journey.Hand.Tap(Engine.Display.Size / 2));
+        journey.Play(journey.Hand.Tap(Display.Size / 2));
         journey.Until(static () => IsAtRest && !Top.UIExp.IsLevelUpDirection && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible && Top.UIExp.CurrentExp == 3, "the gauge goes on from there");
         game.TakePicture("level-2");
         Assert.Equal("2", Top.UIExp.levelText.Text);
@@ -77,7 +78,7 @@ public sealed class MainScreenTests
         game.TakePicture("settings");
         while (!IsAtRest)
         {
-            journey.Play(journey.Hand.Strike(Key.Back));
+            journey.Play(journey.Hand.Strike(Key.Escape));
             journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the way back");
         }
     }

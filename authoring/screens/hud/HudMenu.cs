@@ -61,7 +61,7 @@ static class HudMenu
             AddEntry(panel, i, badges);
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Shop, BadgeRoot = top.m_Left.shopButton.Owner.NewMark() });
         top.badgeDataList = [.. badges];
-        menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 936, 200), hasArrows: true);
+        menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
         window.SetActive(false);
         return menu;
