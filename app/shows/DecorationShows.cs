@@ -30,8 +30,8 @@ static class DecorationShows
         IslandShow.Place("Lawn", Shapes.Blob(new Vector3(160, 0.2f, 160), Color.Hex("#A5D66B"), 1f), new Material("Toon"), new Vector3(0, -0.1f, 0));
         var things = new GameTables().Fixed.Deco!.Where(deco => deco.DecoId >= from && deco.DecoId < to).ToArray();
         for (var i = 0; i < things.Length; i++)
-            Put(things[i].GetTemplatePath(), new Vector3((1.5f - i % Columns) * Step, 0, (3f - i / Columns) * -Step));
-        IslandShow.AddCamera(new Vector3(0, 32f, 36f), new Vector3(0, 0.4f, 0)).FieldOfView = 28;
+            Put(things[i].GetTemplatePath(), new Vector3((1.5f - i % Columns) * Step, 0, (3.4f - i / Columns) * -Step));
+        IslandShow.AddCamera(new Vector3(0, 32f, 36f), new Vector3(0, 0.4f, 0)).FieldOfView = 25;
     }
 
     static void Put(string path, Vector3 place)
