@@ -41,7 +41,8 @@ public sealed class ItemCollectControl : Component
         if (reserveHeaderWaitCount > 0)
             return;
         reserveHeaderWaitCount = 0;
-        Hud?.UpdateHeader(isImmediate: false);
+        if (GameUI.IsValid)
+            GameUI.I.Top.OrNull()?.UIExp.UpdateExp(isImmediate: false);
     }
 
     protected override void OnUpdate()

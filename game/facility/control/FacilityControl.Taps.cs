@@ -3,8 +3,6 @@ namespace Mewkin2;
 // A tap brings the products in, or leads inside.
 public partial class FacilityControl
 {
-    const float CollectInterval = 0.1f;
-
     protected override bool CanTapDownDerived() => !IsFacilityView && base.CanTapDownDerived();
     protected override bool CanTapDownAfterChangingColor() => !IsFacilityView;
 
