@@ -26,6 +26,9 @@ public sealed class ItemCollectControl : Component
 
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
+    /// <summary>The server is giving out what was collected.</summary>
+    public bool IsConnecting => facilityCollectDataManager.IsCommunication;
+
     public bool HasCollectDataByCreationId(string creationId) => facilityCollectDataManager.HasCollectDataByCreationId(creationId);
 
     public void AddReserveHeaderWaitCount() => reserveHeaderWaitCount++;

@@ -10,7 +10,9 @@ public partial class FacilityControl
         && ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode != true
         && ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) != true;
 
-    protected override void OnTapAction()
+    protected override void OnTapAction() => TapAction();
+
+    public void TapAction()
     {
         if (!IsEnableOnTap)
             return;
