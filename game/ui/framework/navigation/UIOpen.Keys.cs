@@ -8,10 +8,9 @@ public static partial class UIOpen
 {
     const string BuildingMenu = "UI/FacilityDeco/FacilityDecoDialog";
 
-    public static void OpenItemList() => PushWithoutHud(UIItemList.AssetPath, new UIItemList.Param
-    {
-        title = "アイテムリスト", itemList = Array.FindAll(ServerDataManager.I.UserItem.GetAll(), static item => item.Amount > 0), enableFader = true,
-    });
+    public static void OpenItemList()
+        => PushWithoutHud(UIItemList.AssetPath, new UIItemList.Param { enableFader = true, title = "アイテムリスト", itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.Amount > 0)] });
+
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
     public static void OpenItemDialog() => Push<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Hud is { IsMenuOpen: true } });
 
