@@ -26,8 +26,19 @@ sealed class SampleIsland : INetworkManager
     readonly AreaTopResponse top = new()
     {
         FacilityPositionInfo = [.. Houses.Select(house => new UserFacilityPosition { UserFacilityId = $"{house.Id}", PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)] })],
-        DecoPositionInfo = [.. Decorations.Select(deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))],
+        DecoPositionInfo = Place(Decorations),
     };
+
+    static DecoPosition[] Place((int Id, int Park, int X, int Y)[] things)
+        => [.. things.Select(static deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))];
+
+    /// <summary>Other decorations than usual, and no houses, before the area is set up.</summary>
+    public static void Decorate((int Id, int Park, int X, int Y)[] things)
+    {
+        var top = ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top;
+        (top.DecoPositionInfo, top.FacilityPositionInfo) = (Place(things), []);
+        ServerDataManager.I.UserDeco.Save([.. things.Select(static thing => thing.Id).Distinct().Select(static id => new UserDeco { UserDecoId = $"{id}", DecoId = id, Amount = 99, UseAmount = 1 })]);
+    }
 
     /// <summary>Enters the area as the game does.</summary>
     public static void Enter()
