@@ -11,7 +11,7 @@ namespace Journeys.Tests;
 /// <summary>The dialogs around the player's things, answered by a finger, in windows of all shapes.</summary>
 public sealed class ItemDialogTests : IDisposable
 {
-    static readonly SortedDictionary<string, Action> Shows = global::App.Shows.FindAll(typeof(LocalGame).Assembly);
+    static readonly SortedDictionary<string, Action> All = Shows.FindAll(typeof(LocalGame).Assembly);
     static readonly (int Width, int Height)[] Windows = [(540, 960), (960, 540), (450, 1000), (700, 700)];
 
     Window? window;
@@ -22,7 +22,7 @@ public sealed class ItemDialogTests : IDisposable
         _ = new World();
         window = new Window("Mewkin", Windows[shape % Windows.Length].Width, Windows[shape % Windows.Length].Height);
         loop = new GameLoop(window);
-        Shows[show]();
+        All[show]();
         Until(() => !IsEmpty && IsQuiet, $"{show} has opened");
     }
 
