@@ -55,17 +55,22 @@ sealed class SampleIsland : INetworkManager
     /// <summary>All that the game's set-up asks for.</summary>
     public static void Open()
     {
+        OpenRecords();
+        if (FieldManager.IsValid)
+            return;
+        new SceneObject("field").Add<FieldManager>();
+        new SceneObject("decorations").Add<DecoManager>();
+    }
+
+    /// <summary>The player's records, and where content comes from.</summary>
+    public static void OpenRecords()
+    {
         BuiltContent.Mount();
         var sample = new SampleIsland();
         ServiceLocator<INetworkManager>.Bind(sample);
         FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
         AssetBundleResources.LocalContent = BuiltContent.Folder;
         AssetBundleResources.Initialize();
-        if (!FieldManager.IsValid)
-        {
-            new SceneObject("field").Add<FieldManager>();
-            new SceneObject("decorations").Add<DecoManager>();
-        }
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
     }
@@ -85,6 +90,7 @@ sealed class SampleIsland : INetworkManager
         data.Facility.Save(tables.Fixed.Facilities);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
+        data.UserBanner = tables.Banners;
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         data.Area.Save(tables.Fixed.Area);

@@ -18,7 +18,12 @@ public sealed class PlayedGame : IDisposable
     SoundOutput sound = null!;
     int port, steps;
 
+    readonly GameClock clock = new();
+
     public Journey Journey { get; private set; } = null!;
+
+    /// <summary>The program ends, and the player comes back later.</summary>
+    public void ReturnAfter(TimeSpan time) => Restart(() => clock.Advance(time));
 
     /// <param name="name">The folder of its pictures.</param>
     /// <param name="device">What the device holds already; nothing for a new player.</param>
@@ -90,7 +95,7 @@ public sealed class PlayedGame : IDisposable
 
     public void StartServer()
     {
-        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port })).Result;
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
         ServerHosts.Use(server.Address, server.Authority);
     }
