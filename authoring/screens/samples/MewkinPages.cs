@@ -12,6 +12,7 @@ sealed class MewkinPages : IContent
     {
         list.BuiltIn("show/mewkin-list", () => Template.From(MakeList()));
         list.BuiltIn("show/mewkin-cell", () => Template.From(MakeCell()));
+        list.BuiltIn("show/mewkin-icons", () => Template.From(MakeIcons()));
     }
 
     static SceneObject MakeList()
@@ -33,5 +34,16 @@ sealed class MewkinPages : IContent
         cell.Mewkin("Mewkin", Place.Bottom(60, 196));
         cell.Text("Name", Place.Bottom(10, 44, 12), "", (Style.Small with { Wrap = false }).Centered());
         return cell;
+    }
+
+    static SceneObject MakeIcons()
+    {
+        var top = Kit.New("MewkinIconPage");
+        var panel = top.Panel("Panel", Place.Column(984, 160, 240), "なかまの えしゃしん");
+        var grid = panel.Box("Icons", Place.Fill(40, 40, 40, 96)).Add<GridLayout>();
+        (grid.CellSize, grid.Spacing) = (new Vector2(208, 250), new Vector2(24, 16));
+        for (var i = 0; i < 20; i++)
+            grid.Owner.MewkinIcon($"Icon{i}", Place.Center(0, 0, 208, 250));
+        return top;
     }
 }
