@@ -16,13 +16,15 @@ static class CameraShows
     }
 
     /// <summary>The island as the game sets it up, with Mewkins who live there.</summary>
-    public static void Open()
+    /// <param name="prepare">Changes the player's records before the island is set up.</param>
+    public static void Open(Action? prepare = null)
     {
         BuiltContent.Mount();
         Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
         Assets.Load<Template>("Game/Scene/Game").Instantiate();
         QualityManager.Start();
         SampleIsland.Open();
+        prepare?.Invoke();
         GameManager.I.StartRoutine(GameManager.I.Prepare());
         SampleIsland.WaitFor(() => !GameManager.I.IsPause);
     }

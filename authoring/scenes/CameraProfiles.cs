@@ -31,8 +31,8 @@ static class CameraProfiles
     /// <summary>Stands in front of a house; the screens leave its upper half free.</summary>
     static readonly CameraControlProfileFacilityView Facility = new()
     {
-        Name = "camera-facility", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 24, MinRotationY = -60, MaxRotationY = 60, NearFOV = 28, FarFOV = 28,
-        baseOffsetS = new(0, -1.2f), baseOffsetM = new(0, -1.6f), baseOffsetL = new(0, -2), minDistanceForViewMode = 8, maxDistanceForViewMode = 24,
+        Name = "camera-facility", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 24, MinRotationY = -60, MaxRotationY = 60, NearFOV = 40, FarFOV = 40,
+        baseOffsetS = new(-0.4f, -1f), baseOffsetM = new(-0.5f, -1.4f), baseOffsetL = new(-0.6f, -1.8f), minDistanceForViewMode = 8, maxDistanceForViewMode = 24,
     };
 
     static readonly CameraControlProfileFarmlandView Farmland = new()

@@ -15,7 +15,7 @@ sealed class CommonTexts : IContent
         [FreeGoldName] = "むりょうスタールビー",
         [DateFormatMonthDay] = "{0}月{1}日",
         [ToMewkinShopIUButton] = "なかまを さがす",
-        [ToAssignUIButton] = "おしごとを おねがいする",
+        [ToAssignUIButton] = "おねがいする",
         [CommonDialogTitle] = "かくにん",
         [LotteryTicketName] = "くじびきけん",
         [RecipeName] = "{0}の レシピ",

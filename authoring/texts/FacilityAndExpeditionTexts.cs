@@ -7,9 +7,9 @@ sealed class FacilityAndExpeditionTexts : IContent
 {
     public void Declare(ContentList list) => list.AddTexts(Category.FacilityAndExpedition, new Dictionary<TextIdFacilityAndExpedition, string>
     {
-        [WorkTypeText_0] = "つくる",
+        [WorkTypeText_0] = "つづけて つくる",
         [WorkTypeText_1] = "そだてる",
-        [WorkTypeText_2] = "つづけて つくる",
+        [WorkTypeText_2] = "つくる",
         [WorkTypeText_3] = "しゅうかくする",
         [WorkTypeText_4] = "たんけんする",
         [WorkTypeText_5] = "つりをする",
@@ -30,7 +30,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [AssignAlertDialog_Facility_Hint] = "おみせで 手に入ります。",
         [AssignAlertDialog_MewkinNeed_Coution] = "はたらける ミューキンが いません。",
         [AssignAlertDialog_MewkinNeed_Hint] = "あたらしい なかまを さがしに いきましょう。",
-        [AssignAlertDialog_MewkinAssign_Coution] = "{0}で はたらく ミューキンが いません。",
+        [AssignAlertDialog_MewkinAssign_Coution] = "{0}で\nはたらく ミューキンが いません。",
         [AssignAlertDialog_MewkinAssign_Hint] = "だれかに おしごとを おねがいしましょう。",
         [AssignAlertDialog_FarmMaterial_Coution] = "{0}が たりません。",
         [AssignAlertDialog_FarmMaterial_Hint] = "はたけで {0}を そだてましょう。",

@@ -8,8 +8,8 @@ sealed class GameTexts : IContent
     public void Declare(ContentList list) => list.AddTexts(Category.Game, new Dictionary<TextIdGame, string>
     {
         [NotEnough] = "たりません",
-        [Farm_All] = "ぜんぶの はたけ",
-        [Farm_One] = "この はたけ",
+        [Farm_All] = "ぜんぶの おしごと",
+        [Farm_One] = "この おしごと",
         [ReduceSuffix_1] = "を すぐに おわらせる",
         [ReduceSuffix_2] = "の 時間を ちぢめる",
         [Recipe] = "レシピ",

@@ -23,17 +23,6 @@ public partial class UIMewkinDetail
     public const string AssetPath = "UI/WorkerDetail/MewkinDetail/MewkinDetail";
 }
 
-/// <summary>Where Mewkins are given their places of work.</summary>
-public partial class UIPlacement
-{
-    public const string AssetPath = "UI/Assign/Placement/PlacementMenu";
-
-    public class Param : AppUIStackerDefaultParam
-    {
-        public Action? OnOpenComplete;
-    }
-}
-
 /// <summary>The camera with which the player takes photographs.</summary>
 public partial class PhotoUI
 {

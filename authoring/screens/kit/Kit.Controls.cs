@@ -34,6 +34,19 @@ public static partial class Kit
         return list;
     }
 
+    /// <summary>Things side by side, to be scrolled sideways.</summary>
+    public static ScrollView SideList(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
+    {
+        var list = parent.Scroll(name, place);
+        (list.Horizontal, list.Vertical) = (true, false);
+        list.Owner.Get<RectClip>()!.Softness = new Vector2(32, 0);
+        var content = list.Content!;
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f));
+        var layout = list.Owner.Add<HorizontalScrollViewLayoutHelper>();
+        (layout.spacing, layout.padding) = (new Vector2(spacing, 0), new(margin, margin, margin, margin));
+        return list;
+    }
+
     static ScrollView Scroll(this SceneObject parent, string name, Place place)
     {
         var view = parent.Box(name, place);
@@ -79,6 +92,23 @@ public static partial class Kit
         tab.button.DisabledTint = Color.White;
         tab.button.Click.Bind(root.OnClickTab, index);
         return tab;
+    }
+
+    /// <summary>Tells which of several pages is open, and leads to the others.</summary>
+    public static UIIndicator PageIndicator(this SceneObject parent, string name, Place place)
+    {
+        var row = parent.Box(name, place);
+        var layout = row.Add<HorizontalLayout>();
+        (layout.Spacing, layout.Align) = (12, new Vector2(0.5f));
+        var indicator = row.Add<UIIndicator>();
+        indicator.toggleGroup = row.Add<ToggleGroup>();
+        var dot = row.Box("Dot", Place.Center(0, 0, 60, 44));
+        dot.Add<TouchArea>();
+        indicator.cell = dot.Add<Toggle>();
+        dot.Surface("Off", Place.Center(0, 0, 22, 22), "tag").Color = Style.PaperEdge;
+        var on = dot.Surface("On", Place.Center(0, 0, 52, 22), "tag");
+        (on.Color, indicator.cell.Mark) = (Style.Go.Top, on);
+        return indicator;
     }
 
     public static Toggle Switch(this SceneObject parent, string name, Place place, bool isOn = false) => parent.Mark(name, place, "switch", new Vector2(148, 88), isOn);

@@ -41,12 +41,13 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase
 
     Param Request => (Param)Parameter!;
     CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
-    static int AreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId ?? 0;
 
     public override float MinDistance => facilityLookMinDistance;
     public override float MaxDistance => facilityLookMaxDistance;
-    public override float MinRotationY => Profile.MinRotationY + View.CameraRotateY(AreaId);
-    public override float MaxRotationY => Profile.MaxRotationY + View.CameraRotateY(AreaId);
+
+    // Around the front: behind it there is only a wall.
+    public override float MinRotationY => defaultViewRotationEulerY + Profile.MinRotationY;
+    public override float MaxRotationY => defaultViewRotationEulerY + Profile.MaxRotationY;
     public override bool IsUpdateDistanceToRotationX => false;
 
     /// <summary>The camera is on its way there.</summary>
@@ -83,11 +84,12 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase
 
     void ZoomIn()
     {
-        (Owner.IsEnableDrag, IsZooming, defaultViewRotationEulerY) = (false, true, Owner.RotationEulerY);
+        // A house looks at whoever comes up to it.
+        (Owner.IsEnableDrag, IsZooming, defaultViewRotationEulerY) = (false, true, Angles.Delta(0f, Request.Target.CachedTransform.Euler.Y - 180f));
         var camera = CameraManager.I;
         var distance = facilityLookMinDistance;
         Owner.MoveLookAtAndDistanceAndRotate(
-            GetLookAt(distance), distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
+            GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f)), distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
         Focus(prevFOV, Profile.FarFOV, isIn: true, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase);
     }
 

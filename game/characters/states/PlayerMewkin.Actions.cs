@@ -10,7 +10,11 @@ public partial class PlayerMewkin
     const string BlackboardKey_Seq = "Seq";
     const int NoPersonality = -1;
 
-    protected override void OnSetUpState(StateFree free) => AddState<StateJoin>(Event.ToJoin);
+    protected override void OnSetUpState(StateFree free)
+    {
+        AddState<StateWork>(Event.ToWork);
+        AddState<StateJoin>(Event.ToJoin);
+    }
 
     public void StartJoin(StateJoin.Param? param) => Dispatch(Event.ToJoin, param);
 

@@ -5,6 +5,9 @@ namespace Mewkin2;
 /// <summary>What a house has finished, on its way to the player.</summary>
 public sealed class FacilityItemPool
 {
+    /// <summary>What comes out when the work has failed.</summary>
+    const int FailedItem = 9999;
+
     readonly FacilityControl owner;
 
     public FacilityItemPool(FacilityControl owner)
@@ -14,6 +17,21 @@ public sealed class FacilityItemPool
     }
 
     static ItemCollectControl Basket => FacilityManager.I.ItemCollect;
+
+    /// <summary>The product flies into the player's basket.</summary>
+    public void CollectMadeItem(IUserFacilityCreation creation, Vector3 worldPos, Action onComplete)
+    {
+        if (!GameUI.IsValid || GameUI.I.Top.OrNull() is not { } top)
+        {
+            onComplete();
+            return;
+        }
+        top.ItemInventory.ShowCollectItem(new UIItemInventory.CollectParam
+        {
+            facility = owner, item = new(creation.GetItem()?.CachedIcon, creation.CreationCount), worldPos = worldPos, rotation = owner.CachedTransform.Rotation,
+            isFailedItem = creation.ItemDic is { Count: 1 } items && items.ContainsKey(FailedItem),
+        }, onComplete);
+    }
 
     /// <summary>The product goes with the next request.</summary>
     public void ReadySendData(IUserFacilityCreation creation) => Basket.ItemCollectParam.TryAdd(creation);

@@ -26,6 +26,9 @@ public sealed class ItemCollectControl : Component
 
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
+    /// <summary>The server is giving out what was collected.</summary>
+    public bool IsConnecting => facilityCollectDataManager.IsCommunication;
+
     public bool HasCollectDataByCreationId(string creationId) => facilityCollectDataManager.HasCollectDataByCreationId(creationId);
 
     public void AddReserveHeaderWaitCount() => reserveHeaderWaitCount++;
@@ -41,7 +44,8 @@ public sealed class ItemCollectControl : Component
         if (reserveHeaderWaitCount > 0)
             return;
         reserveHeaderWaitCount = 0;
-        Hud?.UpdateHeader(isImmediate: false);
+        if (GameUI.IsValid)
+            GameUI.I.Top.OrNull()?.UIExp.UpdateExp(isImmediate: false);
     }
 
     protected override void OnUpdate()

@@ -3,14 +3,24 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-// Finished products wait above the house until the player takes them.
+// Finished products float above the house until the player takes them.
 public partial class FacilityControl
 {
-    /// <summary>How much higher than the house the products float.</summary>
+    /// <summary>How much higher than the house they float.</summary>
     public float balloonHeightOffset;
+
+    /// <summary>Products on their way to the player.</summary>
+    readonly HashSet<string> flying = [];
+
+    bool isIconOutdated;
 
     /// <summary>None before the work was prepared.</summary>
     public FacilityItemPool? ItemPool { get; private set; }
+
+    /// <summary>None while nothing is finished, or the house can't be seen.</summary>
+    public UICollectItemOnFacilityIcon? CollectIcon { get; private set; }
+
+    public bool IsCollecting => flying.Count > 0;
 
     protected virtual bool IsEnableBalloon => true;
 
@@ -19,16 +29,44 @@ public partial class FacilityControl
 
     bool HasProductsInSight => ReceivableItemCount > 0 && Data!.FindCollectableCreation(null).Count > 0;
 
-    /// <summary>Shows what can be collected now.</summary>
-    public virtual void UpdateCollectableIcon() { }
+    /// <summary>Shows what can be collected now, or as soon as nothing flies any more.</summary>
+    public virtual void UpdateCollectableIcon()
+    {
+        isIconOutdated = IsCollecting;
+        if (!IsCollecting)
+            CreationIcon();
+    }
 
-    void ForceCollectIconClose(bool isImmediate) { }
+    void CreationIcon()
+    {
+        if (ItemPool is not null && IsEnableBalloon && !IsApplyVanish && Data!.FindCollectableCreation(null) is { Count: > 0 } creations)
+            UpdateCreationIcon(creations);
+    }
+
+    protected virtual void UpdateCreationIcon(List<IUserFacilityCreation> creations)
+    {
+        if (CollectIcon.OrNull() is { IsClosing: false } icon)
+            icon.UpdateCreations(creations);
+        else if (GameUI.IsValid && GameUI.I.WorldSpaceUI.OrNull() is { } markers)
+            CollectIcon = markers.OpenCollectItemIcon(new UICollectItemOnFacilityIcon.Data
+            {
+                Facility = this, Creations = creations, OnClick = CollectCreation, boundY = GetFacilityBoundSizeY() + balloonHeightOffset,
+            });
+    }
+
+    void ForceCollectIconClose(bool isImmediate)
+    {
+        CollectIcon.OrNull()?.Close(isImmediate);
+        CollectIcon = null;
+    }
 
     /// <summary>Takes everything that is finished, one after the other.</summary>
     public void CollectCreationAll()
     {
         if (Data?.FindCollectableCreation(null) is { Count: > 0 } creations)
             StartRoutine(CollectOneByOne(creations));
+        else
+            CollectIcon.OrNull()?.CollectAll();
     }
 
     /// <summary>Faster and faster.</summary>
@@ -40,30 +78,66 @@ public partial class FacilityControl
             var due = i == 0 ? 0f : pause + 0.1f * i;
             while (Time.time - start < due)
                 yield return null;
-            CollectCreation(creations[i], isFirst: i == 0);
+            CollectCreation(Vector3.Zero, creations[i], isFirst: i == 0);
             pause = Math.Max(0f, pause - 0.02f * i);
         }
     }
 
+    /// <param name="position">Plays no part.</param>
     /// <param name="creation">Whose product flies to the player.</param>
     /// <param name="isFirst">Everything that is finished here is asked for together with it.</param>
-    public void CollectCreation(IUserFacilityCreation creation, bool isFirst)
+    public void CollectCreation(Vector3 position, IUserFacilityCreation creation, bool isFirst)
     {
-        if (ItemPool is null)
+        if (ItemPool is null || !flying.Add(creation.UserFacilityCreationId))
             return;
         if (isFirst)
         {
             foreach (var finished in Data!.FindCollectableCreation(null))
                 ItemPool.ReadySendData(finished);
             ItemPool.SendData(OnCompleteSendCollectApi);
+            CollectIcon.OrNull()?.SetLateCollectAllItems();
         }
+        FacilityManager.I.ItemCollect.AddReserveHeaderWaitCount();
+        var from = CollectIcon.OrNull()?.GetIconWorldPosition(creation) ?? CachedTransform.Position + new Vector3(0f, GetFacilityBoundSizeY(), 0f);
+        CollectIcon.OrNull()?.PlayCollectAnimation(creation);
+        ItemPool.CollectMadeItem(creation, from, () => OnArrived(creation));
         OnCollectCreation(creation);
+    }
+
+    void OnArrived(IUserFacilityCreation creation)
+    {
+        flying.Remove(creation.UserFacilityCreationId);
+        FacilityManager.GetInstance()?.ItemCollect.SubReserveHeaderWaitCount();
+        if (!this.IsAlive())
+            return;
+        Data!.ReloadUserCreations();
+        UpdateReceivableItemCount();
+        if (isIconOutdated)
+            UpdateCollectableIcon();
     }
 
     protected virtual void OnCompleteSendCollectApi()
     {
+        if (!this.IsAlive())
+            return;
         UpdateReceivableItemCount();
-        UpdateCollectableIcon();
         OnCompleteCollectAPI();
+    }
+
+    /// <summary>Whoever is inside, and what floats above, goes with the house.</summary>
+    protected override void OnBeginStartVanish()
+    {
+        if (VanishTargetValue == 0f)
+            foreach (var work in MewkinWorks)
+                work?.Worker.OrNull()?.Hide();
+        ForceCollectIconClose(isImmediate: false);
+    }
+
+    protected override void OnCompleteEndVanish()
+    {
+        if (CanShowAssignMewkin && !IsEditMode)
+            foreach (var work in MewkinWorks)
+                work?.Worker.OrNull()?.Show();
+        CreationIcon();
     }
 }

@@ -43,6 +43,7 @@ public partial class FacilityControl
             SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccessAddCreationRequest);
         }
         requestCreateDataPool.Add(createData);
+        TakeMaterials(createData);
         SendAfter(RequestWaitTime, ref requestReserveCancelToken, onSuccessAddCreationRequest);
     }
 
@@ -110,7 +111,9 @@ public partial class FacilityControl
         }
         catch (NetworkManager.NotifyException)
         {
+            Array.ForEach(createData, GiveBackMaterials);
             OnErrorFacilityAddStockApi();
+            WorkScreen?.OnRefusedOrder();
             return false;
         }
         finally

@@ -3,8 +3,6 @@ namespace Mewkin2;
 // A tap brings the products in, or leads inside.
 public partial class FacilityControl
 {
-    const float CollectInterval = 0.1f;
-
     protected override bool CanTapDownDerived() => !IsFacilityView && base.CanTapDownDerived();
     protected override bool CanTapDownAfterChangingColor() => !IsFacilityView;
 
@@ -12,7 +10,9 @@ public partial class FacilityControl
         && ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode != true
         && ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) != true;
 
-    protected override void OnTapAction()
+    protected override void OnTapAction() => TapAction();
+
+    public void TapAction()
     {
         if (!IsEnableOnTap)
             return;

@@ -143,6 +143,7 @@ public partial class FacilityControl
         UpdateCollectableIcon();
         Hud?.ReloadNoticeBar();
         FacilityManager.I.TellEndCreationOne();
+        TellWorkScreen();
         if (!IsAllCreationEnd || IsAddCreateRequest)
             return;
         isRequestEndCreationAll = true;

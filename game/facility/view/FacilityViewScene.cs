@@ -68,7 +68,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
 
     public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
 
-    protected override async Task OnCreateSceneImpl()
+    protected override Task OnCreateSceneImpl()
     {
         if (SoundManager.IsValid)
             SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FacilityView, MixerDuration);
@@ -80,25 +80,12 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
         CameraManager.I.Control.StartFacilityView(Target, MoveEndCamera);
         Target.UpdateWorkerColliderEnabled(true);
         SoundEffects.Prepare(SE_ID.UI_FacilityCreateReserveItem);
-        AskForOrder().Forget();
-        await Task.CompletedTask;
+        OpenWorkScreen();
+        return Task.CompletedTask;
     }
 
-    /// <summary>The simplest thing that the house makes, as long as there is no screen to choose on.</summary>
-    async Task AskForOrder()
-    {
-        await Wait.Until(static () => CameraState is { IsZooming: false }, DestroyToken);
-        if (Target.Data is { } data && data.Facility.Recipes is [var recipe, ..] && recipe.GetCreateItem() is { } item)
-        {
-            var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, data.Facility.Name, $"{item.Name}を つくりますか?");
-            if (answer == UIDialog.Result.YES)
-            {
-                Target.AddCreationReserve(new Net.CreateData(recipe.RecipeId), [.. Target.MewkinWorks.Select(static work => work?.Worker)]);
-                Target.TryRequestCreationReserveWithPool();
-            }
-        }
-        await PopToInGameScene();
-    }
+    void OpenWorkScreen()
+        => GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = Target, OpenRecipeId = Param!.OpenRecipeId }).Forget();
 
     /// <summary>The field is as it was.</summary>
     void MoveEndCamera()

@@ -14,6 +14,10 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.TextBalloon] = CharaBalloons.MakeText,
         [WorldSpaceUIType.HintWindowIcon] = static () => Marker<UIHintWorldIcon>("HintWindowIcon"),
         [WorldSpaceUIType.TapAndHoldGage] = HoldGauge.Make,
+        [WorldSpaceUIType.AssignMewkinSlotIcon] = WorkMarkers.MakeSlot,
+        [WorldSpaceUIType.AssignMekwinInfo] = WorkMarkers.MakeName,
+        [WorldSpaceUIType.PlacementAssignAlertIcon] = WorkMarkers.MakeAlert,
+        [WorldSpaceUIType.CanBuildingIcon] = WorkMarkers.MakeCanBuild,
     };
 
     static string PathOf(WorldSpaceUIType kind) => $"UI/World/{kind}";

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Multilingual;
+using Server;
+
+namespace App.Shows;
+
+/// <summary>The screens by which houses are put to work, over the sample island's bakery.</summary>
+static class WorkScreenShows
+{
+    const int Bakery = 1001, Loaf = 100101, Pie = 100104;
+
+    static ServerDataManager Data => ServerDataManager.I;
+
+    /// <summary>Nothing is chosen yet.</summary>
+    [Show("work")]
+    static void Idle() => Open([]);
+
+    /// <summary>Three loaves are under way, and the next thing is chosen.</summary>
+    [Show("work-chosen")]
+    static void Chosen() => Open([Loaf, Loaf, Loaf], Loaf);
+
+    [Show("work-alert")]
+    static void Alert()
+    {
+        Open([]);
+        var param = new UIAssignAlertDialog.Param { Type = UIAssignAlertDialog.Type.MewkinAssign, Facility = Data.Facility.Get((TypeOfIFacility.Facility, Bakery)), enableFader = true, canHideAnimation = false };
+        GameUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, param);
+    }
+
+    static void Open(int[] orders, int? chosen = null)
+    {
+        SampleIsland.Enter();
+        IslandShow.AddSun();
+        Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
+        Assets.Load<Template>("UI/GameUI").Instantiate();
+        TextHolder.I.Load([.. Enum.GetValues<Category>()]);
+        var house = FieldManager.I.CurrentArea!.GetFacilityAll().Find(static facility => facility.Data?.FacilityId == Bakery)!;
+        FillRecords(house.Data!, orders);
+        var place = house.Transform.Position;
+        IslandShow.AddCamera(place + new Vector3(0, 9, -17), place + new Vector3(0, -1.2f, 0)).FieldOfView = 30;
+        GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = house, OpenRecipeId = chosen });
+    }
+
+    static void FillRecords(IUserFacility house, int[] orders)
+    {
+        var tables = new GameTables().Fixed;
+        Data.Item.Save(tables.Items);
+        Data.Recipe.Save(tables.Recipe);
+        Data.FacilityLevel.Save(tables.FacilityLevel);
+        Data.UserItem.Save([.. tables.Items!.Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i % 6 * 3 })]);
+        Data.UserArea.Save([new UserArea { UserAreaId = "101", AreaId = 101, Level = 5 }]);
+        Data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);
+        var record = (UserFacility)house;
+        (record.CreationCount, record.Level) = (5, 2);
+        foreach (var slot in record.Slots!)
+            slot.UserCharaId = "somebody";
+        var now = Data.Time.Now;
+        Data.UserFacilityCreation.Save([.. orders.Select((recipe, i) => new UserFacilityCreation
+        {
+            UserFacilityCreationId = $"{i}", UserFacilityId = record.UserFacilityId, RecipeId = recipe, CreationCount = 1, UseTime = 90,
+            CreationStartDate = now.AddSeconds(i * 90 - 30), CreationEndDate = now.AddSeconds(i * 90 + 60),
+        })]);
+    }
+}

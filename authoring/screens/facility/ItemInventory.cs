@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The player's things at the left edge, three in a row.</summary>
+static class ItemInventory
+{
+    const float Cell = 122, HandleWidth = 76;
+
+    /// <summary>The place is that of the open panel; the handle sticks out of it.</summary>
+    public static UIAssignItemInventory Add(SceneObject parent, Place place)
+    {
+        var owner = parent.Box("Inventory", place);
+        var inventory = owner.Add<UIAssignItemInventory>();
+        var paper = owner.Panel("Panel", Place.Fill(-60, 0, HandleWidth, 0));
+        inventory.scrollView = paper.GridList("Things", Place.Fill(68, 16, 8, 16), columns: 3, left: 8, spacing: 6);
+        inventory.cell = AddCell(paper);
+        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 0, 0, 96, 120), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton);
+        inventory.transition = owner.Add<UITransitionSlide>();
+        (inventory.transition.target, inventory.transition.hideOffset, inventory.transition.showEaseType)
+            = (owner.RectTransform, place.Size.X - HandleWidth - 8, Vorneth.CanvasUIExtension.Ease.Type.OutBack);
+        (inventory.transition.showDuration, inventory.transition.hideDuration) = (0.3f, 0.2f);
+        AddBox(inventory, owner);
+        return inventory;
+    }
+
+    static UIAssignItemInventoryItem AddCell(SceneObject parent)
+    {
+        var owner = parent.Box("Thing", Place.Center(0, 0, Cell, Cell));
+        var cell = owner.Add<UIAssignItemInventoryItem>();
+        var well = owner.Surface("Well", Place.Fill(4, 4, 4, 4), "well");
+        cell.itemCover = owner.Surface("Needed", Place.Fill(-2, -2, -2, -2), "card-chosen");
+        cell.itemCover.TouchTarget = false;
+        cell.itemIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(14, 14, 14, 14));
+        cell.hasAmountLabel = owner.Text("Amount", Place.Bottom(2, 40, 8), "", (Style.Number with { Size = 32, RichText = true }).Outlined(Color.White));
+        cell.hasAmountRoot = cell.hasAmountLabel.Owner;
+        owner.Add<Button>().Target = well;
+        return cell;
+    }
+
+    static void AddBox(UIAssignItemInventory inventory, SceneObject owner)
+    {
+        var box = owner.Picture("CollectBox", Place.At(1, 0, 40, 40, 150, 150), Icons.Get("bag"));
+        box.Owner.Tag("box");
+        inventory.collectItemAnimationTarget = box.Rect;
+        inventory.itemInventoryTweenPlayer = Player(owner, Moves.PopIn("box"), Moves.PopOut("box"));
+        inventory.collectBoxTweenPlayer = Player(box.Owner, Moves.PopIn());
+        box.Owner.SetActive(false);
+
+        static SimpleTweenSequencePlayer Player(SceneObject at, params TweenDataSequence[] moves)
+        {
+            var player = at.Add<SimpleTweenSequencePlayer>();
+            (player.list, player.isPlayOnEnable) = (moves, false);
+            return player;
+        }
+    }
+}

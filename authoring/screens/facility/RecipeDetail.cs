@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The chosen recipe on its card.</summary>
+static class RecipeDetail
+{
+    /// <summary>As many materials as a recipe may take.</summary>
+    const int Materials = 4;
+
+    public static UICreateDetail Add(SceneObject parent, Place place)
+    {
+        var owner = parent.Box("Detail", place);
+        var detail = owner.Add<UICreateDetail>();
+        detail.canvasGroup = owner.Add<CanvasGroup>();
+        owner.Surface("Card", Place.Fill(), "well").TouchTarget = false;
+        detail.emptyRoot = owner.Box("Empty", Place.Fill());
+        detail.emptyRoot.Picture("Cat", Place.At(0, 0.5f, 96, 0, 190, 190), Icons.Get("cat"));
+        detail.emptyRoot.Text("Question", Place.Fill(320, 110, 40, 50), "なにを つくる？", Style.Body with { Size = 50, Weight = FontWeight.ExtraBold });
+        detail.emptyRoot.Text("WhatToDo", Place.Fill(320, 56, 40, 146), "したから えらんでね", Style.Body, Style.Faint);
+
+        var content = detail.enableRoot = owner.Box("Content", Place.Fill(28, 16, 28, 16));
+        detail.nameText = content.Text("Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
+        AddTime(detail, content);
+        detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info")).Owner;
+        AddMaterials(detail, content);
+        return detail;
+    }
+
+    static void AddTime(UICreateDetail detail, SceneObject content)
+    {
+        var time = detail.timeTextRoot = content.Surface("Time", Place.At(1, 1, 0, 0, 290, 64), "pill").Owner;
+        time.Get<Image>()!.TouchTarget = false;
+        time.Picture("Clock", Place.At(0, 0.5f, 8, 0, 52, 52), Icons.Get("clock"));
+        detail.timeText = time.Text("Text", Place.Fill(64, 4, 20, 4), "", (Style.Number with { Size = 36, RichText = true }).Centered());
+    }
+
+    static void AddMaterials(UICreateDetail detail, SceneObject content)
+    {
+        var part = detail.productParts = content.Box("Materials", Place.Bottom(0, 150)).Add<UICreationDetailPart>();
+        part.canvasGroup = part.Owner.Add<CanvasGroup>();
+        part.materialRoot = part.Owner.Box("Row", Place.Fill());
+        part.uiMaterial = part.materialRoot.Add<UIRecipeMaterialList>();
+        part.uiMaterial.items = [.. Enumerable.Range(0, Materials).Select(i => AddMaterial(part.materialRoot, i))];
+    }
+
+    static UIRecipeMaterialListItem AddMaterial(SceneObject row, int number)
+    {
+        const float share = 1f / Materials;
+        var owner = row.Box($"Material{number}", new Place(new Vector2(number * share, 0), new Vector2((number + 1) * share, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
+        var item = owner.Add<UIRecipeMaterialListItem>();
+        item.linkIcon = owner.Picture("Link", Place.At(0, 0, 0, 6, 100, 100), Skins.Get("disc")).Owner.Add<ItemLinkIcon>();
+        item.linkIcon.IsAssign = true;
+        item.linkIcon.itemIconFrameCircle = item.linkIcon.Get<Image>();
+        item.linkIcon.itemIconFrameCircle!.TouchTarget = true;
+        item.linkIcon.itemIcon = item.linkIcon.Owner.Picture("Icon", Place.Fill(8, 8, 8, 8), null);
+        item.itemNameText = owner.Text("Name", Place.Top(4, 38), "", Style.Small with { Size = 26, Weight = FontWeight.Bold, Wrap = false, SmallestSize = 18 });
+        item.itemNeedTextBg = owner.Surface("NeedGround", Place.At(0, 0, 108, 56, 96, 50), "tag");
+        item.itemNeedTextBg.TouchTarget = false;
+        item.itemNeedText = item.itemNeedTextBg.Owner.Text("Need", Place.Fill(8, 2, 8, 4), "", (Style.Number with { Size = 36 }).Centered());
+        owner.Text("Word", Place.At(0, 0, 108, 10, 44, 40), "もち", Style.Small with { Size = 22 }, Style.Faint);
+        item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 152, 10, 64, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
+        return item;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The screen of a house at work: the house above, and a sheet with its queue and recipes below.</summary>
+sealed class WorkScreen : IContent
+{
+    const float SheetWidth = 1032, SheetHeight = 812, SheetWay = 1100, SideWay = 260;
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIAssign>(UIAssign.AssetPath, Make);
+        list.Screen<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, WorkAlert.Make);
+    }
+
+    static void Make(SceneObject top, UIAssign screen)
+    {
+        screen.allCanvasGroup = top.Add<CanvasGroup>();
+        screen.transition = top.Add<SimpleTweenSequencePlayer>();
+        (screen.transition.list, screen.transition.isPlayOnEnable) = ([ComeIn(), GoOut(), MakeRoom()], false);
+        screen.root = top.Box("Root", Place.Fill());
+        AddSide(screen);
+        AddSheet(screen);
+        screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 256, 480, 540));
+        screen.uIPlacement = WorkerList.Add(top, SheetWidth);
+        screen.header = top.Header("");
+    }
+
+    static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-SideWay, "side").Tweens]);
+    static TweenDataSequence GoOut() => Moves.Of("go-out", [.. Moves.SinkOut(SheetWay, "sheet").Tweens]);
+    static TweenDataSequence MakeRoom() => Moves.Of("make-room", [.. Moves.SinkOut(-SideWay, "side").Tweens]);
+
+    /// <summary>Who works here, and a look at the house without the sheet.</summary>
+    static void AddSide(UIAssign screen)
+    {
+        var side = screen.root.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
+        side.Tag("side");
+        side.Add<WideWindowPlace>().widePosition = -SheetWidth - 2 * Style.Gap - Style.Margin;
+        screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
+        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn);
+        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+    }
+
+    static void AddSheet(UIAssign screen)
+    {
+        var holder = screen.root.Box("Sheet", Place.At(0.5f, 0, 0, 24, SheetWidth, SheetHeight));
+        holder.Tag("sheet");
+        holder.Add<WideWindowPlace>().widePosition = -Style.Gap;
+        var box = WorkQueue.AddBox(holder);
+        var sheet = holder.Panel("Panel", Place.Fill());
+        screen.uiCreationReserve = WorkQueue.Add(sheet, Place.Top(-64, 176, 20), box);
+        AddDetail(screen, sheet, Place.Top(136, 250, 28));
+        screen.uiCreationSelect = RecipeList.Add(sheet, Place.Top(398, 240, 28));
+        AddButtons(screen, sheet);
+    }
+
+    /// <summary>The recipe, or in its place what keeps the house from working.</summary>
+    static void AddDetail(UIAssign screen, SceneObject sheet, Place place)
+    {
+        screen.uiCreationDetail = RecipeDetail.Add(sheet, place);
+        var notice = sheet.Box("NotEnoughMewkins", place);
+        var info = screen.uiNotEnoughMewkin = notice.Add<UINotEnoughMewkinInfo>();
+        info.root = notice.Surface("Card", Place.Fill(), "well").Owner;
+        info.root.Picture("Cat", Place.At(0, 0.5f, 32, 0, 180, 180), Icons.Get("cat-surprised"));
+        info.mainText = info.root.Text("Main", Place.Fill(228, 16, 200, 16), "", Style.Body with { RichText = true });
+        info.countText = info.root.Text("Count", Place.At(1, 0.5f, -36, 0, 160, 90), "", Style.Number with { Size = 64, RichText = true });
+    }
+
+    static void AddButtons(UIAssign screen, SceneObject sheet)
+    {
+        screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす").Calls(screen.OnClickCreationCancelAll);
+        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, "つくる").Calls(screen.OnClickReserve);
+        screen.reserveButton = screen.reserveBtn.Owner.Add<UICreateReserveButton>();
+        screen.reserveButton.reserveBtnText = screen.reserveBtn.Owner.FindByName("Text")!.Get<Label>()!;
+        screen.uiNotEnoughMaterialBadge = screen.reserveBtn.Owner.Badge("!").Transform.Parent!.Owner;
+        screen.fullHintPos = screen.reserveBtn.Owner.Box("HintPlace", Place.At(0.5f, 1, 0, 0, 0, 0)).RectTransform;
+        AddWarning(screen, sheet);
+    }
+
+    static void AddWarning(UIAssign screen, SceneObject sheet)
+    {
+        var owner = sheet.Box("Warning", Place.At(1, 0, -28, 48, 232, 96));
+        var line = screen.uiWarningInfo = owner.Add<UIAssignWarningInfo>();
+        line.root = owner.Surface("Root", Place.Fill(), "well").Owner;
+        line.mewkin_Icn = line.root.Picture("Mewkin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("cat-sad")).Owner;
+        line.coin_Icon = line.root.Picture("Coin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("coin"));
+        line.tmp_RemainNeedAmount = line.root.Text("Amount", Place.Fill(92, 8, 12, 8), "", Style.Small with { Weight = FontWeight.Bold }, Style.Mark);
+        var materials = line.root.Box("Materials", Place.Fill());
+        var icons = materials.Box("Icons", Place.Fill(8, 0, 8, 22)).Add<HorizontalLayout>();
+        (icons.Spacing, icons.Align) = (4, new Vector2(0.5f));
+        line.material_Icons = [.. Enumerable.Range(0, 3).Select(i => icons.Owner.Picture($"Material{i}", Place.Center(0, 0, 68, 68), null))];
+    }
+}

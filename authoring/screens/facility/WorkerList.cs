@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>Who works in a house, and below them those who could.</summary>
+static class WorkerList
+{
+    const int Places = 4;
+    const float CardWidth = 204, CardHeight = 264;
+
+    public static UIPlacement Add(SceneObject top, float width)
+    {
+        var sheet = top.Panel("Workers", Place.At(0.5f, 0, 0, 24, width, 640), "はたらく なかま");
+        sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
+        var placement = sheet.Add<UIPlacement>();
+        placement.transition = sheet.Transition(Moves.RiseIn(800), Moves.SinkOut(800));
+        sheet.IconButton("Recipes", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross")).Calls(placement.OnClickChangeProductionUI);
+        var deck = placement.uiPlacementMewkin = sheet.Box("Mewkins", Place.Fill()).Add<UIPlacementMewkin>();
+        AddPlaces(deck);
+        AddDeck(deck);
+        deck.canAssignedLine = deck.Owner.Box("Line", Place.At(0.5f, 1, 0, 60, 0, 0)).RectTransform;
+        return placement;
+    }
+
+    static void AddPlaces(UIPlacementMewkin deck)
+    {
+        var row = deck.Owner.Box("Places", Place.Top(96, 188, 40)).Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (36, new Vector2(0.5f));
+        deck.workers = [.. Enumerable.Range(0, Places).Select(i => AddPlace(row.Owner, i))];
+    }
+
+    static UIPlacementWorker AddPlace(SceneObject row, int number)
+    {
+        var owner = row.Box($"Place{number}", Place.Center(0, 0, 180, 180));
+        var place = owner.Add<UIPlacementWorker>();
+        owner.Surface("Well", Place.Fill(), "well").TouchTarget = false;
+        place.emptyRoot = owner.Picture("Free", Place.Center(0, 0, 96, 96), Icons.Get("paw"), Style.OnDark.WithAlpha(0.5f)).Owner;
+        place.takenRoot = owner.Box("Taken", Place.Fill());
+        place.face = AddFace(place.takenRoot, Place.Fill(8, 8, 8, 8), 84);
+        place.removeButton = place.takenRoot.IconButton("TakeOut", Place.At(1, 1, 24, 24, 80, 76), Style.No, Icons.Get("minus")).Calls(place.OnClickRemove);
+        return place;
+    }
+
+    static void AddDeck(UIPlacementMewkin deck)
+    {
+        deck.scrollView = deck.Owner.SideList("Deck", Place.Bottom(28, CardHeight + 24, 24));
+        deck.noneMewkinSign = deck.Owner.Text("Nobody", Place.Bottom(120, 100, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint).Owner;
+        var owner = deck.Owner.Box("Card", Place.Center(0, 0, CardWidth, CardHeight));
+        var card = deck.cell = owner.Add<UIPlacementMewkinItem>();
+        owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
+        card.face = AddFace(owner, Place.Fill(8, 64, 8, 8), 84);
+        card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
+        card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
+        card.busyRoot = card.busyText.Transform.Parent!.Owner;
+    }
+
+    static UIMewkinFace AddFace(SceneObject parent, Place place, float scale)
+    {
+        var face = parent.Box("Face", place).Add<UIMewkinFace>();
+        face.stand = face.Owner.Box("Stand", Place.At(0.5f, 0, 0, 6, 0, 0)).RectTransform;
+        face.stand.LocalScale = new Vector3(scale);
+        return face;
+    }
+}

@@ -1,0 +1,231 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.SimpleEvent;
+
+namespace Mewkin2;
+
+// Choosing what is made, and ordering it.
+public sealed partial class UIAssign
+{
+    const int LackMoveDelay = 400;
+
+    UICreateListItem? currentCreateListItem;
+    UIHintWindow? fullHint;
+    TweenSequence? sequence;
+
+    /// <summary>Orders that the house has, with those that the server hasn't heard of yet.</summary>
+    int reserveCreatinCount;
+
+    /// <summary>The last order that there is room for flies into the queue.</summary>
+    bool isReserveBlock;
+
+    static bool IsCollecting => FacilityManager.IsValid && FacilityManager.I.ItemCollect.IsConnecting;
+
+    Recipe? SelectedRecipe => ServerDataManager.I.Recipe.Get(SelectedRecipeId);
+
+    /// <summary>Chosen again, a recipe is put back.</summary>
+    [EventHandler(Event.SelectRecipe)]
+    public void OnSelectRecipe(int recipeId)
+    {
+        if (uiAssignItemInventory.TransitionLock)
+            return;
+        SelectedRecipeId = recipeId == SelectedRecipeId ? -1 : recipeId;
+        currentCreateListItem = uiCreationSelect.OnSelectedRecipe(SelectedRecipeId);
+        ShowSelected(isInventoryShown: IsSelectedCreation);
+        if (!IsSelectedCreation)
+            uiAssignItemInventory.Close();
+    }
+
+    void ShowSelected(bool isInventoryShown)
+    {
+        uiCreationDetail.Setup(Facility, SelectedRecipeId);
+        uiAssignItemInventory.Setup(Facility, SelectedRecipe, isInventoryShown);
+        UpdateWarning();
+        UpdateReserveBtn();
+    }
+
+    public void OnClickItemInventory() => ShowSelected(isInventoryShown: true);
+
+    bool HideInventory()
+    {
+        var isShown = uiAssignItemInventory.IsShow;
+        uiAssignItemInventory.Close(isPlayCloseSE: true);
+        return isShown;
+    }
+
+    public bool IsReservable()
+        => IsSelectedCreation && !IsCollecting && !isLevelUpDirector
+            && Facility.GetAssignedSlotCount() >= target.MaxSlot
+            && !target.IsCreationReserveMax(enableRequestPool: true)
+            && uiCreationDetail.HasEnoughMaterial()
+            && reserveCreatinCount < Facility.CreationCount;
+
+    string? GetReserveErrorText()
+    {
+        if (!IsSelectedCreation)
+            return $"レシピが正しく選択されていません [creationId:{SelectedRecipeId}]";
+        if (target.IsCreationReserveMax(enableRequestPool: true))
+            return "予約枠がいっぱいです";
+        if (!uiCreationDetail.HasEnoughMaterial())
+            return "材料が不足しています";
+        return Facility.Slots?.Contains(null) != false ? "アサインしていたみゅーきんが謎の原因によりスロットから消えました" : null;
+    }
+
+    /// <summary>Explains what is missing for an order.</summary>
+    /// <returns>False when nothing is.</returns>
+    bool OpenAlertDialogByReservable()
+    {
+        if (!Facility.IsFullSlot)
+            OpenAlertDialog(IsWorkingEnableByAssignMewkin() ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed);
+        else if (IsSelectedCreation && !uiCreationDetail.HasEnoughMaterial())
+            OpenAlertDialog(UIItemLackDialog.Type.NotEnoghMaterial, SelectedRecipe!.CreateItemId, way => GoToMaterial(way).Forget());
+        else if (uiCreationDetail.GetNotEnoughCropMaterialId() is >= 0 and var crop)
+            OpenAlertDialog(UIItemLackDialog.Type.CropMaterial, crop);
+        else if (target.IsCreationReserveMax(enableRequestPool: true))
+            ShowFullHint();
+        else
+            return false;
+        return true;
+    }
+
+    void ShowFullHint()
+    {
+        if (fullHint.IsAlive())
+            return;
+        var text = WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve);
+        fullHint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Canvas.ToScreen(fullHintPos, fullHintPos.Position), () => fullHint = null)) as UIHintWindow;
+    }
+
+    /// <summary>Leads to where the material can be had, and lets the player come back from there.</summary>
+    async Task GoToMaterial(UIItemLackDialog.TransitionParam way)
+    {
+        var missing = (SelectedRecipe?.RecipeMaterial ?? [])
+            .Select(static material => material.UseCount - ServerDataManager.I.UserItem.CalculateCount([material.ItemId]))
+            .Where(static count => count > 0).ToArray();
+        var house = target;
+        using (CommonUI.KeepTouchesOff())
+        {
+            var isClosed = false;
+            Close(() => isClosed = true);
+            await Wait.Until(() => isClosed);
+            await Wait.Seconds(LackMoveDelay / 1000f);
+        }
+        if (missing is [var only])
+            way.NeedCount = only;
+        await CommonUI.I.TellComingSoon();
+    }
+
+    [EventHandler(Event.TryReserveCreatin)]
+    public void OnClickReserve()
+    {
+        if (!isReserveBlock && currentState == IAssignGradeupableUI.State.CreateAssign)
+            OnClickReserveImpl().Forget();
+    }
+
+    async Task OnClickReserveImpl()
+    {
+        if (IsCollecting || OpenAlertDialogByReservable())
+            return;
+        if (GetReserveErrorText() is { } error)
+        {
+            OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "予約できません", error));
+            return;
+        }
+        if (!IsReservable())
+            return;
+        Reserve(currentCreateListItem!);
+        if (IsReservable() || !uiCreationReserve.IsDirection)
+            return;
+        isReserveBlock = true;
+        try
+        {
+            await Wait.Until(() => !uiCreationReserve.IsDirection, DestroyToken);
+        }
+        finally
+        {
+            isReserveBlock = false;
+        }
+        if (reserveCreatinCount >= Facility.CreationCount)
+            uiAssignItemInventory.Close(isPlayCloseSE: true);
+    }
+
+    /// <summary>The player sees the order at once; the house tells the server of it.</summary>
+    void Reserve(UICreateListItem item)
+    {
+        uiCreationReserve.AddReserve(item);
+        uiCreationSelect.OnReserveSuccess(item.RecipeId);
+        target.AddCreationReserve(new CreateData(item.RecipeId), GetSlotWorkers(), OnSuccessWorkStartRequest);
+        reserveCreatinCount++;
+        uiCreationReserve.SetTimeSavingButtonInteractable(false);
+        ShowAmounts();
+    }
+
+    /// <summary>The player has more or less of the materials now.</summary>
+    void ShowAmounts()
+    {
+        uiCreationDetail.Refresh();
+        if (uiAssignItemInventory.IsShow)
+            uiAssignItemInventory.ListUpdate();
+        UpdateWarning();
+        UpdateReserveBtn();
+    }
+
+    /// <summary>What was ordered last won't be made, and its materials are back.</summary>
+    public void OnRefusedOrder()
+    {
+        OnRefresh();
+        RefreshReserveUI();
+        uiCreationReserve.SetTimeSavingButtonInteractable(true);
+        ShowAmounts();
+    }
+
+    void OnSuccessWorkStartRequest()
+    {
+        if (!this.IsAlive() || target.IsCreationRequesting)
+            return;
+        RefreshReserveUI();
+        uiCreationReserve.SetTimeSavingButtonInteractable(true);
+    }
+
+    protected override void OnRefresh() => reserveCreatinCount = Facility.Creation.Count(static creation => !creation.IsCollecting);
+
+    /// <summary>Shows the queue as it is now.</summary>
+    public void RefreshReserveUI()
+    {
+        uiCreationReserve.UpdateReserve(IsCollecting ? [] : Facility.Creation);
+        UpdateReserveBtn();
+    }
+
+    protected override void OnSuccessCreationCancelAll() => RefreshReserveUI();
+
+    void UpdateReserveBtn()
+    {
+        uiNotEnoughMaterialBadge.SetActive(!uiCreationDetail.HasEnoughMaterial());
+        reserveButton.SetRecipe(Math.Max(target.RequestCreatePoolCount, Facility.Creation.Length));
+        SetEnableReserveBtnAnim(IsReservable());
+    }
+
+    /// <summary>Two beats and a rest.</summary>
+    void SetEnableReserveBtnAnim(bool enable)
+    {
+        if (enable == sequence is { IsActive: true })
+            return;
+        sequence?.Kill();
+        var button = reserveBtn.Transform;
+        button.LocalScale = Vector3.One;
+        if (!enable)
+            return;
+        sequence = new TweenSequence();
+        foreach (var scale in (ReadOnlySpan<float>)[1.1f, 1f, 1.1f, 1f])
+            sequence.Append(button.ScaleTo(scale, 0.2f).Ease(Ease.InOutQuad));
+        sequence.Interval(1f).Loops(Tween.Endless).EndWith(this);
+    }
+
+    protected override void UpdateWarning()
+    {
+        uiNotEnoughMewkin.Setup(new UINotEnoughMewkinInfo.Param(Facility.GetAssignedSlotCount(), Facility.Facility.AssignCount));
+        uiCreationDetail.Owner.SetActive(!uiNotEnoughMewkin.IsShow);
+        uiWarningInfo.Setup(new UIAssignWarningInfo.Param { notEnoughMaterialIds = uiCreationDetail.GetNotEnoughMaterialIds() });
+    }
+}

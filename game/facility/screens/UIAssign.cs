@@ -1,0 +1,206 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+using Vorneth.SimpleEvent;
+using static Mewkin2.IAssignGradeupableUI;
+
+namespace Mewkin2;
+
+/// <summary>The screen of a house that makes things: its recipes, its queue, and those who work there.</summary>
+public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
+{
+    public const string AssetPath = "UI/Assign/Assign";
+
+    /// <summary>What the widgets tell the screen through the island's stacker.</summary>
+    public enum Event
+    {
+        SelectRecipe = 0,
+        TryReserveCreatin = 1,
+        TransitionAssign = 2,
+    }
+
+    public CanvasGroup allCanvasGroup = null!;
+    public UICreationList uiCreationSelect = null!;
+    public UICreateDetail uiCreationDetail = null!;
+    public UICreateReserve uiCreationReserve = null!;
+    public UICreateReserveButton reserveButton = null!;
+    public UIAssignItemInventory uiAssignItemInventory = null!;
+    public UINotEnoughMewkinInfo uiNotEnoughMewkin = null!;
+    public Button cancelButton = null!, reserveBtn = null!;
+    public SceneObject uiNotEnoughMaterialBadge = null!;
+    public RectTransform fullHintPos = null!;
+
+    State currentState = State.Init;
+
+    public State CurrentState => currentState;
+
+    protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
+
+    protected override IEnumerator? OnOpenImpl()
+    {
+        ServerDataManager.I.UserFacility.OnSave += OnSaveUserFacility;
+        InputManager.OnTapUpGlobal += OnTapUp;
+        if (FacilityManager.IsValid)
+            FacilityManager.I.ItemCollect.OnSuccessCollectItems += RefreshReserveUI;
+        Facility.UpdateUserRecipesCache();
+        header.Show();
+        uiCreationReserve.Setup(Facility);
+        uiCreationSelect.Setup(Facility);
+        uiAssignItemInventory.Setup(Facility, null, show: false);
+        RefreshReserveUI();
+        UpdateWarning();
+        UpdateCancelBtn();
+        CheckEnoughWorkerMewkin();
+        return null;
+    }
+
+    public override IEnumerator? OnShow()
+    {
+        base.OnShow();
+        if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign or State.FacilityLevelUp)
+            return null;
+        RefreshReserveUI();
+        allCanvasGroup.Alpha = 1f;
+        ComeIn().Forget();
+        return null;
+    }
+
+    async Task ComeIn()
+    {
+        currentState = State.ToCreateAssign;
+        UpdateReserveViewButtonVisible(true);
+        uiCreationSelect.Show();
+        await Transition(AnimIndex_In);
+        BeReady();
+    }
+
+    /// <summary>The recipes are there and can be chosen.</summary>
+    void BeReady()
+    {
+        currentState = State.CreateAssign;
+        UpdateReserveBtn();
+        if (param.OpenRecipeId is not { } recipe)
+            return;
+        param.OpenRecipeId = null;
+        OnSelectRecipe(recipe);
+    }
+
+    protected override void OnCloseImpl()
+    {
+        StopListeningToAll();
+        fullHint.OrNull()?.Close();
+        if (!target.IsAlive())
+            return;
+        // Those who came only because the player looked in go home again.
+        if (!Facility.IsWorking && !target.IsCreationRequesting)
+            target.EmptySlotAll(isPlayeSE: false, isRequest: false).Forget();
+        target.TryRequestCreationReserveWithPool();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        StopListeningToAll();
+    }
+
+    void StopListeningToAll()
+    {
+        InputManager.OnTapUpGlobal -= OnTapUp;
+        if (ServerDataManager.IsValid)
+            ServerDataManager.I.UserFacility.OnSave -= OnSaveUserFacility;
+        if (FacilityManager.IsValid)
+            FacilityManager.I.ItemCollect.OnSuccessCollectItems -= RefreshReserveUI;
+    }
+
+    void OnSaveUserFacility(IUserFacility record)
+    {
+        if (record.UserFacilityId == Facility.UserFacilityId)
+            UpdateCancelBtn();
+    }
+
+    void UpdateCancelBtn() => cancelButton.Interactable = Facility.IsWorking;
+
+    public override void Close(Action? onComplete)
+    {
+        if (currentState == State.FacilityLevelUp)
+        {
+            OnClickLevelUpBuildReturn();
+            onComplete?.Invoke();
+            return;
+        }
+        base.Close(onComplete);
+    }
+
+    public override void OnClickClose(Action? onComplete)
+    {
+        if (currentState != State.FacilityLevelUp)
+            HideInventory();
+        base.OnClickClose(onComplete);
+    }
+
+    /// <summary>A tap on the island means the nearest way back.</summary>
+    void OnTapUp(Vector2 position, SceneObject? touched)
+    {
+        if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled)
+            return;
+        if (IsOpenPlacementUI)
+            CloseWorkerList();
+        else if (IsViewMode)
+            SetEnableViewMode(false).Forget();
+        else if (Stacker?.Peek == this && isTransitionEnd)
+            OnClickClose(null);
+    }
+
+    public override void OnClickWorkerSelectBtn()
+    {
+        // The list of things lies where the workers would come.
+        uiAssignItemInventory.Close();
+        base.OnClickWorkerSelectBtn();
+    }
+
+    public override void OpenWorkerList(Action? onCompliteMoveCamera)
+    {
+        currentState = State.ToMewkinPlacement;
+        base.OpenWorkerList(() =>
+        {
+            currentState = State.MewkinPlacement;
+            onCompliteMoveCamera?.Invoke();
+        });
+    }
+
+    public override void CloseWorkerList()
+    {
+        if (currentState == State.MewkinPlacement && !IsPickingMewkin)
+            ComeBackFromWorkers().Forget();
+    }
+
+    async Task ComeBackFromWorkers()
+    {
+        currentState = State.ToCreateAssign;
+        await CloseWorkers();
+        UpdateWarning();
+        BeReady();
+        if (IsNeedAutoClose)
+            TryAutoClose(null);
+    }
+
+    [EventHandler(Event.TransitionAssign)]
+    public void OnTransitionAssign() => OnClickClose(GameManager.StartPlacement);
+
+    protected override async Task StartViewMode()
+    {
+        uiCreationSelect.Hide();
+        header.ChangeVisible(false);
+        await Task.WhenAll(Transition(AnimIndex_Out), MoveCamera(FacilityViewScene.ViewModeType.ViewMode));
+    }
+
+    protected override async Task EndViewMode()
+    {
+        PlayCancelSE();
+        uiCreationSelect.Show();
+        header.ChangeVisible(true);
+        await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
+        currentState = State.CreateAssign;
+    }
+}

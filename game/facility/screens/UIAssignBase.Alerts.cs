@@ -1,0 +1,96 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What the player is told when something is missing.
+public abstract partial class UIAssignBase
+{
+    readonly CancellationTokenManager checkEnoughWorkerCTM = new();
+
+    /// <summary>The house can't be used: nobody has time to work there.</summary>
+    protected bool isNotEnoughWorkerMewkin;
+
+    public bool IsOpenAlertDialog { get; private set; }
+
+    /// <param name="type">What is missing.</param>
+    /// <param name="onClickClose">Called when the player wants nothing of what is offered.</param>
+    protected void OpenAlertDialog(UIAssignAlertDialog.Type type, Action? onClickClose = null)
+        => OpenAlertDialog(new UIAssignAlertDialog.Param { Type = type, Facility = Facility.Facility, CloseUIAction = Close }, onClickClose);
+
+    public void OpenAlertDialog(UIAssignAlertDialog.Param info, Action? onClickClose)
+    {
+        if (IsOpenAlertDialog || Stacker is null)
+            return;
+        (info.enableFader, info.canHideAnimation, info.canHideCallback) = (true, false, false);
+        info.OnClickClose = onClickClose;
+        info.OpenAssignUI = OnClickWorkerSelectBtn;
+        ShowAlert(Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, info)).Forget();
+    }
+
+    /// <summary>However the dialog is closed, the screen may ask again.</summary>
+    async Task ShowAlert<T>(IFuture<T> opening) where T : Component
+    {
+        IsOpenAlertDialog = true;
+        try
+        {
+            var dialog = await opening;
+            await Wait.Until(() => !dialog.IsAlive(), DestroyToken);
+        }
+        finally
+        {
+            IsOpenAlertDialog = false;
+        }
+    }
+
+    /// <summary>A thing is missing; the dialog leads to where it can be had.</summary>
+    protected void OpenAlertDialog(UIItemLackDialog.Type type, int itemId, Action<UIItemLackDialog.TransitionParam>? onClickMove = null)
+    {
+        if (IsOpenAlertDialog || Stacker is null)
+            return;
+        var param = new UIItemLackDialog.Param
+        {
+            Type = type, ItemCategory = ItemCategory.Item, ItemId = itemId, OnClickOK = onClickMove, IsFromFacility = true,
+        };
+        ShowAlert(Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full), param)).Forget();
+    }
+
+    /// <summary>Without enough Mewkins nothing can be done here.</summary>
+    protected void CheckEnoughWorkerMewkin()
+    {
+        isNotEnoughWorkerMewkin = !Facility.IsFullSlot;
+        if (isNotEnoughWorkerMewkin)
+            OpenAlertDialog(UIAssignAlertDialog.Type.MewkinNeed, () => OnEscape(null));
+    }
+
+    /// <summary>Those who have time could fill the places that are free.</summary>
+    protected bool IsWorkingEnableByAssignMewkin()
+    {
+        var free = ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin().Count(static mewkin => mewkin.IsWorkable && mewkin.Data.FacilitySlot is null);
+        return free >= Facility.GetEmptySlotCount();
+    }
+
+    public PlayerMewkin?[] GetSlotWorkers() => Array.ConvertAll(Facility.AssignSlots ?? [], static slot => slot.Mewkin as PlayerMewkin);
+
+    /// <summary>Takes back whatever was ordered, if the player says so.</summary>
+    public void OnClickCreationCancelAll() => target.CancelCreation(null, isCancelled =>
+    {
+        if (isCancelled)
+            OnCancelledAll();
+    });
+
+    public void CreationCancelAll(Action? onComplete, Action? onError) => target.CancelCreationImpl(null, isCancelled =>
+    {
+        if (isCancelled)
+            OnCancelledAll();
+        (isCancelled ? onComplete : onError)?.Invoke();
+    }, onError);
+
+    void OnCancelledAll()
+    {
+        if (!this.IsAlive())
+            return;
+        OnSuccessCreationCancelAll();
+        UpdateWarning();
+        OnRefresh();
+    }
+}

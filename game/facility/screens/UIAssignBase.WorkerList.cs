@@ -1,0 +1,134 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+// The list of those who could work here.
+public abstract partial class UIAssignBase
+{
+    public UIPlacement uIPlacement = null!;
+
+    /// <summary>One for each place where nobody works yet; they float over the house.</summary>
+    UIAssignMewkinSlotIcon?[] assignMewkinSlotIcons = [];
+
+    public bool IsOpenPlacementUI { get; private set; }
+
+    /// <summary>A Mewkin hangs from the player's finger.</summary>
+    public bool IsPickingMewkin { get; private set; }
+
+    public virtual void OnClickWorkerSelectBtn()
+    {
+        if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled || !isTransitionEnd)
+            return;
+        if (IsOpenPlacementUI)
+            CloseWorkerList();
+        else
+            OpenWorkerList(null);
+    }
+
+    public void OnClickWorkerSelectByTapFacility()
+    {
+        SoundEffects.Play(SE_ID.UI_FacilityTap);
+        OnClickWorkerSelectBtn();
+    }
+
+    /// <param name="onCompliteMoveCamera">Called when the house and its places are in view.</param>
+    public virtual void OpenWorkerList(Action? onCompliteMoveCamera)
+    {
+        if (!IsOpenPlacementUI && !IsCloseUI)
+            OpenWorkers(onCompliteMoveCamera).Forget();
+    }
+
+    async Task OpenWorkers(Action? onCameraArrived)
+    {
+        IsOpenPlacementUI = true;
+        using var hold = CommonUI.KeepTouchesOff();
+        UpdateReserveViewButtonVisible(false);
+        await Transition(AnimIndex_Out);
+        OpenSlotIconAll();
+        await Task.WhenAll(uIPlacement.Open(CreatePlacementParam()), MoveCamera(FacilityViewScene.ViewModeType.AssignView));
+        onCameraArrived?.Invoke();
+    }
+
+    UIPlacement.Param CreatePlacementParam() => new()
+    {
+        TargetFacility = target,
+        OnStartPlaceMewkin = CloseSlotIcon,
+        OnTapAssignMewkinRemovalIcon = OpenSlotIcon,
+        OnClickChangeProductionUIButtonAction = CloseWorkerList,
+        OnPickMewkin = OnPickMewkin,
+        OnDropMewkin = OnDropMewkin,
+    };
+
+    public abstract void CloseWorkerList();
+
+    /// <summary>The recipes come back.</summary>
+    protected async Task CloseWorkers()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        CloseSlotIconAll();
+        await Task.WhenAll(uIPlacement.Close(), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
+        IsOpenPlacementUI = false;
+        UpdateReserveViewButtonVisible(true);
+        await Transition(AnimIndex_In);
+    }
+
+    void CloseWorkerListWithScreen()
+    {
+        IsOpenPlacementUI = false;
+        CloseSlotIconAll();
+        uIPlacement.Close().Forget();
+    }
+
+    void OpenSlotIconAll()
+    {
+        assignMewkinSlotIcons = new UIAssignMewkinSlotIcon?[Facility.Slots?.Length ?? 0];
+        for (var slot = 0; slot < assignMewkinSlotIcons.Length; slot++)
+            OpenSlotIcon(slot);
+    }
+
+    void OpenSlotIcon(int slot)
+    {
+        if (slot < 0 || slot >= assignMewkinSlotIcons.Length || assignMewkinSlotIcons[slot].IsAlive() || Facility.Slots![slot].IsAssignedMewkin
+            || target.Playable?.WorkStartPoint(slot) is not { } place)
+            return;
+        var param = new UIAssignMewkinSlotIcon.Param(place.Position + target.Playable.AssignSlotPositionOffset(slot), slot, OnPointerDownSlotIcon);
+        assignMewkinSlotIcons[slot] = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.AssignMewkinSlotIcon, param) as UIAssignMewkinSlotIcon;
+    }
+
+    void CloseSlotIcon(int slot)
+    {
+        if (slot < 0 || slot >= assignMewkinSlotIcons.Length)
+            return;
+        assignMewkinSlotIcons[slot].OrNull()?.Close();
+        assignMewkinSlotIcons[slot] = null;
+    }
+
+    void CloseSlotIconAll()
+    {
+        for (var slot = 0; slot < assignMewkinSlotIcons.Length; slot++)
+            CloseSlotIcon(slot);
+    }
+
+    /// <summary>Of two hints only the newer one is read.</summary>
+    void OnPointerDownSlotIcon(UIAssignMewkinSlotIcon pressed)
+    {
+        foreach (var icon in assignMewkinSlotIcons)
+            if (icon != pressed)
+                icon.OrNull()?.CloseAlertWindow();
+    }
+
+    /// <summary>The house is half seen through, so that its places are easy to find.</summary>
+    void OnPickMewkin()
+    {
+        IsPickingMewkin = true;
+        target.VanishTargetValue = 0.5f;
+        target.StartVanish(isImmediate: false, isDistanceReason: false);
+    }
+
+    void OnDropMewkin()
+    {
+        IsPickingMewkin = false;
+        target.VanishTargetValue = 0f;
+        target.EndVanish(isImmediate: false);
+    }
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The screen by which a house is put to work. It lies around the house, which the camera has come near to, and the rest
+/// of the island steps back meanwhile.
+/// </summary>
+public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public FacilityControl TargetFacility = null!;
+        public Action? OnClose;
+
+        /// <summary>The plot, animal or fishing spot that was tapped, where there are any.</summary>
+        public object? Cell;
+
+        /// <summary>Chosen once the screen is there.</summary>
+        public int? OpenRecipeId;
+    }
+
+    public SceneObject root = null!;
+    public UIAssignWarningInfo uiWarningInfo = null!;
+    public CanvasGroup reserveViewButtonCanvasGroup = null!;
+    public UIHeaderFooter header = null!;
+    public Button buttonView = null!, buttonPlacement = null!;
+
+    protected Param param = null!;
+    protected FacilityControl target = null!;
+
+    bool isReservedClose;
+    Action? closed;
+
+    public FacilityControl Target => target;
+    protected IUserFacility Facility => target.Data!;
+    public bool IsCloseUI { get; private set; }
+
+    /// <summary>-1 while none is chosen.</summary>
+    public int SelectedRecipeId { get; protected set; } = -1;
+
+    public bool IsSelectedCreation => SelectedRecipeId > 0;
+
+    protected static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+
+    protected virtual bool IsNeedAutoClose => isReservedClose && !isViewMode;
+    protected virtual IEnumerator? OnOpenImpl() => null;
+    protected virtual void OnRefresh() { }
+    protected virtual void OnCloseImpl() { }
+    protected abstract void OnSuccessCreationCancelAll();
+    protected abstract void UpdateWarning();
+
+    public sealed override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        target = param!.TargetFacility;
+        target.AddListenerOnSetMewkinToSlot(SetMewkinSlot);
+        target.AddListenerOnUpdateWoking(UpdateOpenAssignUIButton);
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        UpdateOpenAssignUIButton(target.IsWorking);
+        header.ChangeTitleImmidiate(Facility.Facility.Name);
+        for (var slot = 0; slot < target.MaxSlot; slot++)
+            target.LookAtCamera(slot);
+        HideFieldObjects();
+        OnRefresh();
+        return OnOpenImpl();
+    }
+
+    public override IEnumerator? OnShow()
+    {
+        if (IsNeedAutoClose)
+            TryAutoClose(null);
+        return null;
+    }
+
+    public sealed override IEnumerator? OnClose()
+    {
+        OnCloseImpl();
+        param.OnClose?.Invoke();
+        return null;
+    }
+
+    protected override void OnDestroy() => StopListening();
+
+    void StopListening()
+    {
+        if (!target.IsAlive())
+            return;
+        target.RemoveListenerOnSetMewkinToSlot(SetMewkinSlot);
+        target.RemoveListenerOnUpdateWoking(UpdateOpenAssignUIButton);
+    }
+
+    public override void OnEscape(Action? onComplete) => Close(onComplete);
+
+    /// <summary>Leads back to the island. Asked again meanwhile, it only tells when that is done.</summary>
+    public virtual void Close(Action? onComplete)
+    {
+        closed += onComplete;
+        if (IsCloseUI)
+            return;
+        IsCloseUI = true;
+        ShowFieldObjects();
+        if (FacilityManager.IsValid)
+        {
+            FacilityManager.I.UpdatePlacementAssignAlertIconAll();
+            FacilityManager.I.UpdateCanBuildingIconAll();
+        }
+        if (IsOpenPlacementUI)
+            CloseWorkerListWithScreen();
+        StopListening();
+        root.SetActive(false);
+        CloseAllSceneAndAllUI(() => closed?.Invoke());
+    }
+
+    public virtual void OnClickClose(Action? onComplete) => Close(onComplete);
+
+    public void OnClickClose() => OnClickClose(null);
+
+    protected virtual void OnForceClose() => OnClickClose(null);
+
+    /// <summary>A product is done: the player is taken back to it as soon as nothing else goes on here.</summary>
+    /// <param name="onForceClose">Called when the screen closes at once.</param>
+    public void TryAutoClose(Action? onForceClose)
+    {
+        isReservedClose = true;
+        if (isViewMode || IsOpenPlacementUI || Stacker.OrNull()?.Peek != this || !isTransitionEnd)
+            return;
+        isReservedClose = false;
+        onForceClose?.Invoke();
+        OnForceClose();
+    }
+
+    /// <summary>Only the house and those who work there stay in sight.</summary>
+    protected void HideFieldObjects()
+    {
+        FacilityManager.GetInstance()?.HideAll(facility => facility != target);
+        ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !IsWorker(mewkin));
+        FieldManager.GetInstance()?.CurrentArea?.HideAllDeco(isImmediate: false, ignore: null);
+    }
+
+    protected void ShowFieldObjects()
+    {
+        FacilityManager.GetInstance()?.ShowAll();
+        ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(mewkin => mewkin is not PlayerMewkin { WorkingFacility: { } facility } || facility == target);
+        FieldManager.GetInstance()?.CurrentArea?.ShowAllDeco(isImmediate: false, ignore: null);
+    }
+
+    bool IsWorker(MewkinBase mewkin) => mewkin is PlayerMewkin worker && worker.WorkingFacility == target;
+
+    protected void UpdateReserveViewButtonVisible(bool visible)
+        => (reserveViewButtonCanvasGroup.Alpha, reserveViewButtonCanvasGroup.BlocksTouches) = (visible ? 1f : 0f, visible);
+
+    /// <summary>The first lesson leads elsewhere.</summary>
+    void UpdateOpenAssignUIButton(bool isWorking)
+        => buttonPlacement.Interactable = buttonView.Interactable = ServerDataManager.I.User is { IsTutorialEnd: true };
+
+    void SetMewkinSlot(int slot) => target.LookAtCamera(slot);
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+using static Multilingual.TextIdFacilityAndExpedition;
+
+namespace Mewkin2;
+
+/// <summary>Tells why nobody can work, and leads to what helps.</summary>
+public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog.Param>
+{
+    public enum Type
+    {
+        Facility = 0,
+        BuildGuide = 1,
+        MewkinNeed = 2,
+        MewkinAssign = 3,
+        DecoBonus = 4,
+    }
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public Type Type;
+        public IFacility? Facility;
+
+        /// <summary>The player closed the dialog and wants nothing of what it offered.</summary>
+        public Action? OnClickClose;
+
+        /// <summary>Closes the screen below and goes on with what it is given.</summary>
+        public Action<Action>? CloseUIAction;
+
+        /// <summary>Opens the list of workers on the screen below.</summary>
+        public Action? OpenAssignUI;
+
+        /// <summary>Whom the player may want to look at.</summary>
+        public PlayerMewkin? PlayerMewkin;
+    }
+
+    public const string AssetPath = "UI/Assign/Assign_AlertDialog";
+
+    const float LookDistance = 10f, LookTime = 0.3f;
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public Label cautionText = null!, hintText = null!;
+    public UIThumbnailBase thumbnailBuilding = null!;
+    public SceneObject mewkinPicture = null!;
+    public Button cancelButton = null!, acceptButton = null!, shopButton = null!, subButton = null!;
+    public Label shopButtonText = null!, subButtonText = null!;
+
+    Param param = null!;
+    Action? subAction;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        window.Setup(OnClickButton, OnClickButton);
+        SetTexts();
+        var isFacility = this.param.Type is Type.Facility or Type.BuildGuide;
+        thumbnailBuilding.Owner.SetActive(isFacility);
+        mewkinPicture.SetActive(!isFacility);
+        if (isFacility)
+            thumbnailBuilding.SetIcon(this.param.Facility);
+        SetButtons();
+        return null;
+    }
+
+    public override IEnumerator? OnShow()
+    {
+        SoundEffects.Play(SE_ID.UI_DefaultOpenDialog);
+        return null;
+    }
+
+    void SetTexts()
+    {
+        var (caution, hint) = param.Type switch
+        {
+            Type.Facility => (AssignAlertDialog_Facility_Coution, AssignAlertDialog_Facility_Hint),
+            Type.BuildGuide => (AssignAlertDialog_Facility_Coution, AssignAlertDialog_BuildGuide_Hint),
+            Type.MewkinNeed => (AssignAlertDialog_MewkinNeed_Coution, AssignAlertDialog_MewkinNeed_Hint),
+            Type.MewkinAssign => (AssignAlertDialog_MewkinAssign_Coution, AssignAlertDialog_MewkinAssign_Hint),
+            _ => (AssignAlertDialog_DecoBonus_Body, AssignAlertDialog_DecoBonus_Hint),
+        };
+        cautionText.Text = WorkTexts.Format(caution, param.Facility?.Name);
+        hintText.Text = WorkTexts.Get(hint);
+    }
+
+    void SetButtons()
+    {
+        acceptButton.Owner.SetActive(param.Type == Type.Facility);
+        cancelButton.Owner.SetActive(param.Type != Type.Facility);
+        shopButton.Owner.SetActive(param.Type == Type.MewkinNeed);
+        subButton.Owner.SetActive(param.Type is Type.BuildGuide or Type.MewkinAssign or Type.DecoBonus);
+        shopButtonText.Text = TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Lack_Item_ToShop_Button_Short) ?? "";
+        (subAction, subButtonText.Text) = param.Type switch
+        {
+            Type.MewkinAssign => (OnClickOpenAssignUI, TextHolder.I.Get(Category.Common, TextIdCommon.ToAssignUIButton) ?? ""),
+            Type.DecoBonus => (OnClickCheckMewkin, WorkTexts.Get(AssignAlertDialog_DecoBonus_Button)),
+            _ => ((Action)OnClickBuildGuide, WorkTexts.Get(AssignAlertDialog_BuildGuide_Button)),
+        };
+    }
+
+    /// <summary>Exactly one thing follows: what the player chose, or the plain end.</summary>
+    void Leave(Action? next) => base.OnEscape(next);
+
+    public override void OnEscape(Action? onComplete) => Leave(() =>
+    {
+        param.OnClickClose?.Invoke();
+        onComplete?.Invoke();
+    });
+
+    public void OnClickButton() => OnEscape(null);
+    public void OnClickSub() => subAction?.Invoke();
+
+    public void OnClickOpenMewkinShop() => Leave(() => param.CloseUIAction?.Invoke(static () => UIOpen.OpenShop(ShopItemCategory.Chara)));
+
+    void OnClickOpenAssignUI() => Leave(param.OpenAssignUI);
+
+    void OnClickBuildGuide() => Leave(static () => (GameUI.I.Stacker.Peek as UIAssign)?.OnClickLevelupButton());
+
+    void OnClickCheckMewkin() => Leave(() =>
+    {
+        if (GameUI.I.Stacker.Peek is UIAssignBase screen)
+            screen.Close(LookAtMewkin);
+    });
+
+    void LookAtMewkin()
+    {
+        if (param.PlayerMewkin.IsAlive() && CameraManager.IsValid)
+            CameraManager.I.Control.MoveLookAtAndDistance(param.PlayerMewkin.Transform.Position, LookDistance, LookTime, Engine.Ease.InOutQuad, autoXRotation: true);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Mewkin2;
+
+/// <summary>Something can be built or repaired now. Out of sight, the balloon waits at the screen's edge and leads there.</summary>
+public sealed class UICanBuildingIcon : UIObjectBalloonBase
+{
+    /// <param name="Facility">What can be built.</param>
+    /// <param name="Bounds">From its ground to the balloon.</param>
+    /// <param name="TargetPos">Followed in its place.</param>
+    /// <param name="OnClick">What a tap does.</param>
+    public sealed record Param(ObjectBase Facility, Vector3 Bounds, Transform? TargetPos = null, Action? OnClick = null);
+
+    /// <summary>An arrow that shows in which direction the place lies.</summary>
+    [Serializable]
+    public sealed class AdjustWorldUIDirectionObject
+    {
+        public AdjustWorldUIDirection Direction;
+        public SceneObject Object = null!;
+    }
+
+    public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
+
+    Param? param;
+
+    protected override bool IsAdjustScreenBounds => true;
+    protected override ObjectBase? Marked => param is { TargetPos.IsGone: true } ? null : param?.Facility;
+    protected override Vector3 Anchor => param!.TargetPos?.Position ?? base.Anchor;
+    protected override Vector3 Offset => param!.Bounds;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = param as Param;
+        return null;
+    }
+
+    protected override bool CanVisibleImpl(ObjectBase marked)
+        => IsInGameScene && IsIslandInView && Manager.IsVisibleByUI
+            && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
+
+    public override void SetAdjustDirection(AdjustWorldUIDirection direction)
+    {
+        base.SetAdjustDirection(direction);
+        // In sight, the balloon points down to its place.
+        var pointed = direction == AdjustWorldUIDirection.None ? AdjustWorldUIDirection.Bottom : direction;
+        foreach (var arrow in adjustDirectionObjects)
+            arrow.Object.SetActive((arrow.Direction & ~pointed) == 0);
+    }
+
+    public void OnClickBalloonBotton()
+    {
+        if (WithinCameraView)
+            param?.OnClick?.Invoke();
+        else
+            MoveCameraCenter();
+    }
+
+    protected override void OnReturned()
+    {
+        base.OnReturned();
+        param = null;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Counts the places of a house where nobody works. A tap looks in.</summary>
+public sealed class UIPlacementAssignAlert : UIObjectBalloonBase
+{
+    /// <param name="Facility">The house.</param>
+    /// <param name="BoundY">How high above its ground the balloon floats.</param>
+    public sealed record Param(FacilityControl Facility, float BoundY);
+
+    public Label countText = null!;
+
+    Param? param;
+
+    protected override ObjectBase? Marked => param?.Facility;
+    protected override Vector3 Offset => new(0f, param!.BoundY, 0f);
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = param as Param;
+        UpdateNeedAssignCountText();
+        return null;
+    }
+
+    /// <summary>Somebody has come or gone.</summary>
+    public void UpdateNeedAssignCountText() => countText.Text = $"{param?.Facility.Data?.GetEmptySlotCount() ?? 0}";
+
+    protected override bool CanVisibleImpl(ObjectBase marked)
+        => IsInGameScene && IsIslandInView && param!.Facility.Data?.FindCollectableCreation(null) is not { Count: > 0 };
+
+    public void OnClickBalloonBotton()
+    {
+        if (param?.Facility is { } facility && facility.IsAlive())
+            facility.TapAction();
+    }
+
+    protected override void OnReturned()
+    {
+        base.OnReturned();
+        param = null;
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The queue of a house: what is being made, what waits for its turn, and what is ready to be collected.</summary>
+public sealed partial class UICreateReserve : Component
+{
+    /// <summary>The first one shows the time. At least as many as any level offers.</summary>
+    public UICreateReserveItem[] createReserveItems = [];
+
+    public Label countText = null!;
+    public Button timeSavingBtn = null!;
+
+    IUserFacility? facility;
+    IUserFacilityCreation[] creationList = [];
+    int openCount;
+
+    protected override void OnCreate()
+    {
+        for (var i = 0; i < createReserveItems.Length; i++)
+            createReserveItems[i].Init(this, i + 1);
+        UICreateReserveItem.PreloadEffects();
+        InitBox();
+    }
+
+    IEnumerable<UICreateReserveItem> Shown => createReserveItems.Where(static item => item.Owner.ActiveSelf);
+
+    /// <summary>Opens the places that the house's level offers. Those of later levels can be seen already.</summary>
+    public void Setup(IUserFacility facility)
+    {
+        this.facility = facility;
+        openCount = facility.CreationCount;
+        var shown = ServerDataManager.I.FacilityLevel.GetAllLevels(facility.TypeOfIFacility, facility.FacilityId)
+            .Select(static level => level.SlotNo).DefaultIfEmpty(openCount).Max();
+        for (var i = 0; i < createReserveItems.Length; i++)
+            createReserveItems[i].ChangeEnable(i < openCount, i < shown);
+    }
+
+    /// <summary>Takes what the server knows by now. Whatever plays ends first.</summary>
+    public void UpdateReserve(IUserFacilityCreation[] creations)
+    {
+        creationList = creations;
+        var shown = Shown.Count();
+        countText.Text = $"よやく {Math.Min(creations.Length, shown)}/{shown}";
+        UpdateTimeSavingBtnVisible();
+        if (!isPlayingCompleteDirection && !IsDirection)
+            RefreshList();
+    }
+
+    /// <summary>Those still to be made come first; what is ready waits in the last places.</summary>
+    void RefreshList()
+    {
+        var waiting = Array.FindAll(creationList, static creation => !creation.IsCreationEnd);
+        var ready = Array.FindAll(creationList, static creation => creation.IsCreationEnd);
+        var firstReady = Math.Max(openCount - ready.Length, waiting.Length);
+        for (var i = 0; i < createReserveItems.Length; i++)
+            createReserveItems[i].Setup(i < waiting.Length ? waiting[i] : i >= firstReady ? ready.ElementAtOrDefault(i - firstReady) : null);
+        UpdateTimeSavingBtnVisible();
+    }
+
+    bool ShouldShowTimeSavingBtn => !isPlayingCompleteDirection && Array.Exists(creationList, static creation => !creation.IsCreationEnd);
+
+    void UpdateTimeSavingBtnVisible() => timeSavingBtn.Owner.SetActive(ShouldShowTimeSavingBtn);
+
+    public void SetTimeSavingButtonInteractable(bool interactable) => timeSavingBtn.Interactable = interactable;
+
+    public void OnClickTimeSaving()
+    {
+        if (!ShouldShowTimeSavingBtn || !timeSavingBtn.Interactable)
+            return;
+        var param = new UITimeSaving.Param
+        {
+            userFacilityId = facility!.UserFacilityId,
+            creationList = [.. creationList.Where(static creation => !creation.IsCreationEnd)],
+            onReduceTime = static () => GameUI.I.Stacker.Get<UIAssign>()?.Close(null),
+            enableFader = true, isForegroundTopUI = true, canHideAnimation = false, canHideCallback = false,
+        };
+        GameUI.I.Stacker.Push<UITimeSaving>(UITimeSaving.AssetPath, param);
+    }
+}

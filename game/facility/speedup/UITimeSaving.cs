@@ -1,0 +1,181 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Ends orders at once for rubies: the one that is being made, or all of them.</summary>
+public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public string userFacilityId = "";
+
+        /// <summary>The first one is what the single price is for.</summary>
+        public List<IUserFacilityCreation> creationList = [];
+
+        public Action? onReduceTime;
+        public Action? onAutoClosed;
+    }
+
+    public const string AssetPath = "UI/TimeSaving/TimeSaving";
+    const float PurchaseRubyAnimTime = 0.4f;
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UICreateReserveItem reserveSingleItem = null!;
+
+    /// <summary>What all of them are.</summary>
+    public UICreateReserveItem[] createReserveItems = [];
+
+    public Label priceSingleText = null!, priceAllText = null!;
+    public Button singleButton = null!, allButton = null!;
+    public CanvasGroup cellAllRoot = null!;
+
+    Param param = null!;
+    bool isLeaving, isSendingApi;
+
+    List<IUserFacilityCreation> Orders => param.creationList;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        window.Setup(null, () => OnEscape(null));
+        ShowRubies(true);
+        reserveSingleItem.Init(null, 1);
+        for (var i = 0; i < createReserveItems.Length; i++)
+            createReserveItems[i].Init(null, i + 1);
+        ShowOrders();
+        return null;
+    }
+
+    void ShowRubies(bool on)
+    {
+        if (GameUI.I.Top is not { } top)
+            return;
+        top.ChangeVisible(on ? TransitionAnchor.Header : TransitionAnchor.None);
+        top.Header.ChangeVisible(on ? UIGameTopHeader.ViewType.Gold : UIGameTopHeader.ViewType.Coin, isImmediate: true);
+    }
+
+    void ShowOrders()
+    {
+        var isSeveral = Orders.Count > 1;
+        reserveSingleItem.Setup(Orders.FirstOrDefault());
+        for (var i = 0; i < createReserveItems.Length; i++)
+        {
+            createReserveItems[i].Owner.SetActive(isSeveral && i < Orders.Count);
+            createReserveItems[i].Setup(Orders.ElementAtOrDefault(i));
+        }
+        allButton.Interactable = isSeveral;
+        cellAllRoot.Alpha = isSeveral ? 1f : 0.5f;
+        priceSingleText.Text = $"{GetCost(isAll: false)}";
+        priceAllText.Text = isSeveral ? $"{GetCost(isAll: true)}" : "-";
+    }
+
+    int GetCost(bool isAll) => (isAll ? Orders : Orders.Take(1)).Sum(static order => ServerDataManager.I.ReduceTimeCost.GetCost(order.RemainTime));
+
+    protected override void OnUpdate()
+    {
+        if (param is null || isLeaving || isSendingApi)
+            return;
+        if (Orders is not [{ RemainTime: > 0 }, ..])
+        {
+            AutoClose().Forget();
+            return;
+        }
+        if (Orders.RemoveAll(static order => order.RemainTime < 1) == 0)
+            return;
+        ShowOrders();
+    }
+
+    public void OnClickReduceSingle() => OnClickReduceTime(isAll: false);
+    public void OnClickReduceAll() => OnClickReduceTime(isAll: true);
+
+    void OnClickReduceTime(bool isAll)
+    {
+        if (isSendingApi || isLeaving || Stacker is null)
+            return;
+        var cost = GetCost(isAll);
+        if (ServerDataManager.I.UserGold?.Sum >= cost)
+            AskForRubies(cost, isAll).Forget();
+        else
+            OfferRubies(cost);
+    }
+
+    async Task AskForRubies(int cost, bool isAll)
+    {
+        var what = TextHolder.I.Get(Category.Game, isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One) + TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_1);
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, null, $"{what}？\n<sprite=ruby> {cost}") == UIDialog.Result.YES)
+            await RequestReduceTime(isAll);
+    }
+
+    void OfferRubies(int cost)
+    {
+        var dialog = new UIItemLackDialog.Param { ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost };
+        dialog.OnClickOK = way => Stacker!.Pop().ObserveComplete(() => CommonUI.I.TellComingSoon().Forget());
+        Stacker!.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), dialog);
+    }
+
+    async Task RequestReduceTime(bool isAll)
+    {
+        if (Orders is not [{ RemainTime: > 1 }, ..])
+            return;
+        isSendingApi = true;
+        var isPaid = false;
+        using (CommonUI.KeepTouchesOff())
+        {
+            var header = GameUI.I.Top?.Header;
+            header?.IsDisableUpdateGoldAmount = true;
+            try
+            {
+                await Send(isAll);
+                isPaid = true;
+            }
+            finally
+            {
+                header?.IsDisableUpdateGoldAmount = false;
+                if (!isPaid)
+                    Leave(null);
+            }
+            if (header is not null)
+                await header.GoldUIUpdateAnim(PurchaseRubyAnimTime, 0f, DestroyToken);
+        }
+        Leave(param.onReduceTime);
+    }
+
+    async Task Send(bool isAll)
+    {
+        string[] ids = [.. (isAll ? Orders : Orders.Take(1)).Select(static order => order.UserFacilityCreationId)];
+        var api = new FacilityReduceTimeApi { Param = { UserFacilityId = param.userFacilityId, UserFacilityCreationIds = ids, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 } };
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
+    }
+
+    /// <summary>What was to be hurried is done by itself.</summary>
+    async Task AutoClose()
+    {
+        isLeaving = true;
+        if (Stacker!.Peek is UIItemLackDialogHint shortage)
+            shortage.OnEscape(null);
+        await Wait.Until(() => Stacker.Peek == this && !Stacker.IsProcessing, DestroyToken);
+        isLeaving = false;
+        Leave(param.onAutoClosed);
+    }
+
+    public override void OnEscape(Action? onComplete) => Leave(onComplete);
+
+    void Leave(Action? onComplete)
+    {
+        if (isLeaving)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        isLeaving = true;
+        ShowRubies(false);
+        base.OnEscape(onComplete);
+    }
+}

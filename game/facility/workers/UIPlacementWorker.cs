@@ -1,0 +1,24 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>A place of a house, with who works there and a way to take them out.</summary>
+public sealed class UIPlacementWorker : Component
+{
+    public SceneObject emptyRoot = null!, takenRoot = null!;
+    public UIMewkinFace face = null!;
+    public Button removeButton = null!;
+
+    Action? onRemove;
+
+    public void Setup(PlayerMewkin? mewkin, Action onRemove)
+    {
+        this.onRemove = onRemove;
+        emptyRoot.SetActive(mewkin is null);
+        takenRoot.SetActive(mewkin is not null);
+        if (mewkin is not null)
+            face.Setup(mewkin);
+    }
+
+    public void OnClickRemove() => onRemove?.Invoke();
+}

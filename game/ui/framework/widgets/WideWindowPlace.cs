@@ -1,0 +1,34 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Moves its object sideways in windows wider than high, where what comes from below would cover all there is to see.</summary>
+public sealed class WideWindowPlace : Component
+{
+    /// <summary>Across the holder, from 0 at the left to 1 at the right; also the point of the object that lies there.</summary>
+    public float wideAnchor = 1f;
+
+    public float widePosition;
+
+    RectTransform rect = null!;
+    float anchor, pivot, position;
+
+    protected override void OnCreate()
+    {
+        rect = Owner.RectTransform;
+        (anchor, pivot, position) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition.X);
+        Place();
+        Display.Resized += Place;
+    }
+
+    protected override void OnDestroy() => Display.Resized -= Place;
+
+    void Place()
+    {
+        var isWide = Display.Size.X > Display.Size.Y;
+        var at = isWide ? wideAnchor : anchor;
+        (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = at }, rect.AnchorMax with { X = at });
+        rect.Pivot = rect.Pivot with { X = isWide ? wideAnchor : pivot };
+        rect.AnchoredPosition = rect.AnchoredPosition with { X = isWide ? widePosition : position };
+    }
+}
