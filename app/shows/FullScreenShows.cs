@@ -85,6 +85,10 @@ static class FullScreenShows
         public override System.Collections.IEnumerator? OnOpen(Param? param)
         {
             page = param?.Page ?? 0;
+            // What it has to show is known only now.
+            var frame = (FullScreenUIStacker)Stacker!;
+            frame.Dispatch(FullScreenUI.Event.ChangeUI, this);
+            frame.Dispatch(FullScreenUI.Event.ChangeLeft, this);
             return null;
         }
     }

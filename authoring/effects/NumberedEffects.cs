@@ -22,6 +22,7 @@ sealed partial class NumberedEffects : IContent
         Add(EffectId.DecoBuild, () => Building(Island));
         Add(EffectId.FacilityBuild, () => Building(Island * 1.5f));
         Add(EffectId.FarmlandCollectable, () => Sparkle(Island));
+        Add(EffectId.Mission_Clear_Stamp, () => Sparkle(Screen));
         Add(33, () => Rain(Screen));
         Add(EffectId.UnlockEffect, () => Sparkle(Screen));
         Add(EffectId.CollectExpAppear, () => Experience(Screen));

@@ -32,10 +32,10 @@ sealed class FullScreenFrame : IContent
     {
         var top = Kit.New(name);
         top.Canvas(20);
+        top.Add<CanvasAdjuster>();
         var frame = top.Add<FullScreenUI>();
         frame.bgmId = bgmId;
         var inner = top.Box("Frame", Place.Fill());
-        inner.Add<CanvasAdjuster>();
         top.Ground();
         top.FindByName("Ground")!.Transform.SetAsFirstSibling();
         inner.Transform.SetAsLastSibling();

@@ -13,6 +13,7 @@ sealed class MewkinPages : IContent
         list.BuiltIn("show/mewkin-list", () => Template.From(MakeList()));
         list.BuiltIn("show/mewkin-cell", () => Template.From(MakeCell()));
         list.BuiltIn("show/mewkin-icons", () => Template.From(MakeIcons()));
+        list.BuiltIn("show/stamp", () => Template.From(MakeStamp()));
     }
 
     static SceneObject MakeList()
@@ -44,6 +45,15 @@ sealed class MewkinPages : IContent
         (grid.CellSize, grid.Spacing) = (new Vector2(208, 250), new Vector2(24, 16));
         for (var i = 0; i < 20; i++)
             grid.Owner.MewkinIcon($"Icon{i}", Place.Center(0, 0, 208, 250));
+        return top;
+    }
+
+    static SceneObject MakeStamp()
+    {
+        var top = Kit.New("StampPage");
+        var panel = top.Panel("Panel", Place.Center(0, 0, 860, 420), "きょうの おねがい");
+        panel.Text("Wish", Place.Fill(64, 40, 320, 96), "まるパンを ５こ つくって ほしいニャ。", Style.Body);
+        panel.Stamp("Stamp", Place.At(1, 0.5f, -72, -16, 220, 220));
         return top;
     }
 }
