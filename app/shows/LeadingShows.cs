@@ -51,7 +51,9 @@ static class LeadingShows
     static IEnumerator PointAtMenu()
     {
         yield return new WaitSeconds(0.3f);
-        var target = GameUI.I.Top.Owner.FindAll<Button>().MaxBy(static button => button.Transform.Position.X - button.Transform.Position.Y)!;
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.All);
+        yield return new WaitSeconds(0.5f);
+        var target = GameUI.I.Top.Menu.openButton;
         CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param
         {
             HoleTarget = target.Owner.RectTransform, HoleOffset = new Vector2(16), OnTap = () => CommonUI.I.Stacker.Pop(),

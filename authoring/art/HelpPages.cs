@@ -49,7 +49,7 @@ sealed class HelpPages : IContent
             canvas.Fill(Painter.Round(x - size * 48, 380 + size * 54, size * 96, size * 14, size * 7), Style.Shadow.WithAlpha(0.22f));
             canvas.At(x, 380, size, page.Things[i]);
             if (i > 0)
-                canvas.At(x - Width / 2f / count - (count == 2 ? 0 : 4), 390, 0.8f, static c => c.Stroke("M52 36 L80 64 L52 92", Color.White, 18));
+                canvas.At(Width * i / (float)count, 390, 0.8f, static c => c.Stroke("M52 36 L80 64 L52 92", Color.White, 18));
         }
         for (var i = 0; i < page.Text.Length; i++)
             Write(canvas, page.Text[i], 42, 770 + i * 76, FontWeight.Bold, Style.Ink);
