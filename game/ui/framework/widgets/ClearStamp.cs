@@ -47,6 +47,7 @@ public sealed class ClearStamp : Component
             SetActiveImage(true);
         if (await Pause(changeStateDelaySec, token))
         {
+            SetActiveImage(true);
             onPressed?.Invoke();
             await Pause(stampAnimationSec - changeStateDelaySec, token);
         }
