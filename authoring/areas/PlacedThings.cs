@@ -68,7 +68,10 @@ sealed class PlacedThings : IContent
         var girth = Finish(root, placed, isPassable);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
         if (craft is not null)
+        {
+            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(root, placed, craft);
+        }
         return Template.From(root);
     }
 
