@@ -49,7 +49,10 @@ sealed class PlacedThings : IContent
         var girth = Finish(root, placed);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
         if (craft is not null)
+        {
+            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
+        }
         return Template.From(root);
     }
 
