@@ -13,24 +13,70 @@ public sealed class WorkTests
 
     static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
     static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
+    static int Orders => House.Data!.Creation.Count(static order => !order.IsCreationEnd);
 
     [Fact]
-    public void The_first_loaves_are_ordered_hurried_and_taken_back()
+    public void Loaves_are_ordered_hurried_and_taken_back_and_the_queue_outlives_the_program()
     {
         using var game = new PlayedGame("work");
         FirstPlay.Play(game);
         var journey = game.Journey;
-
         LookIn(game, "bakery");
+        CancelAll(game);
+
         journey.Tap("Recipe0");
         journey.Until(static () => Screen!.IsSelectedCreation, "the loaf is chosen");
         game.TakePicture("loaf-chosen");
-        var before = House.Data!.Creation.Length;
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 5; i++)
             journey.Tap("Make");
         game.TakePicture("ordered");
-        journey.Until(() => House.Data!.Creation.Length == before + 2, "the server knows of two loaves more");
+        journey.Until(static () => Orders == 3, "the server knows of as many loaves as there is room for");
         game.TakePicture("accepted");
+
+        var rubies = ServerDataManager.I.UserGold!.Sum;
+        journey.Tap("Hurry");
+        AwaitTop<UITimeSaving>(game, "hurry");
+        journey.Tap("All/Pay");
+        AwaitTop<UIGoldUseConfirmDialog>(game, "hurry-price");
+        journey.Tap("Ok");
+        journey.Until(() => GameManager.I.IsInGameScene && ServerDataManager.I.UserGold!.Sum < rubies, "the loaves are paid for and done");
+        game.TakePicture("hurried");
+    }
+
+    [Fact]
+    public void Mewkins_come_to_work_and_go_and_no_impatient_finger_locks_the_screen()
+    {
+        using var game = new PlayedGame("workers");
+        FirstPlay.Play(game);
+        var journey = game.Journey;
+        LookIn(game, "bakery");
+        CancelAll(game);
+
+        TapTwice(game, "Workers");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement }, "the workers are there");
+        game.TakePicture("workers");
+    }
+
+    static void TapTwice(PlayedGame game, string path)
+    {
+        var place = Hand.CenterOf(Hand.Find(path));
+        game.Journey.Play(game.Journey.Hand.Tap(place));
+        game.Journey.Play(game.Journey.Hand.Tap(place));
+    }
+
+    static void CancelAll(PlayedGame game)
+    {
+        game.Journey.Tap("CancelAll");
+        AwaitTop<UIDialog>(game, "cancel");
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        game.Journey.Until(static () => Orders == 0 && Screen is not null, "nothing is ordered any more");
+        game.TakePicture("cancelled");
+    }
+
+    static void AwaitTop<T>(PlayedGame game, string picture) where T : class
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: T, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, typeof(T).Name);
+        game.TakePicture(picture);
     }
 
     static void LookIn(PlayedGame game, string picture)
