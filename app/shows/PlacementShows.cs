@@ -1,6 +1,8 @@
 using System.Collections;
 using Engine;
+using Engine.Input;
 using Mewkin2;
+using Mewkin2.Net;
 
 namespace App.Shows;
 
@@ -15,6 +17,46 @@ static class PlacementShows
     {
         var bench = TakeUp(Bench);
         bench.StartRoutine(Turn(bench));
+    }
+
+    /// <summary>The screen on which many things are moved at once.</summary>
+    [Show("rearranging")]
+    static void Rearrange()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        MultipleEditModeUtility.StartMultipleEditMode();
+    }
+
+    /// <summary>A finger pulls a sunflower off the shelf and puts it on the lawn.</summary>
+    [Show("shelf-drag")]
+    static void DragOffShelf()
+    {
+        Rearrange();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false });
+        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active);
+        new Hand().Press(cell.Owner).Wait(3).Move(new(0, 260), 12).Wait(20).Move(new(60, 100), 20).Wait(10).Lift();
+    }
+
+    [Show("storage")]
+    static void ShowStorage() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
+
+    [Show("storage-facilities")]
+    static void ShowFacilities() => OpenStorage(UIFacilityDecoDialog.ViewType.Facility);
+
+    static void OpenStorage(UIFacilityDecoDialog.ViewType view)
+    {
+        SamplePlayer.Open();
+        ServerDataManager.I.UserFacilityPossession.Save([.. ServerDataManager.I.Facility.GetAll().Select(static facility => new UserFacilityPossession { FacilityId = facility.FacilityId, PossessionCount = 1, Level = 2 })]);
+        GameUI.I.Stacker.Open<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
+    }
+
+    [Show("storage-detail")]
+    static void ShowDetail()
+    {
+        SamplePlayer.Open();
+        var owned = ServerDataManager.I.UserDeco.GetByDecoId(Bench)!;
+        GameUI.I.Stacker.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!) { UserDeco = owned, OnClickBuild = static _ => { } });
     }
 
     static DecoControl TakeUp(int decoId)

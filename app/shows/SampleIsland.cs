@@ -81,7 +81,7 @@ sealed class SampleIsland : INetworkManager
         data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
         data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId })]);
         data.UserChara.Save(CharactersShow.AdoptAll(data));
-        data.UserDeco.Save([.. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id })]);
+        data.UserDeco.Save([.. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id, Amount = 3, UseAmount = 1 })]);
     }
 
     public ServerSettings Settings { get; } = new();

@@ -62,6 +62,8 @@ public sealed class Icons : IContent
         ["music"] = Note,
         ["clothes"] = Clothes.SailorSuit,
         ["decorate"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),
+        ["floors"] = GardenThings.Slabs,
+        ["hide"] = GardenThings.Hidden,
         ["paw"] = Paw,
         ["star"] = canvas => Star(canvas, Lemon),
         ["star-empty"] = canvas => Star(canvas, Color.Hex("#E3CDA4")),

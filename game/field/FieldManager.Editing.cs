@@ -8,6 +8,9 @@ public sealed partial class FieldManager
 {
     const float TapReach = 200f;
 
+    /// <summary>In pixels.</summary>
+    const float SweepStep = 12f;
+
     Action<IGridObject>? onSelectStorageObject;
 
     public EditModeType CurrentEditModeType { get; private set; } = EditModeType.None;
@@ -25,9 +28,6 @@ public sealed partial class FieldManager
         CurrentArea.OrNull()?.OnStartMultipleEditMode();
         StopListening();
         InputManager.OnDragGlobal += OnDragGlobal;
-        InputManager.OnEndDragGlobal += OnDragEnd;
-        InputManager.OnTapUpGlobal += OnTapUpGlobal;
-        InputManager.OnTapLeaveGlobal += OnTapLeaveGlobal;
     }
 
     public void OnEndMultipleEditMode()
@@ -40,9 +40,6 @@ public sealed partial class FieldManager
     void StopListening()
     {
         InputManager.OnDragGlobal -= OnDragGlobal;
-        InputManager.OnEndDragGlobal -= OnDragEnd;
-        InputManager.OnTapUpGlobal -= OnTapUpGlobal;
-        InputManager.OnTapLeaveGlobal -= OnTapLeaveGlobal;
     }
 
     void Begin(EditModeType type)
@@ -80,19 +77,20 @@ public sealed partial class FieldManager
     /// <summary>The finger sweeps on over more things to put away.</summary>
     void OnDragGlobal(Vector2 position, Vector2 delta)
     {
-        if (CurrentEditModeType == EditModeType.Storage && CanStorageObject && ServiceLocator<IFieldCamera>.Instance is { } camera
-            && Cast.Ray(camera.ScreenPointToRay(position), TapReach, out var hit, InputManager.DefaultTapTargetLayer))
-            CurrentArea.OrNull()?.OnDragStorageObject(hit.Collider.Owner);
+        if (CurrentEditModeType != EditModeType.Storage || !CanStorageObject || ServiceLocator<IFieldCamera>.Instance is not { } camera)
+            return;
+        // However fast it moves, it leaves nothing out.
+        var steps = (int)(delta.Length() / SweepStep) + 1;
+        for (var i = 1; i <= steps; i++)
+            if (Cast.Ray(camera.ScreenPointToRay(position - delta * (1f - (float)i / steps)), TapReach, out var hit, InputManager.DefaultTapTargetLayer))
+                CurrentArea.OrNull()?.OnDragStorageObject(hit.Collider.Owner);
     }
 
-    void OnDragEnd(Vector2 position) => EndStorage();
-    void OnTapUpGlobal(Vector2 position, SceneObject? target) => EndStorage();
-    void OnTapLeaveGlobal() => EndStorage();
-
-    void EndStorage()
+    protected override void OnUpdate()
     {
-        if (CanStorageObject)
-            SetCameraDrag(true);
+        if (!CanStorageObject || InputManager.IsTouching)
+            return;
+        SetCameraDrag(true);
         CanStorageObject = false;
     }
 

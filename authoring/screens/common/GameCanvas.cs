@@ -44,6 +44,7 @@ sealed class GameCanvas : IContent
         game.Stacker.fader = CommonCanvas.Dim(game.Stacker.Owner);
         game.Stacker.topUI = game.TopRoot;
         game.ItemCollectingRootFront = Layer("CollectingFront");
+        game.stockDirection = EditRing.MakeFlights(Layer("PutAway").Owner);
         var front = top.Box("Front", Place.Fill());
         game.FrontUI = front.Add<FrontUIManager>();
         game.FrontUI.screenMargin = new Vector2(24);

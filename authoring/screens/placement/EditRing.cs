@@ -29,6 +29,15 @@ static class EditRing
         return ring;
     }
 
+    /// <summary>The icons of what is put away.</summary>
+    public static UIFacilityDecoStockDirection MakeFlights(SceneObject layer)
+    {
+        var flights = layer.Add<UIFacilityDecoStockDirection>();
+        flights.iconTemplate = layer.ThingIcon<UIThumbnailBase>("Icon", Place.Center(0, 0, 180, 180));
+        flights.iconTemplate.Owner.SetActive(false);
+        return flights;
+    }
+
     static Button AddButton(SceneObject parent, string name, float degrees, ButtonKind kind, string icon)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);

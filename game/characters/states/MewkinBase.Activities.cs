@@ -5,9 +5,8 @@ public abstract partial class MewkinBase : IWaitingMewkin
 {
     const string BlackboardKey_MoveImmediate = "MoveImmediate";
 
-    // Nobody shops, plays with decorations, works in the store or takes part in lessons before those features exist.
+    // Nobody shops, works in the store or takes part in lessons before those features exist.
     public bool IsShopping => false;
-    public bool IsPlayingDecoParts => false;
     public bool IsStateTutorial => false;
     public bool IsStateStore => false;
     public bool IsCommunication => false;
@@ -16,6 +15,18 @@ public abstract partial class MewkinBase : IWaitingMewkin
     public bool IsExistLocator => false;
 
     public void ForceEndShopping() { }
+
+    public bool IsPlayingDecoParts => IsState<StatePlayDeco>();
+
+    /// <returns>False when it has something else to do.</returns>
+    public bool StartPlayDecoParts(StatePlayDeco.Param param)
+    {
+        if (IsFree)
+            Dispatch(Event.ToPlayDecoParts, param);
+        return IsPlayingDecoParts;
+    }
+
+    public void ForceEndPlayDecoParts() => (CurrentState as StatePlayDeco)?.Abort();
 
     public ObjectBase? WaitsFor => StateFree?.WaitPointInfo.Object;
 

@@ -92,6 +92,7 @@ public abstract partial class MewkinBase
         free = stateManager.Add<StateFree>();
         AddState<StateTap>(Event.ToTap);
         AddState<StateWelcome>(Event.ToWelcome);
+        AddState<StatePlayDeco>(Event.ToPlayDecoParts);
         OnSetUpState(free);
         stateManager.OnChanged += static _ => ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
         stateManager.Start();

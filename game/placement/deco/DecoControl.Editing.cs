@@ -19,6 +19,7 @@ public partial class DecoControl
     protected override void OnBeginEditMode(EditModeParam data)
     {
         IsNewPlacement = data.Flag.IsNewPlacement();
+        Playable?.ReleaseAllPlayingMewkin();
         EditParam!.BeginEditMode(data);
     }
 
@@ -34,6 +35,7 @@ public partial class DecoControl
     }
 
     public string DisplayName => Data?.Deco?.Name ?? "";
+    public IIconRecord? IconRecord => Data?.Deco;
     public int UsableAmount => Data?.UsableAmount ?? 0;
 
     public Task<bool> SavePosition(PositionInfo place) => DecoManager.I.SaveDecoPosition(IsNewPlacement, this, place);
@@ -46,9 +48,30 @@ public partial class DecoControl
             Stock(null, isForceOpenPath: true);
     }
 
+    public override void SelectStorageObject()
+    {
+        base.SelectStorageObject();
+        if (IsSelectStorage)
+            Joints?.Leave();
+    }
+
+    public override void UnSelectStorageObject()
+    {
+        base.UnSelectStorageObject();
+        Join(PlacementPark, EditParam!.Point);
+    }
+
+    public override void OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType type)
+    {
+        base.OnChangeMultipleEditModeType(type);
+        if (type != MultipleEditModeUtility.EditModeType.None)
+            Playable?.ReleaseAllPlayingMewkin();
+    }
+
     protected override void OnStock(Action onComplete)
     {
-        EditParam?.OpenGrid();
+        Playable?.ReleaseAllPlayingMewkin();
+        OpenGrid();
         PlacementPark?.Remove(this);
         onComplete();
     }

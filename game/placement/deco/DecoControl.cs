@@ -25,6 +25,9 @@ public partial class DecoControl : ObjectBase, IGridObject
     public DateTime NewPutTime { get; set; }
     public DateTime MovedTime { get; set; }
 
+    /// <summary>Lets it grow together with its neighbours, if it does that.</summary>
+    public DecoJoints? Joints { get; private set; }
+
     public override ParkControl? PlacementPark => EditParam?.Park;
     protected override Vector3 BoundsOffset => default;
     protected override bool IsTapableMewkinPlayingObject => true;
@@ -38,9 +41,8 @@ public partial class DecoControl : ObjectBase, IGridObject
     public virtual bool CanOverride => CanStorage && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite);
     public virtual bool HasCheckOverride => true;
     public virtual bool IsCanMove(Vector2Int point) => true;
-    public virtual void MoveToPrev() { }
-    public virtual void MoveTo(DecoGrid cell) { }
-    public virtual void AddRotation() => EditParam!.AddRotation();
+    public void MoveTo(DecoGrid cell) => Join(EditParam is { IsAvailableMovePos: true } ? DecoManager.I.MoveControl.Park : null, cell.Point);
+    public void AddRotation() => EditParam!.AddRotation();
 
     /// <summary>Gives it the place that the server knows.</summary>
     public void SetUpGrid(ParkControl park, DecoPosition placement)
@@ -65,10 +67,25 @@ public partial class DecoControl : ObjectBase, IGridObject
     protected override void OnOpenPath() => OpenGrid();
     protected override void OnClosePath() => CloseGrid();
 
-    public virtual void CloseGrid() => EditParam?.CloseGrid();
+    protected override void OnInit() => (Playable, Joints) = (Get<DecoPlayable>(), Get<DecoJoints>());
 
-    public virtual void OpenGrid()
+    void Join(ParkControl? park, Vector2Int point)
     {
+        if (park is null)
+            Joints?.Leave();
+        else
+            Joints?.Join(this, park, point);
+    }
+
+    public void CloseGrid()
+    {
+        EditParam?.CloseGrid();
+        Join(PlacementPark, EditParam?.Point ?? default);
+    }
+
+    public void OpenGrid()
+    {
+        Joints?.Leave();
         // Nothing else ever stands where one of these has stood.
         if (Data?.Deco?.ActionType != DecoActionType.NoEntry)
             EditParam?.OpenGrid();

@@ -127,7 +127,6 @@ public sealed partial class DecoMoveControl
     void UpdateTargetPos(ParkControl park, Vector2Int cell, Vector3 lift)
     {
         var target = moveTarget!;
-        target.MoveToPrev();
         (Park, start, goal) = (park, cell, Place.PlaceAt(park, cell));
         target.CachedTransform.Position += lift;
         UpdateAvailable();

@@ -68,16 +68,14 @@ public sealed partial class UIEditButtons
         if (Mover.GetStockOverrideObject() is not { Count: > 0 } covered)
             return true;
         var question = target is UniqueNPC ? TextIdGame.Dialog_StockNPCOverrideObjectConfilm_Body : TextIdGame.Dialog_StockOverrideObjectConfilm_Body;
-        if (!await Ask(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), string.Format(TextHolder.I.Get(Category.Game, question)!, target.DisplayName)))
+        var body = string.Format(TextHolder.I.Get(Category.Game, question)!, target.DisplayName);
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), body) != UIDialog.Result.YES)
             return false;
         foreach (var other in covered)
             if (!await other.AskBeforeStorage())
                 return false;
         return await Mover.StockOverrideObjects(covered);
     }
-
-    static async Task<bool> Ask(string? title, string body)
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body, "OK") == UIDialog.Result.YES;
 
     /// <summary>What stood on the field goes back to its place; what is new goes back into storage.</summary>
     public void Cancel(bool ignorePrevState)

@@ -35,8 +35,11 @@ public sealed partial class UIEditButtons : Component
     int continuousCount, cacheBuildableCount;
     Vector2Int continuousDirection;
 
-    public event Action? OnSetTarget;
-    public event Action? OnUnsetTarget;
+    /// <summary>For the screen on which many things are rearranged.</summary>
+    [NotSaved] public Action? OnSetTarget;
+
+    /// <inheritdoc cref="OnSetTarget"/>
+    [NotSaved] public Action? OnUnsetTarget;
 
     public EditModeParam? EditModeParam { get; private set; }
     public IGridObject? TargetObj => targetObj.OrNull();

@@ -39,6 +39,8 @@ public sealed partial class GridObjectEditParam
         DecoManager.I.BeginEdit(GridObject, data);
         GridObject.OpenPath(false);
         GridObject.OpenGrid();
+        if (StartDecoGrid is { } cell)
+            GridObject.MoveTo(cell);
     }
 
     /// <summary>The object stays where the player has put it.</summary>

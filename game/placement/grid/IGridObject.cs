@@ -69,9 +69,6 @@ public interface IGridObject
     bool IsEditMode { get; }
     bool IsCanEditApply { get; }
 
-    /// <summary>It leaves the cells above which it is held.</summary>
-    void MoveToPrev() { }
-
     /// <summary>It is held above the cells that begin here.</summary>
     void MoveTo(DecoGrid cell) { }
 
@@ -99,6 +96,9 @@ public interface IGridObject
 
     /// <summary>As the player calls it.</summary>
     string DisplayName => "";
+
+    /// <summary>Gives its icon.</summary>
+    IIconRecord? IconRecord => null;
 
     /// <summary>Whoever works there has to be asked.</summary>
     /// <returns>False when it stays.</returns>

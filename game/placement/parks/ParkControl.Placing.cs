@@ -22,16 +22,17 @@ public sealed partial class ParkControl
         return middle - Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
     }
 
-    /// <summary>The nearest place with room for a decoration whose template is there. When all is full, the nearest place: the player moves it on from there.</summary>
-    public static (ParkControl Park, DecoGrid Cell)? FindBuildDecoGridForParkList(int decoId, IReadOnlyList<ParkControl> parkList, Vector3 targetPos)
-        => FindNearest(decoId, parkList, targetPos, (park, wanted) => park.GetFreeGrid(wanted, targetPos, shouldLimitSearchRange: true))
-        ?? FindNearest(decoId, parkList, targetPos, (park, wanted) => park.GetNearByPositionUsable(wanted, targetPos));
+    /// <summary>The nearest place with room. When all is full, the nearest place of all: the player moves the thing on from there.</summary>
+    /// <param name="makeWanted">Looks for the place in that park.</param>
+    public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted)
+        => FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: true))
+        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
 
-    static (ParkControl Park, DecoGrid Cell)? FindNearest(int decoId, IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject, DecoGrid?> find)
+    static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)
     {
         var (nearest, least) = (((ParkControl, DecoGrid)?)null, float.MaxValue);
         foreach (var park in parks)
-            if (DecoManager.I.CreateDummy(decoId, park) is { } wanted && find(park, wanted) is { } cell && Vector3.Distance(cell.WorldPos, target) is var distance && distance < least)
+            if (makeWanted(park) is { } wanted && find(park, wanted, target) is { } cell && Vector3.Distance(cell.WorldPos, target) is var distance && distance < least)
                 (nearest, least) = ((park, cell), distance);
         return nearest;
     }
@@ -61,7 +62,7 @@ public sealed partial class ParkControl
         var point = last.EditParam!.Point;
         if (DecoManager.I.CreateDummy(last.Id, this) is not { } wanted || Grid.GetFourSidesByPoint(wanted, point, dir, last.name) is not { } cell)
         {
-            OpenNoFreeGridDialog(onNoGrid);
+            OpenNoFreeGridDialog(onNoGrid).Forget();
             return default;
         }
         EditParkDeco(last.Id, last.UserDecoId, cell, editParam);
@@ -69,11 +70,10 @@ public sealed partial class ParkControl
         return new Vector2Int(Math.Sign(way.X), Math.Sign(way.Y));
     }
 
-    public static void OpenNoFreeGridDialog(Action? onClose)
+    public static async Task OpenNoFreeGridDialog(Action? onClose)
     {
-        var param = UIDialog.Param.Create(UIDialog.Type.OK,
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK,
             TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoTitle), TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoBody));
-        param.OnClosed = _ => onClose?.Invoke();
-        CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
+        onClose?.Invoke();
     }
 }

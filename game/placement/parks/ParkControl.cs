@@ -24,6 +24,9 @@ public sealed partial class ParkControl : Component
     /// <summary>Corners of those squares around which nothing can stand.</summary>
     [field: Saved] public Vector2Int[] DisabledCorners { get; set; } = [];
 
+    /// <summary>What grows together with its neighbours, by its kind and the cell where it begins.</summary>
+    public Dictionary<(int DecoId, Vector2Int Point), DecoJoints> Joints { get; } = [];
+
     public DecoGridControl Grid { get; private set; } = null!;
     public DecoCrossGridControl CrossGrid { get; private set; } = null!;
 

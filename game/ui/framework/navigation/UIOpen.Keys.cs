@@ -12,17 +12,19 @@ public static partial class UIOpen
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
     public static void OpenItemDialog() => Push("UI/ItemDialog/Dialog_ItemDialog", enableFader: true);
 
-    public static void OpenDecoBuildingMenu() => Push(BuildingMenu, enableFader: true);
-    public static void OpenDecoBuildingMenuFromMenu() => Push(BuildingMenu, enableFader: true);
+    public static void OpenDecoBuildingMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
+    public static void OpenDecoBuildingMenuFromMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
 
     public static void OpenFacilityBuildingMenu()
     {
         if (!IsShielded)
-            Push(BuildingMenu, enableFader: true);
+            OpenStorage(UIFacilityDecoDialog.ViewType.Facility);
     }
 
+    static void OpenStorage(UIFacilityDecoDialog.ViewType view) => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
+
     public static void OpenParkDecoMenu() => Push("UI/Common/Dialog/Dialog_List_Deco", enableFader: true);
-    public static void OpenMulitipleEditModeTop() => Push("UI/MultipleEditModeTop/MultipleEditModeTop");
+    public static void OpenMulitipleEditModeTop() => MultipleEditModeUtility.StartMultipleEditMode();
 
     public static void OpenUserProfile()
     {

@@ -18,7 +18,14 @@ public abstract class UIQuestion<TParam, TAnswer> : AppStackableUIBase<TParam>, 
     /// <summary>Who asked goes on with the next frame: the dialog closes itself first.</summary>
     readonly TaskCompletionSource<TAnswer> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    public Task<TAnswer> Answered => answer.Task.WaitAsync(DestroyToken);
+    public Task<TAnswer> Answered
+    {
+        get
+        {
+            DestroyToken.Register(() => answer.TrySetCanceled());
+            return answer.Task;
+        }
+    }
 
     protected bool IsAnswered => answer.Task.IsCompleted;
 

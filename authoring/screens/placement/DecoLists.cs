@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Vorneth.CanvasUIExtension;
+using Vorneth.CanvasUIExtension.Scroll;
+
+namespace Authoring.Screens;
+
+/// <summary>Lists of decorations: on the shelf below the island, and in the storage.</summary>
+static class DecoLists
+{
+    public const float CellSize = 196, TabHeight = 92;
+
+    static readonly string[] tabNames = ["すべて", "みどり", "いす", "あそび", "さく", "ゆか"];
+
+    /// <summary>Cells beside each other that scroll sideways.</summary>
+    public static UIDecoShelf Shelf(SceneObject parent, Place place)
+    {
+        var shelf = Start(parent, place, "しまったものが ここに ならびます。");
+        shelf.isOnlyUsable = true;
+        var layout = AddList<HorizontalScrollViewLayoutHelper>(shelf, isVertical: false);
+        (layout.spacing, layout.m_Anchor) = (new Vector2(16, 0), HorizontalScrollViewLayoutHelper.Anchor.Center);
+        return shelf;
+    }
+
+    /// <summary>Cells in rows.</summary>
+    public static UIDecoShelf Grid(SceneObject parent, Place place, int columns)
+    {
+        var shelf = Start(parent, place, "お店や ごほうびで もらえます。");
+        var layout = AddList<GridScrollViewLayoutHelper>(shelf, isVertical: true);
+        (layout.spacing, layout.m_Axis, layout.m_ColumnCount) = (new Vector2(16, 16), GridScrollViewLayoutHelper.Axis.Horizontal, columns);
+        return shelf;
+    }
+
+    static T AddList<T>(UIDecoShelf shelf, bool isVertical) where T : ScrollViewLayoutHelper, new()
+    {
+        var view = shelf.Owner.Box("List", Place.Fill(0, 0, 0, TabHeight));
+        view.Add<TouchArea>();
+        view.Add<RectClip>().Softness = isVertical ? new Vector2(0, 32) : new Vector2(32, 0);
+        var list = shelf.scrollView = view.Add<ScrollView>();
+        (list.Vertical, list.Horizontal) = (isVertical, !isVertical);
+        var content = isVertical ? new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default) : new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, default);
+        list.Content = view.Box("Content", content).RectTransform;
+        var layout = view.Add<T>();
+        layout.padding = new(20, 20, 20, 20);
+        return layout;
+    }
+
+    static UIDecoShelf Start(SceneObject parent, Place place, string whatToDo)
+    {
+        var holder = parent.Box("Decorations", place);
+        var shelf = holder.Add<UIDecoShelf>();
+        shelf.tabRoot = holder.Tabs("Kinds", Place.Top(0, TabHeight - 8, 12), tabNames);
+        shelf.noticeBadge = [.. shelf.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -4, 4, 40, 40), Skins.Get("badge")).Owner)];
+        shelf.empty = holder.Box("Empty", Place.Fill(0, 0, 0, TabHeight));
+        shelf.empty.Picture("Cat", Place.Center(-330, 0, 170, 170), Icons.Get("cat-asleep"));
+        shelf.empty.Text("Why", Place.Center(90, 30, 620, 60), "ここには なにも ありません", Style.Body);
+        shelf.empty.Text("WhatToDo", Place.Center(90, -32, 620, 50), whatToDo, Style.Small, Style.Faint);
+        shelf.cell = MakeCell(holder);
+        return shelf;
+    }
+
+    static SceneObject MakeCell(SceneObject holder)
+    {
+        var card = holder.Box("Cell", Place.Center(0, 0, CellSize, CellSize));
+        card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        var cell = card.Add<UIParkDecoMenuItem>();
+        cell.iconImage = card.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(18, 18, 18, 18));
+        cell.uiItemAmount = card.Amount("Amount", Place.Bottom(8, 48, 16));
+        cell.motionDecoIcon = card.Picture("Playable", Place.At(0, 1, 8, -8, 52, 52), Icons.Get("paw")).Owner;
+        cell.decoBonusIcon = card.Picture("Bonus", Place.At(0, 0, 8, 8, 50, 50), Icons.Get("exp")).Owner;
+        cell.newBadge = card.Picture("New", Place.At(1, 1, 8, 8, 48, 48), Skins.Get("badge")).Owner;
+        cell.btn = card.Add<Button>().Calls(cell.OnClick);
+        cell.buttonHandler = card.Add<ButtonHandler>();
+        card.SetActive(false);
+        return card;
+    }
+}

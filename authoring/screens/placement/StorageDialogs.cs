@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using Vorneth.CanvasUIExtension;
+using Vorneth.CanvasUIExtension.Scroll;
+
+namespace Authoring.Screens;
+
+/// <summary>Everything that the player can put up on the island, and what is to know about it.</summary>
+sealed class StorageDialogs : IContent
+{
+    const int RecipeCount = 6;
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, MakeStorage);
+        list.Screen<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, MakeDeco);
+        list.Screen<UIFacilityDetailDialog>(UIFacilityDetailDialog.AssetPath, MakeFacility);
+    }
+
+    static void MakeStorage(SceneObject top, UIFacilityDecoDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(Style.LargeFrame, "そうこ");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.tabRoot = panel.Tabs("Views", Place.Top(96, 100, 48), "かざり", "たてもの");
+        var inside = panel.Surface("Well", Place.Fill(36, 40, 36, 190), "well").Owner;
+        dialog.decoShelf = DecoLists.Grid(inside, Place.Fill(12, 12, 12, 16), columns: 4);
+        dialog.facilityShelf = MakeFacilities(inside);
+    }
+
+    static UIFacilityShelf MakeFacilities(SceneObject inside)
+    {
+        var holder = inside.Box("Facilities", Place.Fill(12, 12, 12, 12));
+        var shelf = holder.Add<UIFacilityShelf>();
+        shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが 上がると もらえます。");
+        shelf.scrollView = holder.List("List", Place.Fill(), spacing: 16, margin: 20);
+        shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
+        shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        var cell = shelf.cell.Add<UIFacilityShelfItem>();
+        cell.iconImage = shelf.cell.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0.5f, 24, 0, 144, 144));
+        cell.nameText = shelf.cell.Text("Name", Place.Fill(196, 20, 30, 20), "", Style.Body with { Size = 40 });
+        cell.placedMark = shelf.cell.Plate("Placed", Place.At(1, 0, -20, 16, 210, 52), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
+        shelf.cell.Add<Button>().Calls(cell.OnClick);
+        shelf.cell.SetActive(false);
+        return shelf;
+    }
+
+    static void MakeDeco(SceneObject top, UIDecoDetailDialog dialog)
+    {
+        var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
+        var marks = panel.Line("Marks", 64);
+        dialog.themeNameText = marks.Plate("Theme", Place.At(0, 0.5f, 0, 0, 330, 60), "", Style.Leaf);
+        dialog.sizeText = marks.Plate("Size", Place.At(0, 0.5f, 350, 0, 150, 60), "", Style.Sea);
+        dialog.playableMark = marks.Picture("Playable", Place.At(0, 0.5f, 520, 0, 68, 68), Icons.Get("paw")).Owner;
+        dialog.itemAmountRemaining = Amount(marks);
+        dialog.playDescriptionText = panel.Paragraph("Words", "");
+        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "かざる", "decorate");
+    }
+
+    static void MakeFacility(SceneObject top, UIFacilityDetailDialog dialog)
+    {
+        var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
+        var marks = panel.Line("Marks", 64);
+        dialog.levelText = marks.Plate("Level", Place.At(0, 0.5f, 0, 0, 190, 60), "", Style.Exp);
+        dialog.itemAmountRemaining = Amount(marks);
+        var recipes = panel.Line("Recipes", 190);
+        dialog.recipeItems = [.. Enumerable.Range(0, RecipeCount).Select(i => MakeRecipe(recipes, i))];
+        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build");
+    }
+
+    static SceneObject MakeFrame(SceneObject top, out UIWindow window, out UITransitionBase transition, out UIThumbnailBase thumbnail, out Label name)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        window = top.GrowingFrame(Style.SmallFrame.X, "");
+        var panel = window.Owner;
+        transition = panel.PopTransition();
+        thumbnail = panel.Line("Picture", 300).FramedIcon("Frame", Place.Center(0, 0, 300, 300));
+        name = panel.Paragraph("Name", "", Style.Title);
+        return panel;
+    }
+
+    /// <summary>How many are in storage, of how many.</summary>
+    static Label Amount(SceneObject line)
+    {
+        line.Picture("Bag", Place.At(1, 0.5f, -130, 0, 64, 64), Icons.Get("bag"));
+        return line.Text("Amount", Place.At(1, 0.5f, 0, 0, 124, 64), "", Style.Number with { Size = 36 });
+    }
+
+    static Button Build(SceneObject panel, Action onClick, string text, string icon)
+        => panel.Line("Way", 128).Button("Build", Place.Center(0, 0, 460, 120), Style.Go, text, Icons.Get(icon)).Calls(onClick);
+
+    static UIFacilityDetailDialog.RecipeItem MakeRecipe(SceneObject row, int index)
+    {
+        const float size = 116, gap = 12;
+        var root = row.Box($"Recipe{index}", Place.Center((index - (RecipeCount - 1) / 2f) * (size + gap), 20, size, size));
+        var recipe = new UIFacilityDetailDialog.RecipeItem { Root = root, ItemThumbnail = root.FramedIcon("Item", Place.Fill()) };
+        recipe.LockRoot = root.Picture("Lock", Place.Center(0, 0, 64, 64), Icons.Get("lock")).Owner;
+        recipe.LockLvText = recipe.LockRoot.Text("Level", Place.Center(0, -78, 130, 40), "", Style.Small.Centered());
+        return recipe;
+    }
+}

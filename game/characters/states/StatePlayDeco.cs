@@ -1,0 +1,163 @@
+using Vorneth.StateMachine;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>It walks to its place at a decoration, plays there for as long as its script likes, and strolls off.</summary>
+public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParameter<StatePlayDeco.Param>, IStateTapHandler
+{
+    public enum Sequence
+    {
+        None = 0,
+        ToEntryPoint = 1,
+        Execution = 2,
+        ToEndPoint = 3,
+    }
+
+    /// <param name="RootAI">What it does there.</param>
+    /// <param name="IsWaitAllMember">It begins when everybody who was invited is there.</param>
+    public sealed record Param(DecoPlayable Playable, DecoControl Deco, IRootAI RootAI, int Slot, bool IsWaitAllMember);
+
+    const float WalkSpeed = 4f, EndSpeed = 1f;
+
+    /// <summary>Whoever stands still for so long on the way doesn't get there any more.</summary>
+    const float Timeout_EntryPoint = 5f;
+
+    AIRunner.IEvaluatorHandler? handler;
+    Vector3 checkStopEntryPoint;
+    float checkStopTime;
+    bool isSafeEnd, isWaitAllMember;
+
+    public Param? Parameter { get; set; }
+    public DecoPlayable Playable => Parameter!.Playable;
+    public DecoControl Deco => Parameter!.Deco;
+    public Transform? EntryPoint => Playable.GetEntryPoint(Parameter!.Slot);
+    public Sequence CurrentSequence { get; private set; }
+
+    /// <summary>The player would like to see it do something else: it comes to an end when that looks good.</summary>
+    public bool IsPrepareEndDecoPlay { get; private set; }
+
+    static PathControl Path => FieldManager.I.Path;
+
+    public override void Start()
+    {
+        (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember) = (Sequence.None, false, false, Parameter!.IsWaitAllMember);
+        var blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
+        blackboard.Set(BlackboardKey.StatePlayDecoParts, this);
+        blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, Playable);
+        blackboard.Set(BlackboardKey.Slot, Parameter.Slot);
+        handler = Runner.Push(Parameter.RootAI, blackboard);
+        PrepareSequence(handler.Context, Parameter.RootAI);
+    }
+
+    /// <summary>Everybody who comes along has a place: off they go.</summary>
+    public void StartPlayDeco()
+    {
+        if (EntryPoint is not { } entry || Path.GetNearWalkablePoint(entry.Position, isPassThrough: true, 0f) is not { } point)
+        {
+            Abort();
+            return;
+        }
+        (CurrentSequence, checkStopTime) = (Sequence.ToEntryPoint, Timeout_EntryPoint);
+        Owner.MoveControl.MoveSpeed = WalkSpeed;
+        Owner.MoveControl.MoveToPoint(point, entry.Position, Arrive, isCheckForward: false);
+    }
+
+    void Arrive()
+    {
+        if (EntryPoint is not { } entry)
+            return;
+        Owner.SetMovePoint(null, false);
+        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (entry.Position, entry.Rotation);
+        Playable.Arrive(Owner);
+        CurrentSequence = Sequence.Execution;
+    }
+
+    public override void Update()
+    {
+        if (!Playable.IsAlive())
+            Abort();
+        else if (CurrentSequence == Sequence.Execution)
+            Play();
+        else if (CurrentSequence == Sequence.ToEntryPoint)
+            WatchTheWay();
+    }
+
+    void Play()
+    {
+        if (isWaitAllMember && Playable.MewkinCount != Playable.ArriveMewkins.Count)
+            return;
+        isWaitAllMember = false;
+        if (Runner.Tick() || isSafeEnd)
+            StrollOff();
+    }
+
+    void WatchTheWay()
+    {
+        var here = Owner.CachedTransform.Position;
+        checkStopTime = here == checkStopEntryPoint ? checkStopTime - Clock.Delta : Timeout_EntryPoint;
+        checkStopEntryPoint = here;
+        if (checkStopTime < 0f)
+            Abort();
+    }
+
+    void StrollOff()
+    {
+        CurrentSequence = Sequence.ToEndPoint;
+        if (Path.GetNearFreePoint(Owner.CachedTransform.Position, false) is not { } point)
+        {
+            Abort();
+            return;
+        }
+        Owner.AudioObjectControl?.AudioStopAll();
+        Owner.StopSequence();
+        Owner.MoveControl.MoveSpeed = EndSpeed;
+        Owner.MoveControl.MoveToPosition(point.WorldPos, () =>
+        {
+            Owner.SetMovePoint(point, true);
+            ToFree();
+        }, isCheckForward: false);
+    }
+
+    /// <summary>The script says that it may end now.</summary>
+    public void SafeEnd() => isSafeEnd = true;
+
+    public void PrepareEndPlayDecoParts() => IsPrepareEndDecoPlay = true;
+
+    /// <summary>At once, and out of the way.</summary>
+    public void Abort()
+    {
+        if (Parameter!.Deco.IsAlive())
+            Deco.OnAbort();
+        if ((Path.GetNearFreePoint(Owner.CachedTransform.Position, false) ?? Path.GetRandomFreePoint()) is { } point)
+            Owner.MoveControl.Warp(point, true, true);
+        ToFree();
+    }
+
+    void ToFree()
+    {
+        if (Owner.CurrentState == this)
+            Owner.Dispatch(MewkinBase.Event.ToFree);
+    }
+
+    public void TapAction()
+    {
+        if (CurrentSequence == Sequence.Execution)
+            PrepareEndPlayDecoParts();
+    }
+
+    public override void Finish()
+    {
+        Runner.Pop(handler);
+        handler = null;
+        if (Playable.IsAlive())
+        {
+            Playable.EndPlay(Owner);
+            Playable.ReleasePathUsed(Owner);
+        }
+        Owner.Reset(isNeedWarp: false);
+        TerminateAI();
+        Owner.Show();
+    }
+}

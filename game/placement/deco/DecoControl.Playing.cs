@@ -1,0 +1,37 @@
+namespace Mewkin2;
+
+// Mewkins play with it, and sometimes find something there.
+public partial class DecoControl
+{
+    const int PlayTapSound = 20100009;
+
+    /// <summary>None when nobody plays with it.</summary>
+    public DecoPlayable? Playable { get; private set; }
+
+    public bool IsPlayable => Playable is not null;
+
+    protected override bool IsUseMewkinWaitPoints => IsPlayable && !isNonInstallableAreaDeco;
+
+    /// <summary>Somebody was taken away while playing.</summary>
+    public virtual void OnAbort() { }
+
+    protected override void OnTapDownAction()
+    {
+        if (IsPlayable)
+            SoundEffects.Play(PlayTapSound);
+    }
+
+    protected override void OnTapAction() => Playable?.OnTap();
+
+    protected override void OnBeginStartVanish()
+    {
+        base.OnBeginStartVanish();
+        Playable?.OnStartVanish();
+    }
+
+    protected override void OnCompleteEndVanish()
+    {
+        base.OnCompleteEndVanish();
+        Playable?.OnEndVanish();
+    }
+}

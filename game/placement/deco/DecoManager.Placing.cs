@@ -1,0 +1,24 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The player takes something out of storage.
+public sealed partial class DecoManager
+{
+    /// <summary>Puts it where there is room near a place, and lets the player move it on from there.</summary>
+    /// <returns>Null when nothing could be put up; the player was told why.</returns>
+    public async Task<DecoControl?> PutOut(UserDeco owned, Vector3 near, EditModeParam param)
+    {
+        if (owned.UsableAmount <= 0 && !param.Flag.IsBuy())
+            return null;
+        using (CommonUI.KeepTouchesOff())
+            if (!await CreateDecoTemplate(owned.DecoId))
+                return null;
+        if (FieldManager.I.CurrentArea.OrNull() is not { } area)
+            return null;
+        if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(owned.DecoId, park)) is { } place)
+            return place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param);
+        ParkControl.OpenNoFreeGridDialog(null).Forget();
+        return null;
+    }
+}

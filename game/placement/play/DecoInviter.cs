@@ -1,0 +1,58 @@
+namespace Mewkin2;
+
+/// <summary>Chooses who comes to play with a decoration.</summary>
+[Serializable]
+public sealed class DecoInviter
+{
+    // How many are invited at once.
+    public int minInvite = 1;
+    public int maxInvite = 1;
+
+    /// <summary>Nobody joins those who play already.</summary>
+    public bool isNeedAllFree;
+
+    /// <summary>They begin together.</summary>
+    public bool isWaitAllMewkin;
+
+    /// <summary>Off while a Mewkin is being brought here by hand.</summary>
+    [NotSaved] public bool IsEnableInvite = true;
+
+    public bool CanInvite(DecoControl deco, DecoPlayable place)
+        => IsEnableInvite && deco is { IsShow: true, IsEditMode: false, IsApplyVanish: false } && !place.IsFull && !(isNeedAllFree && place.MewkinCount > 0)
+        && FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
+
+    /// <param name="first">Comes in any case, if there is a place.</param>
+    /// <returns>Whether somebody comes.</returns>
+    public bool Invite(DecoControl deco, DecoPlayable place, MewkinBase? first = null)
+    {
+        if (first is null && !CanInvite(deco, place))
+            return false;
+        var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
+        var invited = new List<MewkinBase>(count);
+        if (first is not null && count > 0)
+            Invite(place, first, invited);
+        for (var i = invited.Count; i < count; i++)
+            if (GetFreeMewkin(deco) is { } mewkin)
+                Invite(place, mewkin, invited);
+        foreach (var mewkin in invited)
+            (mewkin.CurrentState as StatePlayDeco)?.StartPlayDeco();
+        return invited.Count > 0;
+    }
+
+    void Invite(DecoPlayable place, MewkinBase mewkin, List<MewkinBase> invited)
+    {
+        if (mewkin.IsRandomAction)
+            mewkin.ForceEndRandomAction();
+        if (place.StartPlay(mewkin, isWaitAllMewkin))
+            invited.Add(mewkin);
+    }
+
+    /// <summary>Whoever waits here already, then the nearest.</summary>
+    static MewkinBase? GetFreeMewkin(DecoControl deco)
+    {
+        if (deco.GetFirstWaitMewkin() is { IsFree: true } waiting)
+            return waiting;
+        var here = deco.CachedTransform.Position;
+        return ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
+    }
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+using EditModeType = Mewkin2.MultipleEditModeUtility.EditModeType;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Rearranges the island: things are moved one by one and taken off the shelf, or many at once are put away by sweeping
+/// over them.
+/// </summary>
+public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipleEditModeTop.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>What the camera looks at first.</summary>
+        public Vector3? StartPos;
+    }
+
+    public const string AssetPath = "UI/MultipleEditModeTop/MultipleEditModeTop";
+
+    public UITransitionBase transition = null!;
+    public Label titleText = null!;
+
+    /// <summary>What is hidden at the moment.</summary>
+    public Label subTitleText = null!;
+
+    /// <summary>One for each mode, by its number.</summary>
+    public UITabRoot modeTabs = null!;
+
+    public SceneObject remodelingRoot = null!;
+    public SceneObject storageRoot = null!;
+    public Toggle hideModeToggle = null!;
+    public Toggle floorModeToggle = null!;
+    public UIMultipleEditModeShelfTop shelfTop = null!;
+
+    EditModeType currentEditModeType;
+    bool isClosing;
+
+    static UIEditButtons Ring => GameUI.I.editButtons;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator OnOpen(Param? param)
+    {
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.MultipleEditMode]));
+        ServiceLocator<IGameHud>.Instance?.Show(false);
+        MultipleEditModeUtility.Begin(param?.StartPos, OnSelectObject);
+        shelfTop.Init();
+        (Ring.OnSetTarget, Ring.OnUnsetTarget) = (OnSetTarget, OnUnsetTarget);
+        modeTabs.ChangeTab((int)EditModeType.Remodeling);
+        ChangeMode(EditModeType.Remodeling);
+        modeTabs.OnClick.Add(OnClickTab);
+    }
+
+    void OnClickTab(int tab)
+    {
+        var type = (EditModeType)tab;
+        if (type == currentEditModeType)
+            return;
+        EndEdit();
+        if (storageObjects.Count == 0)
+        {
+            ChangeMode(type);
+            return;
+        }
+        // The other tab is chosen again until the player has answered.
+        modeTabs.ChangeTab((int)currentEditModeType);
+        AskToForget(TextIdMultipleEditMode.ChangeRemodelingModeConfirmMessage, TextIdMultipleEditMode.ChangeRemodelingModeConfirmButtonText, () =>
+        {
+            modeTabs.ChangeTab(tab);
+            ChangeMode(type);
+        }).Forget();
+    }
+
+    void ChangeMode(EditModeType type)
+    {
+        currentEditModeType = type;
+        remodelingRoot.SetActiveCheck(type == EditModeType.Remodeling);
+        storageRoot.SetActiveCheck(type == EditModeType.Storage);
+        MultipleEditModeUtility.Change(type);
+        shelfTop.UpdateShelf();
+        UpdateStorageButtons();
+        UpdateTitle();
+    }
+
+    void UpdateTitle()
+    {
+        titleText.Text = Text(currentEditModeType == EditModeType.Storage ? TextIdMultipleEditMode.StorageTitleText : TextIdMultipleEditMode.RemodelingTitleText)
+            + Text(TextIdMultipleEditMode.TitleEndText);
+        var notes = new List<string>(2);
+        if (hideModeToggle.IsOn)
+            notes.Add(Text(TextIdMultipleEditMode.HideModeTitleText));
+        if (floorModeToggle.IsOn)
+            notes.Add(Text(TextIdMultipleEditMode.FloorModeTitleText));
+        subTitleText.Text = string.Join("・", notes);
+        subTitleText.Transform.Parent!.Owner.SetActiveCheck(notes.Count > 0);
+    }
+
+    static string Text(TextIdMultipleEditMode id) => TextHolder.I.Get(Category.MultipleEditMode, id) ?? "";
+
+    public void OnChangeHideMode(bool isOn)
+    {
+        FieldManager.I.OnChangeHideMode(isOn);
+        UpdateTitle();
+    }
+
+    public void OnChangeFloorMode(bool isOn)
+    {
+        if (Ring.TargetObj is { IsFloor: false })
+            EndEdit();
+        MultipleEditModeUtility.ChangeFloorMode(isOn);
+        if (isOn)
+            shelfTop.ShowFloors();
+        UpdateTitle();
+    }
+
+    /// <summary>What is being moved goes back to where it was.</summary>
+    static void EndEdit() => Ring.Cancel(ignorePrevState: true);
+
+    void OnSetTarget()
+    {
+        shelfTop.Show(false);
+        if (floorModeToggle.IsOn && Ring.TargetObj is { IsFloor: false })
+            floorModeToggle.IsOn = false;
+    }
+
+    void OnUnsetTarget()
+    {
+        shelfTop.Show(true);
+        shelfTop.UpdateShelf();
+    }
+
+    public void OnClickBack() => OnEscape(null);
+
+    public override void OnEscape(Action? onComplete)
+    {
+        EndEdit();
+        if (storageObjects.Count == 0 || isClosing)
+            base.OnEscape(onComplete);
+        else
+        {
+            AskToForget(TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText, () => base.OnEscape(null)).Forget();
+            onComplete?.Invoke();
+        }
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        isClosing = true;
+        PutAllBack();
+        (Ring.OnSetTarget, Ring.OnUnsetTarget) = (null, null);
+        MultipleEditModeUtility.End();
+        TextHolder.I.Unload([Category.MultipleEditMode]);
+        return null;
+    }
+}

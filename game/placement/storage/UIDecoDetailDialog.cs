@@ -1,0 +1,73 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Tells what a decoration is, and how many of it the player has.</summary>
+public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public Param(Deco deco) => (Deco, enableFader, canHideAnimation, canHideCallback) = (deco, true, false, false);
+
+        public Deco Deco { get; }
+
+        /// <summary>None while the player has never had one.</summary>
+        public UserDeco? UserDeco { get; init; }
+
+        /// <summary>Puts one up; without it there is no button for that.</summary>
+        public Action<UserDeco>? OnClickBuild { get; init; }
+    }
+
+    public const string AssetPath = "UI/FacilityDeco/DecoDetailDialog";
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UIThumbnailBase thumbnail = null!;
+    public Label nameText = null!;
+    public Label playDescriptionText = null!;
+    public Label themeNameText = null!;
+    public Label sizeText = null!;
+
+    /// <summary>Of all that the player has, how many are in storage.</summary>
+    public Label itemAmountRemaining = null!;
+
+    /// <summary>Mewkins play with it.</summary>
+    public SceneObject playableMark = null!;
+
+    public Button buildBtn = null!;
+
+    Param param = null!;
+
+    /// <summary>For rewards and shops: there is nothing to do but read.</summary>
+    public static void OpenDialog(int decoId)
+    {
+        if (ServerDataManager.I.Deco.Get(decoId) is { } deco)
+            CommonUI.I.Stacker.Open<UIDecoDetailDialog>(AssetPath, new Param(deco) { UserDeco = ServerDataManager.I.UserDeco.GetByDecoId(decoId) }).Forget();
+    }
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        var (deco, owned) = (this.param.Deco, this.param.UserDeco);
+        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.DecoDetail_Title), null, null, () => OnEscape(null));
+        thumbnail.SetIcon(deco);
+        nameText.Text = deco.Name;
+        playDescriptionText.Text = deco.PlayDescription;
+        themeNameText.Text = deco.GetTheme()?.Name ?? "";
+        // Things stand on squares of two by two cells.
+        sizeText.Text = $"{(deco.ObjectSize.X + 1) / 2} × {(deco.ObjectSize.Y + 1) / 2}";
+        itemAmountRemaining.Text = $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
+        playableMark.SetActiveCheck(deco.HasMotion);
+        buildBtn.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
+        buildBtn.Interactable = owned is { UsableAmount: > 0 };
+        return null;
+    }
+
+    public void OnClickBuild() => param.OnClickBuild?.Invoke(param.UserDeco!);
+}

@@ -1,0 +1,73 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The player's decorations, by kind.</summary>
+public sealed class UIDecoShelf : Component
+{
+    const int CellCount = 24;
+
+    public ScrollView scrollView = null!;
+    public SceneObject cell = null!;
+
+    /// <summary>One for each <see cref="DecoTab"/>.</summary>
+    public UITabRoot tabRoot = null!;
+
+    /// <summary>Over the tabs that hold something new.</summary>
+    public SceneObject[] noticeBadge = [];
+
+    public SceneObject empty = null!;
+
+    /// <summary>Only what is in storage.</summary>
+    public bool isOnlyUsable;
+
+    DecoTab selectedTab;
+    Func<UserDeco, UIParkDecoMenuItem.Data> makeData = null!;
+
+    public bool IsEmpty { get; private set; }
+
+    public void Setup(Func<UserDeco, UIParkDecoMenuItem.Data> makeData)
+    {
+        this.makeData = makeData;
+        tabRoot.ChangeTab((int)DecoTab.All);
+        tabRoot.OnClick.Add(OnClickTab);
+        var entries = GetDataList();
+        scrollView.Build(entries, cell, CellCount);
+        OnChanged(entries);
+    }
+
+    void OnClickTab(int tab)
+    {
+        DecoUtil.ClearTempBadgeList();
+        selectedTab = (DecoTab)tab;
+        UpdateShelf();
+    }
+
+    /// <summary>Something came into storage, or left it.</summary>
+    public void UpdateShelf()
+    {
+        var entries = GetDataList();
+        scrollView.Rebuild(entries);
+        OnChanged(entries);
+    }
+
+    void OnChanged(List<UIParkDecoMenuItem.Data> entries)
+    {
+        IsEmpty = entries.Count == 0;
+        empty.SetActiveCheck(IsEmpty);
+        for (var i = 0; i < noticeBadge.Length; i++)
+            noticeBadge[i].SetActiveCheck(DecoUtil.NeedNoticeTabBadge((DecoTab)i));
+    }
+
+    /// <summary>The latest first.</summary>
+    List<UIParkDecoMenuItem.Data> GetDataList()
+        => [.. ServerDataManager.I.UserDeco.GetAllWithoutInternal()
+            .Where(owned => owned is { Amount: > 0, Deco: { } deco } && (!isOnlyUsable || owned.UsableAmount > 0) && DecoUtil.IsIn(deco, selectedTab))
+            .OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).Select(makeData)];
+
+    public void ShowFloors() => tabRoot.OnClickTab((int)DecoTab.Floor);
+
+    protected override void OnDestroy() => DecoUtil.ClearTempBadgeList();
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Everything that the player can put up on the island.</summary>
+public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDialog.Param>
+{
+    public enum ViewType
+    {
+        Deco = 0,
+        Facility = 1,
+    }
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public ViewType ShowViewType;
+
+        /// <summary>Tells more about this facility at once.</summary>
+        public int? OpenFacilityId;
+
+        public Param() => enableFader = true;
+    }
+
+    public const string AssetPath = "UI/FacilityDeco/FacilityDecoDialog";
+
+    const EditModeFlag FromStorage = EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.ContinuousArrangement;
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UITabRoot tabRoot = null!;
+    public UIDecoShelf decoShelf = null!;
+    public UIFacilityShelf facilityShelf = null!;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator OnOpen(Param? param)
+    {
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.BuildingMenu]));
+        window.Setup(null, () => OnEscape(null));
+        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OpenDetail });
+        facilityShelf.Setup(OpenDetail);
+        tabRoot.OnClick.Add(ChangeTab);
+        tabRoot.ChangeTab((int)(param?.ShowViewType ?? ViewType.Deco));
+        if (param?.OpenFacilityId is { } facilityId && facilityShelf.Find(facilityId) is { } entry)
+            OpenDetail(entry);
+    }
+
+    void ChangeTab(int tab)
+    {
+        decoShelf.Owner.SetActiveCheck(tab == (int)ViewType.Deco);
+        facilityShelf.Owner.SetActiveCheck(tab == (int)ViewType.Facility);
+    }
+
+    void OpenDetail(UIParkDecoMenuItem cell)
+        => Stacker.OrNull()?.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(cell.CurrentData!.Deco) { UserDeco = cell.CurrentData.UserDeco, OnClickBuild = Build }).Forget();
+
+    void OpenDetail(StoredFacility entry)
+        => Stacker.OrNull()?.Open<UIFacilityDetailDialog>(UIFacilityDetailDialog.AssetPath, new UIFacilityDetailDialog.Param(entry) { OnClickBuild = Build }).Forget();
+
+    void Build(UserDeco owned) => LeaveFor(near => DecoManager.I.PutOut(owned, near, new EditModeParam(FromStorage))).Forget();
+    void Build(StoredFacility entry) => LeaveFor(near => FacilityManager.I.PutOut(entry.Facility.FacilityId, near, new EditModeParam(FromStorage))).Forget();
+
+    /// <summary>The player goes back to the island, or to the screen on which it is rearranged, with something new in hand.</summary>
+    async Task LeaveFor<T>(Func<Vector3, Task<T>> putOut)
+    {
+        var stacker = Stacker!;
+        if (stacker.IsStacked<UIMultipleEditModeTop>())
+            await stacker.PopTo<UIMultipleEditModeTop>(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
+        else
+            await stacker.PopAll(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
+        ServiceLocator<IGameHud>.Instance?.CloseMenu();
+        await putOut(CameraManager.I.Control.LookAtPosition);
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        TextHolder.I.Unload([Category.BuildingMenu]);
+        return null;
+    }
+}

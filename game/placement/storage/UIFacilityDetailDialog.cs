@@ -1,0 +1,84 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Tells what a facility makes, and lets the player put it up.</summary>
+public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetailDialog.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public Param(StoredFacility entry) => (Entry, enableFader, canHideAnimation, canHideCallback) = (entry, true, false, false);
+
+        public StoredFacility Entry { get; }
+
+        /// <summary>Without it there is no button for that.</summary>
+        public Action<StoredFacility>? OnClickBuild { get; init; }
+    }
+
+    /// <summary>Something that is made there.</summary>
+    [Serializable]
+    public sealed class RecipeItem
+    {
+        public SceneObject Root = null!;
+        public UIThumbnailBase ItemThumbnail = null!;
+
+        /// <summary>Tells from which level on it can be made.</summary>
+        public SceneObject LockRoot = null!;
+
+        public Label LockLvText = null!;
+    }
+
+    public const string AssetPath = "UI/FacilityDeco/FacilityDetailDialog";
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UIThumbnailBase thumbnail = null!;
+    public Label nameText = null!;
+    public Label levelText = null!;
+    public Label itemAmountRemaining = null!;
+    public RecipeItem[] recipeItems = [];
+    public Button buildBtn = null!;
+
+    Param param = null!;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        var entry = this.param.Entry;
+        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.FacilityDetail_Title), null, null, () => OnEscape(null));
+        thumbnail.SetIcon(entry.Facility);
+        nameText.Text = entry.Facility.Name;
+        levelText.Text = $"Lv {Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
+        itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
+        MakeRecipeList(entry);
+        buildBtn.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
+        buildBtn.Interactable = entry.CanBuild;
+        return null;
+    }
+
+    /// <summary>All that can be made by now, and the next one.</summary>
+    void MakeRecipeList(StoredFacility entry)
+    {
+        var level = ServerDataManager.I.UserArea.GetByAreaId(PlayerArea.Id)?.Level ?? 1;
+        var recipes = entry.Facility.Recipes.OrderBy(static recipe => recipe.OpenUserLevel).ToList();
+        var shown = recipes.Count(recipe => recipe.OpenUserLevel <= level) + 1;
+        for (var i = 0; i < recipeItems.Length; i++)
+        {
+            var (row, recipe) = (recipeItems[i], i < shown ? recipes.ElementAtOrDefault(i) : null);
+            row.Root.SetActiveCheck(recipe is not null);
+            if (recipe is null)
+                continue;
+            row.ItemThumbnail.SetIcon(recipe.GetCreateItem());
+            row.LockRoot.SetActiveCheck(recipe.OpenUserLevel > level);
+            row.LockLvText.Text = $"Lv {recipe.OpenUserLevel}";
+        }
+    }
+
+    public void OnClickBuild() => param.OnClickBuild?.Invoke(param.Entry);
+}

@@ -1,0 +1,37 @@
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The player's facilities, those in storage first.</summary>
+public sealed class UIFacilityShelf : Component
+{
+    const int CellCount = 18;
+
+    public ScrollView scrollView = null!;
+    public SceneObject cell = null!;
+    public SceneObject empty = null!;
+
+    /// <summary>Only what is in storage.</summary>
+    public bool isOnlyUsable;
+
+    Action<StoredFacility> onClick = null!;
+    List<StoredFacility> entries = [];
+
+    public void Setup(Action<StoredFacility> onClick)
+    {
+        this.onClick = onClick;
+        scrollView.Build(Collect(), cell, CellCount);
+    }
+
+    public void UpdateShelf() => scrollView.Rebuild(Collect());
+
+    public StoredFacility? Find(int facilityId) => entries.Find(entry => entry.Facility.FacilityId == facilityId);
+
+    IEnumerable<UIFacilityShelfItem.Data> Collect()
+    {
+        entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
+        empty.SetActiveCheck(entries.Count == 0);
+        return entries.Select(entry => new UIFacilityShelfItem.Data(entry, onClick));
+    }
+}

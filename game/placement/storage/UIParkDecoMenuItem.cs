@@ -1,0 +1,89 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A decoration in a list: how many are in storage, and what is special about it.</summary>
+public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.Data>
+{
+    /// <summary>What the list wants of a cell.</summary>
+    public sealed record Data(UserDeco UserDeco)
+    {
+        public Action<UIParkDecoMenuItem>? OnClick { get; init; }
+
+        /// <summary>A finger wants to take it out of the list.</summary>
+        public Action<UIParkDecoMenuItem>? OnLift { get; init; }
+
+        public Deco Deco => UserDeco.Deco!;
+    }
+
+    /// <summary>Seconds that a finger rests before it lifts something.</summary>
+    const float LiftTime = 0.25f;
+
+    /// <summary>A finger that goes up so far lifts it at once. In inches.</summary>
+    const float LiftWay = 0.18f;
+
+    static readonly Color UsedUp = new(0.7f, 0.7f, 0.7f);
+
+    public UIThumbnailBase iconImage = null!;
+    public Button btn = null!;
+    public ButtonHandler buttonHandler = null!;
+    public UIItemAmount uiItemAmount = null!;
+
+    /// <summary>Mewkins play with it.</summary>
+    public SceneObject motionDecoIcon = null!;
+
+    public SceneObject newBadge = null!;
+
+    /// <summary>Putting it up for the first time brings something.</summary>
+    public SceneObject decoBonusIcon = null!;
+
+    Vector2 pressedAt;
+    double pressedSince;
+    bool isPressed, isLifted;
+
+    public Data? CurrentData { get; private set; }
+
+    protected override void OnCreate() =>
+        buttonHandler.OnPointerDownAction = e => (isPressed, isLifted, pressedAt, pressedSince) = (true, false, e.Position, Clock.UnscaledNow);
+
+    public override bool UpdateData(Data? data)
+    {
+        CurrentData = data;
+        if (data is null)
+            return false;
+        var amount = data.UserDeco.UsableAmount;
+        iconImage.SetIcon(data.Deco);
+        iconImage.IconImage.Color = amount > 0 ? Color.White : UsedUp;
+        uiItemAmount.Owner.SetActiveCheck(amount > 0);
+        uiItemAmount.UpdateData(amount, 0, 0f);
+        newBadge.SetActiveCheck(DecoUtil.See(data.Deco.DecoId));
+        motionDecoIcon.SetActiveCheck(data.Deco.HasMotion);
+        decoBonusIcon.SetActiveCheck(data.UserDeco.IsNotRecievedPutReward);
+        return false;
+    }
+
+    /// <summary>The end of a lift is no tap.</summary>
+    public void OnClick()
+    {
+        if (!isLifted)
+            CurrentData?.OnClick?.Invoke(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        // The button itself lets go as soon as the list takes the finger over.
+        isPressed &= InputManager.IsTouching;
+        if (!isPressed || isLifted || CurrentData?.OnLift is not { } lift)
+            return;
+        var way = InputManager.GetTouchPosition() - pressedAt;
+        if (MathF.Abs(way.X) > MathF.Max(way.Y, LiftWay * Constant.ScreenDpi))
+            isPressed = false; // The list is being scrolled.
+        else if (way.Y > LiftWay * Constant.ScreenDpi || Clock.UnscaledNow - pressedSince > LiftTime)
+        {
+            isLifted = true;
+            lift(this);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.Physics;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+using Xunit;
+
+namespace Journeys.Tests;
+
+public sealed class DecoratingTests
+{
+    const int Bench = 101001, Bush = 101019;
+
+    static DecoControl Find(int decoId) => FieldManager.I.CurrentArea!.GetDecoAll().Find(deco => deco.Id == decoId)!;
+
+    [Fact]
+    public void A_bench_that_was_dragged_and_turned_stands_there_after_a_restart()
+    {
+        using var game = new PlayedGame("decorating");
+        FirstPlay.Play(game);
+        var (journey, ring) = (game.Journey, GameUI.I.editButtons);
+        var before = Find(Bench).PositionInfo!;
+        TakeUp(game, Find(Bench));
+        game.TakePicture("taken-up");
+
+        journey.Play(journey.Hand.Move(new(150, 130), 20).Wait(4));
+        game.TakePicture("dragged");
+        journey.Play(journey.Hand.Lift());
+        journey.Tap("EditButtons/Ring/Buttons/Turn");
+        game.TakePicture("turned");
+        journey.Tap("EditButtons/Ring/Buttons/Apply");
+        journey.Until(() => !ring.HasTargettingObj && Find(Bench).PositionInfo != before, "the server knows");
+        game.TakePicture("put-down");
+        var after = Find(Bench).PositionInfo!;
+        Assert.Equal((before.UserAreaPositionId, (before.Direction + 90) % 360), (after.UserAreaPositionId, after.Direction));
+        Assert.NotEqual(before.Point, after.Point);
+
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "again");
+        Assert.True(Find(Bench).PositionInfo is { } there && there.IsEqualCompletely(after) && there.ParkId == after.ParkId);
+    }
+
+    [Fact]
+    public void Five_things_are_swept_into_storage_and_a_tree_is_dragged_off_the_shelf()
+    {
+        using var game = new PlayedGame("rearranging");
+        FirstPlay.Play(game);
+        var journey = game.Journey;
+        MultipleEditModeUtility.StartMultipleEditMode(new Vector3(1, 1, 0));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
+        CameraManager.I.Control.Distance = 60;
+        journey.Tap("Modes/Tab0");
+        game.TakePicture("storage");
+
+        // They stand in a row, on both sides of the way.
+        var row = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.PositionInfo is { PosY: 2, ParkId: 101001 or 101002 }).OrderBy(static deco => deco.CachedTransform.Position.X).ToArray();
+        Assert.Equal(5, row.Length);
+        var places = Array.ConvertAll(row, OnScreen);
+        journey.Hand.Press(places[0]).Wait(2);
+        for (var i = 1; i < places.Length; i++)
+            journey.Hand.Move(places[i] - places[i - 1], 4);
+        journey.Play(journey.Hand);
+        game.TakePicture("swept");
+        journey.Play(journey.Hand.Lift());
+        Assert.All(row, static deco => Assert.True(deco.IsSelectStorage));
+        journey.Tap("Storage/Store");
+        journey.Until(() => row.All(static deco => !deco.IsAlive()), "they are in storage");
+
+        journey.Tap("Modes/Tab1");
+        game.TakePicture("shelf");
+        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Bush);
+        journey.Play(journey.Hand.Press(cell.Owner).Move(new(0, 260), 12).Wait(4));
+        journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the finger holds the bush itself");
+        journey.Play(journey.Hand.Move(new(60, 60), 6).Wait(4));
+        game.TakePicture("bush-held");
+        journey.Play(journey.Hand.Lift());
+        journey.Tap("EditButtons/Ring/Buttons/Apply");
+        journey.Until(static () => Find(Bush) is { PositionInfo.UserAreaPositionId: not null }, "the bush stands there");
+        game.TakePicture("bush-placed");
+        journey.Tap("Body/Back");
+        journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
+        game.TakePicture("back");
+    }
+
+    static Vector2 OnScreen(DecoControl deco)
+    {
+        var place = CameraManager.I.Main.WorldToScreenPoint(deco.Owner.Find<Collider>()!.Bounds.Center);
+        return new(place.X, place.Y);
+    }
+
+    /// <summary>Rests a finger on it until it can be moved; the finger stays there.</summary>
+    static void TakeUp(PlayedGame game, DecoControl deco)
+    {
+        var isThere = false;
+        CameraManager.I.Control.MoveLookAtAndDistance(deco.CachedTransform.Position, 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        game.Journey.Until(() => isThere, "the camera finds it");
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(deco)));
+        game.Journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
+    }
+}
