@@ -1,12 +1,13 @@
-using System.Numerics;
+using System.Collections;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
+using Vorneth;
 
 namespace App.Shows;
 
-/// <summary>The houses of the sample island with Mewkins at work.</summary>
+/// <summary>Houses with Mewkins at work.</summary>
 static class HouseShows
 {
     const int Bakery = 1001;
@@ -37,17 +38,55 @@ static class HouseShows
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Fixed.Recipe);
         data.Time.SetServerTime(DateTime.UtcNow);
-        var mewkins = new Queue<UserChara>(data.UserChara.GetAll());
-        foreach (var house in data.UserFacility.GetAll())
+        Employ(data.UserFacility.GetAll(), new Queue<UserChara>(data.UserChara.GetAll()));
+    }
+
+    static void Employ(IEnumerable<IUserFacility> houses, Queue<UserChara> mewkins)
+    {
+        foreach (var house in houses)
         {
             foreach (var slot in house.AssignSlots!)
                 if (mewkins.TryDequeue(out var mewkin))
                     slot.SetUserCharaId(mewkin.UserCharaId);
-            data.UserFacilityCreation.Save(new UserFacilityCreation
+            ServerDataManager.I.UserFacilityCreation.Save(new UserFacilityCreation
             {
-                UserFacilityCreationId = $"job {house.FacilityId}", UserFacilityId = house.UserFacilityId, RecipeId = house.Facility.Recipes[0].RecipeId, CreationCount = 1,
+                UserFacilityCreationId = $"job {house.UserFacilityId}", UserFacilityId = house.UserFacilityId, RecipeId = house.Facility.Recipes[0].RecipeId, CreationCount = 1,
                 UseTime = 36_000, CreationStartDate = DateTime.UtcNow, CreationEndDate = DateTime.UtcNow.AddHours(10),
             }, single: true);
         }
+    }
+
+    /// <summary>A whole town: 24 houses, and 40 Mewkins at work in them.</summary>
+    [Show("bench-houses")]
+    static void Town()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        BeginWork();
+        var done = FacilityManager.I.StartRoutine(Grow());
+        SampleIsland.WaitFor(() => done.Done);
+        SampleIsland.WaitFor(static () => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().All(static mewkin => mewkin.StateWork is { IsWorking: true }));
+        CameraManager.I.Control.Distance = 45;
+    }
+
+    static IEnumerator Grow()
+    {
+        var (data, charas, houses) = (ServerDataManager.I, ServiceLocator<ICharaManager>.Instance, FacilityManager.I);
+        UserChara[] more = [.. data.UserChara.GetAll().Take(40 - data.UserChara.Count).Select(static (twin, i) => new UserChara
+        {
+            UserCharaId = $"twin {i}", CharaId = twin.CharaId, Name = twin.Name, AreaId = twin.AreaId, SkinId = twin.SkinId, CharaModelSet = twin.CharaModelSet, CharaUniqueProfile = twin.CharaUniqueProfile,
+        })];
+        data.UserChara.Save(more);
+        yield return charas.CreatePlayerMewkins(more);
+        var parks = FieldManager.I.CurrentArea!.GetParkAll();
+        for (var i = houses.FacilityCount; i < 24; i++)
+        {
+            var record = new UserFacility { UserFacilityId = $"twin {i}", FacilityId = Bakery, AreaId = FieldManager.I.CurrentArea.AreaId };
+            data.UserFacility.Save(record, single: true);
+            var place = new PositionInfo(new(i * 3 % 12, i * 5 % 14), 0, parks[i % parks.Length].ParkId);
+            yield return TaskSteps.Run(() => houses.CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition(), place), default));
+        }
+        Employ(data.UserFacility.GetAll(), new Queue<UserChara>(data.UserChara.GetAll()));
+        yield return TaskSteps.Run(() => houses.PrepareWork(default));
     }
 }

@@ -70,6 +70,7 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     protected override void Init()
     {
         ResetMainCamera();
+        IsIndoorSeen = false;
         UpdateViewProjection();
         ServiceLocator<IPostEffectManager>.Bind(postEffectManager);
         Control.Init(camera3DRoot);
@@ -96,6 +97,13 @@ public sealed partial class CameraManager : Singleton<CameraManager>
         UpdateViewProjection();
         Control.Update();
         UpdateShadows();
+    }
+
+    /// <summary>Houses are open to the camera, one at least. What is inside closed ones costs nothing.</summary>
+    public bool IsIndoorSeen
+    {
+        get => (mainCamera.LayerMask & 1 << LayerDefine.Indoor) != 0;
+        set => mainCamera.LayerMask = value ? mainCamera.LayerMask | 1 << LayerDefine.Indoor : mainCamera.LayerMask & ~(1 << LayerDefine.Indoor);
     }
 
     void ResetMainCamera() => (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);

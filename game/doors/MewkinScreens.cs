@@ -33,3 +33,14 @@ public partial class PhotoUI
         public Func<Task>? OnBackButton;
     }
 }
+
+/// <summary>Where one Mewkin is chosen for something.</summary>
+public partial class UISelectChara
+{
+    /// <summary>What a picture there may tell besides the name.</summary>
+    public enum SubMessageType
+    {
+        None = 0,
+        Nora = 1,
+    }
+}

@@ -35,6 +35,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         ServiceLocator<IFieldMewkins>.Provide(this);
     }
 
+    public CharaIconCache IconCache => Owner.GetOrAdd<CharaIconCache>();
+
     /// <summary>Brings the player's Mewkins of the current area onto the field.</summary>
     public IEnumerator Prepare()
     {

@@ -18,6 +18,9 @@ public interface ICharaManager
     /// <summary>Who has something to say. None when nobody ever does.</summary>
     ChatControl? ChatControl { get; }
 
+    /// <summary>Their flat pictures.</summary>
+    CharaIconCache IconCache { get; }
+
     IEnumerator Prepare();
     IEnumerator LoadResourceHolder();
 

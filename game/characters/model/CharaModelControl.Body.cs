@@ -88,7 +88,7 @@ public sealed partial class CharaModelControl
         if (template is null)
             return;
         var copy = template.Instantiate(CachedTransform);
-        FaceAccessory = copy.Find<MeshRenderer>() ?? throw new InvalidOperationException($"template {template.Name} shows nothing for a face");
+        FaceAccessory = copy.Find<MeshRenderer>(inactive: true) ?? throw new InvalidOperationException($"template {template.Name} shows nothing for a face");
         var place = FaceAccessory.Transform;
         place.SetParent(Eye.Transform.Parent);
         (place.LocalPosition, place.LocalRotation) = (Eye.Transform.LocalPosition, Eye.Transform.LocalRotation);

@@ -57,7 +57,7 @@ public sealed partial class CharaModelControl
     /// <summary>Hangs them on the bone that they are below in the template.</summary>
     void TakeHeadParts(SceneObject copy)
     {
-        HeadParts = copy.Find<CharaModelParts>();
+        HeadParts = copy.Find<CharaModelParts>(inactive: true);
         if (HeadParts?.Transform is not { Parent: { } parent } parts || FindBone(parent.Owner.Name) is not { } bone)
             return;
         parts.SetParent(bone, keepWorld: false);

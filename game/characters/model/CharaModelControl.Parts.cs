@@ -49,11 +49,11 @@ public sealed partial class CharaModelControl
         AddMaterial(renderer.Materials[slot]!);
     }
 
-    /// <summary>A copy of the template below the model, and what it shows.</summary>
+    /// <summary>A copy of the template below the model, and what it shows. The model itself may be out of sight meanwhile.</summary>
     (SceneObject Copy, SkinnedMeshRenderer[] Renderers) Unpack(Template template)
     {
         var copy = template.Instantiate(CachedTransform);
-        SkinnedMeshRenderer[] renderers = [.. copy.FindAll<SkinnedMeshRenderer>()];
+        SkinnedMeshRenderer[] renderers = [.. copy.FindAll<SkinnedMeshRenderer>(inactive: true).Where(static part => part.Owner.ActiveSelf)];
         if (renderers.Length > 0)
             return (copy, renderers);
         copy.DestroyNow();

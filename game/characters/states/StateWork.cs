@@ -57,6 +57,8 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         Owner.CachedColliderEnabled = IsFacilityView;
         Owner.SetMovePoint(null, true);
         Owner.MoveControl.MoveStop(false);
+        if (Facility.IsUpper)
+            Owner.Owner.SetLayerRecursively(LayerDefine.Indoor);
         PositionReset();
         if (Parameter!.isStartWork)
             Resume();
@@ -163,6 +165,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
             Owner.ApplyPositionByMovePoint();
         }
         Owner.Model.EndIndoorMode();
+        Owner.Owner.SetLayerRecursively(LayerDefine.Default);
         Live(null);
         workingLoopDefaultClip = null;
         Owner.ChangeIdleClip(Owner.DefaultIdleClip);

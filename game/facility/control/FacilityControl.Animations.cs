@@ -16,6 +16,14 @@ public partial class FacilityControl
         StartRoutine(Bounce(onComplete));
     }
 
+    /// <summary>It lands with a thud, in a cloud of dust.</summary>
+    public void PlayBuildDirection()
+    {
+        PlayBuildAnimation(null);
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.FacilityBuild, CachedTransform.Position);
+        SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
+    }
+
     public void PlayBuildAnimation(Action? onComplete) => StartRoutine(Bounce(onComplete));
 
     /// <summary>It squashes, stretches and comes to rest.</summary>

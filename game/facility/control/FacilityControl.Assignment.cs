@@ -24,7 +24,7 @@ public partial class FacilityControl
     /// <summary>Somebody of this island who has time.</summary>
     public PlayerMewkin? GetWorkableMewkin()
     {
-        var area = FieldManager.I.CurrentArea!.AreaId;
+        var area = Data!.AreaId;
         foreach (var mewkin in ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
             if (mewkin.Data.AreaId == area && mewkin.IsWorkable && ServerDataManager.I.UserFacility.GetSlot(mewkin.Data, area) is null)
                 return mewkin;
@@ -76,9 +76,9 @@ public partial class FacilityControl
     /// <summary>The server doesn't know yet who came by itself.</summary>
     Task TellWhoWorks() => Data is UserFacility { Slots: { } slots } ? SendAssign(Array.FindAll(slots, static slot => !string.IsNullOrEmpty(slot.UserCharaId)), isShield: false) : Task.CompletedTask;
 
-    static async Task SendAssign(UserFacilitySlot[] slots, bool isShield)
+    async Task SendAssign(UserFacilitySlot[] slots, bool isShield)
     {
-        var api = new FacilityAssignApi { Param = { AreaId = FieldManager.I.CurrentArea!.AreaId, UserFacilitySlots = slots } };
+        var api = new FacilityAssignApi { Param = { AreaId = Data!.AreaId, UserFacilitySlots = slots } };
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isShield);
     }
 

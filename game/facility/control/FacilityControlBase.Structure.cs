@@ -45,6 +45,16 @@ public abstract partial class FacilityControlBase
         if (LookAtList.Count == 0)
             LookAtList.Add(CachedTransform);
         LookAtList.Sort(static (one, other) => NumberOf(one).CompareTo(NumberOf(other)));
+        if (IsUpper)
+            HideInside();
+    }
+
+    /// <summary>What lies below a roof is only drawn while one is lifted.</summary>
+    void HideInside()
+    {
+        foreach (var child in NearRoot!.GetChildren())
+            if (!child.Owner.Name.StartsWith(UpperPrefix, StringComparison.Ordinal))
+                child.Owner.SetLayerRecursively(LayerDefine.Indoor);
         foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
             if (renderer.Owner.Name.EndsWith(IndoorSuffix, StringComparison.Ordinal))
                 renderer.Owner.Layer = LayerDefine.Indoor;

@@ -23,6 +23,7 @@ public sealed partial class FacilityManager
         FacilityControl? house;
         using (CommonUI.KeepTouchesOff())
             house = await CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [where] }, where), DestroyToken);
+        house?.PlayBuildDirection();
         house?.StartEditMode(param);
         return house;
     }

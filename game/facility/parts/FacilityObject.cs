@@ -25,4 +25,6 @@ public sealed class FacilityObject : ObjectBase
         SetDefaultColor();
         OnTapAction();
     }
+
+    protected override void OnTapAction() => UIOpen.Open(action);
 }

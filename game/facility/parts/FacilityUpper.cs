@@ -36,6 +36,7 @@ public sealed class FacilityUpper
         var up = Renew();
         IsUp = true;
         owner.OnUpdateOpenRate();
+        ShowInside(true);
         foreach (var part in parts)
         {
             var upper = part.Upper;
@@ -73,7 +74,14 @@ public sealed class FacilityUpper
         {
             IsUp = false;
             owner.OnUpdateOpenRate();
+            ShowInside(false);
         });
+    }
+
+    static void ShowInside(bool isSeen)
+    {
+        if (CameraManager.IsValid)
+            CameraManager.I.IsIndoorSeen = isSeen;
     }
 
     public void UpImmediate() => SetActive(false);

@@ -25,7 +25,7 @@ public sealed class CollectionUIScene : FeatureScene, IOpensScreen
         try
         {
             await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
-            OpenCollectionUI(await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchListApi(), isSheild: true));
+            await OpenCollectionUI(await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchListApi(), isSheild: true));
         }
         finally
         {
@@ -33,10 +33,10 @@ public sealed class CollectionUIScene : FeatureScene, IOpensScreen
         }
     }
 
-    void OpenCollectionUI(ResearchListResponse response)
+    async Task OpenCollectionUI(ResearchListResponse response)
     {
         if (response.UserStorage?.UserResearch is { Length: > 0 } researches)
-            GameUI.I.Stacker.Open<UICollection>(UICollection.AssetPath, new UICollection.Param
+            await OpenScreen<UICollection>(UICollection.AssetPath, new UICollection.Param
             {
                 UserResearches = [.. researches.OrderBy(static research => research.ResearchId)],
                 Sprites = Array.ConvertAll(UICollection.AssetImagePaths, static name => FieldManager.I.CurrentArea?.ImageHolder?.GetSprite(name)),

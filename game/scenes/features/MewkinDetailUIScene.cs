@@ -12,8 +12,8 @@ public sealed class MewkinDetailUIScene : FeatureScene, IOpensScreen
     protected override async Task OnCreateSceneImpl()
     {
         if (Param is FullScreenUIScene.FullScreenUIParam wish)
-            await GameUI.I.Stacker.Open<IStackableUI>(wish.assetPath, wish.param);
+            await OpenScreen<IStackableUI>(wish.assetPath, wish.param);
     }
 
-    protected override async Task OnDestroySceneImpl() => await GameUI.I.Stacker.Pop();
+    protected override async Task OnDestroySceneImpl() => await CloseScreen();
 }

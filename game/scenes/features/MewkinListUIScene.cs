@@ -16,7 +16,7 @@ public sealed class MewkinListUIScene : FeatureScene, IOpensScreen
     protected override async Task OnCreateSceneImpl()
     {
         InputManager.I.IsLimitTapObject = true;
-        m_UI = await GameUI.I.Stacker.Open<UIMewkinManekinList>(
+        m_UI = await OpenScreen<UIMewkinManekinList>(
             UIMewkinManekinList.AssetPath, new UIMewkinManekinList.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Param is Parameter { isFromMenu: true } });
     }
 

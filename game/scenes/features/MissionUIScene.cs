@@ -27,7 +27,7 @@ public sealed class MissionUIScene : FeatureScene, IOpensScreen
         var screen = ScreenFor(Param);
         if (screen == RepairMissionTop)
             TurnToMayor();
-        await GameUI.I.Stacker.Open<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });
+        await OpenScreen<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });
     }
 
     void TurnToMayor()

@@ -6,11 +6,11 @@ public sealed class PhotoUIScene : FeatureScene, IOpensScreen
     public static string ScreenFor(object? param) => PhotoUI.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
-        => await GameUI.I.Stacker.Open<PhotoUI>(PhotoUI.AssetPath, new PhotoUI.Param { OnBackButton = () => Complete() });
+        => await OpenScreen<PhotoUI>(PhotoUI.AssetPath, new PhotoUI.Param { OnBackButton = () => Complete() });
 
     protected override async Task OnDestroySceneImpl()
     {
-        await GameUI.I.Stacker.Pop();
+        await CloseScreen();
         Hud?.OpenMenu(isImmediate: true);
         Hud?.ChangeVisible(TransitionAnchor.Header);
     }

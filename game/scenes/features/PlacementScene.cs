@@ -22,7 +22,7 @@ public sealed class PlacementScene : FeatureScene, IOpensScreen
         Hud?.ChangeVisible(TransitionAnchor.None);
         ZoomOut().Forget();
         menuHold = CommonUI.KeepTouchesOff();
-        await GameUI.I.Stacker.Open<UIPlacement>(UIPlacement.AssetPath, new UIPlacement.Param { OnOpenComplete = () => menuHold?.Dispose() });
+        await OpenScreen<UIPlacement>(UIPlacement.AssetPath, new UIPlacement.Param { OnOpenComplete = () => menuHold?.Dispose() });
     }
 
     static async Task ZoomOut()

@@ -28,7 +28,7 @@ public sealed class PuzzleUIScene : FeatureScene, IOpensScreen
         await LoadTexts();
         // Whoever goes on with a game that was left waits for its picture here, and not twice.
         var background = SaveData.HasData(PuzzleSaveData.Key) ? await ServiceLocator<IContentLoader>.Instance.LoadAsync<PuzzleBg>(PuzzleBg.AssetPath) : null;
-        GameUI.I.Stacker.Open<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param { SelectPuzzlePass = (Param as Parameter)?.SelectPuzzlePass, PuzzleBgData = background }).Forget();
+        await OpenScreen<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param { SelectPuzzlePass = (Param as Parameter)?.SelectPuzzlePass, PuzzleBgData = background });
     }
 
     static async Task LoadTexts()

@@ -30,14 +30,14 @@ public sealed class ShopUIScene : FeatureScene, IOpensScreen
         field = new ClearedField(NPCID.SHOP_KEEPER_ID);
         // Without its words the shop could not tell what anything costs.
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
-        OpenShopUI();
         MoveCamera();
+        await OpenShopUI();
     }
 
-    void OpenShopUI()
+    async Task OpenShopUI()
     {
         var wish = Param as Parameter ?? new Parameter();
-        GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param { TopCategory = wish.TopCategory, OpenDetailId = wish.OpenDetailId, IsDecoSeries = wish.IsDecoSeries }).Forget();
+        await OpenScreen<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param { TopCategory = wish.TopCategory, OpenDetailId = wish.OpenDetailId, IsDecoSeries = wish.IsDecoSeries });
     }
 
     static void MoveCamera()

@@ -3,6 +3,7 @@ using Engine.UI;
 using Mewkin2;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
+using Vorneth.SimpleEvent;
 using Xunit;
 
 namespace Game.Tests.Ui;
@@ -19,15 +20,24 @@ public class AppUIStackerTests
         stacker = Template.From(draft).Instantiate<GameUIStacker>();
     }
 
-    sealed class Letter : AppStackableUIBase<AppUIStackerDefaultParam>;
+    enum Event { Rain }
 
-    Letter Open(bool isDim)
+    sealed class Letter : AppStackableUIBase<AppUIStackerDefaultParam>
+    {
+        public static int Wet;
+
+        [EventHandlerAttribute(Event.Rain)]
+        public void OnRain() => Wet++;
+    }
+
+    Letter Open(bool isDim) => Open<Letter>(isDim);
+
+    T Open<T>(bool isDim) where T : Component, new()
     {
         var letter = SceneObject.DraftRect("letter");
-        letter.Add<Letter>();
-        var loaded = new Future<Template>();
-        loaded.Success(Template.From(letter));
-        var push = stacker.Push<Letter>("letter", new AppUIStackerDefaultParam { enableFader = isDim, loadFunction = _ => loaded })!;
+        letter.Add<T>();
+        var loaded = Future.From(Template.From(letter));
+        var push = stacker.Push<T>("letter", new AppUIStackerDefaultParam { enableFader = isDim, loadFunction = _ => loaded })!;
         // What is at hand is there with the tap itself.
         Assert.NotNull(stacker.Peek);
         Run();
@@ -59,5 +69,34 @@ public class AppUIStackerTests
         stacker.PopAll();
         Run();
         Assert.Equal("", Order);
+    }
+
+    public static TheoryData<string, int, Func<GameUIStacker, IFuture>> WaysToClose() => new()
+    {
+        { "one", 2, static stacker => stacker.Pop() },
+        { "those above", 1, static stacker => stacker.PopTo<Desk>() },
+        { "those above, together", 1, static stacker => stacker.PopTo<Desk>(new(isParallel: true, isTargetHide: false)) },
+        { "all", 0, static stacker => stacker.PopAll() },
+    };
+
+    sealed class Desk : AppStackableUIBase<AppUIStackerDefaultParam>
+    {
+        [EventHandlerAttribute(Event.Rain)]
+        public void OnRain() => Letter.Wet++;
+    }
+
+    [Theory, MemberData(nameof(WaysToClose))]
+    public void ScreensThatHaveClosedHearNothingMore(string which, int left, Func<GameUIStacker, IFuture> close)
+    {
+        Open<Desk>(isDim: false);
+        Open(isDim: false);
+        Open(isDim: false);
+        Letter.Wet = 0;
+        stacker.Dispatch(Event.Rain);
+        Assert.Equal(3, Letter.Wet);
+        close(stacker);
+        Run();
+        stacker.Dispatch(Event.Rain);
+        Assert.Equal((which, 3 + left, true), (which, Letter.Wet, stacker.IsEmptyQueue));
     }
 }

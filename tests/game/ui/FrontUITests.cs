@@ -20,7 +20,15 @@ public class FrontUITests
             yield return null;
         }
 
-        public override void OnTapScreenEnd(Vector2 position) => Close();
+        public static readonly List<string> Tapped = [];
+        public string Name = "";
+
+        public override void OnTapScreenEnd(Vector2 position)
+        {
+            Tapped.Add(Name);
+            Close();
+        }
+
         public override void OnBeginStackerChange(bool isParentStacker)
         {
             if (isParentStacker)
@@ -66,6 +74,20 @@ public class FrontUITests
         Assert.False(front.IsRented(FrontUIType.HintWindow) || first.Owner.ActiveSelf);
         Assert.Same(first, front.Open(FrontUIType.HintWindow));
         Assert.NotSame(first, front.Open(FrontUIType.HintWindow));
+    }
+
+    [Fact]
+    public void TapsReachTheOldestFirstAndAParameterServesAgain()
+    {
+        var param = Param();
+        var overlays = Enumerable.Range(0, 3).Select(i => (Note)front.Open(FrontUIType.HintWindow, param)).ToArray();
+        for (var i = 0; i < 3; i++)
+            overlays[i].Name = $"{i}";
+        Note.Tapped.Clear();
+        front.OnTapScreenEnd(default);
+        Step(3);
+        Assert.Equal(["0", "1", "2"], Note.Tapped);
+        Assert.Equal(["closed", "closed", "closed"], log);
     }
 
     [Fact]

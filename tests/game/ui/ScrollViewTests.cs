@@ -45,6 +45,69 @@ public class ScrollViewTests
         public override void UpdateByVisibleRate(float rate) => Rate = rate;
     }
 
+    /// <summary>As high as its item wants it.</summary>
+    sealed class WilfulRow : ScrollViewItemBase<string>
+    {
+        public string? Shown;
+
+        public override bool UpdateData(string? data)
+        {
+            Shown = data;
+            RectTransform.SizeDelta = RectTransform.SizeDelta with { Y = 40 + int.Parse(data!) * 37 % 200 };
+            return false;
+        }
+    }
+
+    public static TheoryData<string, float, Action<ScrollViewTests, Action>> Lives() => new()
+    {
+        { "opened", 100, static (_, build) => build() },
+        { "opened with cells that have no size of their own", 0, static (_, build) => build() },
+        { "opened with much larger cells", 900, static (_, build) => build() },
+        { "moved far and back", 30, static (test, build) =>
+        {
+            build();
+            foreach (var part in new[] { 0.5f, 0, 0.7f, 1 })
+            {
+                test.list.NormalizedPosition = new(0, part);
+                test.Step(2);
+            }
+        } },
+        { "opened before its window has a size", 100, static (test, build) =>
+        {
+            test.list.Owner.RectTransform.Pin(Vector2.UnitY, Vector2.Zero, Vector2.Zero);
+            build();
+            test.list.Owner.RectTransform.Stretch();
+        } },
+        { "in a window that grew and shrank", 100, static (test, build) =>
+        {
+            build();
+            foreach (var (width, height) in new[] { (1920, 1080), (320, 400), (600, 3000), (400, 1000) })
+            {
+                Display.Set(width, height);
+                test.Step(2);
+            }
+        } },
+    };
+
+    [Theory, MemberData(nameof(Lives))]
+    public void RowsOfTheirOwnSizeFillTheListFromItsBeginning(string life, float cellHeight, Action<ScrollViewTests, Action> live)
+    {
+        var template = SceneObject.Rect("row");
+        template.RectTransform.SizeDelta = new Vector2(400, cellHeight);
+        template.Add<WilfulRow>();
+        live(this, () => list.Build(Names(300), template, 14, ScrollView.DefaultScrollPosition));
+        Step();
+        var rows = list.Owner.FindAll<WilfulRow>().OrderBy(row => int.Parse(row.Shown!)).ToArray();
+        var (expected, top) = (0, 5f);
+        foreach (var row in rows)
+        {
+            Assert.Equal((life, $"{expected++}"), (life, row.Shown));
+            Assert.Equal(top, 1000 - row.RectTransform.WorldRect.Top, 0.1f);
+            top += row.RectTransform.Size.Y + 10;
+        }
+        Assert.True(top > 1000, $"{life}: {top}");
+    }
+
     static SceneObject RowTemplate(float height = 100)
     {
         var row = SceneObject.Rect("row");

@@ -14,6 +14,9 @@ public abstract partial class AppUIStacker : UIStacker
 
     public Graphic? Fader => fader;
 
+    /// <summary>Nothing opens or closes, or waits to.</summary>
+    public bool IsEmptyQueue => !IsProcessing;
+
     readonly Dictionary<string, Template> resourceCache = [];
     FaderStack? faderStack;
     UIShield.Hold? hold;

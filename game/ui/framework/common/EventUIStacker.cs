@@ -27,10 +27,5 @@ public abstract class EventUIStacker : AppUIStacker
         return ended;
     }
 
-    protected override IFuture OnBeginPop()
-    {
-        if (Peek is { } top)
-            Unbind(top);
-        return base.OnBeginPop();
-    }
+    protected override void OnTaken(IStackableUI screen) => Unbind(screen);
 }

@@ -27,6 +27,7 @@ public sealed class FullScreenUI : Component
     public float bgmDelay;
 
     Routine? bgmRoutine;
+    IFullScreenUILeft? host;
 
     public FullScreenUIStacker Stacker => stacker;
 
@@ -36,8 +37,12 @@ public sealed class FullScreenUI : Component
         if (CommonUI.IsValid)
             CommonUI.I.AddEscapableStacker(stacker);
         stacker.Bind(this);
-        headerFooter.Show();
+        if (left?.npcCapture is { } guide)
+            guide.OnSetup += npc => host?.NpcMewkin = npc;
     }
+
+    /// <summary>The header's own motions are there by now.</summary>
+    protected override void OnStart() => headerFooter.Show();
 
     protected override void OnDestroy()
     {
@@ -66,8 +71,11 @@ public sealed class FullScreenUI : Component
     [EventHandler(Event.ChangeLeft)]
     public void OnLeftChanged(IFullScreenUILeft? left)
     {
-        if (left is not null)
-            UpdateLeft(left.WallType, left.WallRoot, left.BalloonType, left.BalloonText);
+        host = left;
+        if (left is null)
+            return;
+        UpdateLeft(left.WallType, left.WallRoot, left.BalloonType, left.BalloonText);
+        left.NpcMewkin = this.left?.Npc;
     }
 
     public void UpdateFooter(FullScreenUIFooter.Param param)

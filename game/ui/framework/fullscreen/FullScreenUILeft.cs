@@ -1,4 +1,5 @@
 using Engine.UI;
+using Vorneth.Sequences;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -67,8 +68,20 @@ public sealed class FullScreenUILeft : Component
     /// <summary>The guide keeps silent.</summary>
     public bool isHideBalloon;
 
+    public NPCCapture? npcCapture;
+
+    /// <summary>None while it is still on its way.</summary>
+    public UniqueNPC? Npc => npcCapture?.Npc;
+
     /// <summary>In the order of <see cref="BalloonType"/>.</summary>
     public NPCBalloon[] balloons = [];
+
+    protected override void OnCreate()
+    {
+        if (npcCapture is not null)
+            npcCapture.OnSetup += static npc => npc.Director?.Play(ServiceLocator<ICharaManager>.Instance.Resource!.SequenceHappyJump!, PlayerMode.None);
+        HideBalloon();
+    }
 
     protected override void OnStart()
     {

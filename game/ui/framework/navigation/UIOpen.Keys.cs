@@ -8,9 +8,11 @@ public static partial class UIOpen
 {
     const string BuildingMenu = "UI/FacilityDeco/FacilityDecoDialog";
 
-    public static void OpenItemList() => PushWithoutHud("UI/ItemList/ItemList", new AppUIStackerDefaultParam { enableFader = true });
+    public static void OpenItemList()
+        => PushWithoutHud(UIItemList.AssetPath, new UIItemList.Param { enableFader = true, title = "アイテムリスト", itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.Amount > 0)] });
+
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
-    public static void OpenItemDialog() => Push("UI/ItemDialog/Dialog_ItemDialog", enableFader: true);
+    public static void OpenItemDialog() => Push<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true, canHideAnimation = false });
 
     public static void OpenDecoBuildingMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
     public static void OpenDecoBuildingMenuFromMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);

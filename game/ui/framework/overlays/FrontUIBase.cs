@@ -45,6 +45,7 @@ public abstract class FrontUIBase<T> : FrontUIBase where T : FrontUIParamBase
 {
     Routine? opening;
     Routine? closing;
+    bool hasToldClosed;
 
     public T? Param { get; private set; }
     public sealed override FrontUIPosition ShowPosition => Param?.ShowPosition ?? FrontUIPosition.Default;
@@ -66,7 +67,7 @@ public abstract class FrontUIBase<T> : FrontUIBase where T : FrontUIParamBase
     {
         closing?.Stop();
         closing = null;
-        (Param, FrontUIType) = ((T)param, type);
+        (Param, FrontUIType, hasToldClosed) = ((T)param, type, false);
         Owner.SetActive(true);
         Transform.Position = param.Position + Scale(param.ShowPosition) * param.Offset;
         opening = StartRoutine(OpenSteps(Param));
@@ -118,10 +119,10 @@ public abstract class FrontUIBase<T> : FrontUIBase where T : FrontUIParamBase
 
     void TellClosed()
     {
-        if (Param is not { OnCompleteClose: { } tell })
+        if (hasToldClosed)
             return;
-        Param.OnCompleteClose = null;
-        tell();
+        hasToldClosed = true;
+        Param?.OnCompleteClose?.Invoke();
     }
 
     GuardedSteps Guard(Func<IEnumerator?> steps) => new(steps, error => Faults.Report(error, this, "an overlay's step"));

@@ -124,12 +124,12 @@ public sealed class FrontUIManager : Component
     public void OnBeginStackChange(FrontUIPosition position)
         => TellAll(position, static (overlay, at) => overlay.OnBeginStackerChange(overlay.ShowPosition == at));
 
+    /// <summary>The oldest first. Some close at once and leave the list, and open others.</summary>
     void TellAll<T>(T word, Action<FrontUIBase, T> tell)
     {
-        // Those that close at once leave the list.
-        for (var i = rentList.Count - 1; i >= 0; i--)
-            if (i < rentList.Count)
-                tell(rentList[i], word);
+        foreach (var overlay in rentList.ToArray())
+            if (rentList.Contains(overlay))
+                tell(overlay, word);
     }
 
     /// <summary>Shifts a balloon sideways until it keeps the margin to both edges of the screen.</summary>

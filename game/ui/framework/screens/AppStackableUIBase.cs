@@ -65,8 +65,15 @@ public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where
             return;
         var content = Assets.Load<Template>(DialogContentIcon.AssetPath).Instantiate<DialogContentIcon>();
         content.Set(icon, param.Title ?? "", param.Body ?? "");
+        var (title, tell) = (param.Title, param.OnClosed);
         (param.Title, param.BodyRect) = (null, content.Owner.RectTransform);
-        param.OnClosed += _ => content.Owner.Destroy();
+        param.OnClosed = result =>
+        {
+            content.Owner.Destroy();
+            // The caller may ask the same again.
+            (param.Title, param.BodyRect, param.OnClosed) = (title, null, tell);
+            tell?.Invoke(result);
+        };
         OpenDialog(param);
     }
 

@@ -138,10 +138,7 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
             yield break;
         param.OnHide?.Invoke(m_SelectedResult);
         if (param.OnWaitHide is { } wait)
-        {
-            param.OnWaitHide = null;
             yield return wait(m_SelectedResult);
-        }
         yield return new WaitUntil(() => m_Transition.CurrentState == UITransitionState.Hide || !m_Transition.ActiveAndEnabled);
         GiveBackContent(param);
     }

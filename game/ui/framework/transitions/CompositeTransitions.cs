@@ -22,11 +22,20 @@ public sealed class UIMultiTransition : UITransitionBase
         if (left == 0)
             onComplete?.Invoke();
         foreach (var transition in m_Transitions)
-            play(transition, () =>
+        {
+            var isDone = false;
+            play(transition, Done);
+            // What is switched off may never answer.
+            if (!transition.ActiveAndEnabled)
+                Done();
+
+            void Done()
             {
-                if (--left == 0)
+                if (!isDone && --left == 0)
                     onComplete?.Invoke();
-            });
+                isDone = true;
+            }
+        }
     }
 }
 
@@ -45,18 +54,20 @@ public sealed class UISelectableTransition : UITransitionBase
 
     public override void Show(OnCompleteTransotion? onComplete = null)
     {
-        if (transitions.ElementAtOrDefault(showing) is not { } way)
-            return;
         m_CurrentState = UITransitionState.Showing;
-        way.Show(() => Reach(UITransitionState.Show, onComplete));
+        if (transitions.ElementAtOrDefault(showing) is { } way)
+            way.Show(() => Reach(UITransitionState.Show, onComplete));
+        else
+            Reach(UITransitionState.Show, onComplete);
     }
 
     public override void Hide(OnCompleteTransotion? onComplete = null)
     {
-        if (transitions.ElementAtOrDefault(hiding) is not { } way)
-            return;
         m_CurrentState = UITransitionState.Hiding;
-        way.Hide(() => Reach(UITransitionState.Hide, onComplete));
+        if (transitions.ElementAtOrDefault(hiding) is { } way)
+            way.Hide(() => Reach(UITransitionState.Hide, onComplete));
+        else
+            Reach(UITransitionState.Hide, onComplete);
     }
 
     void Reach(UITransitionState state, OnCompleteTransotion? onComplete)

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
+using Ease = Vorneth.CanvasUIExtension.Ease;
 
 namespace Mewkin2;
 
@@ -76,16 +77,35 @@ public sealed class UITransitionMewkinCommon : UITransitionMewkinFadeOutBase
         base.OnCreate();
     }
 
+    /// <summary>A layout may have placed the groups meanwhile, and the canvas has its size now.</summary>
+    protected override void OnStart()
+    {
+        if (!HasRun)
+            groups!.Initialize(Transform, isInitialShow);
+    }
+
     protected override bool IsPartial => visible != TransitionAnchor.All;
 
     public void SetVisible(TransitionAnchor anchors) => visible = anchors;
 
+    /// <summary>The groups at these edges, to be moved by hand.</summary>
+    public AnchorTarget[] GetList(TransitionAnchor anchors) => groups!.GetList(anchors);
+
+    /// <summary>Never further out than they are.</summary>
+    /// <param name="value">0 is hidden, 1 shown.</param>
+    public void MoveIn(AnchorTarget[] targets, float value) => AnchorGroups.MoveIn(targets, value);
+
+    /// <summary>Never further in than they are.</summary>
+    /// <inheritdoc cref="MoveIn"/>
+    public void MoveOut(AnchorTarget[] targets, float value) => AnchorGroups.MoveOut(targets, value);
+
     /// <summary>Moves in what is named and out what isn't.</summary>
     /// <param name="duration">Below 0 as long as a show.</param>
-    public void Change(TransitionAnchor anchors, float duration = -1f, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
+    /// <param name="ease">Unless it is to look like a show.</param>
+    public void Change(TransitionAnchor anchors, float duration = -1f, Ease.Type? ease = null, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
     {
         visible = anchors;
-        Fade(duration < 0f ? showDuration : duration, 0f, 1f, showEaseType, onStart, value => groups!.Move(anchors, value), onComplete);
+        groups!.Change(this, anchors, duration < 0f ? showDuration : duration, ease ?? showEaseType, onStart, onComplete);
     }
 
     public override void Show(OnCompleteTransotion? onComplete = null)

@@ -18,7 +18,8 @@ public class UITransitionSlide : UITransitionBase
     public SlideDirection slideDirection;
 
     UITransitionState currentState = UITransitionState.Hide;
-    Vector2 showPosition, hidePosition;
+    ShownPlace place;
+    Vector3 hidden;
 
     public override UITransitionState CurrentState => currentState;
     public float ShowDuration => showDuration;
@@ -27,12 +28,16 @@ public class UITransitionSlide : UITransitionBase
     /// <summary>How far away it is out of sight.</summary>
     protected virtual float Way => hideOffset;
 
-    protected override void OnStart()
+    /// <summary>The first picture may come before the start.</summary>
+    protected override void OnCreate() => HideAtFirst();
+
+    /// <summary>A layout may have placed the target meanwhile.</summary>
+    protected override void OnStart() => HideAtFirst();
+
+    void HideAtFirst()
     {
-        showPosition = target.AnchoredPosition;
-        CalculateHidePosition();
-        if (currentState == UITransitionState.Hide)
-            SetPosition(0f);
+        if (target is not null && currentState == UITransitionState.Hide)
+            Reach(UITransitionState.Hide, 0f);
     }
 
     public void SetDirection(SlideDirection direction)
@@ -43,10 +48,9 @@ public class UITransitionSlide : UITransitionBase
 
     public void ReverseDirection() => SetDirection(slideDirection == SlideDirection.Left ? SlideDirection.Right : SlideDirection.Left);
 
-    public void CalculateHidePosition()
-        => hidePosition = showPosition + new Vector2(slideDirection == SlideDirection.Right ? Way : -Way, 0f);
+    public void CalculateHidePosition() => hidden = new Vector3(slideDirection == SlideDirection.Right ? Way : -Way, 0f, 0f);
 
-    public void SetPosition(float value) => target.AnchoredPosition = Vector2.Lerp(hidePosition, showPosition, Math.Clamp(value, 0f, 1f));
+    public void SetPosition(float value) => place.Move(target, hidden * (1f - Math.Clamp(value, 0f, 1f)));
 
     public override void Show(OnCompleteTransotion? onComplete = null)
         => Fade(showDuration, 0f, 1f, showEaseType, () => Reach(UITransitionState.Showing, 0f), SetPosition, () => End(UITransitionState.Show, 1f, onComplete));
@@ -72,6 +76,8 @@ public class UITransitionSlide : UITransitionBase
     void Reach(UITransitionState state, float position)
     {
         currentState = state;
+        // It may be as wide as the window, which has another size now.
+        CalculateHidePosition();
         SetPosition(position);
     }
 }

@@ -31,11 +31,20 @@ public sealed class UITransitionSplitMove : UITransitionBase
 
     protected override bool IsPartial => m_Visible != TransitionAnchor.All;
 
+    /// <summary>The durations of all others.</summary>
+    public float DefaultShowDuration => m_ShowDuration;
+    public float DefaultHideDuration => m_HideDuration;
+
+    /// <summary>The first picture may come before the start.</summary>
+    protected override void OnCreate() => Init();
+
+    /// <summary>A layout may have placed the groups meanwhile, and the canvas has its size now.</summary>
     protected override void OnStart() => Init();
 
+    /// <summary>The first look, unless somebody was quicker.</summary>
     public void Init()
     {
-        if (groups is not null)
+        if (HasRun)
             return;
         groups = new AnchorGroups(m_Left, m_LeftTop, m_Right, m_Top, m_Buttom);
         groups.Initialize(Transform, m_IsInitialShow);
@@ -44,20 +53,31 @@ public sealed class UITransitionSplitMove : UITransitionBase
 
     public void SetVisible(TransitionAnchor anchors) => m_Visible = anchors;
 
+    /// <summary>The groups at these edges, to be moved by hand.</summary>
+    public AnchorTarget[] GetList(TransitionAnchor anchors) => groups!.GetList(anchors);
+
+    /// <summary>Never further out than they are.</summary>
+    /// <param name="value">0 is hidden, 1 shown.</param>
+    public void MoveIn(AnchorTarget[] targets, float value) => AnchorGroups.MoveIn(targets, value);
+
+    /// <summary>Never further in than they are.</summary>
+    /// <inheritdoc cref="MoveIn"/>
+    public void MoveOut(AnchorTarget[] targets, float value) => AnchorGroups.MoveOut(targets, value);
+
     /// <summary>Moves in what is named and out what isn't.</summary>
     /// <param name="duration">Below 0 as long as a show.</param>
-    public void Change(TransitionAnchor anchors, float duration = -1f, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
+    /// <param name="ease">Unless it is to look like a show.</param>
+    public void Change(TransitionAnchor anchors, float duration = -1f, Ease.Type? ease = null, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
     {
-        Init();
         m_Visible = anchors;
-        Fade(duration < 0f ? m_ShowDuration : duration, 0f, 1f, m_ShowEaseType, onStart, value => groups!.Move(anchors, value), onComplete);
+        groups!.Change(this, anchors, duration < 0f ? m_ShowDuration : duration, ease ?? m_ShowEaseType, onStart, onComplete);
     }
 
     public override void Show(OnCompleteTransotion? onComplete = null)
     {
         var duration = nextShowDuration ?? m_ShowDuration;
         nextShowDuration = null;
-        Change(m_Visible, duration, () => m_CurrentState = UITransitionState.Showing, () => Reach(UITransitionState.Show, onComplete));
+        Change(m_Visible, duration, null, () => m_CurrentState = UITransitionState.Showing, () => Reach(UITransitionState.Show, onComplete));
     }
 
     /// <summary>Everything leaves once the visible set is none; otherwise only what isn't in the set.</summary>
@@ -66,7 +86,7 @@ public sealed class UITransitionSplitMove : UITransitionBase
         var duration = nextHideDuration ?? m_HideDuration;
         nextHideDuration = null;
         var end = m_Visible == TransitionAnchor.None ? UITransitionState.Hide : UITransitionState.Show;
-        Change(m_Visible, duration, () => m_CurrentState = UITransitionState.Hiding, () => Reach(end, onComplete));
+        Change(m_Visible, duration, null, () => m_CurrentState = UITransitionState.Hiding, () => Reach(end, onComplete));
     }
 
     void Reach(UITransitionState state, OnCompleteTransotion? onComplete)

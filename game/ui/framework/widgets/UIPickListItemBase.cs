@@ -21,11 +21,20 @@ public abstract partial class UIPickListItemBase
     protected ScrollView? scrollView;
     protected float dragSpeedX;
 
+    /// <summary>The cell's size when it was made.</summary>
+    protected Vector2 defaultSize;
+
+    /// <summary>The icon is out of the list.</summary>
+    protected bool isPickupNow;
+
+    /// <summary>The finger has moved a pick; whoever needs it anew each frame clears it.</summary>
+    protected bool isDragThisFrame;
+
     Transform? dragTargetDefaultParent;
     int defaultDragTargetHierarchyIdx;
     Vector2 dragTargetDefaultIcnPos, startDragPos, prevPointerPos;
     Gesture gesture;
-    bool isPickupNow, isPicking, isDragging;
+    bool isPicking, isDragging;
     PointerEvent? dragEventData;
     Routine? pointerLongDownRoutine;
 
@@ -65,6 +74,7 @@ public abstract partial class UIPickListItemBase
 
     protected override void OnCreate()
     {
+        defaultSize = RectTransform.Size;
         dragTargetDefaultParent = DragTarget?.Transform.Parent;
         defaultDragTargetHierarchyIdx = DragTarget?.Transform.SiblingIndex ?? 0;
         scrollView = Owner.FindInParents<ScrollView>(inactive: true);
@@ -110,10 +120,11 @@ public abstract partial class UIPickListItemBase
         dragEventData = e;
         if (gesture == Gesture.Undecided)
             gesture = Decide(Vector2.Abs(e.Position - startDragPos));
+        isDragThisFrame = gesture == Gesture.Pick && data is not null && isDragging;
         if (gesture == Gesture.Scroll)
             scrollView?.OnDrag(e);
-        else if (gesture == Gesture.Pick && data is not null && isDragging)
-            DragIcon(data, e);
+        else if (isDragThisFrame)
+            DragIcon(data!, e);
     }
 
     static Gesture Decide(Vector2 way) => way.X == way.Y ? Gesture.Undecided : way.X > way.Y ? Gesture.Scroll : Gesture.Pick;

@@ -10,27 +10,28 @@ public partial class ScrollView
 
     void UpdateScrollItems()
     {
-        var near = NearestTo(View.Rect.Center);
-        var point = PlaceInView(m_HandlerList[near]);
-        while (UpdateCellPosition(point, ref near) && UpdateSize(near))
-        {
-        }
+        Settle(holdsCenter: true);
         Snap(isImmediate: !IsInitialized);
         UpdateVisibleRates();
         if (m_AutoScroller.IsMoving)
             ScrollTo(m_LatestScrollTargetRawIndex, m_LatestAutoScrollAnchor, m_AutoScroller.FinishSpeed);
     }
 
-    /// <summary>Cells that changed their size by themselves push the others aside; the list stays where it is.</summary>
-    void NoticeCellSizes()
+    /// <summary>
+    /// Gives cells to the items in view. Cells that take a size of their own push the others aside, which may bring
+    /// further ones into view.
+    /// </summary>
+    /// <param name="holdsCenter">What the player looks at stays in place; otherwise the list's beginning does.</param>
+    /// <param name="hasCells">Starts with the sizes of the cells that are there.</param>
+    void Settle(bool holdsCenter, bool hasCells = false)
     {
-        var position = Content!.LocalPosition;
         var near = NearestTo(View.Rect.Center);
         var point = PlaceInView(m_HandlerList[near]);
-        while (UpdateSize(near) && UpdateCellPosition(point, ref near))
-        {
-        }
-        Content.LocalPosition = position;
+        if (hasCells && !UpdateSize(near, holdsCenter))
+            return;
+        while (UpdateCellPosition(point, ref near) && UpdateSize(near, holdsCenter))
+            if (!IsWrap)
+                near = NearestTo(View.Rect.Center);
     }
 
     Vector2 PlaceInView(ItemHandler handler) => handler.Rect.Center + ContentPosition;
@@ -63,13 +64,17 @@ public partial class ScrollView
         return View.Rect.Overlaps(Rect.FromMinMax(Vector2.Min(a, b), Vector2.Max(a, b)));
     }
 
-    /// <summary>Lays out the items around one that stands at a point of the viewport, and gives cells to those in view.</summary>
+    /// <summary>
+    /// Gives cells to the items in view, which lie around the nearest one. A list that goes round is laid out anew from
+    /// there, with that item at a point of the viewport; in others each item has its place.
+    /// </summary>
     /// <returns>Whether an item came into view.</returns>
     bool UpdateCellPosition(Vector2 point, ref int near)
     {
         m_WorkVisibleHandlerList.Clear();
         var first = m_HandlerList[near];
-        first.SetPosition(point - ContentPosition, Content!);
+        if (IsWrap)
+            first.SetPosition(point - ContentPosition, Content!);
         var (isSearching, isLastNearer) = (false, false);
         if (IsInView(first.Rect))
             m_WorkVisibleHandlerList.Add(near, first);
@@ -98,7 +103,7 @@ public partial class ScrollView
                 ShiftHandlerList(-shift, ref near);
                 (k, isRotated) = (shift - 1, true);
             }
-            var rect = m_LayoutHelper.CalculatePrevRect(m_HandlerList, k + 1, Content!);
+            var rect = IsWrap ? m_LayoutHelper.CalculatePrevRect(m_HandlerList, k + 1, Content!) : m_HandlerList[k].Rect;
             if (IsInView(rect))
             {
                 m_WorkVisibleHandlerList.TryAdd(k, m_HandlerList[k]);
@@ -129,7 +134,7 @@ public partial class ScrollView
                 ShiftHandlerList(shift, ref near);
                 (k, isRotated) = (m_HandlerList.Count - shift, true);
             }
-            var rect = m_LayoutHelper.CalculateNextRect(m_HandlerList, k - 1, Content!);
+            var rect = IsWrap ? m_LayoutHelper.CalculateNextRect(m_HandlerList, k - 1, Content!) : m_HandlerList[k].Rect;
             if (IsInView(rect))
             {
                 m_WorkVisibleHandlerList.TryAdd(k, m_HandlerList[k]);
@@ -189,41 +194,62 @@ public partial class ScrollView
         return hasNew;
     }
 
-    /// <summary>Takes over the sizes of cells that changed theirs, and lays out the others around the centre.</summary>
-    bool UpdateSize(int center)
+    /// <summary>Takes over the sizes of cells that changed theirs, and lays out the others anew.</summary>
+    bool UpdateSize(int center, bool holdsCenter)
     {
-        var (total, before, hasChanged) = (Vector2.Zero, Vector2.Zero, false);
+        var (place, hasChanged) = (PlaceInView(m_HandlerList[center]), false);
         for (var i = 0; i < m_VisibleHandlerList.Count; i++)
         {
-            var (index, handler) = (m_VisibleHandlerList.GetKeyAtIndex(i), m_VisibleHandlerList.GetValueAtIndex(i));
+            var handler = m_VisibleHandlerList.GetValueAtIndex(i);
             var size = handler.Item!.RectTransform.Size;
-            var growth = size - handler.Rect.Size;
-            if (growth.LengthSquared() < 1e-10f)
+            if ((size - handler.Rect.Size).LengthSquared() < 1e-10f)
                 continue;
             hasChanged = true;
             handler.Place(handler.Rect with { Width = size.X, Height = size.Y });
-            total += growth;
-            before += index < center ? growth : index == center ? growth / 2 : Vector2.Zero;
         }
         if (!hasChanged)
             return false;
-        if (!IsWrap)
-            GrowContent(total, before);
-        for (var i = center - 1; i >= 0; i--)
-            m_HandlerList[i].Place(m_LayoutHelper.CalculatePrevRect(m_HandlerList, i + 1, Content!));
-        for (var i = center + 1; i < m_HandlerList.Count; i++)
-            m_HandlerList[i].Place(m_LayoutHelper.CalculateNextRect(m_HandlerList, i - 1, Content!));
+        if (IsWrap)
+            ArrangeAround(center);
+        else
+        {
+            Arrange();
+            if (holdsCenter)
+                MoveBy(AlongList(place, PlaceInView(m_HandlerList[center])) - PlaceInView(m_HandlerList[center]));
+        }
         if (m_AutoScroller.IsMoving)
             ScrollTo(m_LatestScrollTargetRawIndex, m_LatestAutoScrollAnchor, m_AutoScroller.FinishSpeed);
         return true;
     }
 
-    /// <summary>What the player looks at stays in place, also under the finger.</summary>
-    void GrowContent(Vector2 total, Vector2 before)
+    void ArrangeAround(int center)
     {
-        ResizeContent(Content!.SizeDelta + total);
-        var shift = IsHorizontal ? new Vector2(-before.X, 0) : new Vector2(0, before.Y);
-        Content.AnchoredPosition += shift;
+        for (var i = center - 1; i >= 0; i--)
+            m_HandlerList[i].Place(m_LayoutHelper.CalculatePrevRect(m_HandlerList, i + 1, Content!));
+        for (var i = center + 1; i < m_HandlerList.Count; i++)
+            m_HandlerList[i].Place(m_LayoutHelper.CalculateNextRect(m_HandlerList, i - 1, Content!));
+    }
+
+    /// <summary>Lays out all items from the content's beginning, and makes the content as large as they need it.</summary>
+    void Arrange()
+    {
+        var start = Content!.Rect.LeftTop();
+        ResizeContent(m_LayoutHelper.Alignment(Content, m_HandlerList));
+        // Its pivot decides where a larger content begins.
+        if (Content.Rect.LeftTop() != start)
+            m_LayoutHelper.Alignment(Content, m_HandlerList);
+        // The cells' anchors took them along with it.
+        for (var i = 0; i < m_VisibleHandlerList.Count; i++)
+        {
+            var handler = m_VisibleHandlerList.GetValueAtIndex(i);
+            handler.Place(handler.Rect);
+        }
+    }
+
+    /// <summary>Also under the finger.</summary>
+    void MoveBy(Vector2 shift)
+    {
+        Content!.AnchoredPosition += shift;
         DragStartPosition += shift;
     }
 

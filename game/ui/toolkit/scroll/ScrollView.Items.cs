@@ -45,8 +45,20 @@ public partial class ScrollView
 
         public SceneObject Template { get; } = template;
 
-        /// <summary>The size of a cell where nobody has changed it.</summary>
-        public Vector2 CellSize { get; private set; }
+        Vector2 cellSize;
+
+        /// <summary>What an item takes that wasn't in view yet. Cells that are as large as their contents are tried out with the first one.</summary>
+        public Vector2 SizeFor(object? item)
+        {
+            if (cellSize.X >= 1 && cellSize.Y >= 1)
+                return cellSize;
+            var cell = Rent();
+            cell.UpdateData(item);
+            Layout.RebuildNow(cell.RectTransform);
+            cellSize = Vector2.Max(cell.RectTransform.Size, Vector2.One);
+            Return(cell);
+            return cellSize;
+        }
 
         public void Create(int count)
         {
@@ -59,7 +71,7 @@ public partial class ScrollView
                     copy.Destroy();
                     throw new InvalidOperationException($"{Template.Name} has no cell component and can't be in a list");
                 }
-                CellSize = cell.RectTransform.Size;
+                cellSize = cell.RectTransform.Size;
                 cells.Push(cell);
             }
         }

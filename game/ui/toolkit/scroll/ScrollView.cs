@@ -24,6 +24,9 @@ public partial class ScrollView : ScrollRect
     ItemPool? m_ItemPool;
     bool hidesTemplate;
 
+    /// <summary>The room and the part of the way for which the cells are laid out.</summary>
+    Vector2 seenSize, seenPosition;
+
     /// <summary>The item nearest the snap anchor glides onto it when the list has slowed down.</summary>
     public bool m_IsSnap;
     public RectTransform? m_SnapAnchor;
@@ -68,18 +71,43 @@ public partial class ScrollView : ScrollRect
         m_LayoutHelper = Owner.Get<ScrollViewLayoutHelper>() ?? AddPlainLayout();
         PrepareCells(cell, cellCount);
         foreach (var item in data)
-            m_HandlerList.Add(new ItemHandler(typeof(T), item, m_ItemPool!.CellSize));
-        ResizeContent(m_LayoutHelper.Alignment(Content!, m_HandlerList));
+            m_HandlerList.Add(new ItemHandler(typeof(T), item, m_ItemPool!.SizeFor(item)));
+        Arrange();
         Layout.RebuildNow(View);
-        if (startPosition is { } start)
-            NormalizedPosition = start;
+        ShowFrom(startPosition ?? NormalizedPosition);
+        IsInitialized = true;
+    }
+
+    /// <summary>The list stands at this part of its way, whatever size its cells take.</summary>
+    void ShowFrom(Vector2 position)
+    {
+        (seenSize, seenPosition) = (View.Size, position);
         if (IsValidList)
         {
-            var position = startPosition ?? NormalizedPosition;
-            UpdateScrollItems();
-            NormalizedPosition = position;
+            for (var (steps, size) = (0, Vector2.Zero); steps < MostSteps && size != Content!.Size; steps++)
+            {
+                NormalizedPosition = position;
+                size = Content.Size;
+                Settle(holdsCenter: false);
+            }
+            Snap(isImmediate: true);
+            UpdateVisibleRates();
         }
-        IsInitialized = true;
+        else
+            NormalizedPosition = position;
+    }
+
+    /// <summary>The window, or the room that the screen gives the list, is another one: the player goes on where the list stood.</summary>
+    void FitView()
+    {
+        if (!IsWrap)
+        {
+            Arrange();
+            ShowFrom(seenPosition);
+            return;
+        }
+        seenSize = View.Size;
+        UpdateScrollItems();
     }
 
     /// <summary>Shows other items in the same way, from the top left unless told otherwise.</summary>
@@ -151,6 +179,7 @@ public partial class ScrollView : ScrollRect
 
     void OnMoved(Vector2 position)
     {
+        seenPosition = position;
         if (IsValidList)
             UpdateScrollItems();
     }
@@ -161,7 +190,10 @@ public partial class ScrollView : ScrollRect
         {
             Content!.LocalPosition += m_AutoScroller.Update();
             Content.LocalPosition += m_SnapScroller.Update();
-            NoticeCellSizes();
+            // What changes its size by itself leaves the list where it is.
+            Settle(holdsCenter: false, hasCells: true);
+            if (View.Size != seenSize)
+                FitView();
         }
         base.OnLateUpdate();
     }

@@ -66,7 +66,7 @@ public partial class UIStacker
             return;
         opened = null;
         if (Peek == failed)
-            m_Stack.Pop();
+            TakeTop();
         (failed as Component)?.Owner.Destroy();
     }
 
@@ -85,7 +85,7 @@ public partial class UIStacker
             yield break;
         }
         yield return Guard(() => Wait(OnBeginPop()));
-        yield return Close(m_Stack.Pop());
+        yield return Close(TakeTop());
         yield return Guard(() => Wait(OnPop()));
         if (Peek is { } uncovered)
             yield return Uncover(uncovered);
@@ -142,10 +142,17 @@ public partial class UIStacker
         request.Success(null);
     }
 
+    IStackableUI TakeTop()
+    {
+        var top = m_Stack.Pop();
+        OnTaken(top);
+        return top;
+    }
+
     /// <summary>Ends when the screen is gone, or at once if several may close together.</summary>
     IPoll CloseTop(List<Routine> closing, PopToParam param)
     {
-        var routine = StartRoutine(Close(m_Stack.Pop()));
+        var routine = StartRoutine(Close(TakeTop()));
         if (!param.isParallel)
             return routine;
         closing.Add(routine);

@@ -180,6 +180,9 @@ public partial class UIStacker : Component
     protected virtual IFuture OnPop() => Done;
     protected virtual IFuture OnEndPop() => Done;
 
+    /// <summary>The screen is on the stack no more; it closes now, or could not open.</summary>
+    protected virtual void OnTaken(IStackableUI screen) { }
+
     /// <summary>The running request was cut off: neither its end hook nor any other follows.</summary>
     protected virtual void OnAbandoned() { }
 

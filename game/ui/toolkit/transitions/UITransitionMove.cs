@@ -13,32 +13,14 @@ public class UITransitionMove : UITransitionBase
         /// <summary>From the shown place to the hidden one.</summary>
         public Vector3 m_Offset;
 
-        /// <summary>Counted from the anchors, so that it stays right when the window changes its shape.</summary>
         [NotSaved]
-        public Vector3 m_InitialPosition;
+        ShownPlace place;
 
-        [NotSaved]
-        bool isPlaced;
+        public Vector3 ShowPosition => place.Position;
+        public Vector3 HidePosition => place.Position + m_Offset;
 
-        public Vector3 ShowPosition => m_InitialPosition;
-        public Vector3 HidePosition => m_InitialPosition + m_Offset;
-
-        internal Vector3 Position
-        {
-            get => new(m_Rect.AnchoredPosition, m_Rect.LocalPosition.Z);
-            set
-            {
-                m_Rect.LocalPosition = m_Rect.LocalPosition with { Z = value.Z };
-                m_Rect.AnchoredPosition = new Vector2(value.X, value.Y);
-            }
-        }
-
-        /// <summary>Where the target stands is its shown place, unless it was moved out of sight already.</summary>
-        internal void TakePlace()
-        {
-            if (!isPlaced || Position != HidePosition)
-                (m_InitialPosition, isPlaced) = (Position, true);
-        }
+        /// <param name="value">0 is hidden, 1 shown.</param>
+        internal void Apply(float value) => place.Move(m_Rect, m_Offset * (1f - value));
     }
 
     public Target[] m_TargetList = [];
@@ -61,8 +43,6 @@ public class UITransitionMove : UITransitionBase
 
     void HideAtFirst()
     {
-        foreach (var target in m_TargetList)
-            target.TakePlace();
         if (m_CurrentState == UITransitionState.Hide)
             SetPosition(0f);
     }
@@ -72,7 +52,7 @@ public class UITransitionMove : UITransitionBase
     {
         value = Math.Clamp(value, 0f, 1f);
         foreach (var target in m_TargetList)
-            target.Position = Vector3.Lerp(target.HidePosition, target.ShowPosition, value);
+            target.Apply(value);
     }
 
     public override void Show(OnCompleteTransotion? onComplete = null) => Show(onComplete, m_ShowDuration);

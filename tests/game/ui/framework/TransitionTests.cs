@@ -126,6 +126,61 @@ public class TransitionTests
         Assert.Equal(place, move.Owner.RectTransform.AnchoredPosition.X);
     }
 
+    /// <summary>A panel at the right edge that comes in from there.</summary>
+    static UITransitionBase Panel(string kind, out RectTransform panel)
+    {
+        var (offset, width) = (new Vector3(400, 0, 0), 333.3f);
+        UITransitionBase made = kind switch
+        {
+            "move" => Make<UITransitionMove>(move => move.m_TargetList = [new() { m_Rect = AtTheEdge(move), m_Offset = offset }]),
+            "slide" => Make<UITransitionSlide>(slide => (slide.target, slide.hideOffset, slide.slideDirection) = (AtTheEdge(slide), offset.X, UITransitionSlide.SlideDirection.Right)),
+            "split" => Make<UITransitionSplitMove>(split => split.m_Right = new() { Rect = AtTheEdge(split), Offset = offset }),
+            _ => Make<UITransitionMewkinCommon>(common => common.right = new() { Rect = AtTheEdge(common), Offset = offset }),
+        };
+        panel = made.Owner.FindByName("panel")!.RectTransform;
+        return made;
+
+        RectTransform AtTheEdge(UITransitionBase owner)
+        {
+            owner.Owner.RectTransform.Stretch();
+            owner.Owner.FindInParents<Canvas>(inactive: true)!.Reference = new Vector2(777, 1333);
+            var rect = SceneObject.Rect("panel", owner.Transform).RectTransform;
+            rect.Pin(new Vector2(1, 0.5f), new Vector2(-20, 0), new Vector2(width, 200));
+            rect.Pivot = new Vector2(1, 0.5f);
+            return rect;
+        }
+    }
+
+    public static TheoryData<string, int, int, bool> Windows()
+    {
+        var cases = new TheoryData<string, int, int, bool>();
+        foreach (var kind in new[] { "move", "slide", "split", "common" })
+            foreach (var (width, height) in new[] { (1280, 720), (1600, 900), (1920, 1080), (600, 1000), (321, 1999) })
+                foreach (var isEarly in new[] { false, true })
+                    cases.Add(kind, width, height, isEarly);
+        return cases;
+    }
+
+    [Theory, MemberData(nameof(Windows))]
+    public void PanelsComeInFromOutOfSightToTheirPlaceInEveryWindow(string kind, int width, int height, bool isEarly)
+    {
+        Display.Set(width, height);
+        UITransitionBase[] both = [Panel(kind, out var first), Panel(kind, out var second)];
+        Assert.True(IsOut(first) && IsOut(second));
+        if (!isEarly)
+            Step(2);
+        Assert.True(IsOut(first) && IsOut(second));
+        foreach (var transition in both)
+            transition.Show(() => log.Add("shown"));
+        Step(1);
+        Display.Set(height, width);
+        Step(20);
+        Assert.Equal(["shown", "shown"], log);
+        Assert.Equal((-20f, -20f), (MathF.Round(first.AnchoredPosition.X, 2), MathF.Round(second.AnchoredPosition.X, 2)));
+
+        static bool IsOut(RectTransform panel) => panel.AnchoredPosition.X > 370;
+    }
+
     static readonly Action<UITransitionBase> Nothing = _ => { };
 
     public static TheoryData<string> Kinds => ["dialog", "rising", "scale", "fade", "popup"];

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>Mewkins of flesh and blood among the images of a screen.</summary>
+public static partial class Kit
+{
+    /// <summary>How high a Mewkin with a hat is, and how it is tilted towards the player.</summary>
+    const float MewkinHeight = 1.22f, MewkinTilt = -8;
+
+    /// <summary>One that stands on the lower edge of its place and fills it.</summary>
+    public static UIMewkinManekin Mewkin(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var manekin = owner.Add<UIMewkinManekin>();
+        manekin.mewkinPositionAnchor = owner.MewkinStand(place.Size.Y);
+        return manekin;
+    }
+
+    /// <summary>Where a Mewkin's feet are, with its shadow.</summary>
+    public static Transform MewkinStand(this SceneObject owner, float height)
+    {
+        var scale = height / MewkinHeight;
+        owner.Picture("Shadow", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * 0.08f), new Vector2(scale * 0.62f, scale * 0.14f)), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
+        var stand = owner.Box("Stand", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * 0.08f), default)).Transform;
+        (stand.LocalScale, stand.LocalEuler) = (new Vector3(scale), new Vector3(MewkinTilt, 180, 0));
+        return stand;
+    }
+}

@@ -1,0 +1,72 @@
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Flat pictures of Mewkins for lists and talks. Each look is photographed once, and kept on the device.</summary>
+public sealed class CharaIconCache : Component
+{
+    public const string DirectoryName = "runtime_charaicon";
+
+    readonly Dictionary<string, Task<Sprite>> pictures = [];
+    CharaRuntimePhotographer? photographer;
+
+    public static string DirectoryPath => Path.Combine(AppFolders.Data, "cache", DirectoryName);
+
+    /// <summary>Everybody else's picture is taken anew when it is next needed.</summary>
+    public static void DeleteAll()
+    {
+        if (Directory.Exists(DirectoryPath))
+            Directory.Delete(DirectoryPath, recursive: true);
+    }
+
+    /// <param name="data">Whose picture; residents bring their own.</param>
+    /// <param name="onComplete">Called within this call when the picture is there; never when there is none to be had.</param>
+    public void Get(IMewkinData? data, Action<Sprite> onComplete)
+    {
+        if (data is Npc npc)
+            npc.LoadIconAsync().HandTo(sprite =>
+            {
+                if (sprite is not null)
+                    onComplete(sprite);
+            });
+        else if (data is not null && MewkinLook.Of(data) is { } look)
+            Get(look, onComplete);
+    }
+
+    public void Get(MewkinLook look, Action<Sprite> onComplete)
+    {
+        var key = look.Key;
+        if (!pictures.TryGetValue(key, out var picture) || picture.IsFaulted || picture.IsCanceled)
+            pictures[key] = picture = FindFile(key) is { } file ? Task.FromResult(file) : TakePicture(look, key);
+        if (picture.IsCompletedSuccessfully)
+            onComplete(picture.Result);
+        else
+            Deliver(picture, onComplete).Forget();
+    }
+
+    static async Task Deliver(Task<Sprite> picture, Action<Sprite> onComplete) => onComplete(await picture);
+
+    static string PathOf(string key) => Path.Combine(DirectoryPath, key + ".png");
+
+    /// <summary>A damaged file is as good as none.</summary>
+    static Sprite? FindFile(string key)
+    {
+        try
+        {
+            return File.Exists(PathOf(key)) ? new Sprite(ImageFile.Load(PathOf(key))) : null;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    async Task<Sprite> TakePicture(MewkinLook look, string key)
+    {
+        photographer ??= new SceneObject(nameof(CharaRuntimePhotographer), Transform).Add<CharaRuntimePhotographer>();
+        var picture = await photographer.Take(look);
+        Task.Run(() => ImageFile.SavePng(picture, PathOf(key))).Forget();
+        return new Sprite(picture);
+    }
+}

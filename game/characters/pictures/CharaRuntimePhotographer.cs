@@ -1,0 +1,86 @@
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Dresses a model like somebody and takes its picture, one after the other, far from the field.</summary>
+public sealed class CharaRuntimePhotographer : Component
+{
+    public const int IconSize = 256;
+    const int Samples = 4;
+
+    /// <summary>Nothing else is there.</summary>
+    static readonly Vector3 Studio = new(0, -600, 0);
+
+    static readonly Vector3 Eye = new(0, 0.98f, -3.6f), Face = new(0, 0.74f, 0);
+
+    Camera shot = null!;
+    ManekinMewkin? model;
+    Task last = Task.CompletedTask;
+
+    protected override void OnCreate()
+    {
+        shot = new SceneObject("Shot", Transform).Add<Camera>();
+        shot.Transform.Position = Studio + Eye;
+        shot.Transform.LookAt(Studio + Face);
+        (shot.FieldOfView, shot.LayerMask, shot.Shadows) = (15, 1 << LayerDefine.UI, false);
+        (shot.Clear, shot.Background) = (ClearRule.Color, Color.White.WithAlpha(0));
+        shot.Target = new RenderTexture(IconSize, IconSize);
+        shot.Target.Resize(IconSize, IconSize, Samples);
+        shot.Sleeping = true;
+    }
+
+    /// <summary>Fails when the model can't be dressed; the next one has its turn all the same.</summary>
+    public Task<Texture> Take(MewkinLook look)
+    {
+        var picture = TakeAfter(last, look);
+        last = picture;
+        return picture;
+    }
+
+    async Task<Texture> TakeAfter(Task before, MewkinLook look)
+    {
+        await before.ContinueWith(static _ => { }, TaskContinuationOptions.ExecuteSynchronously);
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        await TaskSteps.Await(this, characters.CreateManekin(look.Chara, model.OrNull(), made => model = made, look.SkinId, look.Clothes), DestroyToken);
+        Pose(model!, look.PersonalityId);
+        await Wait.NextFrame(DestroyToken);
+        return await Develop();
+    }
+
+    static void Pose(ManekinMewkin mewkin, int personalityId)
+    {
+        mewkin.Show(isImmediate: true);
+        mewkin.Owner.SetLayerRecursively(LayerDefine.UI);
+        mewkin.Model.StartUIMode();
+        (mewkin.CachedTransform.Position, mewkin.CachedTransform.LocalEuler) = (Studio, new Vector3(0, 180, 0));
+        mewkin.ChangePersonalPauseClip(personalityId);
+        mewkin.PlayAnimation(CharaBase.ASH_PersonalPause, 0f, applyMoveValue: false);
+    }
+
+    /// <summary>The pixels come some frames after the shot.</summary>
+    async Task<Texture> Develop()
+    {
+        Texture? picture = null;
+        RenderHooks.AfterCamera += Read;
+        shot.Sleeping = false;
+        try
+        {
+            await Wait.Until(() => picture is not null, DestroyToken);
+        }
+        finally
+        {
+            RenderHooks.AfterCamera -= Read;
+            shot.Sleeping = true;
+        }
+        return picture!;
+
+        void Read(CameraFrame frame)
+        {
+            if (frame.Camera != shot || shot.Sleeping)
+                return;
+            shot.Sleeping = true;
+            frame.Device.ReadLater(shot.Target!, arrived => picture = arrived);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Mewkin2;
+using Mewkin2.Net;
+using Xunit;
+
+namespace Game.Tests.Facilities;
+
+public sealed class OrderTests : IDisposable
+{
+    readonly Bakery bakery = new();
+
+    public void Dispose() => bakery.Dispose();
+
+    void Order() => bakery.House.AddCreationReserve(new CreateData(5), []);
+
+    [Fact]
+    public void Taps_in_a_row_are_one_request_and_none_waits_longer_than_two_seconds()
+    {
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Order();
+            bakery.Step(0.5f);
+        }
+        bakery.Step(0.5f);
+        Order();
+        Assert.True(bakery.House.IsCreationRequesting);
+        bakery.Step(2f);
+        Assert.Equal([4, 1], bakery.Orders.Select(static order => order.Loaves));
+        Assert.Equal(2f, bakery.Orders[0].At, 0.15f);
+        Assert.Equal(3.3f, bakery.Orders[1].At, 0.15f);
+        Assert.False(bakery.House.IsCreationRequesting);
+    }
+
+    [Fact]
+    public void A_refused_order_sends_everybody_home_again()
+    {
+        var mike = bakery.Settle("mike");
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.IsRefusing = true;
+        Order();
+        bakery.House.TryRequestCreationReserveWithPool();
+        Assert.True(bakery.House.IsWorking);
+        bakery.Step(0.5f);
+        Assert.False(bakery.House.IsWorking);
+        Assert.Null(mike.WorkingFacility);
+        Assert.False(bakery.House.IsCreationRequesting);
+    }
+}

@@ -1,0 +1,66 @@
+using Xunit;
+
+namespace Game.Tests.Facilities;
+
+public sealed class WorkTests : IDisposable
+{
+    readonly Bakery bakery = new();
+
+    public void Dispose() => bakery.Dispose();
+
+    [Fact]
+    public void Loaves_are_done_one_after_another_and_then_the_bakers_go_home()
+    {
+        var mike = bakery.Settle("mike");
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.Bake("first", 3);
+        bakery.Bake("second", 2);
+        bakery.House.PrepareWork(isForce: false);
+        bakery.Step(2f);
+        Assert.Equal((0, true), (bakery.House.ReceivableItemCount, mike.StateWork!.IsWorking));
+        bakery.Step(1f);
+        Assert.Equal((1, true), (bakery.House.ReceivableItemCount, mike.StateWork!.IsWorking));
+        bakery.Step(3f);
+        Assert.Equal((2, false, null), (bakery.House.ReceivableItemCount, bakery.House.IsWorking, mike.WorkingFacility));
+    }
+
+    [Fact]
+    public void A_Mewkin_that_is_put_into_two_places_works_in_the_last()
+    {
+        var mike = bakery.Settle("mike");
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.House.SetMewkinToSlot(1, mike, isStartWork: false);
+        bakery.Step(0.2f);
+        Assert.Equal([null, mike], bakery.House.MewkinWorks.Select(static work => work?.Worker));
+        Assert.Equal([null, "mike"], bakery.Record.AssignSlots!.Select(static place => place!.AssignUserCharaId));
+    }
+
+    [Fact]
+    public void Whoever_comes_takes_the_place_of_who_was_there()
+    {
+        var (mike, tama) = (bakery.Settle("mike"), bakery.Settle("tama"));
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.House.SetMewkinToSlot(0, tama, isStartWork: false);
+        bakery.Step(0.2f);
+        Assert.Equal(tama, bakery.House.MewkinWorks[0]!.Worker);
+        Assert.True(mike.IsFree);
+    }
+
+    [Fact]
+    public void A_house_at_work_allocates_nothing()
+    {
+        bakery.House.SetMewkinToSlot(0, bakery.Settle("mike"), isStartWork: false);
+        bakery.House.SetMewkinToSlot(1, bakery.Settle("tama"), isStartWork: false);
+        bakery.Step(0.2f);
+        for (var loaf = 0; loaf < 8; loaf++)
+            bakery.Bake($"{loaf}", 600);
+        bakery.House.PrepareWork(isForce: false);
+        bakery.Step(1f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++)
+            bakery.House.Execute();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
