@@ -74,6 +74,7 @@ static class WorkScreenShows
         Data.Item.Save(tables.Items);
         Data.Recipe.Save(tables.Recipe);
         Data.FacilityLevel.Save(tables.FacilityLevel);
+        Data.ReduceTimeCost.Save(tables.ReduceTimeCost);
         Data.UserItem.Save([.. tables.Items!.Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i % 6 * 3 })]);
         Data.UserArea.Save([new UserArea { UserAreaId = "101", AreaId = 101, Level = 5 }]);
         Data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);

@@ -39,12 +39,13 @@ public sealed class WorkTests
         journey.Tap("All/Pay");
         AwaitTop<UIGoldUseConfirmDialog>(game, "hurry-price");
         journey.Tap("Ok");
-        journey.Until(() => GameManager.I.IsInGameScene && ServerDataManager.I.UserGold!.Sum < rubies, "the loaves are paid for and done");
+        journey.Until(() => GameManager.I.IsGameTop && ServerDataManager.I.UserGold!.Sum < rubies, "the loaves are paid for, and the player is back on the island");
+        journey.Until(static () => House.ReceivableItemCount == 3, "the loaves are done");
         game.TakePicture("hurried");
     }
 
     [Fact]
-    public void Mewkins_come_to_work_and_go_and_no_impatient_finger_locks_the_screen()
+    public void Mewkins_come_to_work_and_go_and_the_queue_outlives_the_program()
     {
         using var game = new PlayedGame("workers");
         FirstPlay.Play(game);
@@ -53,9 +54,36 @@ public sealed class WorkTests
         CancelAll(game);
 
         TapTwice(game, "Workers");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement }, "the workers are there");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && Worker(0) is not null && Worker(1) is not null, "the workers are there");
         game.TakePicture("workers");
+        journey.Tap("Place0/Taken/TakeOut");
+        journey.Until(static () => Worker(0) is null, "one goes home");
+        game.TakePicture("taken-out");
+        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>()[0];
+        var name = chosen.nameText.Text;
+        journey.Play(journey.Hand.Drag(Hand.CenterOf(chosen.Owner), Hand.CenterOf(chosen.Owner) + new Vector2(0, 420), 12));
+        journey.Until(() => Worker(0)?.Data.Name == name, "another one is dropped into the bakery");
+        game.TakePicture("dropped-in");
+        TapTwice(game, "Workers/Recipes");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the recipes are back");
+
+        TapTwice(game, "View");
+        journey.Until(static () => Screen is { IsViewMode: true }, "the house can be looked at");
+        game.TakePicture("view");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => GameManager.I.IsGameTop, "the back key leads home");
+        game.TakePicture("home");
+
+        LookIn(game, "again");
+        journey.Tap("Recipe0");
+        journey.Tap("Make");
+        journey.Until(static () => Orders == 1, "a loaf is ordered");
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "restarted");
+        game.Journey.Until(static () => House.Data!.Creation.Length == 1, "the loaf is still there");
     }
+
+    static PlayerMewkin? Worker(int slot) => House.Data!.AssignSlots?[slot].Mewkin as PlayerMewkin;
 
     static void TapTwice(PlayedGame game, string path)
     {

@@ -11,6 +11,7 @@ namespace Authoring.Screens;
 sealed class LevelScreens : IContent
 {
     const int Levels = 5, Recipes = 4;
+    const float LineWidth = 800;
 
     public void Declare(ContentList list)
     {
@@ -42,14 +43,14 @@ sealed class LevelScreens : IContent
     static void MakeLevelUp(SceneObject top, UIFacilityLevelUp dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 1080), "レベルアップ");
+        dialog.window = top.Frame(new(Style.MediumFrame.X, 990), "レベルアップ");
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
-        dialog.info = AddInfo(panel, Place.Top(96, 380, 48));
-        panel.Text("Price", Place.Top(500, 56, 56), "ひつような もの", Style.Body.Centered() with { Size = 40 });
-        var row = panel.Surface("Materials", Place.Top(572, 176, 48), "well").Owner.Box("Row", Place.Fill(20, 12, 20, 12));
+        dialog.info = AddInfo(panel, Place.Top(96, 300, 48));
+        panel.Text("Price", Place.Top(410, 56, 56), "ひつような もの", Style.Body.Centered() with { Size = 40 });
+        var row = panel.Surface("Materials", Place.Top(482, 176, 48), "well").Owner.Box("Row", Place.Fill(20, 12, 20, 12));
         dialog.materials = RecipeDetail.AddMaterialList(row);
-        dialog.coinText = panel.CurrencyPill("Coins", Place.At(0.5f, 1, 0, -772, 330, 88), "coin", "");
+        dialog.coinText = panel.CurrencyPill("Coins", Place.At(0.5f, 1, 0, -682, 330, 88), "coin", "");
         dialog.levelUpButton = panel.Button("LevelUp", Place.At(0.5f, 0, 0, 56, 520, 124), Style.Go, "レベルを あげる").Calls(dialog.OnClickLevelUp);
     }
 
@@ -65,7 +66,7 @@ sealed class LevelScreens : IContent
 
     static UIFacilityLevelPopupCell AddCell(SceneObject panel)
     {
-        var owner = panel.Box("Level", Place.Center(0, 0, 900, 400));
+        var owner = panel.Box("Level", Place.Center(0, 0, 900, 316));
         var cell = owner.Add<UIFacilityLevelPopupCell>();
         owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.info = AddInfo(owner, Place.Fill(20, 12, 20, 12));
@@ -79,12 +80,15 @@ sealed class LevelScreens : IContent
     {
         var owner = parent.Box("Info", place);
         var info = owner.Add<UIFacilityNextLevelInfo>();
-        info.levelGauge = AddGauge(owner, Place.Top(0, 92), 74, isLastBig: true);
-        var reserve = info.effectiveAddReserve = owner.Box("Queue", Place.Top(108, 60, 24)).Add<UIFacilityNextLevelEffectiveAddReserve>();
+        var column = owner.Add<VerticalLayout>();
+        (column.Spacing, column.Align) = (8, new Vector2(0.5f, 1));
+        info.levelGauge = AddGauge(owner, Place.Center(0, 0, 600, 96), 74, isLastBig: true);
+        var reserve = info.effectiveAddReserve = owner.Box("Queue", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveAddReserve>();
         (reserve.label, reserve.addReserveText) = Line(reserve.Owner);
-        var all = info.effectiveAllRecipe = owner.Box("All", Place.Top(176, 60, 24)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
+        var all = info.effectiveAllRecipe = owner.Box("All", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
         (all.labelText, all.effectiveText) = Line(all.Owner);
-        var recipes = owner.Box("Recipes", Place.Top(248, 124)).Add<HorizontalLayout>();
+        info.recipeRoot = owner.Box("Recipes", Place.Center(0, 0, LineWidth, 124));
+        var recipes = info.recipeRoot.Add<HorizontalLayout>();
         (recipes.Spacing, recipes.Align) = (16, new Vector2(0.5f));
         info.effectiveRecipe = [.. Enumerable.Range(0, Recipes).Select(i => AddRecipe(recipes.Owner, i))];
         return info;

@@ -184,6 +184,7 @@ public sealed partial class UIAssign
     public void RefreshReserveUI()
     {
         uiCreationReserve.UpdateReserve(IsCollecting ? [] : Facility.Creation);
+        UpdateCancelBtn();
         UpdateReserveBtn();
     }
 

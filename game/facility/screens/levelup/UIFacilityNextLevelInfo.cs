@@ -9,6 +9,8 @@ public sealed class UIFacilityNextLevelInfo : Component
     public UIFacilityNextLevelEffectiveAddReserve effectiveAddReserve = null!;
     public UIFacilityNextLevelEffectiveSpeedUpAll effectiveAllRecipe = null!;
 
+    public SceneObject recipeRoot = null!;
+
     /// <summary>As many as a house has recipes.</summary>
     public UIFacilityNextLevelEffectiveSpeedUpRecipe[] effectiveRecipe = [];
 
@@ -24,6 +26,7 @@ public sealed class UIFacilityNextLevelInfo : Component
         if (all is not null)
             effectiveAllRecipe.Setup(all);
         var skills = level.GetSkillsByType(FacilitySkillType.SpeedUpRecipe);
+        recipeRoot.SetActive(isSecret || skills.Length > 0);
         for (var i = 0; i < effectiveRecipe.Length; i++)
         {
             effectiveRecipe[i].Owner.SetActive(false);
