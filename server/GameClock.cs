@@ -20,6 +20,17 @@ public sealed class GameClock(TimeProvider device)
     /// <summary>The second that has begun: what the client sees of a time.</summary>
     public DateTime Second => Now is var now ? now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond)) : default;
 
+    /// <summary>In UTC: four in the morning in Japan.</summary>
+    const int NewDayHour = 19;
+
+    /// <summary>The players' day. It begins while most of them sleep.</summary>
+    public DateOnly Today => DayOf(Now);
+
+    public static DateOnly DayOf(DateTime time) => DateOnly.FromDateTime(time.AddHours(24 - NewDayHour));
+
+    /// <summary>When the next one begins.</summary>
+    public DateTime Tomorrow => Today.ToDateTime(default, DateTimeKind.Utc).AddHours(NewDayHour);
+
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 
     /// <summary>Dates that were read from a record are local ones.</summary>

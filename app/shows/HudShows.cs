@@ -4,19 +4,31 @@ using Engine.Input;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth;
 
 namespace App.Shows;
 
 /// <summary>The main screen over the island of a player who has got going.</summary>
 static class HudShows
 {
+    sealed class Scenes : AppGameSceneManager
+    {
+        protected override Type GetBootScene() => typeof(InGameScene);
+    }
+
     [Show("hud")]
     static void Hud() => Open();
 
-    public static void Open()
+    /// <summary>The game's own scene with all that belongs to it, on sample records.</summary>
+    /// <param name="prepare">Changes the records before the island is set up.</param>
+    public static void Open(Action? prepare = null)
     {
-        CameraShows.Open();
-        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        SampleIsland.OpenRecords();
+        Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
+        QualityManager.Start();
+        prepare?.Invoke();
+        new SceneObject("Scenes").Add<Scenes>();
+        SampleIsland.WaitFor(static () => GameManager.IsValid && GameManager.I.IsGameStart && !CommonUI.I.TransitionCloud.IsActive);
     }
 
     [Show("menu")]
@@ -24,5 +36,128 @@ static class HudShows
     {
         Open();
         GameUI.I.Top.Menu.OnClickOpen();
+    }
+
+    static void LevelUp(UserLevelUpPopup news)
+    {
+        Open();
+        GameUI.I.Stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param { levelUpData = news, level = news.Level });
+    }
+
+    [Show("level-up")]
+    static void LevelUp() => LevelUp(new UserLevelUpPopup
+    {
+        Level = 4, AreaId = 101, TopMessage = "ジャムの いいにおいが してきました",
+        Reward = [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.Facility, Id = 1002, Amount = 1 }, new() { Type = ItemCategory.Item, Id = 10100002, Amount = 3 }],
+    });
+
+    /// <summary>Everything at once: two lines of gifts, and two more pages.</summary>
+    [Show("level-up-full")]
+    static void LevelUpFull()
+    {
+        LevelUp(new UserLevelUpPopup
+        {
+            Level = 12, AreaId = 101, TopMessage = "島が とても にぎやかに なりました", AddMaxOrderCount = 2, AddMaxOrderCountMessage = "おみせに くる おきゃくさんが ふえます", PuzzleCoinBonusMessage = "パズルで もらえる コインが ふえます",
+            Reward = [.. Enumerable.Range(0, 7).Select(static i => new Reward { Type = ItemCategory.Item, Id = 10100002 + i, Amount = i + 1 })],
+        });
+        GameUI.I.StartRoutine(GoOn());
+    }
+
+    static System.Collections.IEnumerator GoOn()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(3);
+            yield return new Hand().Tap(Display.Size / 2);
+        }
+    }
+
+    /// <summary>The third day of the week's card.</summary>
+    [Show("login-bonus")]
+    static void LoginBonus()
+    {
+        Open();
+        ServiceLocator<ILoginBonusScreens>.Instance!.Show(new UserLoginBonusPopup { Day = 3, LoginBonus = new Server.GameTables().LoginBonuses[0] }, existNext: false);
+    }
+
+    [Show("island-menu")]
+    static void IslandMenu()
+    {
+        Open();
+        UIIslandMenuDialog.Open();
+    }
+
+    [Show("focus-mode")]
+    static void FocusMode()
+    {
+        Open();
+        GameUI.I.Stacker.Open<UIFocusMode>(UIFocusMode.AssetPath);
+    }
+
+    [Show("level-cap")]
+    static void LevelCap()
+    {
+        Open();
+        GameUI.I.Top.UIExp.ShowLevelCapDialog();
+    }
+
+    [Show("item-collecting")]
+    static void Collecting()
+    {
+        Open();
+        GameUI.I.Top.OpenItemCollecting(new UIItemCollecting.CollectingParam(ItemCategory.Item, 10100002, 12));
+    }
+
+    /// <summary>Every house has as much to give as it can, from near to far.</summary>
+    [Show("markers")]
+    static void Markers() => Look(28);
+
+    [Show("markers-near")]
+    static void MarkersNear() => Look(18);
+
+    [Show("markers-far")]
+    static void MarkersFar() => Look(48);
+
+    static void Look(float distance)
+    {
+        Open(FinishWork);
+        CameraManager.I.Control.Distance = distance;
+    }
+
+    static void FinishWork()
+    {
+        var data = ServerDataManager.I;
+        data.Time.SetServerTime(DateTime.UtcNow);
+        foreach (var house in data.UserFacility.GetAll())
+            for (var i = 0; i < 1 + house.FacilityId % 4; i++)
+                data.UserFacilityCreation.Save(new UserFacilityCreation
+                {
+                    UserFacilityCreationId = $"job {house.FacilityId} {i}", UserFacilityId = house.UserFacilityId, RecipeId = house.Facility.Recipes[i % house.Facility.Recipes.Length].RecipeId, CreationCount = 1,
+                    UseTime = 10, CreationStartDate = DateTime.UtcNow.AddMinutes(-2), CreationEndDate = DateTime.UtcNow.AddMinutes(-1),
+                }, single: true);
+    }
+
+    /// <summary>Sixty markers over whatever stands on the island, while the camera turns.</summary>
+    [Show("bench-markers")]
+    static void Crowd()
+    {
+        Quiet();
+        foreach (var thing in World.Current.FindAll<ObjectBase>().Take(60))
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
+    }
+
+    /// <summary>The same without any, for comparison.</summary>
+    [Show("bench-no-markers")]
+    static void Quiet()
+    {
+        Open();
+        CameraManager.I.Control.Distance = 40;
+    }
+
+    [Show("mewkin-info")]
+    static void MewkinInfo()
+    {
+        Open();
+        GameUI.I.Top.MewkinInfo.Open(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0]);
     }
 }

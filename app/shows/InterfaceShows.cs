@@ -23,6 +23,8 @@ static class InterfaceShows
         sky.Color = Color.Hex("#BFE8F5");
         Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
         Assets.Load<Template>("UI/GameUI").Instantiate();
+        // The main screen shows a player's things, and there is no player.
+        GameUI.I.TopRoot!.Owner.SetActive(false);
     }
 
     [Show("dialog")]

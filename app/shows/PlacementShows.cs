@@ -47,6 +47,7 @@ static class PlacementShows
     static void OpenStorage(UIFacilityDecoDialog.ViewType view)
     {
         SamplePlayer.Open();
+        ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(static deco => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = 2 })]);
         ServerDataManager.I.UserFacilityPossession.Save([.. ServerDataManager.I.Facility.GetAll().Select(static facility => new UserFacilityPossession { FacilityId = facility.FacilityId, PossessionCount = 1, Level = 2 })]);
         GameUI.I.Stacker.Open<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
     }

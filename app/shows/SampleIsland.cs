@@ -26,8 +26,19 @@ sealed class SampleIsland : INetworkManager
     readonly AreaTopResponse top = new()
     {
         FacilityPositionInfo = [.. Houses.Select(house => new UserFacilityPosition { UserFacilityId = $"{house.Id}", PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)] })],
-        DecoPositionInfo = [.. Decorations.Select(deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))],
+        DecoPositionInfo = Place(Decorations),
     };
+
+    static DecoPosition[] Place((int Id, int Park, int X, int Y)[] things)
+        => [.. things.Select(static deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))];
+
+    /// <summary>Other decorations than usual, and no houses, before the area is set up.</summary>
+    public static void Decorate((int Id, int Park, int X, int Y)[] things)
+    {
+        var top = ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top;
+        (top.DecoPositionInfo, top.FacilityPositionInfo) = (Place(things), []);
+        ServerDataManager.I.UserDeco.Save([.. things.Select(static thing => thing.Id).Distinct().Select(static id => new UserDeco { UserDecoId = $"{id}", DecoId = id, Amount = 99, UseAmount = 1 })]);
+    }
 
     /// <summary>Enters the area as the game does.</summary>
     public static void Enter()
@@ -44,17 +55,22 @@ sealed class SampleIsland : INetworkManager
     /// <summary>All that the game's set-up asks for.</summary>
     public static void Open()
     {
+        OpenRecords();
+        if (FieldManager.IsValid)
+            return;
+        new SceneObject("field").Add<FieldManager>();
+        new SceneObject("decorations").Add<DecoManager>();
+    }
+
+    /// <summary>The player's records, and where content comes from.</summary>
+    public static void OpenRecords()
+    {
         BuiltContent.Mount();
         var sample = new SampleIsland();
         ServiceLocator<INetworkManager>.Bind(sample);
         FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
         AssetBundleResources.LocalContent = BuiltContent.Folder;
         AssetBundleResources.Initialize();
-        if (!FieldManager.IsValid)
-        {
-            new SceneObject("field").Add<FieldManager>();
-            new SceneObject("decorations").Add<DecoManager>();
-        }
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
     }
@@ -74,6 +90,7 @@ sealed class SampleIsland : INetworkManager
         data.Facility.Save(tables.Fixed.Facilities);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
+        data.UserBanner = tables.Banners;
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         data.Area.Save(tables.Fixed.Area);

@@ -8,8 +8,6 @@ namespace Authoring;
 /// <summary>The pictures of all that the game's tables name, by the numbers of their assets.</summary>
 sealed class RecordIcons : IContent
 {
-    static readonly Color Sakura = Color.Hex("#FFB7CE"), Maple = Color.Hex("#F58A52"), Pine = Color.Hex("#58A07A"), Bluish = Color.Hex("#6DB5A8");
-
     static readonly Dictionary<int, Action<SKCanvas>> Items = new()
     {
         [10100001] = Foods.Flour,
@@ -68,40 +66,6 @@ sealed class RecordIcons : IContent
         [9993] = House(Violet, Cream, Signs.Paw),
     };
 
-    static readonly Dictionary<int, Action<SKCanvas>> Decorations = new()
-    {
-        [101001] = canvas => Furniture.Bench(canvas, Timber),
-        [101002] = canvas => Furniture.Bench(canvas, Style.Roof),
-        [101003] = Furniture.Lamp,
-        [101004] = Furniture.Mailbox,
-        [101005] = canvas => Plants.FlowerBed(canvas, Petal, Milk, Style.Roof.Lit()),
-        [101006] = canvas => Plants.FlowerBed(canvas, Violet, Violet.Lit(0.5f)),
-        [101007] = Furniture.PicnicTable,
-        [101008] = Furniture.Swing,
-        [101009] = Furniture.Fountain,
-        [101010] = canvas => Plants.Tree(canvas, Leaf),
-        [101011] = canvas => Plants.Tree(canvas, Sakura, Milk),
-        [101012] = canvas => Plants.Tree(canvas, Leaf, Berry),
-        [101013] = canvas => Plants.Tree(canvas, Maple),
-        [101014] = canvas => Plants.Poplar(canvas, Leaf),
-        [101015] = canvas => Plants.Poplar(canvas, Grass),
-        [101016] = canvas => Plants.Fir(canvas, Pine),
-        [101017] = canvas => Plants.Fir(canvas, Bluish),
-        [101018] = Plants.Palm,
-        [101019] = canvas => Plants.Bush(canvas, Leaf),
-        [101020] = canvas => Plants.Bush(canvas, Leaf, Berry),
-        [101021] = canvas => Plants.Bush(canvas, Grass),
-        [101022] = canvas => Plants.Tulips(canvas, Berry),
-        [101023] = canvas => Plants.Tulips(canvas, Lemon),
-        [101024] = canvas => Plants.Tulips(canvas, Petal),
-        [101025] = Plants.Sunflower,
-        [101026] = canvas => Plants.Mushroom(canvas, Style.Roof),
-        [101027] = canvas => Plants.Mushroom(canvas, Honey),
-        [101028] = Plants.Stump,
-        [101029] = Plants.Rock,
-        [101030] = Plants.Pebbles,
-    };
-
     static readonly Dictionary<int, Action<SKCanvas>> Costumes = new()
     {
         [1100] = Cats.Plain,
@@ -141,12 +105,10 @@ sealed class RecordIcons : IContent
 
     public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
     public static IEnumerable<string> FacilityPaths => Facilities.Keys.Select(FacilityPath);
-    public static IEnumerable<string> DecorationPaths => Decorations.Keys.Select(DecorationPath);
     public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Others.Keys];
 
     static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
     static string FacilityPath(int number) => $"facility/icn_fct_{number:D4}00";
-    static string DecorationPath(int number) => $"deco/icn_dec_{number:D6}";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
     static string VisitorPath(int number) => $"chara/icn_chr_2{number:D4}";
     static string AbilityPath(int number) => $"ui/param/mewkinparam_ability{number:D3}";
@@ -155,7 +117,6 @@ sealed class RecordIcons : IContent
     {
         AddAll(Items, ItemPath);
         AddAll(Facilities, FacilityPath);
-        AddAll(Decorations, DecorationPath);
         AddAll(Costumes, CostumePath);
         AddAll(Visitors, VisitorPath);
         AddAll(Abilities, AbilityPath);

@@ -22,6 +22,7 @@ sealed partial class NumberedEffects : IContent
         Add(EffectId.DecoBuild, () => Building(Island));
         Add(EffectId.FacilityBuild, () => Building(Island * 1.5f));
         Add(EffectId.FarmlandCollectable, () => Sparkle(Island));
+        Add(29, () => Leaves(Island * 0.6f));
         Add(33, () => Rain(Screen));
         Add(EffectId.UnlockEffect, () => Sparkle(Screen));
         Add(EffectId.CollectExpAppear, () => Experience(Screen));
@@ -32,7 +33,7 @@ sealed partial class NumberedEffects : IContent
         Add(EffectId.MapView_TapOcean, () => Splash(Island));
         foreach (var (id, make) in (IEnumerable<(int, Func<Template>)>)[.. Features(), .. FancyEffects.All])
             Add(id, make);
-        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });
+        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
             => list.Add($"effect/ef_{id:D8}", make, line: line);

@@ -18,7 +18,7 @@ public sealed partial class UIGameTop : IFieldScreens
     void IFieldScreens.OpenHintWindow(string text, Vector3 worldPos)
         => GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data(text, worldPos));
 
-    void IFieldScreens.OpenMapView() => UIOpen.Open("OpenMapView");
+    void IFieldScreens.OpenMapView() => UIOpen.OpenMapView();
 
     /// <summary>Closes the marker when it is disposed, unless that has gone to somebody else by now.</summary>
     sealed class OpenMarker : IDisposable

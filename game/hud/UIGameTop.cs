@@ -23,6 +23,12 @@ public sealed partial class UIGameTop : Component, IGameHud
     public GameTopTransitionalUI[] transitionalUIs = [];
 
     public UIGameTopHint hint = null!;
+    public UIGameTopMewkinInfo mewkinInfo = null!;
+    public UIGameTopTalkIcon talkIcon = null!;
+
+    /// <summary>What hides the island: markers keep clear of it.</summary>
+    public RectTransform[] coveringRects = [];
+
     public UIItemInventory itemInventory = null!;
     public WorldUIScreenAdjuster worldUIScreenAdjuster = new();
 
@@ -43,6 +49,7 @@ public sealed partial class UIGameTop : Component, IGameHud
     public UIHomeExp Exp => m_Exp;
     public UIExpController UIExp => m_Exp.uiExpController;
     public UIGameTopHint Hint => hint;
+    public UIGameTopMewkinInfo MewkinInfo => mewkinInfo;
 
     /// <summary>Carries everything that flies home to the main screen.</summary>
     public UIItemInventory ItemInventory => itemInventory;
@@ -54,10 +61,12 @@ public sealed partial class UIGameTop : Component, IGameHud
         canvasGroup = Owner.GetOrAdd<CanvasGroup>();
         ServiceLocator<IGameHud>.Provide(this);
         ServiceLocator<IFieldScreens>.Provide(this);
+        ServiceLocator<ILoginBonusScreens>.Provide(this);
     }
 
     protected override void OnStart()
     {
+        UpdateTalkIcon();
         m_Right.Banner.Init();
         hint.ChangeVisible(Visible);
         BadgeAllHidden();
@@ -90,6 +99,7 @@ public sealed partial class UIGameTop : Component, IGameHud
             else
                 transitionalUIs[i].Hide(isSkip);
         hint.ChangeVisible(visible);
+        mewkinInfo.ChangeVisible(visible == TransitionAnchor.All);
         m_Left.ChangeVisiblePuzzleButton();
         CompleteVisible(onComplete).Forget();
     }
@@ -147,6 +157,13 @@ public sealed partial class UIGameTop : Component, IGameHud
 
     public void UpdateMewkinAmount() => m_LeftTop.UpdateMewkinAmount();
     public void SetVisibleMewkinAmount(bool isVisible) => m_LeftTop.SetVisibleMewkinAmount(isVisible);
+
+    /// <summary>Somebody waits to tell the player something.</summary>
+    public void UpdateTalkIcon()
+    {
+        if (ServerDataManager.I.UserConversation.GetAllByList() is [var waiting, ..])
+            talkIcon.Setup(waiting.ConversationId);
+    }
 
     public void UpdateBanner()
     {

@@ -80,6 +80,13 @@ public sealed partial class GameManager
         ServiceLocator<IPresentBox>.Instance?.OnGameStart();
         Hud?.ChangeMarkersVisible();
         IsGameStart = IsForceShowLoginBonus = true;
-        TryShowFieldPopup().Forget();
+        ShowFirstPopups().Forget();
+    }
+
+    /// <summary>What waited for the player comes when the clouds are gone.</summary>
+    async Task ShowFirstPopups()
+    {
+        await Wait.Until(static () => !IsCloudy, DestroyToken);
+        await TryShowFieldPopup();
     }
 }

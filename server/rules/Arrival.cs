@@ -66,6 +66,7 @@ public static class Arrival
         var production = new Production(player);
         production.CollectLeftovers();
         production.LetWorkersGo();
+        Calendar.Stamp(player);
         player.MissionBoard.StartDay();
         player.MissionBoard.Unlock();
         player.User.LastAccessAt = player.Clock.Second;

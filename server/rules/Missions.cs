@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>The wishes of the island: what the player does counts for them, and each gives its reward once.</summary>
 public sealed class Missions(Player player)
 {
-    /// <summary>In UTC: daily missions start anew at four in the morning in Japan.</summary>
-    const int NewDayHour = 19;
-
     readonly Dictionary<string, int> counted = [];
     readonly List<string> unlocked = [];
     readonly List<string> achieved = [];
@@ -53,7 +50,7 @@ public sealed class Missions(Player player)
             if (player.Missions.Find(mission.MissionId) != null || player.Areas.Find(mission.AreaId) is not { } area || area.Level < mission.OpenLevel
                 || mission.After != 0 && player.Missions.Find(mission.After)?.Status != UserMissionStatus.Received)
                 continue;
-            var state = new MissionState { MissionId = mission.MissionId, EndAt = mission.Category == MissionCategory.Daily ? NextDay() : default };
+            var state = new MissionState { MissionId = mission.MissionId, EndAt = mission.Category == MissionCategory.Daily ? player.Clock.Tomorrow : default };
             player.Missions.Add(state);
             unlocked.Add($"{mission.MissionId}");
             if (mission.Goal == MissionGoal.Level)
@@ -65,14 +62,7 @@ public sealed class Missions(Player player)
     {
         foreach (var state in player.Missions)
             if (state.EndAt != default && player.Clock.HasPassed(state.EndAt))
-                (state.Count, state.Status, state.New, state.EndAt) = (0, UserMissionStatus.InProgress, true, NextDay());
-    }
-
-    DateTime NextDay()
-    {
-        var now = player.Clock.Now;
-        var today = now.Date.AddHours(NewDayHour);
-        return today > now ? today : today.AddDays(1);
+                (state.Count, state.Status, state.New, state.EndAt) = (0, UserMissionStatus.InProgress, true, player.Clock.Tomorrow);
     }
 
     public MissionGroupProgress Receive(string? missionId)

@@ -38,6 +38,7 @@ public sealed class Player
 
     /// <summary>What the request brought about, for the client to announce.</summary>
     public List<UserLevelUpPopup> LevelUps { get; } = [];
+    public List<UserLoginBonusPopup> Stamps { get; } = [];
     public Missions MissionBoard { get; }
 
     public Player(long id, Database database, Island island)
@@ -94,6 +95,7 @@ public sealed class Player
             changes.UserDailyMissionSummary = MissionBoard.Today();
         response.UserStorage ??= hasChanges ? changes : null;
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
+        response.LoginBonusPopUps = Stamps.Count > 0 ? [.. Stamps] : null;
         response.MissionPopUpInfo = MissionBoard.News;
     }
 
@@ -112,6 +114,7 @@ public sealed class Player
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
         storage.UserDailyMissionSummary = MissionBoard.Today();
+        storage.UserBanner = Tables.Banners;
         return storage;
     }
 }

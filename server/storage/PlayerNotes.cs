@@ -48,6 +48,10 @@ public sealed class Diary
     public int Cancelled;
     public DateTime CancelledResetAt;
 
+    // The card of the gifts for coming back.
+    public DateTime StampedAt;
+    public int Stamps;
+
     // The lines of the profile.
     public int Made;
     public int Weeded;

@@ -32,6 +32,8 @@ public sealed class GameTables
     public UserSpawnObjectRule[] SpawnRules { get; } = Read<UserSpawnObjectRule>("SpawnRules");
     public NpcPosition[] Visitors { get; } = Read<NpcPosition>("Visitors");
     public Gift[] Gifts { get; } = Read<Gift>("Gifts");
+    public UserBanner[] Banners { get; } = Read<UserBanner>("Banners");
+    public LoginBonus[] LoginBonuses { get; } = Read<LoginBonus>("LoginBonuses");
 
     public GameTables()
     {

@@ -51,8 +51,7 @@ public sealed class FirstPlayTests
     [Fact]
     public void A_damaged_cache_is_fetched_anew()
     {
-        using var game = new PlayedGame("damaged-cache");
-        FirstPlay.Play(game);
+        using var game = PlayedGame.OnIsland("damaged-cache");
         game.Restart(game.DamageCache);
         AwaitIsland(game, "island-after-restart");
     }
@@ -60,8 +59,7 @@ public sealed class FirstPlayTests
     [Fact]
     public void Who_comes_back_and_lacks_packages_waits_for_them_and_answers_once_for_each_failure()
     {
-        using var game = new PlayedGame("missing-packages");
-        FirstPlay.Play(game);
+        using var game = PlayedGame.OnIsland("missing-packages");
         game.Restart(game.LosePackages);
         LocalGame.AwaitStart(game.Journey);
         game.Tap("Title/Start", "size");
@@ -80,8 +78,7 @@ public sealed class FirstPlayTests
     [Fact]
     public void A_bar_counts_the_missing_files_until_all_are_there()
     {
-        using var game = new PlayedGame("counted-download");
-        FirstPlay.Play(game);
+        using var game = PlayedGame.OnIsland("counted-download");
         game.Restart(game.LosePackages);
         LocalGame.AwaitStart(game.Journey);
         Assert.True(PreDownloader.IsNeedPredownload);

@@ -18,16 +18,54 @@ public sealed class PlayedGame : IDisposable
     SoundOutput sound = null!;
     int port, steps;
 
+    readonly GameClock clock = new();
+
     public Journey Journey { get; private set; } = null!;
 
+    /// <summary>The program ends, and the player comes back later.</summary>
+    public void ReturnAfter(TimeSpan time) => Restart(() => clock.Advance(time));
+
     /// <param name="name">The folder of its pictures.</param>
-    public PlayedGame(string name)
+    /// <param name="device">What the device holds already; nothing for a new player.</param>
+    public PlayedGame(string name, string? device = null)
     {
+        if (device is not null)
+            Copy(device, data);
         pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(App.BuiltContent.Folder))!, "pictures", name);
         Directory.CreateDirectory(pictures);
         AppFolders.Data = data;
         StartServer();
         StartProgram();
+    }
+
+    /// <summary>Somebody who was there before comes back to the island, which takes a moment only.</summary>
+    public static PlayedGame OnIsland(string name)
+    {
+        var game = new PlayedGame(name, Settled.Value);
+        FirstPlay.AwaitIsland(game, "island");
+        return game;
+    }
+
+    /// <summary>The device of a player who has reached the island for the first time.</summary>
+    static readonly Lazy<string> Settled = new(() =>
+    {
+        var device = Directory.CreateTempSubdirectory("mewkin-settled").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(device, recursive: true);
+        using var game = new PlayedGame("arrival");
+        FirstPlay.Play(game);
+        game.KillServer();
+        Copy(game.data, device);
+        return device;
+    });
+
+    static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     void StartProgram()
@@ -57,7 +95,7 @@ public sealed class PlayedGame : IDisposable
 
     public void StartServer()
     {
-        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port })).Result;
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
         ServerHosts.Use(server.Address, server.Authority);
     }

@@ -33,8 +33,7 @@ public sealed class TitleTests
     [Fact]
     public void Whom_the_server_does_not_know_any_more_waits_at_the_title_and_may_begin_anew()
     {
-        using var game = new PlayedGame("refused");
-        FirstPlay.Play(game);
+        using var game = PlayedGame.OnIsland("refused");
         game.ForgetPlayers();
         game.Restart();
         Answer(game, "refused");

@@ -17,7 +17,7 @@ static class Wind
     {
         foreach (var part in model.Transform.Children)
             foreach (var (name, axis, speed, swing) in Parts)
-                if (part.Owner.Name == name)
+                if (part.Owner.Name == name || part.Owner.Name.StartsWith($"{name}_"))
                 {
                     var breeze = part.Owner.Add<Breeze>();
                     (breeze.axis, breeze.speed, breeze.swing) = (axis, speed, swing);

@@ -54,6 +54,7 @@ sealed class GameCanvas : IContent
         pool.SetActive(false);
         game.FrontUI.uiDatas =
         [
+            new() { Type = FrontUIType.ItemCollecting, Template = ContentBuild.Get<Template>(CollectingPanel.Path) },
             new() { Type = FrontUIType.ItemInfo, Template = ContentBuild.Get<Template>(Info) },
             new() { Type = FrontUIType.AreaDetaiItemInfo, Template = ContentBuild.Get<Template>(AreaInfo) },
             new() { Type = FrontUIType.HintWindow, Template = ContentBuild.Get<Template>(Hint) },

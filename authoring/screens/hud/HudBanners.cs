@@ -34,7 +34,8 @@ static class HudBanners
             image.image = slot.Picture("Image", Place.Fill(), null);
             (image.image.KeepAspect, image.image.TouchTarget) = (true, true);
             image.image.Owner.Add<Button>().Calls(image.OnClick);
-            image.Types = [.. new[] { ("くじ", Style.Ruby), ("イベント", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }
+            // A small one needs its whole picture.
+            image.Types = !hasArrows ? [] : [.. new[] { ("くじ", Style.Ruby), ("イベント", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }
                 .Select(type => slot.Plate(type.Item1, Place.At(0, 1, 6, -6, 150, 40), type.Item1, type.Item2).Owner.Transform.Parent!.Owner)];
             foreach (var type in image.Types)
                 type.SetActive(false);

@@ -21,8 +21,8 @@ static class HudHeader
         header.ViewDatas =
         [
             Counter(row, View.LotteryTicket, Currency.LotteryTicket, "ticket", 210),
-            Counter(row, View.AreaOpenToken, Currency.AreaOpenToken, "elixir", 250, header.OnClickToken),
-            Counter(row, View.Gold, Currency.Gold, "ruby", 290, header.OnClickGold),
+            Counter(row, View.AreaOpenToken, Currency.AreaOpenToken, "elixir", 280, header.OnClickToken),
+            Counter(row, View.Gold, Currency.Gold, "ruby", 316, header.OnClickGold),
             Counter(row, View.Coin, Currency.Coin, "coin", 300),
         ];
         var coin = header.ViewDatas[^1].CurrencyUI.iconTrans.Owner;
@@ -44,7 +44,7 @@ static class HudHeader
         counter.currencyType = currency;
         counter.iconTrans = slide.Picture("Icon", Place.At(0, 0.5f, -12, 3, 92, 92), Icons.Get(icon)).Rect;
         var hasMore = currency is Currency.Gold or Currency.AreaOpenToken;
-        counter.amountText = pill.Text("Amount", Place.Fill(68, 10, hasMore ? 78 : 32, 6), "0", Style.Number);
+        counter.amountText = pill.Text("Amount", Place.Fill(68, 10, hasMore ? 96 : 32, 6), "0", Style.Number);
         counter.textTrans = counter.amountText.Rect;
         counter.amountNoEnough = slide.Picture("Missing", Place.At(1, 1, 10, 10, 44, 44), Icons.Get("warning")).Owner;
         counter.amountNoEnough.SetActive(false);

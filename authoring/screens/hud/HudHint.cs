@@ -9,7 +9,7 @@ static class HudHint
 {
     public static UIGameTopHint Make(SceneObject margin)
     {
-        var box = margin.Box("Hint", Place.At(0, 0, 36, 230, 700, 150));
+        var box = margin.Box("Hint", Place.At(0, 0, 36, 412, 660, 150));
         var hint = box.Add<UIGameTopHint>();
         var root = hint.root = box.Box("Root", Place.Fill());
         hint.transition = root.PopTransition();

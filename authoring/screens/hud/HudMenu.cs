@@ -55,22 +55,31 @@ static class HudMenu
         var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150), "メニュー");
         menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose);
+        AddWatching(panel);
         var badges = new List<UIGameTop.BadgeData>();
         for (var i = 0; i < Entries.Length; i++)
             AddEntry(panel, i, badges);
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Shop, BadgeRoot = top.m_Left.shopButton.Owner.NewMark() });
         top.badgeDataList = [.. badges];
-        menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 936, 200), hasArrows: true);
+        menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
         window.SetActive(false);
         return menu;
 
         UIGameTopMenu.SubscriptionIconSetting Pass(string icon, SubscriptionPassType type, int at)
         {
-            var pass = panel.Picture(icon, Place.At(0, 1, 28 + at * 92, -16, 84, 84), Icons.Get(icon)).Owner;
+            var pass = panel.Picture(icon, Place.At(0, 0, 28 + at * 92, -96, 84, 84), Icons.Get(icon)).Owner;
             pass.SetActive(false);
             return new() { root = pass, PassType = type };
         }
+    }
+
+    /// <summary>For those who only want to look.</summary>
+    static void AddWatching(SceneObject panel)
+    {
+        var watch = panel.IconButton("Watch", Place.At(0, 1, -36, 36, 120, 112), Style.Calm, Icons.Get("cat-happy"));
+        var open = watch.Owner.Add<OpenUIButton>();
+        (open.button, open.action, open.isInMenuWindow, open.isAutoCloseMenu) = (watch, nameof(UIOpen.OpenFocusMode), true, true);
     }
 
     static void AddEntry(SceneObject panel, int index, List<UIGameTop.BadgeData> badges)

@@ -28,8 +28,16 @@ static class HudScreen
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
+        top.coveringRects =
+        [
+            top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
+            .. new[] { top.m_Left.shopButton, top.m_Left.puzzleButton, top.m_Right.decoMenuButton, top.m_Right.facilityMenuButton }.Select(static button => button.Owner.RectTransform),
+            top.islandMenuBadge.Transform.Parent!.Owner.RectTransform,
+        ];
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
         top.moveArea = MakeMoveArea(layer);
+        top.mewkinInfo = MakeMewkinInfo(margin);
+        top.talkIcon = MakeTalkIcon(margin);
         return top;
     }
 
@@ -122,6 +130,30 @@ static class HudScreen
         yield return Band(AdjustWorldUIDirection.Right, new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), new Vector2(-130, 80), new Vector2(2, -800)));
 
         WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, Place place) => new() { Direction = edge, Bounds = margin.Box($"Band{edge}", place).RectTransform };
+    }
+
+    static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
+    {
+        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 250, 620, 190));
+        var info = box.Add<UIGameTopMewkinInfo>();
+        info.root = box.Box("Root", Place.Fill());
+        info.transition = info.root.PopTransition();
+        info.root.Surface("Paper", Place.Fill(-16, -16, -16, -16), "balloon");
+        info.mewkinIcon = info.root.Box("Face", Place.At(0, 0, 20, 10, 170, 170)).Add<UIMewkinFace>();
+        info.mewkinIcon.stand = info.mewkinIcon.Owner.Box("Stand", Place.At(0.5f, 0, 0, 6, 0, 0)).RectTransform;
+        info.mewkinIcon.stand.LocalScale = new Vector3(160);
+        info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 190, 30), "", Style.Body with { Size = 42 });
+        info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView);
+        return info;
+    }
+
+    static UIGameTopTalkIcon MakeTalkIcon(SceneObject margin)
+    {
+        var button = margin.IconButton("Talk", Place.At(1, 1, -36, -330, 124, 120), Style.Go, Icons.Get("news"));
+        var icon = button.Owner.Add<UIGameTopTalkIcon>();
+        button.Calls(icon.OnClick);
+        icon.Owner.SetActive(false);
+        return icon;
     }
 
     static UIMoveArea MakeMoveArea(SceneObject layer)

@@ -12,7 +12,7 @@ static class DecoLists
 {
     public const float CellSize = 196, TabHeight = 92;
 
-    static readonly string[] tabNames = ["すべて", "みどり", "いす", "あそび", "さく", "ゆか"];
+    static readonly string[] tabNames = ["全部", "みどり", "いす", "あそび", "さく", "ゆか"];
 
     /// <summary>Cells beside each other that scroll sideways.</summary>
     public static UIDecoShelf Shelf(SceneObject parent, Place place)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Areas;
 using Authoring.Characters;
 using Engine;
 using Engine.Rendering;
@@ -14,7 +15,7 @@ sealed class IconPages : IContent
         list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 8)));
         list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 5)));
         list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", RecordIcons.FacilityPaths, 4)));
-        list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", RecordIcons.DecorationPaths, 5)));
+        list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", PlacedDecorations.IconPaths, 9)));
         list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(CharaContent.PicturePaths), 6)));
     }
 

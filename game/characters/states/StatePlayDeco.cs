@@ -26,6 +26,8 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     AIRunner.IEvaluatorHandler? handler;
     Vector3 checkStopEntryPoint;
     float checkStopTime;
+    Vector3 entryPosition;
+    Quaternion entryRotation;
     bool isSafeEnd, isWaitAllMember;
 
     public Param? Parameter { get; set; }
@@ -69,7 +71,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         if (EntryPoint is not { } entry)
             return;
         Owner.SetMovePoint(null, false);
-        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (entry.Position, entry.Rotation);
+        PlaceAt(entry);
         Playable.Arrive(Owner);
         CurrentSequence = Sequence.Execution;
     }
@@ -84,8 +86,20 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
             WatchTheWay();
     }
 
+    /// <summary>What it sits on may move.</summary>
+    void MoveAlong(Transform entry)
+    {
+        if (entry.Position != entryPosition || entry.Rotation != entryRotation)
+            PlaceAt(entry);
+    }
+
+    void PlaceAt(Transform entry)
+        => (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (entryPosition, entryRotation) = (entry.Position, entry.Rotation);
+
     void Play()
     {
+        if (EntryPoint is { } entry)
+            MoveAlong(entry);
         if (isWaitAllMember && Playable.MewkinCount != Playable.ArriveMewkins.Count)
             return;
         isWaitAllMember = false;
@@ -123,7 +137,11 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     /// <summary>The script says that it may end now.</summary>
     public void SafeEnd() => isSafeEnd = true;
 
-    public void PrepareEndPlayDecoParts() => IsPrepareEndDecoPlay = true;
+    public void PrepareEndPlayDecoParts()
+    {
+        IsPrepareEndDecoPlay = true;
+        handler?.Blackboard.Set(BlackboardKey.IsTapped, true);
+    }
 
     /// <summary>At once, and out of the way.</summary>
     public void Abort()
@@ -141,9 +159,12 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
             Owner.Dispatch(MewkinBase.Event.ToFree);
     }
 
+    /// <summary>On its way it has time for the player; at play it comes to an end first.</summary>
     public void TapAction()
     {
-        if (CurrentSequence == Sequence.Execution)
+        if (CurrentSequence == Sequence.ToEntryPoint)
+            Owner.Dispatch(MewkinBase.Event.ToTap, new StateTap.Param(isMoving: true));
+        else if (CurrentSequence == Sequence.Execution)
             PrepareEndPlayDecoParts();
     }
 

@@ -17,6 +17,9 @@ public sealed partial class UIItemCollecting
 
     const float CameraTime = 0.3f;
 
+    /// <summary>Seconds for a house to open.</summary>
+    const float Patience = 4f;
+
     public void OnTap()
     {
         var isShown = TransitionState is UITransitionState.Showing or UITransitionState.Show;
@@ -31,11 +34,32 @@ public sealed partial class UIItemCollecting
         using var hold = CommonUI.KeepTouchesOff();
         await LeaveScreens();
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
-            UIOpen.Open("OpenShop");
+            UIOpen.OpenShop();
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
             UIOpen.Open("OpenStore");
         else if (way.Param is ObjectBase place && place.IsAlive())
+        {
             await GoTo(place);
+            if (way.Type == ReturnTransitionParam.TransitionType.FacilityLevelUp && place is not FacilityControl { IsCollecting: true })
+                await OpenLevelUp();
+        }
+    }
+
+    /// <summary>A house that can't be worked in just now opens no such screen: the player goes on from there.</summary>
+    static async Task OpenLevelUp()
+    {
+        for (var waited = 0f; waited < Patience; waited += Clock.UnscaledDelta)
+        {
+            if (GameUI.I.Stacker.Peek is IAssignGradeupableUI screen)
+                if (screen.CurrentState == IAssignGradeupableUI.State.ToCreateAssign)
+                    screen.SkipTransition();
+                else if (screen.CurrentState == IAssignGradeupableUI.State.CreateAssign)
+                {
+                    screen.OnClickLevelupButton();
+                    return;
+                }
+            await Wait.NextFrame();
+        }
     }
 
     /// <summary>Each screen goes back as if the player had asked it to; one that doesn't want to stays.</summary>

@@ -101,11 +101,11 @@ public sealed partial class UIExpController
     }
 
     /// <summary>Ends when the player has closed the screen, or when it can't be shown.</summary>
-    static async Task Present(UserLevelUpPopup levelUp)
+    async Task Present(UserLevelUpPopup levelUp)
     {
-        var closed = new Future();
+        var closed = Future.PromisedBy<bool>(this);
         var stacker = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? (AppUIStacker)CommonUI.I.Stacker : GameUI.I.Stacker;
-        await stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param { levelUpData = levelUp, level = levelUp.Level, onClose = closed.Success });
+        await stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param { levelUpData = levelUp, level = levelUp.Level, onClose = () => closed.Success(true) });
         await closed;
     }
 
@@ -141,4 +141,6 @@ public sealed partial class UIExpController
         OnCloseLevelUpDialog = null;
         closed?.Invoke();
     }
+
+    public void ShowLevelCapDialog() => CommonUI.I.Stacker.Open<UILevelCapDialog>(UILevelCapDialog.AssetPath(UILevelCapDialog.Type.Limit), new UILevelCapDialog.Param { OnClose = OnEndLevelupDialog }).Forget();
 }

@@ -24,6 +24,9 @@ sealed class MarkerPlaces
     /// <summary>The share of the way that is left after a frame of the phone.</summary>
     const float Lag = 0.7f;
 
+    /// <summary>Who has found no place looks again after so many frames.</summary>
+    const int Patience = 10;
+
     readonly List<Rect> taken = new(128);
 
     public void Settle(List<WorldSpaceUIBase> markers)
@@ -31,6 +34,7 @@ sealed class MarkerPlaces
         if (!HasAnyToMove(markers))
             return;
         taken.Clear();
+        AddMainScreen();
         AddFaces();
         foreach (var marker in markers)
             if (marker is { IsSeen: true, GivesWay: false })
@@ -52,14 +56,20 @@ sealed class MarkerPlaces
     void Place(WorldSpaceUIBase marker, float kept)
     {
         var home = marker.ScreenRoom;
-        marker.Way = FindWay(home, marker.Way);
+        // A crowd has no room for everybody: it needn't look for it all the time.
+        if (marker.NextLook <= Clock.Frame)
+        {
+            marker.Way = FindWay(home, marker.Way, out var isFound);
+            marker.NextLook = isFound ? 0 : Clock.Frame + Patience + taken.Count % Patience;
+        }
         var aside = ways[marker.Way] * home.Size / 2f;
         taken.Add(home.Moved(aside));
         marker.MoveAside(aside, kept);
     }
 
-    int FindWay(Rect home, int before)
+    int FindWay(Rect home, int before, out bool isFound)
     {
+        isFound = true;
         if (IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
         if (before != 0 && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
@@ -67,16 +77,29 @@ sealed class MarkerPlaces
         for (var way = 1; way < ways.Length; way++)
             if (IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
                 return way;
+        isFound = false;
         return 0;
     }
 
     bool IsFree(Rect room, float gap)
     {
-        var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
+        var (min, max, edge) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap), Display.Size);
+        // Half of it outside is as good as covered.
+        if (room.Center is var middle && (middle.X < 0f || middle.Y < 0f || middle.X > edge.X || middle.Y > edge.Y))
+            return false;
         foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken))
             if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
                 return false;
         return true;
+    }
+
+    /// <summary>What lies under a counter or a button can't be seen.</summary>
+    void AddMainScreen()
+    {
+        if (GameUI.I.Top is { } top)
+            foreach (var part in top.coveringRects)
+                if (part.Owner.Active)
+                    taken.Add(part.WorldRect);
     }
 
     void AddFaces()

@@ -17,6 +17,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     CanvasGroup canvasGroup = null!;
     Routine? openRoutine, closeRoutine;
     Vector2 aside;
+
+    /// <summary>Its own place on the screen.</summary>
+    Vector3 home;
     Action? onReturnedAction, onCompleteCloseAction;
     bool isBehindCamera;
 
@@ -37,6 +40,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
 
     /// <summary>Where it stands aside of its own place, as <see cref="MarkerPlaces"/> counts.</summary>
     internal int Way { get; set; }
+
+    /// <summary>The frame from which on it looks for a place again.</summary>
+    internal int NextLook { get; set; }
 
     public float Alpha { get => canvasGroup.Alpha; set => canvasGroup.Alpha = value; }
 
@@ -189,10 +195,12 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
             var world = GetWorldPosition();
             var screen = CameraManager.I.Main.WorldToScreenPoint(world);
             isBehindCamera = screen.Z < 0f;
-            CachedTransform.Position = new Vector3(new Vector2(screen.X, screen.Y) + GetScreenOffset(), 0f);
+            home = new Vector3(new Vector2(screen.X, screen.Y) + GetScreenOffset(), 0f);
             DistanceToCamera = Vector3.Distance(world, CameraManager.I.Control.CachedTransform.LocalPosition);
             if (IsAdjustScreenBounds)
                 StayOnScreen();
+            if (!GivesWay || !IsSeen)
+                Put(home);
         }
         var isSeen = IsVisible && !IsFaded && !(isBehindCamera && IsHideAlphaByForegroundCameraPosZ);
         var alpha = canvasGroup.Alpha;
@@ -206,8 +214,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         get
         {
-            var (room, scale, at) = (Room, CachedTransform.LossyScale, CachedTransform.Position);
-            return new Rect(at.X + room.X * scale.X, at.Y + room.Y * scale.Y, room.Width * scale.X, room.Height * scale.Y);
+            var (room, scale) = (Room, CachedTransform.LossyScale);
+            return new Rect(home.X + room.X * scale.X, home.Y + room.Y * scale.Y, room.Width * scale.X, room.Height * scale.Y);
         }
     }
 
@@ -215,14 +223,21 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     internal void MoveAside(Vector2 to, float kept)
     {
         aside = canvasGroup.Alpha <= 0f ? to : to + (aside - to) * kept;
-        CachedTransform.Position += new Vector3(aside, 0f);
+        Put(home + new Vector3(aside, 0f));
+    }
+
+    /// <summary>What stands still costs nothing.</summary>
+    void Put(Vector3 place)
+    {
+        if (Vector3.DistanceSquared(CachedTransform.Position, place) > 0.01f)
+            CachedTransform.Position = place;
     }
 
     void StayOnScreen()
     {
-        var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(CachedTransform);
+        var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(home);
         if (direction != AdjustWorldUIDirection.None)
-            CachedTransform.Position = point;
+            home = point;
         SetAdjustDirection(direction);
     }
 

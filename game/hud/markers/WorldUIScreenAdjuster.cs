@@ -16,10 +16,9 @@ public class WorldUIScreenAdjuster
     public AdjustBounds[] points = [];
 
     /// <summary>The nearest band, and the nearest point of it; none for what is in sight.</summary>
-    public (AdjustWorldUIDirection Direction, Vector3 Point) GetAdjustPoint(RectTransform target)
+    public (AdjustWorldUIDirection Direction, Vector3 Point) GetAdjustPoint(Vector3 place)
     {
-        var place = target.Position;
-        var (outside, best, nearest) = (GetOutsideDirection(target), (AdjustBounds?)null, float.PositiveInfinity);
+        var (outside, best, nearest) = (GetOutsideDirection(place), (AdjustBounds?)null, float.PositiveInfinity);
         foreach (var band in points)
             if ((band.Direction & outside) != 0 && DistanceSquared(band.Bounds.WorldRect, place) is var distance && distance < nearest)
                 (best, nearest) = (band, distance);
@@ -30,9 +29,9 @@ public class WorldUIScreenAdjuster
     }
 
     /// <summary>The edges beyond which it lies.</summary>
-    public AdjustWorldUIDirection GetOutsideDirection(RectTransform target)
+    public AdjustWorldUIDirection GetOutsideDirection(Vector3 place)
     {
-        var (place, outside) = (target.Position, AdjustWorldUIDirection.None);
+        var outside = AdjustWorldUIDirection.None;
         foreach (var band in points)
         {
             var edge = band.Bounds.Position;

@@ -11,7 +11,7 @@ public sealed class UIHomeLeft : GameTopTransitionalUI
     /// <summary>The puzzle waits to be played on.</summary>
     public SceneObject puzzlePauseIcon = null!;
 
-    public void ChangeVisiblePuzzleButton() => puzzlePauseIcon.SetActive(SaveData.HasData($"PuzzleSaveData_Key_{ServerDataManager.I.User?.CurrentAreaId}"));
+    public void ChangeVisiblePuzzleButton() => puzzlePauseIcon.SetActive(SaveData.HasData(PuzzleSaveData.Key));
 
     public void UpdateArea() => ChangeVisiblePuzzleButton();
 }

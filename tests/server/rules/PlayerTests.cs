@@ -24,6 +24,23 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_on_another_day_gets_one_stamp_and_its_gift()
+    {
+        int? Return()
+        {
+            Arrival.Return(island.Player);
+            return island.Save().LoginBonusPopUps?.Single().Day;
+        }
+
+        Assert.Null(Return());
+        island.Wait(24 * 3600);
+        Assert.Equal((1, 400), (Return(), island.Area.Coin));
+        Assert.Equal((null, 400), (Return(), island.Area.Coin));
+        island.Wait(5 * 24 * 3600); // away for a while: the card goes on where it was
+        Assert.Equal(2, Return());
+    }
+
+    [Fact]
     public void MissionsCountAndPayOnce()
     {
         Missions.Count(MissionGoal.Make, 10100008, 3);

@@ -23,13 +23,16 @@ public abstract partial class UICharaBalloonBase
 
     protected override bool IsFaded => givesWay;
 
+    /// <summary>It leaves the screen with its character.</summary>
+    protected virtual bool StaysWithTarget => true;
+
     public override void ApplyPosition()
     {
         base.ApplyPosition();
-        givesWay = IsSeen && (IsCut() || IsCovered());
+        givesWay = StaysWithTarget && IsSeen && (IsCut() || IsCovered());
         // It grows out of its tail.
         CachedTransform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(Alpha));
-        if (Target.IsAlive())
+        if (StaysWithTarget && Target.IsAlive())
             KeepInSight();
     }
 

@@ -93,10 +93,13 @@ public static partial class UIOpen
     public static void OpenNews() => UINewsTop.Open(isFromMenu: true, "", null, UINewsTop.TabType.News);
     public static void OpenSetting() => Push("UI/Setting/SettingTop");
 
+    /// <summary>Nothing but watching.</summary>
+    public static void OpenFocusMode() => Push(UIFocusMode.AssetPath);
+
     public static void OpenIslandMenu()
     {
         if (!IsPickup)
-            Push("UI/IslandMenu");
+            UIIslandMenuDialog.Open();
     }
 
     public static void OpenSubscriptionStoreBonus() => Push("UI/Common/Dialog/Dialog_M_SubscriptionDetail");

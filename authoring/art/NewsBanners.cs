@@ -1,0 +1,43 @@
+using Authoring.Art;
+using Engine;
+using Engine.Rendering;
+using SkiaSharp;
+using static Authoring.Art.Brush;
+
+namespace Authoring;
+
+/// <summary>The pictures that pass by on the main screen: a strip of island for each thing to tell.</summary>
+sealed class NewsBanners : IContent
+{
+    const int Width = 696, Height = 200;
+
+    static readonly Dictionary<string, Action<SKCanvas>[]> Strips = new()
+    {
+        ["welcome"] = [Cats.Happy, Houses.Island, Cats.Two],
+        ["build"] = [MenuThings.Hammer, MenuThings.Cottage, Cats.Surprised],
+    };
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (name, things) in Strips)
+            list.Add("banner/news/" + name, () => Painter.Draw(Width, Height, canvas => Paint(canvas, things)));
+    }
+
+    static void Paint(SKCanvas canvas, Action<SKCanvas>[] things)
+    {
+        canvas.ClipRoundRect(Painter.Round(0, 0, Width, Height, 24), SKClipOperation.Intersect, antialias: true);
+        canvas.Fill(Painter.Round(0, 0, Width, Height, 0), Style.Sky, Style.Card);
+        foreach (var (x, y, size) in ((float, float, float)[])[(40, 46, 60), (84, 30, 84), (140, 48, 56), (560, 40, 70), (612, 58, 50)])
+            canvas.Fill(Painter.Round(x, y, size, size * 0.7f, size * 0.35f), Color.White.WithAlpha(0.8f));
+        canvas.Fill("M0 150 Q170 112 350 146 Q530 178 696 138 V200 H0 Z", Style.Leaf);
+        canvas.Fill("M0 164 Q190 128 380 160 Q560 188 696 154 V200 H0 Z", Style.Grass);
+        for (var i = 0; i < things.Length; i++)
+        {
+            canvas.Save();
+            canvas.Translate(Width * (i + 0.5f) / things.Length - 76, 26);
+            canvas.Scale(1.2f);
+            things[i](canvas);
+            canvas.Restore();
+        }
+    }
+}

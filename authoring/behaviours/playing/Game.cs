@@ -1,0 +1,73 @@
+using Mewkin2;
+using Vorneth.VisualScripting;
+using static Authoring.Behaviours.Steps;
+
+namespace Authoring.Behaviours.Playing;
+
+/// <summary>What Mewkins do at decorations. A tap tells them that it is enough.</summary>
+static class Game
+{
+    public static PlayDecoRootStateMachine BenchTalk() => Sit("sit on the bench", "ふぅ、ひとやすみニャ", "となり、あいてるニャよ", "いいながめニャ〜");
+    public static PlayDecoRootStateMachine Lunch() => Sit("have lunch", "いただきますニャ!", "おかわり あるかニャ?", "それ、ひとくち…");
+    public static PlayDecoRootStateMachine SwingHigh() => Sit("swing", "もっと たかくニャ!", "くもに さわれそうニャ", "ゆら〜ん、ゆら〜ん");
+    public static PlayDecoRootStateMachine CountRings() => Sit("count the rings", "いち、に、さん…ぐぅ", "この木、せんぱいニャ");
+    public static PlayDecoRootStateMachine RideMoon() => Sit("ride the moon", "月は ちょっと ひんやりニャ", "うさぎは いないニャ");
+    public static PlayDecoRootStateMachine DrinkTea() => Sit("drink tea", "あちちっ…ふーふー", "おさとう、みっつニャ", "ねこじたの じかんニャ");
+    public static PlayDecoRootStateMachine BatheInTea() => Sit("bathe in tea", "いいかおりの おふろニャ", "くるくる まわるニャ〜", "のんじゃ だめニャよ?");
+    public static PlayDecoRootStateMachine DontNibble() => Sit("sit on a macaron", "かじってないニャ", "…ちょっとだけニャ");
+    public static PlayDecoRootStateMachine KeepWatch() => Sit("keep watch", "いじょうなしニャ", "ここは ボクのばしょニャ", "みんな ちいさいニャ");
+    public static PlayDecoRootStateMachine FitExactly() => Sit("sit in the box", "ぴったりニャ!", "はこは いいものニャ", "でないニャよ");
+    public static PlayDecoRootStateMachine RideLadybird() => Sit("ride the ladybird", "しゅっぱーつ!", "…とばないニャ");
+
+    public static PlayDecoRootStateMachine Holiday() => Nap("lie in the shade", "きょうは おやすみニャ", "なみのおと…すぅ");
+    public static PlayDecoRootStateMachine SleepInHay() => Nap("sleep in the hay", "おひさまの においニャ", "ちくちく…すやすや");
+    public static PlayDecoRootStateMachine SleepInHammock() => Nap("sleep in the hammock", "ゆれてるニャ…すぅ", "おこさないでニャ");
+    public static PlayDecoRootStateMachine HideInTunnel() => Nap("hide in the tunnel", "だれにも みえないニャ", "かくれんぼ…ぐぅ");
+
+    public static PlayDecoRootStateMachine WatchWater() => Do("watch the water", "follow", 3, EmotionID.Kira, "おさかな、いるニャ?", "つめたっ!");
+    public static PlayDecoRootStateMachine LookAtStars() => Do("look at the stars", "gaze", 3, EmotionID.Kira, "おさかなざ、はっけんニャ!", "ながれぼしニャ!");
+    public static PlayDecoRootStateMachine Countdown() => Do("count down", "salute", 3, EmotionID.Happy, "さん、に、いち…", "うちゅうにも ごはん あるかニャ");
+    public static PlayDecoRootStateMachine BuildSand() => Do("build with sand", "knead", 6, EmotionID.Happy, "ぺたぺた…", "ここが ボクのへやニャ");
+    public static PlayDecoRootStateMachine Balance() => Do("balance on the ball", "stumble", 4, EmotionID.Happy, "おっとっと!", "みてみてニャ!");
+    public static PlayDecoRootStateMachine PlayPiano() => Do("play the piano", "knead", 7, EmotionID.Onpu, "ねこふんじゃ…ないニャ!", "ポロロン♪");
+    public static PlayDecoRootStateMachine BeatDrum() => Do("beat the drum", "hammer", 5, EmotionID.Onpu, "ドンニャ、ドンドンニャ♪", "おなかに ひびくニャ");
+    public static PlayDecoRootStateMachine DanceAlong() => Do("dance to the music", "dance", 5, EmotionID.Onpu, "この曲、すきニャ♪", "ステップ、ステップニャ♪");
+    public static PlayDecoRootStateMachine HugHayCat() => Do("hug the cat of hay", "cuddle", 3, EmotionID.Heart, "おおきい ともだちニャ", "へんじ しないニャ…");
+    public static PlayDecoRootStateMachine SmellFish() => Do("look into the well", "sniff", 4, EmotionID.Kira, "さかなの においニャ", "おーい…おーい…");
+    public static PlayDecoRootStateMachine CatchGoldfish() => Do("catch goldfish", "follow", 3, EmotionID.Happy, "そーっと…そーっと", "またにげたニャ!");
+    public static PlayDecoRootStateMachine SellIce() => Do("sell shaved ice", "present_work", 3, EmotionID.Happy, "つめたいニャよ〜!", "いちごが おすすめニャ");
+    public static PlayDecoRootStateMachine WaitForIce() => Do("wait for ice", "clap", 3, EmotionID.Kira, "レモンニャ!いや、いちごニャ!", "キーンと くるニャ");
+    public static PlayDecoRootStateMachine HugYarn() => Do("hug the yarn", "cuddle", 3, EmotionID.Heart, "けいとニャ…けいとニャ…", "これは しごとニャ");
+    public static PlayDecoRootStateMachine Scratch() => Do("scratch the post", "knead", 6, EmotionID.Happy, "バリバリバリ♪", "つめの おていれニャ");
+
+    static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", [Wait(12f, 14f), Mumble(words)]);
+
+    static PlayDecoRootStateMachine Nap(string name, params string[] words) => Rest(name, "SleepStart", "SleepEnd", [Wait(14f, 16f), Surround(EffectId.Sleeping), Mumble(words)]);
+
+    static PlayDecoRootStateMachine Rest(string name, string down, string up, UniversalActionParam[] meanwhile)
+    {
+        var rest = new Machine<PlayDecoRootStateMachine>(name);
+        var settle = rest.Start("Settle down", Pose(down));
+        var stay = rest.State("Stay", meanwhile);
+        var rise = rest.State("Get up", CalmDown(), Pose(up));
+        var end = rest.Exit("Enough");
+        settle.To(stay, When.Done);
+        stay.To(rise, IsTapped).To(rise, When.Done);
+        rise.To(end, When.Done);
+        return rest;
+    }
+
+    /// <summary>Hard at it for a while, and then very pleased.</summary>
+    static PlayDecoRootStateMachine Do(string name, string motion, int times, EmotionID mood, params string[] words)
+    {
+        var play = new Machine<PlayDecoRootStateMachine>(name);
+        var act = play.Start("Play", Mumble(words), Steps.Play(Acts.Of($"seq_play_{motion}", motion, times)));
+        var again = play.State("Play on", Feel(mood), Steps.Play(Acts.Of($"seq_play_{motion}_on", motion, times)));
+        var joy = play.State("What fun", CalmDown(), Steps.Play(Acts.Of("seq_play_joy", "joy")));
+        var end = play.Exit("Enough");
+        act.To(joy, IsTapped).To(again, When.Done);
+        again.To(joy, IsTapped).To(joy, When.Done);
+        joy.To(end, When.Done);
+        return play;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>A new level: a ribbon, the number on its disc, and the gifts below.</summary>
+sealed class LevelUpScreen : IContent
+{
+    public void Declare(ContentList list) => list.Screen<UILevelUp>(UILevelUp.AssetPath, Make);
+
+    static void Make(SceneObject top, UILevelUp screen)
+    {
+        top.Box("Touch", Place.Fill()).Add<TouchArea>();
+        top.Add<Button>().Calls(screen.OnTapToClose);
+        screen.effectBGParent = top.Box("Glory", Place.Center(0, 330, 0, 0)).RectTransform;
+        MakeRewards(top, screen);
+        screen.shopDialog = Page(top, "News", 720, out var news);
+        screen.popup2Thumbnail = news.ThingIcon<UIThumbnailBase>("Thing", Place.At(0.5f, 1, 0, -110, 260, 260));
+        screen.popup2Count = news.Text("Count", Place.At(0.5f, 1, 0, -130, 400, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
+        screen.popup2Message = news.Text("Message", Place.Bottom(70, 240, 64), "", Style.Body.Centered() with { Size = 40 });
+        screen.infoDialog = Page(top, "Info", 560, out var info);
+        info.Picture("Cat", Place.At(0.5f, 1, 0, -90, 190, 190), Icons.Get("cat-happy"));
+        screen.infoMessage = info.Text("Message", Place.Bottom(60, 220, 64), "", Style.Body.Centered() with { Size = 40 });
+        var hint = top.Text("Tap", Place.At(0.5f, 0.5f, 0, -690, 700, 60), "タップして つぎへ", (Style.Body.Centered() with { Wrap = false }).Outlined(Style.Calm.Edge), Style.OnDark);
+        screen.tapHint = hint.Owner;
+        hint.Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1f)];
+    }
+
+    /// <summary>A sheet that pops in; taps go through it to the screen.</summary>
+    static SimpleTweenSequencePlayer Page(SceneObject top, string name, float height, out SceneObject panel)
+    {
+        var page = top.Box(name, Place.Fill());
+        panel = page.Panel("Panel", Place.Center(0, -60, 888, height), "おしらせ");
+        panel.Tag("panel");
+        return Arrival(page, "panel", "arrive");
+    }
+
+    static SimpleTweenSequencePlayer Arrival(SceneObject page, string target, string name, params AbstractTweenData[] more)
+    {
+        var player = page.Add<SimpleTweenSequencePlayer>();
+        player.isPlayOnEnable = false;
+        player.list = [Moves.Of(name, [new TweenDataScale { TargetTag = target, Curve = Moves.Through((0, 0.6f), (0.18f, 1.06f), (0.3f, 1f)) }, new TweenDataFade { TargetTag = target, Curve = Curve.Linear(0, 0, 0.12f, 1) }, .. more])];
+        return player;
+    }
+
+    static void MakeRewards(SceneObject top, UILevelUp screen)
+    {
+        var page = top.Box("Rewards", Place.Fill());
+        var panel = page.Panel("Panel", Place.Center(0, -170, 936, 760));
+        panel.Tag("panel");
+        screen.title = panel.Text("Title", Place.Top(150, 100, 56), "", Style.Body.Centered() with { Size = 40 });
+        screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 36, 36, 270)).Add<GridLayout>();
+        (screen.rewardItemGridLayoutGroup.CellSize, screen.rewardItemGridLayoutGroup.Spacing, screen.rewardItemGridLayoutGroup.Align) = (new Vector2(204, 300), new Vector2(8, 12), new Vector2(0.5f));
+        screen.rewardTemplate = MakeReward(panel);
+
+        // The disc comes down onto the ribbon like a stamp.
+        var head = page.Box("Head", Place.Center(0, 330, 900, 420));
+        var disc = head.Picture("Disc", Place.Center(0, 60, 330, 330), Skins.Get("level"));
+        disc.Owner.Tag("disc");
+        screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark);
+        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), "レベルアップ！").Owner.Transform.Parent!.Owner;
+        ribbon.Tag("ribbon");
+        screen.rewardDialog = Arrival(page, "panel", "celebrate",
+            new TweenDataScale { TargetTag = "disc", Curve = Moves.Through((0.2f, 2.2f), (0.42f, 0.88f), (0.52f, 1.08f), (0.62f, 1f)) },
+            new TweenDataFade { TargetTag = "disc", Curve = Curve.Linear(0.2f, 0, 0.34f, 1) },
+            new TweenDataScale { TargetTag = "ribbon", Curve = Moves.Through((0.05f, 0.2f), (0.24f, 1.08f), (0.34f, 1f)) });
+    }
+
+    static UILevelUpReward MakeReward(SceneObject panel)
+    {
+        var owner = panel.Box("Gift", Place.Center(0, 0, 204, 300));
+        var reward = owner.Add<UILevelUpReward>();
+        var body = owner.Box("Body", Place.Center(0, 0, 204, 300));
+        reward.canvasGroup = body.Add<CanvasGroup>();
+        var thing = body.Box("Thing", Place.Fill());
+        thing.Tag("thing");
+        reward.thumbnail = thing.Reward("Reward", Place.At(0.5f, 1, 0, -8, 176, 176));
+        reward.amountText = thing.Text("Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "", (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());
+        reward.nameText = thing.Text("Name", Place.Bottom(16, 84, -4), "", Style.Small.Centered() with { Weight = Engine.Text.FontWeight.Bold, SmallestSize = 20 });
+        reward.player = owner.Add<SimpleTweenSequencePlayer>();
+        (reward.player.list, reward.player.isPlayOnEnable) = ([Moves.PopIn("thing")], false);
+        owner.SetActive(false);
+        return reward;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Look = Mewkin2.UILoginBonus.BackgroundType;
+
+namespace Authoring.Screens;
+
+/// <summary>The card of the week: seven fields, and a paw that stamps them.</summary>
+sealed class LoginBonusScreen : IContent
+{
+    const string Stamp = "ui/hud/stamp";
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<UILoginBonus>(UILoginBonus.AssetPath, Make);
+        list.BuiltIn(Stamp, () => Painter.Draw(160, 160, PaintStamp));
+    }
+
+    /// <summary>A ring of ink with a paw in it.</summary>
+    static void PaintStamp(SkiaSharp.SKCanvas canvas)
+    {
+        var ink = Style.Mark.WithAlpha(0.86f);
+        canvas.RotateDegrees(-14, 80, 80);
+        canvas.Stroke("M80 12 A68 68 0 1 1 79.9 12 Z", ink, 9);
+        canvas.Stroke("M80 26 A54 54 0 1 1 79.9 26 Z", ink, 3);
+        canvas.Fill("M80 74 C98 74 110 92 110 104 C110 116 98 117 80 112 C62 117 50 116 50 104 C50 92 62 74 80 74 Z", ink);
+        foreach (var (x, y) in ((float, float)[])[(50, 72), (69, 52), (91, 52), (110, 72)])
+            canvas.Fill(Painter.Round(x - 10, y - 12, 20, 24, 10), ink);
+    }
+
+    static void Make(SceneObject top, UILoginBonus screen)
+    {
+        top.Box("Touch", Place.Fill()).Add<TouchArea>();
+        top.Add<Button>().Calls(screen.Skip);
+        var card = top.Box("Card", Place.Center(0, 0, 984, 1180));
+        card.Tag("card");
+        screen.resourceRoot = card.Box("Art", Place.Fill()).RectTransform;
+        screen.defaultResources = card.Box("Plain", Place.Fill());
+        screen.defaultResources.Panel("Panel", Place.Fill());
+        screen.defaultResources.Picture("Cat", Place.At(0.5f, 1, 0, 268, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
+        screen.title = card.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 64, 860, 150), "");
+        var period = card.Text("Period", Place.Top(96, 48, 60), "", Style.Small.Centered());
+        screen.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();
+        screen.remainingPeriod.timeText = period;
+        var days = card.Box("Days", Place.Fill(48, 210, 48, 130)).Add<GridLayout>();
+        (days.CellSize, days.Spacing, days.Count, days.Align) = (new Vector2(206, 370), new Vector2(16, 20), 4, new Vector2(0.5f));
+        screen.cellRoot = days.Owner.RectTransform;
+        screen.cellDatas = [.. new[] { (Look.Normal, Style.Card), (Look.Gold, Color.Hex("#FFEBB0")), (Look.Rainbow, Color.Hex("#FFD9E4")), (Look.NoAmount, Style.Card) }
+            .Select(look => new UILoginBonus.CellData { BackgroundType = look.Item1, CellTemplate = Cell(card, look.Item1, look.Item2) })];
+        screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Calls(screen.OnClickOK);
+        screen.decorationPlayer = top.Add<SimpleTweenSequencePlayer>();
+        (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500, "card"), Moves.SinkOut(1700, "card")], false);
+    }
+
+    static UILoginBonusCell Cell(SceneObject card, Look look, Color color)
+    {
+        var owner = card.Box($"Day{look}", Place.Center(0, 0, 206, 370));
+        var cell = owner.Add<UILoginBonusCell>();
+        cell.canvasGroup = owner.Add<CanvasGroup>();
+        var body = owner.Box("Body", Place.Fill());
+        body.Tag("body");
+        var paper = body.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
+        (paper.Color, paper.TouchTarget) = (color, false);
+        cell.numberText = body.Plate("Day", Place.At(0.5f, 1, 0, -18, 96, 56), "1", Style.Calm.Top);
+        cell.thumbnailReward = body.Reward("Reward", Place.Center(0, 2, 158, 158));
+        cell.amountText = body.Text("Amount", Place.Bottom(26, 52), "", (Style.Number with { Size = 38 }).Centered());
+        cell.past = body.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;
+        (cell.past.Get<Image>()!.Color, cell.past.Get<Image>()!.TouchTarget) = (new Color(1, 1, 1, 0.6f), false);
+        cell.clearStamp = body.Picture("Stamp", Place.Center(14, -8, 176, 176), ContentBuild.Get<Sprite>(Stamp)).Owner;
+        cell.clearStamp.Tag("stamp");
+        cell.sequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
+        cell.sequencePlayer.isPlayOnEnable = false;
+        cell.sequencePlayer.list =
+        [
+            Moves.PopIn("body"),
+            Moves.Of("stamp", new TweenDataScale { TargetTag = "stamp", Curve = Moves.Through((0, 2.4f), (0.2f, 0.92f), (0.3f, 1)) }, new TweenDataFade { TargetTag = "stamp", Curve = Curve.Linear(0, 0, 0.16f, 1) },
+                new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0.18f, 1), (0.24f, 0.94f), (0.36f, 1)) }),
+        ];
+        owner.SetActive(false);
+        return cell;
+    }
+}

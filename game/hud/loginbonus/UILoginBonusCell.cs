@@ -1,0 +1,62 @@
+using Engine.UI;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>A day of the card with its gift.</summary>
+public sealed class UILoginBonusCell : Component
+{
+    const int AnimIndex_In = 0, AnimIndex_Stamp = 1;
+
+    /// <summary>Seconds until the stamp touches the paper.</summary>
+    const float StampTouches = 0.2f;
+
+    public UIThumbnailReward thumbnailReward = null!;
+    public Label numberText = null!;
+    public Label amountText = null!;
+    public SceneObject clearStamp = null!;
+    public CanvasGroup canvasGroup = null!;
+    public SimpleTweenSequencePlayer sequencePlayer = null!;
+
+    /// <summary>Pales what is over.</summary>
+    public SceneObject past = null!;
+
+    /// <summary>Today's.</summary>
+    public bool IsDay { get; private set; }
+
+    public void Setup(LoginBonusReward reward, int currentDay)
+    {
+        IsDay = currentDay == reward.DayCount;
+        thumbnailReward.Setup(reward.Reward);
+        (numberText.Text, amountText.Text) = ($"{reward.DayCount}", $"×{reward.Reward.Amount}");
+        past.SetActive(reward.DayCount < currentDay);
+        clearStamp.SetActive(reward.DayCount < currentDay);
+        canvasGroup.Alpha = 0f;
+    }
+
+    public async Task PlayShow(float delay, CancellationToken token)
+    {
+        await Wait.Seconds(delay, token);
+        Show();
+        await sequencePlayer.PlayAsync(AnimIndex_In, token: token);
+    }
+
+    public void Show() => canvasGroup.Alpha = 1f;
+
+    public void PlayStampAnimation()
+    {
+        clearStamp.SetActive(true);
+        SoundEffects.Play(SE_ID.UI_Stamp, StampTouches);
+        sequencePlayer.Play(AnimIndex_Stamp);
+    }
+
+    public void Skip()
+    {
+        Show();
+        if (sequencePlayer.PlayingSequnece is not null)
+            sequencePlayer.Skip();
+        if (IsDay)
+            clearStamp.SetActive(true);
+    }
+}

@@ -1,0 +1,28 @@
+using System.Collections;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>What a Mewkin tells in a lesson.</summary>
+public sealed class UIMissionBalloon : UICharaBalloonBase
+{
+    public sealed record Data(MewkinBase Target, string Text);
+
+    public Label label = null!;
+
+    Data? data;
+
+    public override int ShowPriority => (int)MewkinBalloonPriority.MissionBalloon;
+    public override MewkinBase? Target => data?.Target;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        data = (Data)param!;
+        ChangeText(data.Text);
+        return Begin();
+    }
+
+    protected override bool CanVisible() => CanShow() && Target!.IsStateTutorial;
+
+    public void ChangeText(string text) => label.Text = text;
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Somebody waits to hand out a reward. Out of sight, the balloon waits at the edge of the screen and leads there.</summary>
+public sealed class UIMissionCompleteIcon : UICharaBalloonBase
+{
+    public sealed record Param(MewkinBase Target, Action? OnPlay);
+
+    public RectTransform rootRect = null!;
+    public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
+    public float zoomScaleMax = 1f, zoomStartValue = 40f;
+
+    Param? param;
+
+    public override int ShowPriority => (int)MewkinBalloonPriority.MissionCompleteIcon;
+    public override MewkinBase? Target => param?.Target;
+    protected override bool IsAdjustScreenBounds => true;
+    protected override bool StaysWithTarget => false;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = (Param)param!;
+        return Begin();
+    }
+
+    protected override bool CanVisible()
+        => CanShow() && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (CameraManager.IsValid)
+            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
+    }
+
+    public override void OnClick()
+    {
+        if (IsClosing)
+            return;
+        if (WithinCameraView)
+            param?.OnPlay?.Invoke();
+        else
+            MoveCameraCenter();
+        SoundEffects.Play(SE_ID.UI_ApplyDown);
+    }
+
+    public override void SetAdjustDirection(AdjustWorldUIDirection direction)
+    {
+        base.SetAdjustDirection(direction);
+        AdjustWorldUIDirectionObject.Switch(adjustDirectionObjects, direction);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Mewkin2;
+
+/// <summary>A Mewkin has something to tell about a mission.</summary>
+public sealed class UIMissionNotificationIcon : UICharaBalloonBase
+{
+    public sealed class Param
+    {
+        public required MewkinBase Target;
+
+        /// <summary>It leads a lesson.</summary>
+        public bool IsTutorialCharactor;
+
+        public bool IsWasteland;
+
+        /// <summary>What a lesson does with the tap.</summary>
+        public Action? OnTutorialTap;
+    }
+
+    Param? param;
+
+    public override int ShowPriority => (int)MewkinBalloonPriority.MissionNotificationIcon;
+    public override MewkinBase? Target => param?.Target;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = (Param)param!;
+        return Begin();
+    }
+
+    protected override bool CanVisible() => CanShow() && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+
+    public override void OnClick()
+    {
+        if (IsClosing)
+            return;
+        SoundEffects.Play(SE_ID.UI_ApplyDown);
+        OnPlay();
+    }
+
+    public override bool TakeTap(MewkinBase owner)
+    {
+        OnPlay();
+        return true;
+    }
+
+    public void OnPlay()
+    {
+        if (param is { IsTutorialCharactor: true, OnTutorialTap: { } tap })
+            tap();
+        else if (param is { IsWasteland: false })
+            UIOpen.OpenMission();
+        else
+            param?.Target.Get<ITapHandler>()?.OnTapUp();
+    }
+}

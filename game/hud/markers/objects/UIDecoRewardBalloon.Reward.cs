@@ -1,0 +1,55 @@
+using Mewkin2.Net;
+using View = Mewkin2.UIGameTopHeader.ViewType;
+
+namespace Mewkin2;
+
+// From the answer of the server to the counter.
+public sealed partial class UIDecoRewardBalloon
+{
+    const float CountTime = 0.3f;
+
+    static UIGameTop Top => GameUI.I.Top;
+
+    static void HoldCounters(bool isHeld) => Top.Header.IsDisableUpdateCoinAmount = Top.Header.IsDisableUpdateGoldAmount = isHeld;
+
+    /// <summary>The server gave nothing: the balloon waits for another tap.</summary>
+    public void Refuse()
+    {
+        HoldCounters(false);
+        ShowAgain().Forget();
+    }
+
+    /// <summary>Ends when the reward has left; the balloon closes once it has been counted.</summary>
+    public async Task ThrowReward(Reward reward)
+    {
+        var (kind, before) = (reward.Type, Top.Visible);
+        var isArranging = IsMultipleEdit || Top.IsEditing;
+        var isRuby = UIGameTopHeader.GetViewType(kind) == View.Gold;
+        if (isRuby)
+            Top.Header.ChangeVisible(View.Gold, isImmediate: isArranging);
+        if (isArranging && (isRuby || kind is ItemCategory.Coin or ItemCategory.UserExp))
+            Top.ChangeVisible(kind == ItemCategory.UserExp ? TransitionAnchor.Exp : TransitionAnchor.Header);
+        if (isArranging || isRuby)
+            await Wait.Seconds(CountTime);
+        Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(kind)
+        {
+            ScreenPosition = new Vector2(icon.Transform.Position.X, icon.Transform.Position.Y), IsFrontLayer = true, AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
+            IconSprite = await reward.LoadIconAsync(), Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(), IsForceShow = true,
+            PostAnimCallback = _ => Count(kind, isRuby, isArranging ? before : null).Forget(),
+        });
+    }
+
+    async Task Count(ItemCategory kind, bool isRuby, TransitionAnchor? before)
+    {
+        HoldCounters(false);
+        if (kind == ItemCategory.UserExp)
+            Top.UIExp.UpdateExp(isImmediate: false);
+        else if (isRuby || kind == ItemCategory.Coin)
+            await Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(kind), CountTime, delay: 0f);
+        if (isRuby)
+            Top.Header.ChangeVisible(View.Coin);
+        if (before is { } anchors && (IsMultipleEdit || Top.IsEditing))
+            Top.ChangeVisible(anchors);
+        Close();
+    }
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>What Mewkins have left at a decoration. A tap sends it to where it is counted.</summary>
+public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
+{
+    /// <param name="target">The decoration.</param>
+    /// <param name="worldPosOffset">From its foot to the balloon.</param>
+    /// <param name="screenOffset">In pixels.</param>
+    public sealed class Param(DecoControl target, Vector3 worldPosOffset, Vector2 screenOffset = default)
+    {
+        public readonly DecoControl Target = target;
+        public readonly Vector3 WorldPosOffset = worldPosOffset;
+        public readonly Vector2 ScreenOffset = screenOffset;
+
+        /// <summary>Where it stood last.</summary>
+        public Vector3 WorldPos = target.CachedTransform.Position;
+
+        /// <summary>Asks the server; its answer ends in <see cref="ThrowReward"/> or <see cref="Refuse"/>.</summary>
+        public required Action OnTap;
+    }
+
+    enum AnimType { In = 0, Out = 1, Loop = 2, Tap = 3 }
+
+    /// <summary>How large it is by the camera's distance.</summary>
+    public Curve scaleCurve = new();
+
+    public SimpleTweenSequencePlayer seqAnimationPLayer = null!;
+
+    /// <summary>Where the reward leaves from.</summary>
+    public Image icon = null!;
+
+    Param? param;
+    bool isClosed;
+
+    public override bool GivesWay => true;
+    public override Rect Room => new(-70f, 0f, 140f, 150f);
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = (Param)param!;
+        ShowAgain().Forget();
+        return null;
+    }
+
+    async Task ShowAgain()
+    {
+        isClosed = false;
+        await seqAnimationPLayer.PlayAsync((int)AnimType.In);
+        if (!isClosed)
+            seqAnimationPLayer.Play((int)AnimType.Loop);
+    }
+
+    public void OnTap()
+    {
+        if (isClosed || IsClosing || param is not { } opened)
+            return;
+        HoldCounters(true);
+        Leave(isTapped: true).Forget();
+        opened.OnTap();
+    }
+
+    async Task Leave(bool isTapped)
+    {
+        if (isClosed)
+            return;
+        isClosed = true;
+        if (isTapped)
+            await seqAnimationPLayer.PlayAsync((int)AnimType.Tap);
+        await seqAnimationPLayer.PlayAsync((int)AnimType.Out);
+    }
+
+    protected override IEnumerator? OnClose() => TaskSteps.Run(() => Leave(isTapped: false));
+
+    protected override void OnUpdate()
+    {
+        if (CameraManager.IsValid)
+            UIGameTopCurrency.SetTweenScale(CachedTransform, scaleCurve.Evaluate(DistanceToCamera));
+    }
+
+    protected override bool CanVisible() => IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
+    protected override Vector2 GetScreenOffset() => param?.ScreenOffset ?? default;
+
+    protected override Vector3 GetWorldPosition()
+    {
+        if (param is null)
+            return Vector3.Zero;
+        if (param.Target.IsAlive())
+            param.WorldPos = param.Target.CachedTransform.Position;
+        else
+            Close();
+        return param.WorldPos + param.WorldPosOffset;
+    }
+}

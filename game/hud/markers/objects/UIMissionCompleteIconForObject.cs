@@ -1,0 +1,58 @@
+using System.Collections;
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>A reward waits at something on the field, such as the bulletin board.</summary>
+public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
+{
+    public sealed record Param(ObjectBase Target, Action? OnPlay);
+
+    public Vector3 worldOffset;
+    public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
+    public float zoomScaleMax = 1f, zoomStartValue = 40f;
+
+    Param? param;
+    Vector3 top;
+
+    public ObjectBase? Target => param?.Target.OrNull();
+    public override bool GivesWay => true;
+    public override Rect Room => new(-75f, 0f, 150f, 160f);
+    protected override bool IsAdjustScreenBounds => true;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = (Param)param!;
+        top = new Vector3(0f, this.param.Target.GetFullBounds().Size.Y, 0f) + worldOffset;
+        return null;
+    }
+
+    protected override bool CanVisible()
+        => Target is { IsShow: true } && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && IsIslandInView && IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
+
+    protected override void OnUpdate()
+    {
+        if (Target is null)
+            Close();
+        else if (CameraManager.IsValid)
+            UIGameTopCurrency.SetTweenScale(CachedTransform, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
+    }
+
+    protected override bool CanUpdatePosition() => Target is not null;
+    protected override Vector3 GetWorldPosition() => Target!.CachedTransform.Position + top;
+
+    public void OnClick()
+    {
+        SoundEffects.Play(SE_ID.UI_ApplyDown);
+        if (WithinCameraView)
+            param?.OnPlay?.Invoke();
+        else
+            MoveCameraCenter();
+    }
+
+    public override void SetAdjustDirection(AdjustWorldUIDirection direction)
+    {
+        base.SetAdjustDirection(direction);
+        AdjustWorldUIDirectionObject.Switch(adjustDirectionObjects, direction);
+    }
+}

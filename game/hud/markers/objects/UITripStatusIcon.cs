@@ -1,0 +1,109 @@
+using System.Collections;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>What the port or the expedition's base is doing: waiting to leave, under way, back with something, or resting.</summary>
+public abstract class UITripStatusIcon : WorldSpaceUIBase
+{
+    /// <param name="Target">The place.</param>
+    /// <param name="OnClickAction">What a tap on the balloon does.</param>
+    public sealed record IconParam(ITripBase Target, Action? OnClickAction);
+
+    public Vector3 worldOffset;
+
+    /// <summary>One for each state.</summary>
+    public SceneObject[] stateRoots = [];
+
+    public SlicedImageFillHorizon timeProgress = null!;
+    public Label timeText = null!;
+    public SlicedImageFillHorizon cooltimeProgress = null!;
+    public Label cooltimeText = null!;
+    public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
+
+    IconParam? param;
+    ITripBase.TripState? shownState;
+    int shownSeconds;
+
+    ITripBase? Target => param?.Target is { IsGone: false } target ? target : null;
+
+    public override bool GivesWay => true;
+    public override Rect Room => new(-110f, 0f, 220f, 170f);
+
+    /// <summary>What has come home is not to be missed.</summary>
+    protected override bool IsAdjustScreenBounds => Target?.State == ITripBase.TripState.Result;
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        (this.param, shownState) = ((IconParam)param!, null);
+        return null;
+    }
+
+    protected override void OnReturned() => param = null;
+
+    protected override void OnUpdate()
+    {
+        if (Target is not { } target)
+        {
+            Close();
+            return;
+        }
+        if (target.State != shownState)
+            SetStateRoot(target.State);
+        if (target.State == ITripBase.TripState.Running)
+            Show(timeText, timeProgress, target.LeftTimeSecond, target.ProgressRate);
+        else if (target.State == ITripBase.TripState.CoolTime)
+            Show(cooltimeText, cooltimeProgress, target.LeftCoolTimeSecond, target.CoolTimeProgressRate);
+    }
+
+    void SetStateRoot(ITripBase.TripState state)
+    {
+        (shownState, shownSeconds) = (state, 0);
+        for (var i = 0; i < stateRoots.Length; i++)
+            stateRoots[i].SetActiveCheck(i == (int)state);
+        SetAdjustDirection(AdjustWorldUIDirection.None);
+    }
+
+    /// <summary>At the end the last second stays until the state changes.</summary>
+    void Show(Label text, SlicedImageFillHorizon gauge, int seconds, float progress)
+    {
+        if (MathF.Abs(gauge.FillAmount - progress) > 0.002f)
+            gauge.FillAmount = progress;
+        if (seconds <= 0 || seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        text.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
+    }
+
+    protected override bool CanVisible() => Target is { IsRepaired: true } && Manager.IsVisibleByUI && IsInGameScene && IsIslandInView;
+
+    public override void SetAdjustDirection(AdjustWorldUIDirection direction)
+    {
+        base.SetAdjustDirection(direction);
+        AdjustWorldUIDirectionObject.Switch(adjustDirectionObjects, direction);
+    }
+
+    protected override bool CanUpdatePosition() => Target is not null;
+    protected override Vector3 GetWorldPosition() => Target!.BalloonPositionTransform.Position + worldOffset;
+
+    public void OnClick()
+    {
+        if (IsClosing)
+            return;
+        if (WithinCameraView)
+            param?.OnClickAction?.Invoke();
+        else
+            MoveCameraCenter();
+    }
+
+    public void OnClickRunningInfo()
+    {
+        if (AppGameSceneManager.Instance is not { IsBusy: true })
+            Target?.OpenRunningInfo();
+    }
+}
+
+public sealed class UIExpeditionStatusIcon : UITripStatusIcon;
+
+public sealed class UIShippingStatusIcon : UITripStatusIcon;

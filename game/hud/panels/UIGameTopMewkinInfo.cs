@@ -1,0 +1,71 @@
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Presents one Mewkin for a few seconds, and offers to follow it.</summary>
+public sealed class UIGameTopMewkinInfo : Component
+{
+    /// <summary>Seconds after the last call.</summary>
+    const float AutoClose = 4f;
+
+    public UITransitionBase transition = null!;
+    public SceneObject root = null!;
+    public UIMewkinFace mewkinIcon = null!;
+    public Label nameLabel = null!;
+    public Button btnWatch = null!;
+
+    Tween? autoCloseTween;
+
+    public PlayerMewkin? Mewkin { get; private set; }
+    public UITransitionState TransitionState => transition.CurrentState;
+
+    protected override void OnCreate() => root.SetActive(false);
+
+    public void Open(PlayerMewkin mewkin)
+    {
+        autoCloseTween?.Kill();
+        autoCloseTween = Tweens.Call(AutoClose, Close).EndWith(this);
+        btnWatch.Interactable = ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
+        if (Mewkin != mewkin)
+            Present(mewkin).Forget();
+    }
+
+    /// <summary>Whoever is shown makes room first.</summary>
+    async Task Present(PlayerMewkin mewkin)
+    {
+        var isChange = Mewkin is not null;
+        Mewkin = mewkin;
+        if (isChange)
+            await TaskSteps.Await(this, transition.HideAndWait(), DestroyToken);
+        if (Mewkin != mewkin)
+            return;
+        root.SetActive(true);
+        mewkinIcon.Setup(mewkin);
+        nameLabel.Text = mewkin.Name;
+        transition.Show();
+    }
+
+    public void Close()
+    {
+        autoCloseTween?.Kill();
+        if (Mewkin is null)
+            return;
+        Mewkin = null;
+        transition.Hide(() => root.SetActive(Mewkin is not null));
+    }
+
+    /// <summary>It belongs to the whole main screen.</summary>
+    public void ChangeVisible(bool isVisible)
+    {
+        if (!isVisible)
+            Close();
+    }
+
+    public void OnClickBtnView()
+    {
+        var mewkin = Mewkin;
+        Close();
+        GameUI.I.Stacker.Push<UIZoom>(UIZoom.AssetPath, new UIZoom.Param { Target = mewkin });
+    }
+}

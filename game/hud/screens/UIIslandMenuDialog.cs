@@ -1,0 +1,50 @@
+using System.Collections;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Everything about this island: its wishes, its repairs, and what has been found here.</summary>
+public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    public static readonly string AssetPath = "UI/IslandMenu";
+
+    public UIHeaderFooter headerFooter = null!;
+    public UITransitionBase transition = null!;
+    public Label islandNameText = null!;
+    public SceneObject missionBadge = null!;
+    public SceneObject objectiveMissionBadge = null!;
+    public SceneObject collectionBadge = null!;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public static void Open() => GameUI.I.Stacker.Push<UIIslandMenuDialog>(AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false, isForegroundTopUI = true, enableFader = true });
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.Header);
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+        islandNameText.Text = ServerDataManager.I.Area.Get(ServerDataManager.I.User!.CurrentAreaId)?.Name ?? "";
+        headerFooter.ChangeTitle(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_IslandMenu_Title) ?? "");
+        headerFooter.Show();
+        UpdateBadge();
+        return null;
+    }
+
+    /// <summary>The screens of missions and of the collection change it.</summary>
+    public void UpdateBadge()
+    {
+        missionBadge.SetActive(IslandNews.HasMission(isObjective: false));
+        objectiveMissionBadge.SetActive(IslandNews.HasMission(isObjective: true));
+        collectionBadge.SetActive(IslandNews.HasCollection);
+    }
+
+    public void ChangeVisibleHeader(bool isVisible) => headerFooter.ChangeVisible(isVisible);
+
+    public override void OnEscape(Action? onComplete)
+    {
+        headerFooter.Hide();
+        base.OnEscape(onComplete);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using App;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>What a player sees of all that is won: the first loaf, the first level, and the first stamp.</summary>
+public sealed class MainScreenTests
+{
+    const int Bakery = 1001, Loaf = 10100002;
+
+    static UIGameTop Top => GameUI.I.Top;
+    static UICollectItemOnFacilityIcon? Icon => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CollectIcon.OrNull();
+
+    static bool IsAtRest => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
+
+    [Fact]
+    public void A_swipe_takes_the_first_loaf_home_a_level_brings_gifts_and_the_next_day_a_stamp()
+    {
+        using var game = new PlayedGame("main-screen");
+        FirstPlay.Play(game);
+        Swipe(game);
+        Rise(game);
+        UseMenu(game);
+        game.ReturnAfter(TimeSpan.FromDays(1));
+        LocalGame.AwaitStart(game.Journey);
+        game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
+        game.TakePicture("stamped");
+        game.Journey.Tap("LoginBonus/Card/Ok");
+        game.Journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island is there again");
+    }
+
+    static void Swipe(PlayedGame game)
+    {
+        var journey = game.Journey;
+        var isThere = false;
+        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position, 32f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        journey.Until(() => isThere && Icon is { Alpha: 1f } icon && icon.items[0] is { Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }, "the loaf floats over the bakery");
+        game.TakePicture("loaf");
+        var cell = Icon!.items[0].Middle;
+        journey.Play(journey.Hand.Drag(cell, cell + new Vector2(60, 8), 4));
+        journey.Until(static () => Top.ItemInventory.IsActiveAny, "it flies");
+        game.TakePicture("flying");
+        journey.Until(static () => ServerDataManager.I.UserItem.Get(Loaf)?.Amount == 1 && !Top.ItemInventory.IsActiveAny && Top.UIExp.CurrentExp > 0, "it is in the basket and has been counted");
+        game.TakePicture("home");
+    }
+
+    /// <summary>As the server's answer would bring it.</summary>
+    static void Rise(PlayedGame game)
+    {
+        var (data, journey) = (ServerDataManager.I, game.Journey);
+        var area = data.UserArea.GetByAreaId(101)!;
+        (area.Level, area.Exp, area.NextExp) = (2, 3, 30);
+        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }] }]);
+        Top.UIExp.UpdateExp(isImmediate: false);
+        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the gifts are there");
+        game.TakePicture("level-up");
+        journey.Play(journey.Hand.Tap(Display.Size / 2));
+        journey.Until(static () => IsAtRest && !Top.UIExp.IsLevelUpDirection && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible && Top.UIExp.CurrentExp == 3, "the gauge goes on from there");
+        game.TakePicture("level-2");
+        Assert.Equal("2", Top.UIExp.levelText.Text);
+    }
+
+    static void UseMenu(PlayedGame game)
+    {
+        var journey = game.Journey;
+        journey.Tap("Menu/Open");
+        journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
+        game.TakePicture("menu");
+        journey.Tap("MenuWindow/Panel/settings");
+        journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the settings, or a notice that they are still to come");
+        game.TakePicture("settings");
+        while (!IsAtRest)
+        {
+            journey.Play(journey.Hand.Strike(Key.Escape));
+            journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the way back");
+        }
+    }
+}
