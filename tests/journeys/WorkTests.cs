@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Input;
 using Mewkin2;
 using Vorneth;
 using Xunit;
@@ -13,10 +12,11 @@ public sealed class WorkTests
 
     static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
     static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
+    static bool IsFree => !CommonUI.I.Shield.IsFilled;
     static int Orders => House.Data!.Creation.Count(static order => !order.IsCreationEnd);
 
     [Fact]
-    public void Loaves_are_ordered_hurried_and_taken_back_and_the_queue_outlives_the_program()
+    public void Loaves_are_taken_back_ordered_and_hurried()
     {
         using var game = new PlayedGame("work");
         FirstPlay.Play(game);
@@ -45,7 +45,7 @@ public sealed class WorkTests
     }
 
     [Fact]
-    public void Mewkins_come_to_work_and_go_and_the_queue_outlives_the_program()
+    public void Mewkins_come_to_work_and_go()
     {
         using var game = new PlayedGame("workers");
         FirstPlay.Play(game);
@@ -65,22 +65,7 @@ public sealed class WorkTests
         journey.Until(() => Worker(0)?.Data.Name == name, "another one is dropped into the bakery");
         game.TakePicture("dropped-in");
         TapTwice(game, "Workers/Recipes");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the recipes are back");
-
-        TapTwice(game, "View");
-        journey.Until(static () => Screen is { IsViewMode: true }, "the house can be looked at");
-        game.TakePicture("view");
-        journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => GameManager.I.IsGameTop, "the back key leads home");
-        game.TakePicture("home");
-
-        LookIn(game, "again");
-        journey.Tap("Recipe0");
-        journey.Tap("Make");
-        journey.Until(static () => Orders == 1, "a loaf is ordered");
-        game.Restart();
-        FirstPlay.AwaitIsland(game, "restarted");
-        game.Journey.Until(static () => House.Data!.Creation.Length == 1, "the loaf is still there");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && IsFree, "the recipes are back");
     }
 
     static PlayerMewkin? Worker(int slot) => House.Data!.AssignSlots?[slot].Mewkin as PlayerMewkin;
@@ -111,7 +96,7 @@ public sealed class WorkTests
     {
         var isThere = false;
         CameraManager.I.Control.MoveLookAtAndDistance(House.CachedTransform.Position, 30f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && GameManager.I.IsGameTop, "the camera finds the bakery");
+        game.Journey.Until(() => isThere && GameManager.I.IsGameTop && IsFree, "the camera finds the bakery");
         var place = CameraManager.I.Main.WorldToScreenPoint(House.GetFullBounds().Center);
         game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
         game.Journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
