@@ -5,6 +5,7 @@ public sealed class Wastelands(Player player)
 {
     const int MostWeeds = 12;
     static readonly TimeSpan GrowthTime = TimeSpan.FromMinutes(2);
+    static readonly ObjectSize Sprout = new() { X = 1, Y = 1 };
 
     readonly Places places = new(player);
 
@@ -12,7 +13,7 @@ public sealed class Wastelands(Player player)
 
     public WastelandInfo[] WeedsOf(int areaId) => [.. places.All(AreaPositionObjectType.Removal, areaId).Select(Describe)];
 
-    /// <summary>Some of the places that the client found free get a weed: as many as have had the time to grow.</summary>
+    /// <summary>Some of the places that the client found free, and that still are, get a weed: as many as have had the time to grow.</summary>
     public WastelandInfo[] Grow(int areaId, PositionInfo?[]? free)
     {
         player.Area(areaId);
@@ -22,7 +23,7 @@ public sealed class Wastelands(Player player)
         if (kinds.Length == 0 || grown <= 0 || free is not { Length: > 0 })
             return [];
         diary.WeedsGrownAt = player.Clock.Now;
-        return [.. free.Take(grown).Select(place =>
+        return [.. free.Where(place => place is not null && places.HasRoom(areaId, place, Sprout)).Take(grown).Select(place =>
             Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{kinds[player.Island.Luck.Next(kinds.Length)].RemovalObjectId}", place)))];
     }
 

@@ -18,10 +18,11 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(2, field.FacilityPositionInfo!.Length);
         Assert.Equal("モチ", Data.User!.Name);
 
+        // The first loaf is in the oven already.
         var bakery = FacilityOf(Bakery);
         game.Send(new FacilityAddCreateStockApi(), request =>
-            (request.UserFacilityId, request.CreateData) = (bakery.UserFacilityId, [new CreateData(100101), new CreateData(100101), new CreateData(100101)]));
-        server.Clock.Advance(TimeSpan.FromSeconds(30));
+            (request.UserFacilityId, request.CreateData) = (bakery.UserFacilityId, [new CreateData(100101), new CreateData(100101)]));
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Send(new FacilityCollectApi(), request => request.CollectData = [.. Data.UserFacilityCreation.GetAllByList().Select(run => new CollectData(run))]);
         Assert.Equal(3, Data.UserItem.Get(Bread)!.Amount);
 

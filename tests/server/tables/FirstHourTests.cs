@@ -18,7 +18,7 @@ public sealed class FirstHourTests(ITestOutputHelper output)
             foreach (var mission in Player.Missions.Where(mission => mission.Status == UserMissionStatus.Achieved).ToArray())
                 Player.MissionBoard.Receive($"{mission.MissionId}");
             foreach (var owned in Player.Possessions.Where(owned => owned.BuildCount < owned.PossessionCount).ToArray())
-                new Construction(Player).Build(owned.FacilityId, 101, island.RoomFor(owned.FacilityId));
+                Build(owned.FacilityId);
             // A site comes first: nothing else gets its materials.
             var sites = Player.Facilities.Where(IsSite).ToArray();
             foreach (var facility in sites.Length > 0 ? sites : Player.Facilities.ToArray())
@@ -29,6 +29,14 @@ public sealed class FirstHourTests(ITestOutputHelper output)
                 Try(() => new Wastelands(Player).Weed(101, weed.PositionInfo));
             foreach (var facility in Player.Facilities.ToArray())
                 Work(facility);
+        }
+
+        /// <summary>A house is worth more to this player than benches and flowers.</summary>
+        void Build(int facilityId)
+        {
+            if (island.RoomFor(facilityId) is null)
+                new Field(Player).Store([.. new Places(Player).All(AreaPositionObjectType.Deco, 101).Select(deco => deco.Position)]);
+            new Construction(Player).Build(facilityId, 101, island.RoomFor(facilityId));
         }
 
         bool IsSite(UserFacility facility) => Player.Tables.Facility(facility.FacilityId).FacilityType == (int)FacilityType.Building;
