@@ -36,11 +36,12 @@ sealed class PlacedThings : IContent
     static void AddHouse(ContentList list, int id, string model)
     {
         var name = $"fct_{id:D4}00";
-        list.Add($"facility/{name}", () => Make(name, model, HouseScripts.Of(id)));
+        list.Add($"facility/{name}", () => Make(name, model, HouseScripts.Of(id), id));
     }
 
     /// <param name="craft">What is done inside; none for things that have no inside.</param>
-    static Template Make(string name, string model, Craft? craft)
+    /// <param name="number">The house's.</param>
+    static Template Make(string name, string model, Craft? craft, int number)
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<FacilityControl>();
@@ -48,7 +49,10 @@ sealed class PlacedThings : IContent
         var girth = Finish(root, placed);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
         if (craft is not null)
-            HouseInsides.Furnish(root, placed, craft);
+        {
+            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
+            HouseInsides.Furnish(number, root, placed, craft);
+        }
         return Template.From(root);
     }
 
