@@ -52,7 +52,10 @@ sealed class PlacedThings : IContent
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
         control.mewkinWaitPointCollidersDesignate = [Surround(root, girth.Low)];
         if (craft is not null)
+        {
+            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
+        }
         return Template.From(root);
     }
 
