@@ -17,7 +17,7 @@ public sealed class WorkTests
     static int Orders => House.Data!.Creation.Count(static order => !order.IsCreationEnd);
 
     [Fact]
-    public void Loaves_are_taken_back_ordered_and_hurried()
+    public void Loaves_are_ordered_hurried_and_taken_back_and_the_queue_outlives_the_program()
     {
         using var game = new PlayedGame("work");
         FirstPlay.Play(game);
@@ -46,7 +46,7 @@ public sealed class WorkTests
     }
 
     [Fact]
-    public void Mewkins_come_to_work_and_go()
+    public void Mewkins_come_to_work_and_go_and_the_queue_outlives_the_program()
     {
         using var game = new PlayedGame("workers");
         FirstPlay.Play(game);
@@ -67,6 +67,21 @@ public sealed class WorkTests
         game.TakePicture("dropped-in");
         TapTwice(game, "Workers/Recipes");
         journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && IsFree, "the recipes are back");
+
+        journey.Tap("Side/View");
+        journey.Until(static () => Screen is { IsViewMode: true }, "the house can be looked at");
+        game.TakePicture("view");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => GameManager.I.IsGameTop, "the back key leads home");
+        game.TakePicture("home");
+
+        LookIn(game, "again");
+        journey.Tap("Recipe0");
+        journey.Tap("Make");
+        journey.Until(static () => Orders == 1, "a loaf is ordered");
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "restarted");
+        game.Journey.Until(static () => House.Data!.Creation.Length == 1, "the loaf is still there");
     }
 
     static PlayerMewkin? Worker(int slot) => House.Data!.AssignSlots?[slot].Mewkin as PlayerMewkin;
