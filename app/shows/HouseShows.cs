@@ -20,12 +20,45 @@ static class HouseShows
         CameraManager.I.Control.Distance = 30;
     }
 
-    /// <summary>The player looks into the bakery.</summary>
     [Show("house-view")]
-    static void Look()
+    static void Bread() => LookInto(Bakery);
+
+    [Show("house-jam")]
+    static void Jam() => LookInto(1002);
+
+    [Show("house-fish")]
+    static void Fish() => LookInto(1003);
+
+    [Show("house-flowers")]
+    static void Flowers() => LookInto(1004);
+
+    [Show("house-wood")]
+    static void Wood() => LookInto(1005);
+
+    [Show("house-cafe")]
+    static void Coffee() => LookInto(1006);
+
+    [Show("house-mill")]
+    static void Flour() => LookInto(1007);
+
+    [Show("house-milk")]
+    static void Milk() => LookInto(1008);
+
+    [Show("house-honey")]
+    static void Honey() => LookInto(1009);
+
+    [Show("house-eggs")]
+    static void Eggs() => LookInto(1010);
+
+    [Show("house-yarn")]
+    static void Yarn() => LookInto(1011);
+
+    /// <summary>As the player sees it who has tapped the house.</summary>
+    static void LookInto(int number)
     {
+        SampleIsland.FirstHouse = number;
         Work();
-        var house = FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
+        var house = FacilityManager.I.GetFacilityByFacilityId(number)!;
         house.StartViewMode();
         CameraManager.I.Control.StartFacilityView(house);
         GameUI.I.Top.Show(false);

@@ -16,13 +16,29 @@ static class PictureShows
     [Show("bench-mewkin-list")]
     static void RunningList() => MewkinList().Owner.Add<Wander>();
 
-    static ScrollView MewkinList()
+    /// <summary>The same friends as flat pictures, taken by the game itself.</summary>
+    [Show("mewkin-icons")]
+    static void Icons()
+    {
+        OpenWithCharacters();
+        CharaIconCache.DeleteAll();
+        var page = Assets.Load<Template>("show/mewkin-icons").Instantiate(GameUI.I.Stacker.Transform);
+        foreach (var (icon, mewkin) in page.FindAll<MewkinIconBase>().Zip(CharactersShow.AdoptAll(ServerDataManager.I)))
+            icon.Setup(mewkin);
+    }
+
+    public static void OpenWithCharacters()
     {
         SamplePlayer.Open();
         IslandShow.AddSun();
         var characters = new SceneObject("characters").Add<CharaManager>();
         var prepared = characters.StartRoutine(characters.PrepareResources());
         SampleIsland.WaitFor(() => prepared.Done);
+    }
+
+    static ScrollView MewkinList()
+    {
+        OpenWithCharacters();
         var page = Assets.Load<Template>("show/mewkin-list").Instantiate(GameUI.I.Stacker.Transform);
         var cell = Assets.Load<Template>("show/mewkin-cell").Instantiate(GameUI.I.Transform);
         cell.Add<MewkinCell>();

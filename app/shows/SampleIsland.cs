@@ -12,10 +12,16 @@ sealed class SampleIsland : INetworkManager
 {
     const int AreaId = 101;
 
-    static readonly (int Id, int Park, int X, int Y)[] Houses =
+    /// <summary>The house at the first place, by its number; a show may want another one there.</summary>
+    public static int FirstHouse { get; set; } = 1001;
+
+    static (int Id, int Park, int X, int Y)[] Houses =>
     [
-        (1001, 101001, 0, 4), (1006, 101001, 10, 4), (1004, 101002, 2, 4), (1002, 101002, 12, 4), (1005, 101003, 0, 2), (1003, 101004, 8, 2),
+        (FirstHouse, 101001, 0, 4),
+        .. OtherHouses.Where(static house => house.Id != FirstHouse),
     ];
+
+    static readonly (int Id, int Park, int X, int Y)[] OtherHouses = [(1006, 101001, 10, 4), (1004, 101002, 2, 4), (1002, 101002, 12, 4), (1005, 101003, 0, 2), (1003, 101004, 8, 2)];
 
     static readonly (int Id, int Park, int X, int Y)[] Decorations =
     [

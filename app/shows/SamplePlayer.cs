@@ -32,6 +32,9 @@ static class SamplePlayer
         Data.UserItem.Save([.. Enumerable.Range(0, count).Select(static i => new UserItem { ItemId = 20_000_000 + i, Amount = i % 999 })]);
     }
 
+    /// <summary>As after the player has seen them all.</summary>
+    public static Task LoadItemIcons() => Task.WhenAll(Data.Item.GetAll().Select(static item => item.LoadIconAsync()));
+
     static void FillTables(GameTables tables)
     {
         Data.Item.Save(tables.Fixed.Items);

@@ -31,7 +31,29 @@ static class WorkScreenShows
         GameUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, param);
     }
 
-    static void Open(int[] orders, int? chosen = null)
+    [Show("work-hurry")]
+    static void Hurry()
+    {
+        var house = Open([Loaf, Loaf, Pie]);
+        GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, canHideAnimation = false });
+    }
+
+    [Show("work-level-up")]
+    static void LevelUp()
+    {
+        var house = Open([]);
+        var next = Data.FacilityLevel.GetData(TypeOfIFacility.Facility, Bakery, house.Level + 1)!;
+        GameUI.I.Stacker.Open<UIFacilityLevelUp>(UIFacilityLevelUp.AssetPath, new UIFacilityLevelUp.Param { UserFacility = house, Next = next, enableFader = true, canHideAnimation = false });
+    }
+
+    [Show("work-levels")]
+    static void Levels()
+    {
+        var house = Open([]);
+        GameUI.I.Stacker.Open<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(house));
+    }
+
+    static IUserFacility Open(int[] orders, int? chosen = null)
     {
         SampleIsland.Enter();
         IslandShow.AddSun();
@@ -43,6 +65,7 @@ static class WorkScreenShows
         var place = house.Transform.Position;
         IslandShow.AddCamera(place + new Vector3(0, 9, -17), place + new Vector3(0, -1.2f, 0)).FieldOfView = 30;
         GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = house, OpenRecipeId = chosen });
+        return house.Data!;
     }
 
     static void FillRecords(IUserFacility house, int[] orders)
@@ -51,6 +74,7 @@ static class WorkScreenShows
         Data.Item.Save(tables.Items);
         Data.Recipe.Save(tables.Recipe);
         Data.FacilityLevel.Save(tables.FacilityLevel);
+        Data.ReduceTimeCost.Save(tables.ReduceTimeCost);
         Data.UserItem.Save([.. tables.Items!.Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i % 6 * 3 })]);
         Data.UserArea.Save([new UserArea { UserAreaId = "101", AreaId = 101, Level = 5 }]);
         Data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);

@@ -33,6 +33,7 @@ sealed class FirstArea : IContent
             AddPark(park, root.Transform);
         AddLight(root.Transform);
         Surroundings.Surround(root.Transform);
+        Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);

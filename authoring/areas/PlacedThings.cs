@@ -1,9 +1,11 @@
+using System.Numerics;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Engine;
+using Engine.Physics;
 using Mewkin2;
 
 namespace Authoring.Areas;
@@ -36,20 +38,34 @@ sealed class PlacedThings : IContent
     static void AddHouse(ContentList list, int id, string model)
     {
         var name = $"fct_{id:D4}00";
-        list.Add($"facility/{name}", () => Make(name, model, HouseScripts.Of(id)));
+        list.Add($"facility/{name}", () => Make(name, model, HouseScripts.Of(id), id));
     }
 
     /// <param name="craft">What is done inside; none for things that have no inside.</param>
-    static Template Make(string name, string model, Craft? craft)
+    /// <param name="number">The house's.</param>
+    static Template Make(string name, string model, Craft? craft, int number)
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<FacilityControl>();
         var placed = IslandContent.PlaceMoving(model, root.Transform);
         var girth = Finish(root, placed);
         control.isVanish = girth.Whole.Max.Y > TallerThanMewkins;
+        control.mewkinWaitPointCollidersDesignate = [Surround(root, girth.Low)];
         if (craft is not null)
-            HouseInsides.Furnish(root, placed, craft);
+        {
+            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
+            HouseInsides.Furnish(number, root, placed, craft);
+        }
         return Template.From(root);
+    }
+
+    /// <summary>Whoever comes to look stands here: a strip around the house in which the park has points.</summary>
+    static BoxCollider Surround(SceneObject house, Bounds walls)
+    {
+        const float strip = 1.1f;
+        var zone = new SceneObject("waiting", house.Transform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
+        (zone.Center, zone.Size) = (walls.Center with { Y = 0.2f }, new Vector3(walls.Size.X + 2f * strip, 0.4f, walls.Size.Z + 2f * strip));
+        return zone;
     }
 
     static Template Fire(ClayModel clay, SceneObject root)

@@ -90,6 +90,14 @@ sealed class Cue
         return points[(int)at] + (points[(int)at + 1] - points[(int)at]) * part;
     }
 
+    /// <summary>Silence up to here, for what sounds again and again.</summary>
+    public Cue Until(double seconds)
+    {
+        if (sound.Length < (int)(seconds * SoundClip.Rate))
+            Array.Resize(ref sound, (int)(seconds * SoundClip.Rate));
+        return this;
+    }
+
     Cue Mix(float[] samples, double at)
     {
         var start = (int)(at * SoundClip.Rate);

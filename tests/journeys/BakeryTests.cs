@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Journeys.Tests;
 
-/// <summary>The first loaf, and the next one.</summary>
+/// <summary>From the first loaf, which bakes at arrival, to the next ones.</summary>
 public sealed class BakeryTests
 {
     const int Bakery = 1001, Loaf = 10100002;
@@ -16,18 +16,49 @@ public sealed class BakeryTests
     static int Loaves => ServerDataManager.I.UserItem.Get(Loaf)?.Amount ?? 0;
 
     [Fact]
-    public void A_new_player_sees_the_bakers_at_work_collects_the_loaf_and_orders_the_next()
+    public void Loaves_are_baked_collected_and_ordered_and_a_restart_takes_none_away()
     {
         using var game = new PlayedGame("bakery");
         FirstPlay.Play(game);
         GoThere(game);
         AwaitBakers(game, "bakers");
+        Collect(game, 1);
 
-        game.Journey.Until(static () => House.CheckCollectMadeItem, "the loaf is done");
+        Order(game, 3);
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+        game.Journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+        AwaitBakers(game, "baking");
+        var ordered = House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order().ToArray();
+
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "again");
+        Assert.Equal(ordered, House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order());
+        GoThere(game);
+        game.Journey.Until(static () => House.ReceivableItemCount == 3, "all loaves are done");
+        Collect(game, 4);
+        Assert.All(House.MewkinWorks, Assert.Null);
+    }
+
+    /// <summary>The player taps what floats above the bakery.</summary>
+    static void Collect(PlayedGame game, int loavesThen)
+    {
+        game.Journey.Until(static () => House.CheckCollectMadeItem, "a loaf is done");
         game.TakePicture("done");
         Tap(game);
-        game.Journey.Until(static () => Loaves == 1 && !House.CheckCollectMadeItem, "the loaf is the player's");
+        game.Journey.Until(() => Loaves == loavesThen && !House.CheckCollectMadeItem, "the loaf is the player's");
         game.TakePicture("collected");
+    }
+
+    static void Order(PlayedGame game, int loaves)
+    {
+        game.Journey.Until(static () => GameManager.I.IsGameTop, "the bakery can be tapped");
+        Tap(game);
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        game.Journey.Tap("Recipe0");
+        for (var i = 0; i < loaves; i++)
+            game.Journey.Tap("Make");
+        game.Journey.Until(() => House.Data!.Creation.Length == loaves, "the server knows of them");
+        game.TakePicture("ordered");
     }
 
     static void GoThere(PlayedGame game)

@@ -13,31 +13,91 @@ public sealed class WorkTests
 
     static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
     static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
+    static bool IsFree => !CommonUI.I.Shield.IsFilled;
+    static int Orders => House.Data!.Creation.Count(static order => !order.IsCreationEnd);
 
     [Fact]
-    public void The_first_loaves_are_ordered_hurried_and_taken_back()
+    public void Loaves_are_taken_back_ordered_and_hurried()
     {
         using var game = new PlayedGame("work");
         FirstPlay.Play(game);
         var journey = game.Journey;
-
         LookIn(game, "bakery");
+        CancelAll(game);
+
         journey.Tap("Recipe0");
         journey.Until(static () => Screen!.IsSelectedCreation, "the loaf is chosen");
         game.TakePicture("loaf-chosen");
-        var before = House.Data!.Creation.Length;
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 5; i++)
             journey.Tap("Make");
         game.TakePicture("ordered");
-        journey.Until(() => House.Data!.Creation.Length == before + 2, "the server knows of two loaves more");
+        journey.Until(static () => Orders == 3, "the server knows of as many loaves as there is room for");
         game.TakePicture("accepted");
+
+        var rubies = ServerDataManager.I.UserGold!.Sum;
+        journey.Tap("Hurry");
+        AwaitTop<UITimeSaving>(game, "hurry");
+        journey.Tap("All/Pay");
+        AwaitTop<UIGoldUseConfirmDialog>(game, "hurry-price");
+        journey.Tap("Ok");
+        journey.Until(() => GameManager.I.IsGameTop && ServerDataManager.I.UserGold!.Sum < rubies, "the loaves are paid for, and the player is back on the island");
+        journey.Until(static () => House.ReceivableItemCount == 3, "the loaves are done");
+        game.TakePicture("hurried");
+    }
+
+    [Fact]
+    public void Mewkins_come_to_work_and_go()
+    {
+        using var game = new PlayedGame("workers");
+        FirstPlay.Play(game);
+        var journey = game.Journey;
+        LookIn(game, "bakery");
+        CancelAll(game);
+
+        TapTwice(game, "Workers");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && Worker(0) is not null && Worker(1) is not null, "the workers are there");
+        game.TakePicture("workers");
+        journey.Tap("Place0/Taken/TakeOut");
+        journey.Until(static () => Worker(0) is null, "one goes home");
+        game.TakePicture("taken-out");
+        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>()[0];
+        var name = chosen.nameText.Text;
+        journey.Play(journey.Hand.Drag(Hand.CenterOf(chosen.Owner), Hand.CenterOf(chosen.Owner) + new Vector2(0, 420), 12));
+        journey.Until(() => Worker(0)?.Data.Name == name, "another one is dropped into the bakery");
+        game.TakePicture("dropped-in");
+        TapTwice(game, "Workers/Recipes");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && IsFree, "the recipes are back");
+    }
+
+    static PlayerMewkin? Worker(int slot) => House.Data!.AssignSlots?[slot].Mewkin as PlayerMewkin;
+
+    static void TapTwice(PlayedGame game, string path)
+    {
+        var place = Hand.CenterOf(Hand.Find(path));
+        game.Journey.Play(game.Journey.Hand.Tap(place));
+        game.Journey.Play(game.Journey.Hand.Tap(place));
+    }
+
+    static void CancelAll(PlayedGame game)
+    {
+        game.Journey.Tap("CancelAll");
+        AwaitTop<UIDialog>(game, "cancel");
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        game.Journey.Until(static () => Orders == 0 && Screen is not null, "nothing is ordered any more");
+        game.TakePicture("cancelled");
+    }
+
+    static void AwaitTop<T>(PlayedGame game, string picture) where T : class
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: T, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, typeof(T).Name);
+        game.TakePicture(picture);
     }
 
     static void LookIn(PlayedGame game, string picture)
     {
         var isThere = false;
         CameraManager.I.Control.MoveLookAtAndDistance(House.CachedTransform.Position, 30f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && GameManager.I.IsGameTop, "the camera finds the bakery");
+        game.Journey.Until(() => isThere && GameManager.I.IsGameTop && IsFree, "the camera finds the bakery");
         var place = CameraManager.I.Main.WorldToScreenPoint(House.GetFullBounds().Center);
         game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
         game.Journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");

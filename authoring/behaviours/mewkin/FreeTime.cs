@@ -10,6 +10,9 @@ sealed class FreeTime : IContent
 {
     public const string Path = "bht/free/stm_mk_free", NpcPath = "bht/free/stm_npc_free";
 
+    /// <summary>The game's code sets it.</summary>
+    const string StepAside = "MoveImmediate";
+
     public void Declare(ContentList list)
     {
         list.Add(Path, Roam);
@@ -40,6 +43,11 @@ sealed class FreeTime : IContent
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
             idle.To(wait, When.Event(FriendEvent.Called));
+        // Something big comes along the path, and has right of way.
+        var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
+        aside.To(rest, When.Done);
+        foreach (var idle in (StateMaker[])[rest, stroll, hurry])
+            idle.To(aside, When.True(StepAside));
         rest.To(run, new PlayerArrives { Name = "player arrives" }).To(decide, When.Done);
         run.To(hello, When.Done);
         hello.To(rest, When.Done);

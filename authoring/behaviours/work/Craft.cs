@@ -1,6 +1,10 @@
 using System.Numerics;
 using Authoring.Clay;
+using Authoring.Models.Houses;
 using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
+using Engine;
+using Engine.Animation;
 using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
@@ -9,41 +13,59 @@ namespace Authoring.Behaviours.Work;
 /// What goes on inside a house: the stage with its places, tools, doors, machines and lines, and the shift of each who works
 /// there. Whatever it declares is known by a number, in the house as in the behaviours.
 /// </summary>
-abstract class Craft(ClayModel stage)
+abstract partial class Craft(ClayModel? stage)
 {
-    /// <summary>A spot on the floor, and which way one looks there; 0 is towards the player.</summary>
-    public sealed record Place(Vector3 At, float Yaw);
+    /// <summary>A spot, and which way one looks there; 0 is towards the player. On a part that moves, it moves along.</summary>
+    public sealed record Place(Vector3 At, float Yaw, string? On = null);
 
     /// <summary>A part of the stage that swings open about its pivot, by so many degrees.</summary>
     public sealed record DoorLeaf(string Part, Vector3 Turn, DoorControl.SEType Sound);
 
-    /// <summary>A part of the stage that moves in its own way, with a clip for work; the clip moves the joint "part".</summary>
-    public sealed record Machine(string Part, Func<Engine.Animation.AnimationClip> Work, bool ByScript);
+    /// <summary>A part of the stage that moves while there is work, as a clip says or round and round.</summary>
+    public sealed record Machine(string Part, Func<AnimationClip>? Work, Vector3 Turn, bool ByScript);
 
-    /// <summary>Products on their way, part by part of the stage, from point to point.</summary>
-    public sealed record Line(string[] Products, Stop[] Way, float Speed, float Every, bool ByScript);
+    /// <summary>A way that leads around things, point by point; the points are called by their numbers.</summary>
+    public sealed record Way(bool IsRing, Vector3[] Points);
 
-    /// <summary>A point of a line, and how long products rest there.</summary>
-    public sealed record Stop(float X, float Y, float Z, float Pause = 0f);
+    /// <summary>Products on their way through the room; a part of the stage for each kind.</summary>
+    public sealed record Line(string[] Products, Vector3[] Way, float Speed, float Every);
 
-    readonly List<Func<WorkerRootStateMachine>> shifts = [];
+    readonly List<(string Name, Place Start, Action<Shift> Plan)> plans = [];
 
-    public ClayModel Stage => stage;
+    /// <summary>None where the house is open anyway.</summary>
+    public ClayModel? Stage => stage;
+
     public List<Place> Places { get; } = [];
     public List<Place> Starts { get; } = [];
     public List<string> Tools { get; } = [];
     public List<DoorLeaf> Doors { get; } = [];
     public List<Machine> Machines { get; } = [];
+    public List<Way> Ways { get; } = [];
     public List<Line> Lines { get; } = [];
 
-    /// <summary>Effects in the room and, above the roof, those that tell from outside that somebody works.</summary>
-    public List<(Vector3 At, int Effect, bool OnlyOutside, bool ByScript)> Effects { get; } = [];
+    /// <summary>What one hears of it, again and again.</summary>
+    public Func<Cue>? Sound { get; private set; }
 
-    public IEnumerable<WorkerRootStateMachine> Shifts => shifts.Select(static make => make());
+    /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
+    public List<Vector3> Chimneys { get; } = [];
 
-    protected int Spot(float x, float z, float yaw = 0f)
+    /// <summary>One for each who works there; in the order of the <see cref="Starts"/>.</summary>
+    public IEnumerable<Shift> Shifts
     {
-        Places.Add(new(new(x, Furniture.Floor, z), yaw));
+        get
+        {
+            foreach (var (name, start, plan) in plans)
+            {
+                var shift = new Shift(name, this).From(start);
+                plan(shift);
+                yield return shift;
+            }
+        }
+    }
+
+    protected int Spot(float x, float z, float yaw = 0f, float y = 0f, string? on = null)
+    {
+        Places.Add(new(new(x, Furniture.Floor + y, z), yaw, on));
         return Places.Count - 1;
     }
 
@@ -60,23 +82,31 @@ abstract class Craft(ClayModel stage)
     }
 
     /// <summary>Moves while there is work or, if a script says so, when that wants it.</summary>
-    protected int Moves(string part, Func<Engine.Animation.AnimationClip> work, bool byScript = false)
+    protected int Moves(string part, Func<AnimationClip> work, bool byScript = false) => Add(new Machine(part, work, default, byScript));
+
+    /// <summary>In degrees per second about its pivot.</summary>
+    protected int Turns(string part, float x = 0f, float y = 0f, float z = 0f, bool byScript = false) => Add(new Machine(part, null, new(x, y, z), byScript));
+
+    int Add(Machine machine)
     {
-        Machines.Add(new(part, work, byScript));
+        Machines.Add(machine);
         return Machines.Count - 1;
     }
 
-    protected void Makes(float speed, float every, string[] products, params Stop[] way) => Lines.Add(new(products, way, speed, every, false));
+    protected int Ring(Vector3 middle, float radius, int points)
+    {
+        Ways.Add(new(true, [.. Enumerable.Range(0, points).Select(i => middle + Vector3.Transform(new(0, 0, radius), Angles.FromEuler(0, i * 360f / points, 0)))]));
+        return Ways.Count - 1;
+    }
+
+    protected void Makes(string[] products, float speed, float every, params Vector3[] way) => Lines.Add(new(products, way, speed, every));
+    protected void Sounds(Func<Cue> cue) => Sound = cue;
+    protected void Smokes(float x, float y, float z) => Chimneys.Add(new(x, y, z));
 
     /// <summary>The next who works here begins at that spot.</summary>
     protected void Shift(int spot, string name, Action<Shift> plan)
     {
         Starts.Add(Places[spot]);
-        shifts.Add(() =>
-        {
-            var shift = new Shift(name, this);
-            plan(shift);
-            return shift.Make();
-        });
+        plans.Add((name, Places[spot], plan));
     }
 }

@@ -20,11 +20,40 @@ sealed class Shift(string name, Craft craft)
     /// <summary>The ways that lead on to whatever comes next.</summary>
     readonly List<(StateMaker From, UniversalConditionParam[] When)> open = [];
 
+    readonly List<(Craft.Place, Craft.Place)> walks = [];
+    Craft.Place? at;
     StateMaker? first;
     int count;
 
+    /// <summary>Its straight ways, from where to where.</summary>
+    public (Craft.Place From, Craft.Place To)[] Walks => [.. walks];
+
+    /// <summary>Where the Mewkin stands when the shift begins.</summary>
+    public Shift From(Craft.Place start)
+    {
+        walks.Add((start, at = start));
+        return this;
+    }
+
     /// <summary>Straight to a spot; nothing may stand in between.</summary>
-    public Shift Go(int spot, float speed = WalkSpeed) => Then($"go to {spot}", new MoveToTransform { Name = "go", Target = spot, Speed = speed });
+    public Shift Go(int spot, float speed = WalkSpeed)
+    {
+        if (at is { } from)
+            walks.Add((from, craft.Places[spot]));
+        at = craft.Places[spot];
+        return Then($"go to {spot}", new MoveToTransform { Name = "go", Target = spot, Speed = speed });
+    }
+
+    /// <summary>Around what stands there, to a point of a way; whoever is in the way is waited for.</summary>
+    public Shift Walk(int way, int point, float speed = WalkSpeed)
+    {
+        at = new(craft.Ways[way].Points[point], 0f);
+        return Then($"walk to {point}", new MoveToPathPointViaAnotherPath { Name = "walk", PathId = way, Point = $"{point}", Speed = speed });
+    }
+
+    /// <summary>Stays with a spot that moves.</summary>
+    public Shift Ride(int spot) => Then($"ride {spot}", new StartTransformFollow { Name = "ride", Target = spot });
+    public Shift Leave() => Then("leave", new EndTransformFollow { Name = "leave" });
 
     public Shift Do(string motion, int times = 1, params UniversalActionParam[] along)
         => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times)), .. along]);
@@ -37,7 +66,7 @@ sealed class Shift(string name, Craft craft)
     public Shift Say(params string[] texts) => Then("say", Steps.Mumble(texts));
     public Shift Feel(EmotionID emotion, float seconds = 1f) => Then($"{emotion}", Steps.Feel(emotion), Steps.Wait(seconds)).Then("calm down", Steps.CalmDown());
 
-    /// <summary>A machine, a line or an effect that waits for somebody to switch it on.</summary>
+    /// <summary>A machine that waits for somebody to switch it on.</summary>
     public Shift Run(int prop) => Then($"run {prop}", new RunObject { Name = "run", Slot = prop });
     public Shift Stop(int prop) => Then($"stop {prop}", new StopObject { Name = "stop", Slot = prop });
 

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
+using Authoring.Effects;
 using Authoring.Models.Islands;
+using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
+using Engine.Particles;
 using Engine.Rendering;
 using Mewkin2;
+using WorkSounds = Authoring.Sounds.Effects;
 
 namespace Authoring.Models.Houses;
 
@@ -21,36 +25,65 @@ sealed class HouseInsides : IContent
     /// <summary>What moves, below the joint that carries its animator.</summary>
     public const string MovingPart = "part" + Inside;
 
+    /// <summary>How much of its sounds comes through the walls.</summary>
+    const float HeardOutside = 0.35f;
+
     /// <summary>The shell tips back on this while it goes.</summary>
     static readonly Vector3 Hinge = new(0, 1.2f, -1.3f);
 
     public void Declare(ContentList list)
     {
-        foreach (var (_, craft) in HouseScripts.All)
+        foreach (var (house, make) in HouseScripts.All)
         {
-            var path = PathOf(craft().Stage);
-            list.AddMany(path, package => Workshop.Pack(package, ContentList.NameOf(path), root => Workshop.Fill(root, Kiln.Fire(craft().Stage))));
+            var craft = make();
+            if (craft.Stage is { } stage)
+            {
+                var path = PathOf(stage);
+                list.AddMany(path, package => Workshop.Pack(package, ContentList.NameOf(path), root => Workshop.Fill(root, Kiln.Fire(stage))));
+            }
+            if (craft.Sound is { } sound)
+                WorkSounds.Declare(list, SoundOf(house), sound, 0.3, 0.15, reach: 18);
         }
     }
 
+    /// <summary>Among the numbers of all sounds.</summary>
+    static uint SoundOf(int house) => 91_000_000u + (uint)house;
+
     static string PathOf(ClayModel stage) => $"model/{stage.GetType().Name.ToLowerInvariant()}";
 
+    /// <param name="number">The house's.</param>
     /// <param name="house">Carries the facility.</param>
     /// <param name="model">Holds the shell by now, part by part.</param>
-    public static void Furnish(SceneObject house, SceneObject model, Craft craft)
+    public static void Furnish(int number, SceneObject house, SceneObject model, Craft craft)
     {
         var near = new SceneObject("near", model.Transform).Transform;
-        Lift(model.Transform, near);
-        var stage = Workshop.Place(ContentBuild.Get<Template>(PathOf(craft.Stage)), near);
-        stage.Name = "inside";
         var playable = house.Add<FacilityPlayable>();
+        if (craft.Stage is { } clay)
+        {
+            Lift(model.Transform, near);
+            var stage = Workshop.Place(ContentBuild.Get<Template>(PathOf(clay)), near);
+            stage.Name = "inside";
+            Equip(playable, house.Get<FacilityControl>()!, stage, craft);
+        }
         Place(playable, near, craft);
+        foreach (var chimney in craft.Chimneys)
+            playable.PlayableObjects.Add(Light(house.Transform, chimney));
+        if (craft.Sound is null)
+            return;
+        var sound = near.Owner.Add<PlayableAudio>();
+        (sound.audioData, sound.isLoop) = (ContentBuild.Get<AudioData>(WorkSounds.PathOf(SoundOf(number))), true);
+        playable.PlayableObjects.Add(sound);
+        house.Get<FacilityControl>()!.defaultOpenRate = HeardOutside;
+    }
+
+    static void Equip(FacilityPlayable playable, FacilityControl house, SceneObject stage, Craft craft)
+    {
         playable.HoldObjects.AddRange(craft.Tools.Select(tool => Take(stage, tool).Owner.Add<HoldObject>()));
         foreach (var machine in craft.Machines)
             playable.PlayableObjects.Add(Set(playable, Joint(stage, machine.Part), machine));
         foreach (var line in craft.Lines)
-            playable.PlayableObjects.Add(Lay(house.Get<FacilityControl>()!, stage, line));
-        house.Get<FacilityControl>()!.m_doorControl = new DoorControl { Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door))] };
+            playable.PlayableObjects.Add(Lay(house, stage, line));
+        house.m_doorControl = new DoorControl { Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door))] };
         foreach (var part in stage.FindAll<MeshRenderer>(inactive: true))
             if (!part.Owner.Name.EndsWith(Inside, StringComparison.Ordinal))
                 part.Owner.Name += Inside;
@@ -72,13 +105,30 @@ sealed class HouseInsides : IContent
         playable.ActionTransforms.AddRange(craft.Places.Select((place, i) => Mark($"place_{i}", place, near)));
         playable.WorkStartPoints = [.. craft.Starts.Select((place, i) => Mark($"{FacilityPlayable.WorkStartPointPrefix}{i}", place, near))];
         Mark("look_at_1", new Craft.Place(new Vector3(0, 0.6f, 0), 0), near);
+        playable.MovePathParams = [.. craft.Ways.Select(way => new MovePathParam { root = Chain("way", near, way.Points), Loop = way.IsRing ? MovePath.LoopType.Loop : MovePath.LoopType.PingPong })];
     }
 
     static Transform Mark(string name, Craft.Place place, Transform near)
     {
         var mark = new SceneObject(name, near).Transform;
         (mark.LocalPosition, mark.LocalEuler) = (place.At, new Vector3(0, place.Yaw, 0));
+        if (place.On is { } part)
+            mark.SetParent(near.Owner.FindByName(part)!.Transform);
         return mark;
+    }
+
+    /// <summary>Points in a row, each turned towards the next.</summary>
+    static Transform Chain(string name, Transform parent, Vector3[] points)
+    {
+        var chain = new SceneObject(name, parent).Transform;
+        for (var i = 0; i < points.Length; i++)
+        {
+            var point = new SceneObject($"{i}", chain).Transform;
+            point.LocalPosition = points[i];
+            var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(0, Math.Min(i, points.Length - 2))];
+            point.LocalRotation = Angles.LookAlong(way);
+        }
+        return chain;
     }
 
     static Transform Take(SceneObject stage, string part)
@@ -97,12 +147,21 @@ sealed class HouseInsides : IContent
 
     static PlayableObjectBase Set(FacilityPlayable playable, SceneObject joint, Craft.Machine machine)
     {
-        var animator = joint.Add<Animator>();
-        animator.Controller = new ControllerMaker(machine.Part).Bool("Running").Layer("Base Layer")
-            .State("Rest", Clip.Make("rest", 1f)).When("Running").Go("Work", 0.25f)
-            .State("Work", machine.Work()).Unless("Running").Go("Rest", 0.25f);
-        playable.AddAnimator(animator);
-        var prop = joint.Add<PlayableAnimatorRunning>();
+        PlayableObjectBase prop;
+        if (machine.Work is { } work)
+        {
+            var animator = joint.Add<Animator>();
+            animator.Controller = new ControllerMaker(machine.Part).Bool("Running").Layer("Base Layer")
+                .State("Rest", Clip.Make("rest", 1f)).When("Running").Go("Work", 0.25f)
+                .State("Work", work()).Unless("Running").Go("Rest", 0.25f);
+            playable.AddAnimator(animator);
+            prop = joint.Add<PlayableAnimatorRunning>();
+        }
+        else
+        {
+            var wheel = joint.Add<PlayableRotationObject>();
+            (wheel.speed, prop) = (machine.Turn, wheel);
+        }
         prop.isBootFromAI = machine.ByScript;
         return prop;
     }
@@ -126,18 +185,29 @@ sealed class HouseInsides : IContent
     static PlayableObjectBase Lay(FacilityControl house, SceneObject stage, Craft.Line line)
     {
         var laid = new SceneObject("line", stage.Transform).Add<FacilityLoopCreateObject>();
-        var way = new SceneObject("way", laid.Transform).Transform;
-        foreach (var stop in line.Way)
-        {
-            var point = new SceneObject($"{way.ChildCount}", way);
-            point.Transform.LocalPosition = new Vector3(stop.X, stop.Y, stop.Z);
-            if (stop.Pause > 0f)
-                (point.Add<FacilityLoopStopAction>().type, point.Get<FacilityLoopStopAction>()!.time) = (FacilityLoopStopAction.Type.Product, stop.Pause);
-        }
-        (laid.facilityControl, laid.pathRoot, laid.speed, laid.createMarginTime) = (house, way, line.Speed, line.Every);
-        laid.createType = line.ByScript ? FacilityLoopCreateObject.CreateType.FromAI : FacilityLoopCreateObject.CreateType.Order;
+        (laid.facilityControl, laid.pathRoot, laid.speed, laid.createMarginTime) = (house, Chain("way", laid.Transform, line.Way), line.Speed, line.Every);
+        (laid.createType, laid.easeType) = (FacilityLoopCreateObject.CreateType.Order, FacilityLoopCreateObject.EaseType.RotateLerp);
         laid.productObjects = [.. line.Products.Select(part => new FacilityLoopCreateObject.Product { Objects = [new() { ProductObject = Template(stage, part) }] })];
         return laid;
+    }
+
+    /// <summary>Puffs of felt, while somebody works and nobody looks in.</summary>
+    static FacilityOutOnlyEffect Light(Transform house, Vector3 at)
+    {
+        var chimney = new SceneObject("chimney", house);
+        chimney.Transform.LocalPosition = at;
+        var smoke = new SceneObject("smoke", chimney.Transform);
+        var puffs = smoke.Add<ParticleSystem>();
+        (puffs.Loop, puffs.LeavesBehind, puffs.Emitter) = (true, true, new Emitter
+        {
+            Sprites = Effect.Paper("puff"), Rate = 1.1f, Colors = [Color.White, Palette.Cream], Lifetime = (2.2f, 3f), Speed = (0.5f, 0.7f), Shape = EmitterShape.Cone(8), Force = new(0.12f, 0.1f, 0),
+            Size = (0.34f, 0.55f), Angle = (0, 360), Spin = (-25, 25), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+        });
+        smoke.Transform.LocalEuler = new Vector3(-90, 0, 0);
+        smoke.Add<ParticleRenderer>();
+        var prop = chimney.Add<FacilityOutOnlyEffect>();
+        prop.Effect = smoke.Add<ParticleEffect>();
+        return prop;
     }
 
     static SceneObject Template(SceneObject stage, string part)

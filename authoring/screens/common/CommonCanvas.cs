@@ -128,8 +128,18 @@ sealed class CommonCanvas : IContent
         var cat = tips.shadowImage.Owner.Picture("Cat", Place.At(0.5f, 0, 0, 22, 240, 240), Icons.Get("cat"));
         var bob = cat.Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>();
         bob.list = [Moves.Bob(26, 0.9f)];
-        root.Surface("Balloon", Place.At(0.5f, 0, 0, 96, 860, 170), "balloon").Owner
-            .Text("Text", Place.Fill(56, 32, 56, 32), "しまは きょうも いいてんき だニャ。", Style.Body.Centered());
+        var balloon = root.Surface("Balloon", Place.At(0.5f, 0, 0, 96, 860, 170), "balloon").Owner;
+        tips.tipsLabel = balloon.Text("Text", Place.Fill(56, 32, 56, 32), "", Style.Body.Centered());
+        tips.defaultTipsText = Tips;
+        balloon.Add<Button>().Calls(tips.OnTap);
+        tips.indicator = root.PageIndicator("Dots", Place.At(0.5f, 0, 0, 44, 400, 36));
         return tips;
     }
+
+    static readonly string[] Tips =
+    [
+        "しまは きょうも いいてんき だニャ。", "ミューキンを タップすると、へんじを してくれるニャ。", "おうちの うえに しるしが でたら、できあがりの あいずニャ。",
+        "かざりを おくと、なかまが あそびに くるニャ。", "ゆび２ほんで ひねると、しまを まわせるニャ。", "ながく おすと、おうちを うごかせるニャ。",
+        "ねむっている なかまは、そっと しておくニャ。", "おなじ ものを たくさん つくると、おうちが そだつニャ。",
+    ];
 }

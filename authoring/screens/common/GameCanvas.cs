@@ -45,6 +45,7 @@ sealed class GameCanvas : IContent
         game.Stacker.topUI = game.TopRoot;
         game.ItemCollectingRootFront = Layer("CollectingFront");
         game.stockDirection = EditRing.MakeFlights(Layer("PutAway").Owner);
+        game.PopupController = Popups.Make(Layer("News").Owner);
         var front = top.Box("Front", Place.Fill());
         game.FrontUI = front.Add<FrontUIManager>();
         game.FrontUI.screenMargin = new Vector2(24);

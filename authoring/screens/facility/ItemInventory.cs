@@ -38,7 +38,7 @@ static class ItemInventory
         cell.itemIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(14, 14, 14, 14));
         cell.hasAmountLabel = owner.Text("Amount", Place.Bottom(2, 40, 8), "", (Style.Number with { Size = 32, RichText = true }).Outlined(Color.White));
         cell.hasAmountRoot = cell.hasAmountLabel.Owner;
-        owner.Add<Button>().Target = well;
+        owner.Add<Button>().Calls(cell.OnClick).Target = well;
         return cell;
     }
 

@@ -26,7 +26,7 @@ static class RecipeDetail
         var content = detail.enableRoot = owner.Box("Content", Place.Fill(28, 16, 28, 16));
         detail.nameText = content.Text("Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
         AddTime(detail, content);
-        detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info")).Owner;
+        detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info")).Calls(detail.OnClickItemInfo).Owner;
         AddMaterials(detail, content);
         return detail;
     }
@@ -44,8 +44,15 @@ static class RecipeDetail
         var part = detail.productParts = content.Box("Materials", Place.Bottom(0, 150)).Add<UICreationDetailPart>();
         part.canvasGroup = part.Owner.Add<CanvasGroup>();
         part.materialRoot = part.Owner.Box("Row", Place.Fill());
-        part.uiMaterial = part.materialRoot.Add<UIRecipeMaterialList>();
-        part.uiMaterial.items = [.. Enumerable.Range(0, Materials).Select(i => AddMaterial(part.materialRoot, i))];
+        part.uiMaterial = AddMaterialList(part.materialRoot);
+    }
+
+    /// <summary>What something takes, side by side.</summary>
+    public static UIRecipeMaterialList AddMaterialList(SceneObject row)
+    {
+        var list = row.Add<UIRecipeMaterialList>();
+        list.items = [.. Enumerable.Range(0, Materials).Select(i => AddMaterial(row, i))];
+        return list;
     }
 
     static UIRecipeMaterialListItem AddMaterial(SceneObject row, int number)

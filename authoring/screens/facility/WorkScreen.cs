@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>The screen of a house at work: the house above, and a sheet with its queue and recipes below.</summary>
 sealed class WorkScreen : IContent
 {
-    const float SheetWidth = 1032, SheetHeight = 812, SheetWay = 1100, SideWay = 260;
+    const float SheetWidth = 1032, SheetHeight = 812, SheetWay = 1100, WayUp = 400;
 
     public void Declare(ContentList list)
     {
@@ -24,26 +24,39 @@ sealed class WorkScreen : IContent
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([ComeIn(), GoOut(), MakeRoom()], false);
         screen.root = top.Box("Root", Place.Fill());
-        AddSide(screen);
+        var above = screen.root.Box("Above", Place.Fill());
+        above.Tag("above");
+        AddSide(screen, above);
+        AddLevel(screen, above);
         AddSheet(screen);
         screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 256, 480, 540));
         screen.uIPlacement = WorkerList.Add(top, SheetWidth);
         screen.header = top.Header("");
     }
 
-    static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-SideWay, "side").Tweens]);
+    static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-WayUp, "above").Tweens]);
     static TweenDataSequence GoOut() => Moves.Of("go-out", [.. Moves.SinkOut(SheetWay, "sheet").Tweens]);
-    static TweenDataSequence MakeRoom() => Moves.Of("make-room", [.. Moves.SinkOut(-SideWay, "side").Tweens]);
+    static TweenDataSequence MakeRoom() => Moves.Of("make-room", [.. Moves.SinkOut(-WayUp, "above").Tweens]);
 
     /// <summary>Who works here, and a look at the house without the sheet.</summary>
-    static void AddSide(UIAssign screen)
+    static void AddSide(UIAssign screen, SceneObject above)
     {
-        var side = screen.root.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
-        side.Tag("side");
+        var side = above.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
         side.Add<WideWindowPlace>().widePosition = -SheetWidth - 2 * Style.Gap - Style.Margin;
         screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
         screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn);
         screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+    }
+
+    /// <summary>Under the house's name.</summary>
+    static void AddLevel(UIAssign screen, SceneObject above)
+    {
+        var root = screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        var paper = root.Surface("Paper", Place.At(0, 0.5f, 0, 0, 330, 76), "pill");
+        paper.Owner.Add<Button>().Calls(screen.OnClickLevelInfo).Target = paper;
+        screen.levelGauge = LevelScreens.AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
+        screen.levelUpButton = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(screen.OnClickLevelupButton);
+        screen.levelUpButtonCheckMark = screen.levelUpButton.Owner.Badge("!").Transform.Parent!.Owner;
     }
 
     static void AddSheet(UIAssign screen)

@@ -40,7 +40,7 @@ static class WorkerList
         owner.Surface("Well", Place.Fill(), "well").TouchTarget = false;
         place.emptyRoot = owner.Picture("Free", Place.Center(0, 0, 96, 96), Icons.Get("paw"), Style.OnDark.WithAlpha(0.5f)).Owner;
         place.takenRoot = owner.Box("Taken", Place.Fill());
-        place.face = AddFace(place.takenRoot, Place.Fill(8, 8, 8, 8), 84);
+        place.face = place.takenRoot.Mewkin("Face", Place.At(0.5f, 0, 0, 6, 164, 172));
         place.removeButton = place.takenRoot.IconButton("TakeOut", Place.At(1, 1, 24, 24, 80, 76), Style.No, Icons.Get("minus")).Calls(place.OnClickRemove);
         return place;
     }
@@ -52,17 +52,9 @@ static class WorkerList
         var owner = deck.Owner.Box("Card", Place.Center(0, 0, CardWidth, CardHeight));
         var card = deck.cell = owner.Add<UIPlacementMewkinItem>();
         owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
-        card.face = AddFace(owner, Place.Fill(8, 64, 8, 8), 84);
+        card.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -4, 188, 204));
         card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
         card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
         card.busyRoot = card.busyText.Transform.Parent!.Owner;
-    }
-
-    static UIMewkinFace AddFace(SceneObject parent, Place place, float scale)
-    {
-        var face = parent.Box("Face", place).Add<UIMewkinFace>();
-        face.stand = face.Owner.Box("Stand", Place.At(0.5f, 0, 0, 6, 0, 0)).RectTransform;
-        face.stand.LocalScale = new Vector3(scale);
-        return face;
     }
 }

@@ -139,9 +139,7 @@ static class HudScreen
         info.root = box.Box("Root", Place.Fill());
         info.transition = info.root.PopTransition();
         info.root.Surface("Paper", Place.Fill(-16, -16, -16, -16), "balloon");
-        info.mewkinIcon = info.root.Box("Face", Place.At(0, 0, 20, 10, 170, 170)).Add<UIMewkinFace>();
-        info.mewkinIcon.stand = info.mewkinIcon.Owner.Box("Stand", Place.At(0.5f, 0, 0, 6, 0, 0)).RectTransform;
-        info.mewkinIcon.stand.LocalScale = new Vector3(160);
+        info.mewkinIcon = info.root.Mewkin("Face", Place.At(0, 0, 20, 10, 170, 170));
         info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 190, 30), "", Style.Body with { Size = 42 });
         info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView);
         return info;

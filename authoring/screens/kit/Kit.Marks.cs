@@ -3,6 +3,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
+using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -65,6 +66,16 @@ public static partial class Kit
         for (var i = 0; i < count; i++)
             row.Owner.Surface($"Dot{i}", Place.Center(0, 0, i == current ? 52 : 24, 24), "tag").Color = i == current ? Style.Go.Top : Style.PaperEdge;
         return row;
+    }
+
+    /// <summary>On what is done.</summary>
+    public static ClearStamp Stamp(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var stamp = owner.Add<ClearStamp>();
+        stamp.clearStampImg = owner.Picture("Image", Place.Fill(), Icons.Get("done"));
+        stamp.clearStampImg.Owner.SetActive(false);
+        return stamp;
     }
 
     /// <summary>Waiting has a cat that runs, as long as it takes.</summary>

@@ -29,4 +29,16 @@ public static partial class Kit
         (stand.LocalScale, stand.LocalEuler) = (new Vector3(scale), new Vector3(MewkinTilt, 180, 0));
         return stand;
     }
+
+    /// <summary>A flat picture in its frame, with the name below.</summary>
+    public static Mewkin2DIcon MewkinIcon(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var icon = owner.Add<Mewkin2DIcon>();
+        icon.baseImage = owner.Surface("Frame", Place.Fill(0, 48, 0, 0), "well");
+        icon.image = owner.Picture("Picture", Place.Fill(6, 54, 6, 6), null);
+        (icon.image.KeepAspect, icon.image.Enabled) = (true, false);
+        icon.nameText = owner.Text("Name", Place.Bottom(0, 44), "", (Style.Small with { Wrap = false }).Centered());
+        return icon;
+    }
 }

@@ -12,6 +12,8 @@ sealed class MewkinPages : IContent
     {
         list.BuiltIn("show/mewkin-list", () => Template.From(MakeList()));
         list.BuiltIn("show/mewkin-cell", () => Template.From(MakeCell()));
+        list.BuiltIn("show/mewkin-icons", () => Template.From(MakeIcons()));
+        list.BuiltIn("show/stamp", () => Template.From(MakeStamp()));
     }
 
     static SceneObject MakeList()
@@ -33,5 +35,25 @@ sealed class MewkinPages : IContent
         cell.Mewkin("Mewkin", Place.Bottom(60, 196));
         cell.Text("Name", Place.Bottom(10, 44, 12), "", (Style.Small with { Wrap = false }).Centered());
         return cell;
+    }
+
+    static SceneObject MakeIcons()
+    {
+        var top = Kit.New("MewkinIconPage");
+        var panel = top.Panel("Panel", Place.Column(984, 160, 240), "なかまの えしゃしん");
+        var grid = panel.Box("Icons", Place.Fill(40, 40, 40, 96)).Add<GridLayout>();
+        (grid.CellSize, grid.Spacing) = (new Vector2(208, 250), new Vector2(24, 16));
+        for (var i = 0; i < 20; i++)
+            grid.Owner.MewkinIcon($"Icon{i}", Place.Center(0, 0, 208, 250));
+        return top;
+    }
+
+    static SceneObject MakeStamp()
+    {
+        var top = Kit.New("StampPage");
+        var panel = top.Panel("Panel", Place.Center(0, 0, 860, 420), "きょうの おねがい");
+        panel.Text("Wish", Place.Fill(64, 40, 320, 96), "まるパンを ５こ つくって ほしいニャ。", Style.Body);
+        panel.Stamp("Stamp", Place.At(1, 0.5f, -72, -16, 220, 220));
+        return top;
     }
 }

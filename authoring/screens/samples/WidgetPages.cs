@@ -12,6 +12,7 @@ sealed class WidgetPages : IContent
     {
         list.BuiltIn("show/widgets-rewards", () => Template.From(MakeRewards()));
         list.BuiltIn("show/widgets-amounts", () => Template.From(MakeAmounts()));
+        list.BuiltIn("show/alpha-masks", () => Template.From(MakeMasks()));
     }
 
     static SceneObject MakeRewards()
@@ -52,6 +53,41 @@ sealed class WidgetPages : IContent
             var line = panel.Box(text, Place.Top(from, 84, 72));
             line.Text("Text", Place.Fill(0, 0, 400, 0), text, Style.Body);
             return line;
+        }
+    }
+
+    static SceneObject MakeMasks()
+    {
+        var top = Kit.New("MasksPage");
+        Mask(Place.Center(-260, 420, 420, 420), Icons.Get("star"), ImageKind.Plain);
+        Mask(Place.Center(260, 420, 420, 420), Icons.Get("paw"), ImageKind.Plain).IsInverse = true;
+        Mask(Place.Center(0, -60, 960, 300), Skins.Get("balloon"), ImageKind.Sliced);
+        var outer = Mask(Place.Center(0, -520, 800, 420), Skins.Get("sign"), ImageKind.Sliced);
+        // Both shapes count within each other.
+        Fill(Cut(outer.Owner, Place.Center(0, 0, 500, 500), Icons.Get("heart"), ImageKind.Plain).Owner, Style.Coin);
+        return top;
+
+        AlphaMask Mask(Place place, Engine.Rendering.Sprite shape, ImageKind kind)
+        {
+            var mask = Cut(top, place, shape, kind);
+            Fill(mask.Owner, Color.White);
+            return mask;
+        }
+
+        static AlphaMask Cut(SceneObject parent, Place place, Engine.Rendering.Sprite shape, ImageKind kind)
+        {
+            var image = parent.Picture("Shape", place, shape);
+            image.Kind = kind;
+            var mask = image.Owner.Add<AlphaMask>();
+            mask.ShowMaskGraphic = false;
+            return mask;
+        }
+
+        static void Fill(SceneObject shape, Color color)
+        {
+            var cloth = shape.Box("Cloth", Place.Fill()).Add<Engine.UI.RawImage>();
+            (cloth.UvRect, cloth.Color, cloth.TouchTarget) = (new Rect(0, 0, 4, 1), color, false);
+            cloth.Owner.Add<UVScrollRawImage>();
         }
     }
 }

@@ -17,26 +17,35 @@ uniform vec4 _SoftArea = vec4(0.0);
 uniform vec4 _SoftWidth = vec4(0.0);
 
 // Up to four shapes: two rows from the world to the shape's own space around its centre, then half its size,
-// its corner radius, and its kind (1 shape, 2 sprite; negative when it hides what it covers), and a sprite with its place.
+// its corner radius, and its kind (1 shape, 2 sprite; negative when it hides what it covers), and a sprite with its place;
+// between its borders the sprite stretches: that part of the shape, and of the texture.
 uniform vec4 _Mask0X = vec4(0.0);
 uniform vec4 _Mask0Y = vec4(0.0);
 uniform vec4 _Mask0Shape = vec4(0.0);
 uniform vec4 _Mask0Uv = vec4(0.0);
+uniform vec4 _Mask0Inner = vec4(0.0);
+uniform vec4 _Mask0InnerUv = vec4(0.0);
 uniform sampler2D _Mask0Tex;
 uniform vec4 _Mask1X = vec4(0.0);
 uniform vec4 _Mask1Y = vec4(0.0);
 uniform vec4 _Mask1Shape = vec4(0.0);
 uniform vec4 _Mask1Uv = vec4(0.0);
+uniform vec4 _Mask1Inner = vec4(0.0);
+uniform vec4 _Mask1InnerUv = vec4(0.0);
 uniform sampler2D _Mask1Tex;
 uniform vec4 _Mask2X = vec4(0.0);
 uniform vec4 _Mask2Y = vec4(0.0);
 uniform vec4 _Mask2Shape = vec4(0.0);
 uniform vec4 _Mask2Uv = vec4(0.0);
+uniform vec4 _Mask2Inner = vec4(0.0);
+uniform vec4 _Mask2InnerUv = vec4(0.0);
 uniform sampler2D _Mask2Tex;
 uniform vec4 _Mask3X = vec4(0.0);
 uniform vec4 _Mask3Y = vec4(0.0);
 uniform vec4 _Mask3Shape = vec4(0.0);
 uniform vec4 _Mask3Uv = vec4(0.0);
+uniform vec4 _Mask3Inner = vec4(0.0);
+uniform vec4 _Mask3InnerUv = vec4(0.0);
 uniform sampler2D _Mask3Tex;
 
 [vertex]
@@ -60,7 +69,17 @@ in vec4 tint;
 in vec2 world;
 
 #ifdef MASKED
-float covered(vec4 x, vec4 y, vec4 shape, vec4 uv, sampler2D sprite)
+// Where the texture is read, with borders that keep their size.
+float sliced(float at, float end, float from, float to, vec4 uv)
+{
+    if (at < from)
+        return mix(uv.x, uv.y, (at + end) / max(from + end, 1e-4));
+    if (at > to)
+        return mix(uv.z, uv.w, (at - to) / max(end - to, 1e-4));
+    return mix(uv.y, uv.z, (at - from) / max(to - from, 1e-4));
+}
+
+float covered(vec4 x, vec4 y, vec4 shape, vec4 uv, vec4 inner, vec4 innerUv, sampler2D sprite)
 {
     float kind = abs(shape.w);
     if (kind < 0.5)
@@ -70,7 +89,8 @@ float covered(vec4 x, vec4 y, vec4 shape, vec4 uv, sampler2D sprite)
     float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shape.z;
     float cover = clamp(0.5 - outside / max(length(vec2(dFdx(at.x), dFdy(at.x))), 1e-4), 0.0, 1.0);
     if (kind > 1.5)
-        cover *= texture(sprite, mix(uv.xy, uv.zw, at / shape.xy * 0.5 + 0.5)).a;
+        cover *= texture(sprite, vec2(
+            sliced(at.x, shape.x, inner.x, inner.z, vec4(uv.x, innerUv.xz, uv.z)), sliced(at.y, shape.y, inner.y, inner.w, vec4(uv.y, innerUv.yw, uv.w)))).a;
     return shape.w < 0.0 ? 1.0 - cover : cover;
 }
 #endif
@@ -106,8 +126,8 @@ void main()
 {
     float cover = 1.0;
 #ifdef MASKED
-    cover = covered(_Mask0X, _Mask0Y, _Mask0Shape, _Mask0Uv, _Mask0Tex) * covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Tex)
-        * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _Mask2Tex) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _Mask3Tex);
+    cover = covered(_Mask0X, _Mask0Y, _Mask0Shape, _Mask0Uv, _Mask0Inner, _Mask0InnerUv, _Mask0Tex) * covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Inner, _Mask1InnerUv, _Mask1Tex)
+        * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _Mask2Inner, _Mask2InnerUv, _Mask2Tex) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _Mask3Inner, _Mask3InnerUv, _Mask3Tex);
     vec2 inside = min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy;
     if (_SoftWidth.z > 0.0)
         cover *= clamp(inside.x, 0.0, 1.0) * clamp(inside.y, 0.0, 1.0);

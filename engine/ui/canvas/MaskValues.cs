@@ -12,13 +12,13 @@ static class MaskValues
     /// <summary>Farther than any edge, and yet without an end.</summary>
     const float Far = 1e9f;
 
-    readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int Texture);
+    readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int Inner, int InnerUv, int Texture);
 
     public static readonly ulong Keyword = Keywords.Bit("MASKED");
 
     static readonly int SoftArea = Shader.Id("_SoftArea"), SoftWidth = Shader.Id("_SoftWidth");
     static readonly MaskIds[] Masks = [.. Enumerable.Range(0, Most).Select(static i
-        => new MaskIds(Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"), Shader.Id($"_Mask{i}Tex")))];
+        => new MaskIds(Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"), Shader.Id($"_Mask{i}Inner"), Shader.Id($"_Mask{i}InnerUv"), Shader.Id($"_Mask{i}Tex")))];
 
     static bool warned;
 
@@ -78,7 +78,10 @@ static class MaskValues
         if (!isSprite)
             return;
         var uv = ImageShapes.UvOf(mask.Sprite);
-        values.Set(ids.Uv, new Vector4(uv.X, uv.Y, uv.Right, uv.Top));
+        var (inner, innerUv) = mask.IsSliced ? ImageShapes.Split(rect.Rect, mask.Sprite!, uv) : (rect.Rect, uv);
+        values.Set(ids.Uv, new Vector4(uv.Min, uv.Right, uv.Top));
+        values.Set(ids.Inner, new Vector4(inner.Min - center, inner.Right - center.X, inner.Top - center.Y));
+        values.Set(ids.InnerUv, new Vector4(innerUv.Min, innerUv.Right, innerUv.Top));
         values.Set(ids.Texture, mask.Sprite!.Texture);
     }
 }

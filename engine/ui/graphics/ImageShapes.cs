@@ -23,7 +23,8 @@ static class ImageShapes
         return b * MathF.Min(across, up);
     }
 
-    static (Rect Inner, Rect InnerUv) Split(Rect rect, Sprite sprite, Rect uv)
+    /// <summary>What lies between the borders, of the rectangle and of the texture.</summary>
+    public static (Rect Inner, Rect InnerUv) Split(Rect rect, Sprite sprite, Rect uv)
     {
         var b = BordersIn(rect, sprite);
         var inner = Rect.FromMinMax(rect.Min + new Vector2(b.X, b.Y), rect.Max - new Vector2(b.Z, b.W));

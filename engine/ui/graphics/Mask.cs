@@ -25,6 +25,9 @@ public sealed class Mask : Component, IClip
     public float CornerRadius;
     public Sprite? Sprite;
 
+    /// <summary>The sprite's borders keep their size, its middle stretches.</summary>
+    public bool IsSliced;
+
     /// <summary>Hides the shape instead of what surrounds it.</summary>
     public bool Inverse;
 
@@ -58,7 +61,7 @@ public sealed class Mask : Component, IClip
         if (!rect.Contains(local))
             return false;
         if (Shape == MaskShape.Sprite)
-            return Sprite is null || IsOpaque(Sprite, (local - rect.Min) / rect.Size);
+            return Sprite is null || IsOpaque(Sprite, PartAt(local, Sprite));
         var radius = Radius;
         var corner = Vector2.Max(Vector2.Abs(local - rect.Center) - rect.Size / 2 + new Vector2(radius), Vector2.Zero);
         return corner.Length() <= radius;
@@ -70,6 +73,20 @@ public sealed class Mask : Component, IClip
         MaskShape.Rectangle => Math.Min(CornerRadius, Math.Min(Rect.Size.X, Rect.Size.Y) / 2),
         _ => 0,
     };
+
+    /// <summary>The place in the sprite, as fractions of it.</summary>
+    Vector2 PartAt(Vector2 local, Sprite sprite)
+    {
+        var rect = Rect.Rect;
+        if (!IsSliced)
+            return (local - rect.Min) / rect.Size;
+        var (inner, innerPart) = ImageShapes.Split(rect, sprite, new Rect(0, 0, 1, 1));
+        return new Vector2(Along(0), Along(1));
+
+        float Along(int axis) => local[axis] < inner.Min[axis] ? innerPart.Min[axis] * (local[axis] - rect.Min[axis]) / (inner.Min[axis] - rect.Min[axis])
+            : local[axis] > inner.Max[axis] ? 1 - (1 - innerPart.Max[axis]) * (rect.Max[axis] - local[axis]) / (rect.Max[axis] - inner.Max[axis])
+            : innerPart.Min[axis] + innerPart.Size[axis] * (local[axis] - inner.Min[axis]) / Math.Max(inner.Size[axis], 1e-4f);
+    }
 
     static bool IsOpaque(Sprite sprite, Vector2 part)
     {

@@ -8,8 +8,6 @@ public abstract class PlayableAnimationTrackBase : TrackBehaviour
 {
     enum Mode { BlendIn, BlendOut, Animation }
 
-    static readonly int ForceAnimatorRate = Animator.Hash("ForceAnimatorRate");
-
     Animator? target;
     GraphOutput output = null!;
     MixerNode mixer = null!;
@@ -73,7 +71,7 @@ public abstract class PlayableAnimationTrackBase : TrackBehaviour
 
     public override void OnProgress(float fromTime, float toTime)
     {
-        var own = target.IsAlive() ? target.GetFloat(ForceAnimatorRate) : 0f;
+        var own = target.IsAlive() ? target.GetForceAnimatorRate() : 0f;
         CurrentWeight = (1f - own) * currentMode switch
         {
             Mode.BlendIn => currentToWeight,

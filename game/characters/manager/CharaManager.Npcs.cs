@@ -36,8 +36,7 @@ public sealed partial class CharaManager
     {
         if (GetUniqueNPCById(npcId) is { } known && CheckCurrentAreaVillageMayor(known))
             return known;
-        var path = npcId == NPCID.Village_Mayor_ID ? GetVillageMayorPath(CurrentAreaId) : GetNpcPath(npcId);
-        var npc = await Call(path, cancellationToken);
+        var npc = await Call(PathOfNpc(npcId), cancellationToken);
         npc?.SetUpId(npcId);
         return npc;
     }
@@ -52,6 +51,10 @@ public sealed partial class CharaManager
         Add(npc);
         return npc;
     }
+
+    static string PathOfNpc(int npcId) => npcId == NPCID.Village_Mayor_ID ? GetVillageMayorPath(CurrentAreaId) : GetNpcPath(npcId);
+
+    public Task<UniqueNPC?> CreateDouble(int npcId, CancellationToken cancellationToken = default) => Call(PathOfNpc(npcId), cancellationToken);
 
     async Task<UniqueNPC?> Call(string path, CancellationToken cancellationToken)
     {

@@ -19,7 +19,7 @@ public sealed class NPCCapture : Component
     /// <summary>A double of its own: the one on the field stays there.</summary>
     async Task Invite()
     {
-        var npc = await ServiceLocator<ICharaManager>.Instance.CreateUniqueNpcMewkin(npcId, DestroyToken);
+        var npc = await ServiceLocator<ICharaManager>.Instance.CreateDouble(npcId, DestroyToken);
         if (npc is null)
             return;
         Npc = npc;

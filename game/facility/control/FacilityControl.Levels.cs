@@ -1,55 +1,52 @@
-using Engine.Rendering;
+using System.Globalization;
+using Engine.Animation;
+using Vorneth.Sequences;
 
 namespace Mewkin2;
 
-// A trophy tells how far the house has come.
+// A sign in front of it tells how far the house has come.
 public partial class FacilityControl
 {
-    const string Path_FacilityLevelObject = "facility/facility_level_{0}", Name_Position_FacilityLevel = "FacilityLevelPos";
-    const float AppearTime = 0.3f;
+    /// <summary>Where the sign stands. Houses without such a place have none.</summary>
+    public const string LevelPlace = "FacilityLevelPos";
 
-    Transform levelObjPos = null!;
+    const string HappyJump = "chara/seq_mk_cmn_happyjump";
+    const float AppearTime = 0.35f;
+
     SceneObject? levelObject;
+    int shownLevel;
 
-    protected virtual bool NeedLevelObject => true;
+    public static string PathOfLevel(int level) => string.Create(CultureInfo.InvariantCulture, $"facility/facility_level_{level}");
 
-    /// <summary>Where the trophy stands.</summary>
-    public SceneObject LevelObjectRoot => levelObjPos.Owner;
-
-    void InitFacilityLevel()
+    /// <summary>The sign pops up. If it takes the place of another one, whoever waits inside is glad.</summary>
+    async Task ShowLevel()
     {
-        levelObjPos = Owner.FindByName(Name_Position_FacilityLevel)?.Transform ?? CachedTransform;
-        if (Data is { Level: > 0 } && levelObjPos != CachedTransform)
-            ShowLevelObject().Forget();
-    }
-
-    async Task ShowLevelObject()
-    {
-        if (await LoadFacilityLevelObject(DestroyToken) is not { } trophy)
+        if (Data is not { Level: > 0 and var level } || level == shownLevel || Owner.FindByName(LevelPlace) is not { Transform: var place })
             return;
-        levelObject = trophy;
-        await trophy.Transform.ScaleTo(1f, AppearTime).EndWith(this);
+        shownLevel = level;
+        var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(PathOfLevel(level));
+        if (template is null || !this.IsAlive() || level != shownLevel)
+            return;
+        var before = levelObject;
+        levelObject = template.Instantiate(Model);
+        (levelObject.Transform.Position, levelObject.Transform.Rotation, levelObject.Transform.LocalScale) = (place.Position, place.Rotation, Vector3.Zero);
+        AddRenderers(levelObject);
+        if (before.IsAlive())
+        {
+            RemoveRenderers(before);
+            before.Destroy();
+            CheerForLevel().Forget();
+        }
+        await levelObject.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(this);
     }
 
-    /// <summary>Null where there is no trophy for the level: the house does without one.</summary>
-    public async Task<SceneObject?> LoadFacilityLevelObject(CancellationToken token)
+    async Task CheerForLevel()
     {
-        if (Data is not { Level: > 0 and var level } || !NeedLevelObject)
-            return null;
-        try
-        {
-            var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(System.Globalization.CultureInfo.InvariantCulture, Path_FacilityLevelObject, level));
-            token.ThrowIfCancellationRequested();
-            var trophy = template.Instantiate(Model);
-            (trophy.Transform.Position, trophy.Transform.Rotation, trophy.Transform.LocalScale) = (levelObjPos.Position, levelObjPos.Rotation, Vector3.Zero);
-            AddRenderers(trophy);
-            return trophy;
-        }
-        catch (Exception error) when (error is not OperationCanceledException)
-        {
-            Faults.Warn($"there is no trophy for level {level}: {error.Message}");
-            return null;
-        }
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(HappyJump) is not { } jump || !this.IsAlive())
+            return;
+        foreach (var work in MewkinWorks)
+            if (work is { Worker: { IsGone: false, StateWork.IsWorking: false } worker })
+                worker.PlaySequence(jump, token: worker.DestroyToken).Forget();
     }
 
     protected override void OnShow(bool isImmediate) => levelObject.OrNull()?.SetActive(true);

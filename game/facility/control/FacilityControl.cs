@@ -46,7 +46,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     {
         OnBuildEditParam();
         MewkinWorks = new MewkinWork?[MaxSlot];
-        InitFacilityLevel();
+        ShowLevel().Forget();
     }
 
     /// <summary>Loads what its inside needs.</summary>
@@ -73,6 +73,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
         for (var slot = 0; slot < MewkinWorks.Length; slot++)
             if (WorkAt(slot) is { Worker.IsGone: false } work && string.IsNullOrEmpty(SlotAt(slot)?.AssignUserCharaId))
                 SlotAt(slot)?.SetUserCharaId(work.Worker.Data.UserCharaId);
+        ShowLevel().Forget();
     }
 
     public override void StartViewMode()

@@ -21,18 +21,9 @@ public sealed partial class FacilityPlayable
         InitConductorAI(AIHolder?.ConductorAI);
     }
 
+    /// <summary>A house without scripts is quiet inside.</summary>
     async Task LoadScripts()
-    {
-        var path = FacilityAIHolder.GetAssetPath(Facility.AssetPrefixId);
-        try
-        {
-            AIHolder = await ServiceLocator<IContentLoader>.Instance.LoadAsync<FacilityAIHolder>(path);
-        }
-        catch (Exception error)
-        {
-            Faults.Warn($"{path} can't be loaded: {error.Message}");
-        }
-    }
+        => AIHolder = await ServiceLocator<IContentLoader>.Instance.FindAsync<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(Facility.AssetPrefixId));
 
     protected override void OnCompleteInitConductorAI() => PublicBlackboard!.Set(BlackboardKey.Facility, Facility);
 

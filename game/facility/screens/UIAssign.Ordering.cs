@@ -45,15 +45,6 @@ public sealed partial class UIAssign
         UpdateReserveBtn();
     }
 
-    public void OnClickItemInventory() => ShowSelected(isInventoryShown: true);
-
-    bool HideInventory()
-    {
-        var isShown = uiAssignItemInventory.IsShow;
-        uiAssignItemInventory.Close(isPlayCloseSE: true);
-        return isShown;
-    }
-
     public bool IsReservable()
         => IsSelectedCreation && !IsCollecting && !isLevelUpDirector
             && Facility.GetAssignedSlotCount() >= target.MaxSlot
@@ -103,7 +94,6 @@ public sealed partial class UIAssign
         var missing = (SelectedRecipe?.RecipeMaterial ?? [])
             .Select(static material => material.UseCount - ServerDataManager.I.UserItem.CalculateCount([material.ItemId]))
             .Where(static count => count > 0).ToArray();
-        var house = target;
         using (CommonUI.KeepTouchesOff())
         {
             var isClosed = false;
@@ -113,7 +103,7 @@ public sealed partial class UIAssign
         }
         if (missing is [var only])
             way.NeedCount = only;
-        await CommonUI.I.TellComingSoon();
+        UIOpen.OpenUIFromLackDialog(way);
     }
 
     [EventHandler(Event.TryReserveCreatin)]
@@ -194,6 +184,7 @@ public sealed partial class UIAssign
     public void RefreshReserveUI()
     {
         uiCreationReserve.UpdateReserve(IsCollecting ? [] : Facility.Creation);
+        UpdateCancelBtn();
         UpdateReserveBtn();
     }
 

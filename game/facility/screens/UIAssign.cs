@@ -51,6 +51,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         RefreshReserveUI();
         UpdateWarning();
         UpdateCancelBtn();
+        InitLevelUpState();
         CheckEnoughWorkerMewkin();
         return null;
     }
@@ -58,7 +59,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     public override IEnumerator? OnShow()
     {
         base.OnShow();
-        if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign or State.FacilityLevelUp)
+        if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign)
             return null;
         RefreshReserveUI();
         allCanvasGroup.Alpha = 1f;
@@ -121,21 +122,18 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
 
     void UpdateCancelBtn() => cancelButton.Interactable = Facility.IsWorking;
 
-    public override void Close(Action? onComplete)
+    /// <summary>The new level of the house is seen to its end first.</summary>
+    public override void OnEscape(Action? onComplete)
     {
-        if (currentState == State.FacilityLevelUp)
-        {
-            OnClickLevelUpBuildReturn();
+        if (isLevelUpDirector)
             onComplete?.Invoke();
-            return;
-        }
-        base.Close(onComplete);
+        else
+            base.OnEscape(onComplete);
     }
 
     public override void OnClickClose(Action? onComplete)
     {
-        if (currentState != State.FacilityLevelUp)
-            HideInventory();
+        uiAssignItemInventory.Close(isPlayCloseSE: true);
         base.OnClickClose(onComplete);
     }
 
@@ -162,6 +160,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     public override void OpenWorkerList(Action? onCompliteMoveCamera)
     {
         currentState = State.ToMewkinPlacement;
+        uiAssignItemInventory.Owner.SetActive(false);
         base.OpenWorkerList(() =>
         {
             currentState = State.MewkinPlacement;
@@ -179,6 +178,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         currentState = State.ToCreateAssign;
         await CloseWorkers();
+        uiAssignItemInventory.Owner.SetActive(true);
         UpdateWarning();
         BeReady();
         if (IsNeedAutoClose)

@@ -87,8 +87,11 @@ public abstract partial class UIAssignBase
 
     void OnCancelledAll()
     {
-        if (!this.IsAlive())
+        if (!this.IsAlive() || IsCloseUI)
             return;
+        // Without an order everybody has gone home, but the player may want something else now.
+        if (!Facility.IsWorking)
+            target.TryAutoAssign();
         OnSuccessCreationCancelAll();
         UpdateWarning();
         OnRefresh();

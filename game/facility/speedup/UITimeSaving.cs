@@ -90,6 +90,8 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         if (Orders.RemoveAll(static order => order.RemainTime < 1) == 0)
             return;
         ShowOrders();
+        // The price that the player is asked for has changed.
+        (Stacker!.Peek as UIGoldUseConfirmDialog)?.AutoClose();
     }
 
     public void OnClickReduceSingle() => OnClickReduceTime(isAll: false);
@@ -101,22 +103,23 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
             return;
         var cost = GetCost(isAll);
         if (ServerDataManager.I.UserGold?.Sum >= cost)
-            AskForRubies(cost, isAll).Forget();
+            AskForRubies(cost, isAll);
         else
             OfferRubies(cost);
     }
 
-    async Task AskForRubies(int cost, bool isAll)
+    void AskForRubies(int cost, bool isAll) => Stacker!.Push<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
     {
-        var what = TextHolder.I.Get(Category.Game, isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One) + TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_1);
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, null, $"{what}？\n<sprite=ruby> {cost}") == UIDialog.Result.YES)
-            await RequestReduceTime(isAll);
-    }
+        Amount = cost, OnClickOk = () => RequestReduceTime(isAll).Forget(),
+        Name = TextHolder.I.Get(Category.Game, isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One) ?? "",
+        NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_1),
+        enableFader = true, canHideAnimation = false, canHideCallback = false,
+    });
 
     void OfferRubies(int cost)
     {
         var dialog = new UIItemLackDialog.Param { ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost };
-        dialog.OnClickOK = way => Stacker!.Pop().ObserveComplete(() => CommonUI.I.TellComingSoon().Forget());
+        dialog.OnClickOK = way => Stacker!.Pop().ObserveComplete(() => UIOpen.OpenUIFromLackDialog(way));
         Stacker!.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), dialog);
     }
 
@@ -158,7 +161,9 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
     async Task AutoClose()
     {
         isLeaving = true;
-        if (Stacker!.Peek is UIItemLackDialogHint shortage)
+        if (Stacker!.Peek is UIGoldUseConfirmDialog question)
+            question.AutoClose();
+        else if (Stacker.Peek is UIItemLackDialogHint shortage)
             shortage.OnEscape(null);
         await Wait.Until(() => Stacker.Peek == this && !Stacker.IsProcessing, DestroyToken);
         isLeaving = false;

@@ -80,12 +80,23 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
         CameraManager.I.Control.StartFacilityView(Target, MoveEndCamera);
         Target.UpdateWorkerColliderEnabled(true);
         SoundEffects.Prepare(SE_ID.UI_FacilityCreateReserveItem);
-        OpenWorkScreen();
+        OpenWorkScreen().Forget();
         return Task.CompletedTask;
     }
 
-    void OpenWorkScreen()
-        => GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = Target, OpenRecipeId = Param!.OpenRecipeId }).Forget();
+    /// <summary>Without a screen there is nothing to do here.</summary>
+    async Task OpenWorkScreen()
+    {
+        try
+        {
+            await GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = Target, OpenRecipeId = Param!.OpenRecipeId });
+        }
+        catch
+        {
+            PopToInGameScene().Forget();
+            throw;
+        }
+    }
 
     /// <summary>The field is as it was.</summary>
     void MoveEndCamera()

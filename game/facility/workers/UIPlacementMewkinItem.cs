@@ -18,7 +18,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
 
     const float FlightSpeed = 1600f, ShortestFlight = 0.15f;
 
-    public UIMewkinFace face = null!;
+    public UIMewkinManekin face = null!;
     public Label nameText = null!;
     public SceneObject busyRoot = null!;
     public Label busyText = null!;

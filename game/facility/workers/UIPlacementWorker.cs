@@ -6,7 +6,7 @@ namespace Mewkin2;
 public sealed class UIPlacementWorker : Component
 {
     public SceneObject emptyRoot = null!, takenRoot = null!;
-    public UIMewkinFace face = null!;
+    public UIMewkinManekin face = null!;
     public Button removeButton = null!;
 
     Action? onRemove;

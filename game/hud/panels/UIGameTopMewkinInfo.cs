@@ -11,7 +11,7 @@ public sealed class UIGameTopMewkinInfo : Component
 
     public UITransitionBase transition = null!;
     public SceneObject root = null!;
-    public UIMewkinFace mewkinIcon = null!;
+    public UIMewkinManekin mewkinIcon = null!;
     public Label nameLabel = null!;
     public Button btnWatch = null!;
 

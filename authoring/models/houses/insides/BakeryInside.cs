@@ -18,10 +18,10 @@ public sealed record BakeryInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
-        new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#FFE7C2")), .. Window(new(-0.55f, 0.86f, -1.1f))]) { Triangles = 1900 },
+        new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#FFE7C2")), .. Window(new(-0.55f, 0.86f, -1.1f))]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [
-            .. Furniture.Table(Table, 1.0f, 0.42f), Egg(Table + new Vector3(0.05f, 0.36f, 0), new(0.34f, 0.012f, 0.14f)).In(Color.White),
+            .. Furniture.Table(Table, 1.0f, 0.42f), Drum(Table + new Vector3(-0.04f, 0.35f, 0), 0.018f, 0.17f, 0.17f, 0.006f).In(Color.White),
             .. MakeOven(), .. Slide(),
             Shelf(new(-0.55f, 0.52f, -1.02f), 0.95f), Loaf(new(-0.85f, 0.6f, -1.02f)), Loaf(new(-0.6f, 0.6f, -1.02f)), .. Jars(new(-0.34f, 0.54f, -1.02f), 0.16f, Palette.Berry, Palette.Sun),
             .. Sack(new(-1.12f, Floor, -0.78f), Palette.Cream, 1.15f), .. Sack(new(-0.82f, Floor, -0.86f), Color.Hex("#F3DDB3")),

@@ -57,15 +57,17 @@ static class Furniture
     {
         foreach (var plank in Planks(middle, radius * 2f, x => 2f * MathF.Sqrt(MathF.Max(radius * radius - x * x, 0.02f)), floor ?? Plank))
             yield return plank;
-        yield return Half(middle, radius, 0.1f, height).In(wall);
-        yield return Half(middle, radius - 0.07f, 0.06f, 0.44f).In(Panel(wall));
-        yield return Half(middle with { Y = 0.43f }, radius - 0.05f, 0.09f, 0.05f).In(Palette.Cream);
+        // The wall is made of staves, the highest in the middle.
+        const int staves = 13;
+        var width = radius * 2f * MathF.Tan(MathF.PI / 180f * 7.6f);
+        for (var i = 0; i < staves; i++)
+        {
+            var turn = 180f + (i - staves / 2) * 15f;
+            var high = height * (1f - 0.62f * MathF.Pow(MathF.Abs(i - staves / 2) / (staves / 2f), 2.2f));
+            yield return Block(0, high / 2f, radius - 0.05f, width, high, 0.09f, 0.03f).In(i % 2 == 0 ? wall : Color.Lerp(wall, Color.White, 0.3f)).Placed(middle, new(0, turn, 0));
+            yield return Block(0, 0.17f, radius - 0.1f, width - 0.02f, 0.34f, 0.05f, 0.015f).In(Panel(wall)).Placed(middle, new(0, turn, 0));
+        }
     }
-
-    /// <summary>A wall that bends around the back, lower towards its ends.</summary>
-    static Shape Half(Vector3 foot, float radius, float thickness, float height)
-        => Drum(foot, height, radius, radius, 0.02f).Cut(Drum(foot - new Vector3(0, 0.2f, 0), height + 0.4f, radius - thickness, radius - thickness, 0.01f), 0.02f)
-            .Cut(Beyond(foot with { Y = 0.2f, Z = foot.Z - 0.05f }, new(0, -0.6f, -1f)), 0.03f);
 
     /// <summary>A window that shows a bit of sky, for a wall that faces the front.</summary>
     public static IEnumerable<Shape> Window(Vector3 middle, float width = 0.42f, float height = 0.42f)

@@ -2,18 +2,24 @@ using Vorneth.Sequences;
 
 namespace Mewkin2;
 
-/// <summary>Shows of which any will do.</summary>
+/// <summary>Shows of which any will do, or one by its number.</summary>
 public sealed class SequenceGroup : DataAsset
 {
     [Serializable]
-    public sealed class Entry
+    public sealed class SequenceData
     {
-        public Sequence? Sequence;
+        public Sequence? sequence;
         public bool IsLoop;
     }
 
-    public Entry[] Entries = [];
+    [Saved] SequenceData[] sequenceDataList = [];
 
-    public (Sequence? Sequence, bool IsLoop) GetRandom()
-        => Entries is [] ? default : Entries[GlobalRandom.Range(0, Entries.Length)] is var entry ? (entry.Sequence, entry.IsLoop) : default;
+    public SequenceData[] SequenceDataList { get => sequenceDataList; set => sequenceDataList = value; }
+    public bool IsEmpty => sequenceDataList is null or [];
+
+    /// <summary>None of an empty group.</summary>
+    public (Sequence? Sequence, bool IsLoop) GetRandom() => GetData(IsEmpty ? -1 : GlobalRandom.Range(0, sequenceDataList.Length));
+
+    public (Sequence? Sequence, bool IsLoop) GetData(int index)
+        => !IsEmpty && index >= 0 && index < sequenceDataList.Length ? (sequenceDataList[index].sequence, sequenceDataList[index].IsLoop) : (null, false);
 }

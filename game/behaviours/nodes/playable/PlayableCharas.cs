@@ -94,3 +94,14 @@ public sealed class ConditionMovePointUsedImpl : PlayableCondition<ConditionMove
         => (Holder as PlayableHolder)?.GetMovePath(m_PathId.Resolve(this)) is { } path && m_Point.Resolve(this) is var name
             && Array.Find(path.Points, point => point.LocatorName == name) is { IsUsed: true };
 }
+
+[UniversalCondition(PathPrefix.Playable + "屋根が見えているかどうか"), Desc("施設の屋根が閉じているかどうか")]
+public sealed class IsDisplayedUpperNow : PlayableConditionParam
+{
+    public override IUniversalCondition Derive() => new IsDisplayedUpperNowImpl();
+}
+
+public sealed class IsDisplayedUpperNowImpl : PlayableCondition<IsDisplayedUpperNow>
+{
+    protected override bool GetCondition() => Holder is FacilityPlayable { Facility.WhetherDisplayUpperNow: true };
+}

@@ -40,7 +40,7 @@ sealed class PathWalk(MewkinBase self, IEnumerator first) : IDisposable
     public static IEnumerator Claim(MewkinBase self, MovePathPoint point, Action? before = null)
     {
         while (!point.CanUse(self))
-            for (var until = Clock.RealNow + CheckNextPointInterval; Clock.RealNow < until;)
+            for (var until = Clock.UnscaledNow + CheckNextPointInterval; Clock.UnscaledNow < until;)
                 yield return null;
         before?.Invoke();
         point.Use(self);

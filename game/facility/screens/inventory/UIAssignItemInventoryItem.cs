@@ -19,11 +19,12 @@ public sealed class UIAssignItemInventoryItem : ScrollViewItemBase<UIAssignItemI
     public SceneObject hasAmountRoot = null!;
     public Label hasAmountLabel = null!;
 
+    Item? item;
     Tween? sequence;
 
     public override bool UpdateData(Data? data)
     {
-        var item = data?.uItem;
+        item = data?.uItem?.Item;
         hasAmountRoot.SetActive(item is not null);
         itemIcon.Owner.SetActive(item is not null);
         ShowCover(data is { uItem: not null, isNeedItem: true });
@@ -33,6 +34,12 @@ public sealed class UIAssignItemInventoryItem : ScrollViewItemBase<UIAssignItemI
         var amount = ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount ?? 0;
         hasAmountLabel.Text = amount < Math.Max(1, data!.useCount) ? $"<color=#ff0000>{amount}</color>" : $"{amount}";
         return true;
+    }
+
+    public void OnClick()
+    {
+        if (item is not null)
+            GameUI.I.Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
     }
 
     void ShowCover(bool isNeeded)

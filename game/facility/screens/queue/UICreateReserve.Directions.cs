@@ -91,6 +91,16 @@ public sealed partial class UICreateReserve
         await box.MoveTo(box.HiddenPos, Box.HideDuration);
     }
 
+    /// <summary>The house has risen: the last place that is open now is new.</summary>
+    public async Task ShowNewPlace()
+    {
+        if (openCount < 1 || openCount > createReserveItems.Length)
+            return;
+        var place = createReserveItems[openCount - 1].Transform;
+        UIEffects.Play(Box.ParticleId, place, place.Position);
+        await new TweenSequence().Append(place.ScaleTo(1.5f, 0.2f).Ease(Ease.OutQuad)).Append(place.ScaleTo(1f, 0.3f).Ease(Ease.OutBack)).EndWith(this);
+    }
+
     async Task CloseBox()
     {
         box.Open(false);

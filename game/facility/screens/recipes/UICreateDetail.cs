@@ -64,4 +64,10 @@ public sealed partial class UICreateDetail : Component
     public bool HasEnoughMaterial() => recipeId < 1 || productParts.HasEnoughMaterial();
     public int GetNotEnoughCropMaterialId() => recipeId < 1 ? -1 : productParts.GetNotEnoughCropMaterialId();
     public List<int> GetNotEnoughMaterialIds() => recipeId < 1 ? [] : productParts.GetNotEnoughMaterialIds();
+
+    public void OnClickItemInfo()
+    {
+        if (ServerDataManager.I.Recipe.Get(recipeId)?.GetCreateItem() is { } item)
+            GameUI.I.Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
+    }
 }

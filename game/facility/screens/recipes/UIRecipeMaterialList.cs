@@ -10,21 +10,22 @@ public sealed class UIRecipeMaterialList : Component
     /// <summary>As many as the recipe with the most materials needs.</summary>
     public UIRecipeMaterialListItem[] items = [];
 
-    Recipe? recipe;
+    RecipeMaterial[] materials = [];
 
     IEnumerable<UIRecipeMaterialListItem> Filled => items.Where(static item => item.ItemId >= 0);
 
-    public bool IsMaterialBlank => recipe?.RecipeMaterial is not { Length: > 0 };
+    public bool IsMaterialBlank => materials.Length == 0;
 
-    public void Setup(Recipe? recipe)
+    public void Setup(Recipe? recipe) => Setup(recipe?.RecipeMaterial ?? []);
+
+    public void Setup(RecipeMaterial[] materials)
     {
-        this.recipe = recipe;
+        this.materials = materials;
         if (IsMaterialBlank)
         {
             SetBlank();
             return;
         }
-        var materials = recipe!.RecipeMaterial;
         for (var i = 0; i < items.Length; i++)
         {
             items[i].SetVisible(i < materials.Length);

@@ -10,6 +10,8 @@ public partial class CommonUI
     public void OpenItemDetailDialog(Reward reward, bool isShowCaseMode = false)
     {
         var data = ServerDataManager.I;
+        if (reward.Type == ItemCategory.Deco)
+            UIDecoDetailDialog.OpenDialog(reward.Id);
         var item = reward.Type switch
         {
             ItemCategory.Item => data.Item.Get(reward.Id),

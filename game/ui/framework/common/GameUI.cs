@@ -12,6 +12,10 @@ public sealed partial class GameUI : Singleton<GameUI>
     [field: Saved]
     public FrontUIManager FrontUI { get; set; } = null!;
 
+    /// <summary>Tells news over the island.</summary>
+    [field: Saved]
+    public PopupController PopupController { get; set; } = null!;
+
     /// <summary>Everything of the island's interface.</summary>
     [field: Saved]
     public CanvasGroup? RootCanvasGroup { get; set; }

@@ -23,7 +23,8 @@ public static partial class UIOpen
     }
 
     /// <summary>The menu of what can be built, with one facility looked at closely.</summary>
-    public static void OpenBuildingMenu(int facilityId) => Push(BuildingMenu, enableFader: true);
+    public static void OpenBuildingMenu(int facilityId)
+        => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = UIFacilityDecoDialog.ViewType.Facility, OpenFacilityId = facilityId });
 
     public static void OpenShop(ShopItemCategory? topCategory, int? openDetailId = null, bool isDecoSeries = false)
     {

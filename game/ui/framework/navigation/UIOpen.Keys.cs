@@ -12,7 +12,7 @@ public static partial class UIOpen
         => PushWithoutHud(UIItemList.AssetPath, new UIItemList.Param { enableFader = true, title = "アイテムリスト", itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.Amount > 0)] });
 
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
-    public static void OpenItemDialog() => Push<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true, canHideAnimation = false });
+    public static void OpenItemDialog() => Push<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Hud is { IsMenuOpen: true } });
 
     public static void OpenDecoBuildingMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
     public static void OpenDecoBuildingMenuFromMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
@@ -105,14 +105,14 @@ public static partial class UIOpen
     public static void OpenSubscriptionStoreBonus() => Push("UI/Common/Dialog/Dialog_M_SubscriptionDetail");
     public static void OpenSubscriptionLoginBonus() => Push("UI/Common/Dialog/Dialog_L_SubscriptionDetail_LoginBonus");
 
-    public static void OpenHelpMenuForMain() => OpenHelp();
-    public static void OpenHelpMenuForStore() => OpenHelp();
-    public static void OpenHelpMenuForPuzzleSelect() => OpenHelp();
-    public static void OpenHelpMenuForPuzzle() => OpenHelp();
-    public static void OpenHelpMenuForLimitPuzzle() => OpenHelp();
-    public static void OpenHelpMenuForExpedition() => OpenHelp();
+    public static void OpenHelpMenuForMain() => OpenHelp(UIHelpMenu.HelpType.Main);
+    public static void OpenHelpMenuForStore() => OpenHelp(UIHelpMenu.HelpType.Store);
+    public static void OpenHelpMenuForPuzzleSelect() => OpenHelp(UIHelpMenu.HelpType.PuzzleSelect);
+    public static void OpenHelpMenuForPuzzle() => OpenHelp(UIHelpMenu.HelpType.Puzzle);
+    public static void OpenHelpMenuForLimitPuzzle() => OpenHelp(UIHelpMenu.HelpType.LimitPuzzle);
+    public static void OpenHelpMenuForExpedition() => OpenHelp(UIHelpMenu.HelpType.Expedition);
 
-    static void OpenHelp() => Push("UI/HelpMenu");
+    static void OpenHelp(UIHelpMenu.HelpType type) => Push<UIHelpMenu>(UIHelpMenu.AssetPath, new UIHelpMenu.Param { enableFader = true, Type = type });
 
     static void Dispatch<T>(T feature, object? param = null) where T : struct, Enum => AppGameSceneManager.Dispatch(feature, param);
 }

@@ -22,7 +22,15 @@ public sealed partial class UIItemDetailDialog
 
     static async Task GoToFacility(int facilityId, Item item)
     {
+        var here = GameUI.I.Stacker.GetUppermost<UIAssignBase>();
+        if (here?.Target.Data?.FacilityId == facilityId)
+            return;
         using var hold = CommonUI.KeepTouchesOff();
+        if (here is not null)
+        {
+            here.Close(null);
+            await Wait.Seconds(LeavingTime);
+        }
         UIOpen.OpenUIFromLackDialog(new UIItemLackDialog.TransitionParam(UIItemLackDialog.ButtonType.Facility, facilityId, item.ItemId, ItemCategory.Item, 0));
     }
 }

@@ -8,7 +8,7 @@ using static Multilingual.TextIdStoreUI;
 namespace Mewkin2;
 
 /// <summary>Finds the best way to what the player lacks. The first source that has it counts.</summary>
-static class ItemHints
+public static class ItemHints
 {
     static ServerDataManager Data => ServerDataManager.I;
 

@@ -56,6 +56,7 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
         window.Setup(TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), null, Leave, Leave);
         SetupButtons(FindPuzzlePass());
         ShowContent();
+        ExplainShop();
         return null;
     }
 
@@ -86,6 +87,13 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
     }
 
     protected static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
+
+    /// <summary>The first shortage on a building site is a good moment to explain the shop.</summary>
+    void ExplainShop()
+    {
+        if (param.ItemCategory == ItemCategory.Item && GameUI.IsValid && GameUI.I.Stacker.GetUppermost<IBuildingScreen>() is { IsBuilding: true })
+            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuildingToShop);
+    }
 
     public override IEnumerator? OnShow()
     {

@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+
+namespace App.Shows;
+
+/// <summary>What tells the player something, or leads the eye.</summary>
+static class LeadingShows
+{
+    /// <summary>A finger reads the picture book to its end.</summary>
+    [Show("help-menu")]
+    static void Help()
+    {
+        SamplePlayer.Open();
+        UIOpen.OpenHelpMenuForMain();
+        GameUI.I.StartRoutine(TurnPages());
+    }
+
+    static IEnumerator TurnPages()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(1.5f);
+            if (Hand.TryFind("Window/Next") is { } next)
+                yield return new Hand().Tap(next);
+        }
+    }
+
+    [Show("popup-news")]
+    static void News()
+    {
+        SamplePlayer.Open();
+        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 5こ つくろう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Fixed }]);
+        SamplePlayer.Data.Research.Save([new Research { ResearchId = 1, Category = ResearchCategory.Fish, AreaId = 101 }]);
+        var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
+        popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bread", Message = "まるパンを 5こ つくろう", OnClick = static _ => Task.CompletedTask });
+    }
+
+    /// <summary>Nothing but the menu's button can be touched.</summary>
+    [Show("shield-hole")]
+    static void Hole()
+    {
+        SamplePlayer.Open();
+        GameUI.I.StartRoutine(PointAtMenu());
+    }
+
+    static IEnumerator PointAtMenu()
+    {
+        yield return new WaitSeconds(0.3f);
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.All);
+        yield return new WaitSeconds(0.5f);
+        var target = GameUI.I.Top.Menu.openButton;
+        CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param
+        {
+            HoleTarget = target.Owner.RectTransform, HoleOffset = new Vector2(16), OnTap = () => CommonUI.I.Stacker.Pop(),
+        });
+        yield return new WaitSeconds(2f);
+        yield return new Hand().Tap(Display.Size / 2);
+        yield return new WaitSeconds(1f);
+        yield return new Hand().Tap(target.Owner);
+    }
+
+    [Show("blur")]
+    static void Blur()
+    {
+        SamplePlayer.Open();
+        GameUI.I.Stacker.Open<UIBlur>(UIBlur.AssetPath, new UIBlur.Param(static () => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "おかえり！", "きょうも いいてんき だニャ。").Forget()));
+    }
+
+    /// <summary>The stamp comes down again and again.</summary>
+    [Show("clear-stamp")]
+    static void Stamp()
+    {
+        SamplePlayer.Open();
+        new SceneObject("Effects").Add<EffectManager>();
+        var card = Assets.Load<Template>("show/stamp").Instantiate(GameUI.I.Stacker.Transform);
+        StampForEver(card.Find<ClearStamp>(inactive: true)!).Forget();
+    }
+
+    static async Task StampForEver(ClearStamp stamp)
+    {
+        while (stamp.IsAlive())
+        {
+            stamp.SetActiveImage(false);
+            await Wait.Seconds(0.5f);
+            await stamp.PlayEffect();
+            await Wait.Seconds(2f);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Authoring.Art;
+using Engine;
+using Engine.Text;
+using Mewkin2;
+using SkiaSharp;
+using static Authoring.Art.Brush;
+
+namespace Authoring;
+
+/// <summary>The pages of the picture books that explain the game: a few things in a row and what they mean.</summary>
+sealed class HelpPages : IContent
+{
+    public const int Width = 820, Height = 980;
+
+    sealed record Page(UIHelpMenu.HelpType Topic, string Title, string[] Text, Color Ground, params Action<SKCanvas>[] Things);
+
+    static readonly Page[] Pages =
+    [
+        new(UIHelpMenu.HelpType.Main, "なかまに あいさつ", ["ミューキンを タップすると", "おへんじを してくれるよ。"], Style.Grass, Cats.Plain, Cats.Happy),
+        new(UIHelpMenu.HelpType.Main, "しまを みわたす", ["ゆび１ぽんで うごかして、", "２ほんで ちかづいたり はなれたり。"], Style.Sky, Houses.Island, MenuThings.Magnifier),
+        new(UIHelpMenu.HelpType.Main, "おうちで つくる", ["おうちを タップして つくるものを", "えらぶと、なかまが はたらくよ。"], Style.Sand, MenuThings.Cottage, Foods.Bun),
+        new(UIHelpMenu.HelpType.Main, "できたら うけとる", ["おうちの うえの しるしを タップ！", "コインと けいけんちも もらえるよ。"], Style.Chosen, Foods.Bun, Treasures.Coin, Treasures.Experience),
+        new(UIHelpMenu.HelpType.Main, "たてて かざる", ["「たてる」から おうちや かざりを", "すきな ばしょに おこう。"], Style.Shallow, MenuThings.Hammer, MenuThings.Cottage, Goods.Bouquet),
+        new(UIHelpMenu.HelpType.Store, "おみせの おしごと", ["おきゃくさまの ほしいものを", "よういして わたそう。"], Style.Chosen, Cats.Happy, MenuThings.Stall),
+        new(UIHelpMenu.HelpType.PuzzleSelect, "パズルチケット", ["つかう チケットで", "もらえるものが かわるよ。"], Style.Sky, c => Treasures.Ticket(c, Petal, MenuThings.PuzzlePiece), Goods.Parcel),
+        new(UIHelpMenu.HelpType.Puzzle, "パズルの あそびかた", ["となりあう おなじピースを", "タップして けそう。"], Style.Shallow, MenuThings.PuzzlePiece, MenuThings.PuzzlePiece),
+        new(UIHelpMenu.HelpType.LimitPuzzle, "かいすうの あるパズル", ["きまった かいすうで", "めあてを はたそう。"], Style.Sand, MenuThings.PuzzlePiece, Signs.Clock),
+        new(UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえるよ。"], Style.Grass, MenuThings.Compass, Goods.Parcel),
+    ];
+
+    public static int[] IdsOf(UIHelpMenu.HelpType topic) => [.. Pages.Index().Where(page => page.Item.Topic == topic).Select(static page => page.Index + 1)];
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (i, page) in Pages.Index())
+            list.Add(UIHelpMenu.GetPath(i + 1), () => Painter.Draw(Width, Height, canvas => Draw(canvas, page)));
+    }
+
+    static void Draw(SKCanvas canvas, Page page)
+    {
+        canvas.Fill(Painter.Round(0, 0, Width, Height, Style.CardCorner), page.Ground.Lit(0.35f));
+        canvas.Fill(Painter.Round(-60, 420, Width + 120, 520, 260), page.Ground.Lit(0.1f));
+        canvas.Fill(Painter.Round(0, 640, Width, Height - 640, Style.CardCorner), Style.Card);
+        Write(canvas, page.Title, 58, 110, FontWeight.ExtraBold, Style.Ink);
+        var (count, size) = (page.Things.Length, page.Things.Length > 2 ? 1.75f : 2.3f);
+        for (var i = 0; i < count; i++)
+        {
+            var x = Width * (i + 0.5f) / count + (count == 2 ? (0.5f - i) * 60 : 0);
+            canvas.Fill(Painter.Round(x - size * 48, 380 + size * 54, size * 96, size * 14, size * 7), Style.Shadow.WithAlpha(0.22f));
+            canvas.At(x, 380, size, page.Things[i]);
+            if (i > 0)
+                canvas.At(Width * i / (float)count, 390, 0.8f, static c => c.Stroke("M52 36 L80 64 L52 92", Color.White, 18));
+        }
+        for (var i = 0; i < page.Text.Length; i++)
+            Write(canvas, page.Text[i], 42, 770 + i * 76, FontWeight.Bold, Style.Ink);
+    }
+
+    static void Write(SKCanvas canvas, string text, float size, float y, FontWeight weight, Color color)
+    {
+        using var font = new SKFont(FontFace.For(weight).Typeface, size);
+        using var paint = new SKPaint { IsAntialias = true, Color = color.Ink() };
+        canvas.DrawText(text, Width / 2f, y, SKTextAlign.Center, font, paint);
+    }
+}

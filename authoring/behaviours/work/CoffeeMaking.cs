@@ -1,0 +1,27 @@
+using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>One grinds, one blows until it is cold, and one carries it out with a bow.</summary>
+sealed class CoffeeMaking : Craft
+{
+    public CoffeeMaking() : base(new CafeInside())
+    {
+        var (machine, cups) = (Spot(0.8f, -0.76f), Spot(0.12f, -0.76f));
+        var (pickup, guests) = (Spot(-0.02f, 0.16f, 160), Spot(-0.28f, 0.62f, 255));
+        var (tray, cup) = (Tool("tool_tray"), Tool("tool_cup"));
+        Turns("crank_in", y: 500);
+        Makes(["product_cup"], 0.17f, 3.4f, new(0.8f, 0.51f, -0.2f), new(-0.08f, 0.51f, -0.2f));
+        Smokes(0.9f, 3.4f, -0.8f);
+        Sounds(() => new Cue().Puff(380, 460, 0.3, 0, 0.22).Puff(460, 380, 0.3, 0.35, 0.18).Notes(Struck.Glockenspiel(), "e6", 0, 1.9, 0.12).Until(2.8));
+
+        Shift(machine, "grind", shift => shift.Do("crank", 7).Sometimes(30, s => s.Do("nod").Say("コーヒー、のんだのに…")).Do("stir", 2));
+
+        Shift(cups, "cool down", shift => shift
+            .Take(cup).Do("blow", 2).Sometimes(45, s => s.Do("taste").Say("まだ あついニャ", "ねこじたニャ")).Put().Do("chop", 3));
+
+        Shift(pickup, "serve", shift => shift
+            .Take(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ!")).Go(guests).Do("bow").Put().Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
+    }
+}

@@ -1,0 +1,28 @@
+using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
+using Mewkin2;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>Three go into the pot, one into the cook.</summary>
+sealed class JamMaking : Craft
+{
+    public JamMaking() : base(new JamKitchenInside())
+    {
+        var (pot, crate) = (Spot(0.56f, -0.14f), Spot(0.58f, -0.5f, 80));
+        var (table, sugar) = (Spot(-0.56f, 0.04f), Spot(-0.56f, -0.48f, 265));
+        var (spoon, berry) = (Tool("tool_spoon"), Tool("tool_berry"));
+        Moves("jam_in", Sway(1.5f, x: 4, z: 4, lift: 0.012f));
+        Makes(["product_jar"], 0.16f, 3f, new(-0.66f, 0.64f, -1.12f), new(0.66f, 0.64f, -1.12f));
+        Smokes(0, 3.1f, -0.1f);
+        Sounds(() => new Cue().Glide(190, 340, 0.09, 0, 0.5).Glide(240, 420, 0.07, 0.31, 0.4).Glide(170, 300, 0.1, 0.52, 0.5).Glide(260, 460, 0.06, 0.98, 0.35).Until(1.5));
+
+        Shift(pot, "stir", shift => shift
+            .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ!", "もうひとくち…"))
+            .Put().Sometimes(50, s => s.Go(crate).Do("sniff").Go(pot)));
+
+        Shift(table, "hull berries", shift => shift
+            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip).Do("taste").Put(CharaBase.JointType.LeftGrip).Say("かぞえまちがいニャ", "へったニャ?"))
+            .Go(sugar).Do("pour", 1).Go(table));
+    }
+}

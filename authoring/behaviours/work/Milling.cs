@@ -1,0 +1,27 @@
+using System.Numerics;
+using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>When the wind sleeps, the miller is the wind.</summary>
+sealed class Milling : Craft
+{
+    const string Stone = "stone_in";
+
+    public Milling() : base(new MillInside())
+    {
+        var (start, beam) = (Spot(0, 0.86f), Spot(-0.2f, 0.56f, 90, y: -0.25f, on: Stone));
+        var grain = Spot(0.5f, -0.68f, 130);
+        var scoop = Tool("tool_scoop");
+        var stone = Turns(Stone, y: 45, byScript: true);
+        var around = Ring(new Vector3(0, Furniture.Floor, 0), 0.86f, 12);
+        Makes(["product_flour"], 0.3f, 5f, new(0, 0.26f, 0.5f), new(0.1f, 0.1f, 1.02f));
+        Sounds(() => new Cue().Puff(120, 170, 0.9, 0, 0.34).Puff(170, 120, 0.9, 0.8, 0.3).Until(1.7));
+
+        Shift(start, "turn the stone", shift => shift
+            .Run(stone).Ride(beam).Do("march", 12).Leave().Stop(stone).Say("ふぅ… めがまわるニャ")
+            .Walk(around, 5).Go(grain).Take(scoop).Do("pour", 1).Put().Sometimes(40, s => s.Do("sneeze").Say("こなだらけニャ"))
+            .Walk(around, 0));
+    }
+}

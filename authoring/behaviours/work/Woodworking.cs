@@ -1,0 +1,28 @@
+using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
+using Mewkin2;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>Measure twice, cut once, nap three times.</summary>
+sealed class Woodworking : Craft
+{
+    public Woodworking() : base(new WoodworksInside())
+    {
+        var (horse, bench, boards) = (Spot(0.62f, -0.02f), Spot(-0.62f, 0.04f), Spot(-0.56f, -0.42f, 260));
+        var (saw, hammer) = (Tool("tool_saw"), Tool("tool_hammer"));
+        Turns("blade_in", z: 420);
+        Moves("log_in", Sway(0.8f, x: 1.6f, lift: 0.004f));
+        Moves("stool_in", Squash(0.9f, 0.94f, 1.01f));
+        Makes(["product_plank"], 0.3f, 2.4f, new(1.1f, 0.56f, -0.7f), new(0.2f, 0.56f, -0.7f));
+        Smokes(0.7f, 3.1f, -0.5f);
+        Sounds(() => new Cue().Notes(Struck.WoodBlock(), "d4", 0, 0.5, 0.8).Puff(900, 1500, 0.26, 0, 0.12).Puff(1500, 900, 0.22, 0.4, 0.1).Until(0.9));
+
+        Shift(horse, "saw", shift => shift
+            .Take(saw).Do("saw", 7).Put().Do("gaze").Say("1かい はかって…", "まっすぐニャ?").Sometimes(45, s => s.Do("nod").Say("ねてないニャ")));
+
+        Shift(bench, "build stools", shift => shift
+            .Take(hammer).Do("hammer", 5).Sometimes(35, s => s.Feel(EmotionID.Surprise, 0.3f).Do("ouch").Say("いたいニャ〜!"))
+            .Put().Go(boards).Do("sniff").Go(bench));
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Vorneth.Rendering;
+
+namespace Authoring.Screens;
+
+/// <summary>What lies over the game to lead the player's eye.</summary>
+sealed class Overlays : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, MakeShield);
+        list.Screen<UIBlur>(UIBlur.AssetPath, MakeBlur);
+    }
+
+    /// <summary>The hole cuts the shade and lets a finger through to its own button only.</summary>
+    static void MakeShield(SceneObject top, UIShieldWithRectHole shield)
+    {
+        var shade = top.Picture("Shade", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
+        shade.TouchTarget = true;
+        var hole = top.Box("Hole", Place.Center(0, 0, 300, 200));
+        var cut = hole.Add<Mask>();
+        (cut.Shape, cut.CornerRadius, cut.Inverse, cut.CutsOnly) = (MaskShape.Rectangle, Style.CardCorner, true, shade);
+        hole.Add<TouchArea>();
+        hole.Add<Button>().Calls(shield.OnTap);
+        shield.Fitter = hole.Add<TargetRectFitter>();
+    }
+
+    static void MakeBlur(SceneObject top, UIBlur blur)
+    {
+        blur.fade = top.Add<CanvasGroup>();
+        var glass = top.Picture("Glass", Place.Fill(-4, -4, -4, -4), null, Style.Dim.WithAlpha(0.3f));
+        glass.TouchTarget = true;
+        glass.Owner.Add<BlurMarker>().m_Mode = BlurMarker.IntensityMode.Always;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Authoring.Art;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+using static Authoring.Painter;
+
+namespace Authoring.Screens;
+
+/// <summary>The curtain before and after a puzzle: two halves of cloth, and garlands that come down with them.</summary>
+sealed class Curtain : IContent
+{
+    const string Left = "left", Right = "right", Ticket = "ticket", ClothPath = "ui/loading/curtain";
+
+    /// <summary>Half of the widest window, measured in the layout.</summary>
+    const float HalfWidth = 1760;
+
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(ClothPath, static () => Cloth());
+        list.Screen<UILoadingAnimation>(UILoadingAnimation.AssetPath, Make);
+    }
+
+    /// <summary>One fold, which repeats across.</summary>
+    static Sprite Cloth() => Painter.Draw(180, 64, static canvas =>
+    {
+        canvas.Fill(Round(0, 0, 180, 64, 0), Style.Roof);
+        canvas.Fill("M0 0 H44 V64 H0 Z", Style.Roof.Shaded());
+        canvas.Fill("M96 0 H136 V64 H96 Z", Color.Lerp(Style.Roof, Color.White, 0.16f));
+    });
+
+    static void Make(SceneObject top, UILoadingAnimation screen)
+    {
+        var root = screen.curtainRoot = top.Box("Curtain", Place.Fill());
+        screen.curtainImages = [Half(root, Left, 1), Half(root, Right, 0)];
+        var curtain = root.Transition(Sides(isClosing: true), Sides(isClosing: false));
+        screen.transAnimations = [curtain, .. Enumerable.Range(0, 8).Select(i => Ornament(root, i))];
+        screen.ticket = root.PuzzleTicket("Ticket", Place.Center(0, -60, TicketCards.Size.X * 2, TicketCards.Size.Y * 2));
+        screen.ticket.Owner.Tag(Ticket);
+    }
+
+    /// <summary>Hangs from the middle to its side.</summary>
+    static Image Half(SceneObject root, string side, float pivot)
+    {
+        var cloth = root.Picture(side, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(pivot, 0.5f), default, new Vector2(HalfWidth, 16)), ContentBuild.Get<Sprite>(ClothPath));
+        (cloth.Kind, cloth.TouchTarget) = (ImageKind.Tiled, true);
+        cloth.Owner.Tag(side);
+        return cloth;
+    }
+
+    static TweenDataSequence Sides(bool isClosing)
+    {
+        return Moves.Of(isClosing ? "close" : "open", Side(Left, -HalfWidth), Side(Right, HalfWidth),
+            new TweenDataScale { TargetTag = Ticket, Curve = isClosing ? Moves.Through((0, 0), (0.4f, 0), (0.55f, 1.1f), (0.65f, 1)) : Moves.Through((0, 1), (0.12f, 0), (0.45f, 0)) });
+
+        TweenDataMove Side(string side, float way) => new()
+        {
+            TargetTag = side, TargetAxis = Axis.X, Curve = isClosing ? Moves.Through((0, way), (0.5f, 0)) : Moves.Through((0, 0), (0.45f, way)),
+        };
+    }
+
+    /// <summary>Stars and paws on threads. The first garland comes with the curtain, the others when they are asked for.</summary>
+    static UITransitionTweenAnimation Ornament(SceneObject root, int index)
+    {
+        var garland = root.Box($"Ornament{index}", Place.Fill());
+        for (var i = index == 0 ? 1 : index; i < 12; i += index == 0 ? 3 : 8)
+        {
+            var thread = garland.Box($"Thread{i}", Place.At(i / 12f, 1, 0, 0, 8, 220 + i * 97 % 260));
+            thread.Picture("Thread", Place.Fill(), null, Style.Coin);
+            thread.Picture("Star", Place.At(0.5f, 0, 0, -60, 96, 96), Icons.Get(i % 2 == 0 ? "star" : "paw"));
+        }
+        return garland.Transition(Moves.RiseIn(-700), Moves.SinkOut(-700));
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Every level of a house, and what it brings.</summary>
+public sealed class UIFacilityLevelPopup : AppStackableUIBase<UIFacilityLevelPopup.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public readonly IUserFacility UserFacility;
+
+        public Param(IUserFacility userFacility)
+            => (UserFacility, enableFader, canHideAnimation, canHideCallback) = (userFacility, true, false, false);
+    }
+
+    public const string AssetPath = "UI/Assign/LevelUp/FacilityLevel_ListDialog";
+
+    public UIWindow window = null!;
+    public UITransitionBase transitionPopup = null!;
+    public ScrollView scrollView = null!;
+    public UIFacilityLevelPopupCell cell = null!;
+
+    public override UITransitionBase GetTransition() => transitionPopup;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        window.Setup(WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
+        var facility = param!.UserFacility;
+        var levels = ServerDataManager.I.FacilityLevel.GetAllLevels(facility.TypeOfIFacility, facility.FacilityId);
+        scrollView.Build(levels.Select(level => new UIFacilityLevelPopupCell.Data(level, facility)), cell.Owner);
+        return null;
+    }
+}

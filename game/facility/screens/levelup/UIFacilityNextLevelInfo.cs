@@ -1,0 +1,39 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>What a level of a house brings.</summary>
+public sealed class UIFacilityNextLevelInfo : Component
+{
+    public UIFacilityLevelGauge levelGauge = null!;
+    public UIFacilityNextLevelEffectiveAddReserve effectiveAddReserve = null!;
+    public UIFacilityNextLevelEffectiveSpeedUpAll effectiveAllRecipe = null!;
+
+    public SceneObject recipeRoot = null!;
+
+    /// <summary>As many as a house has recipes.</summary>
+    public UIFacilityNextLevelEffectiveSpeedUpRecipe[] effectiveRecipe = [];
+
+    /// <param name="facility">The house as it is now.</param>
+    /// <param name="level">The level to tell of. Those after the next one keep their secrets.</param>
+    public void Setup(IUserFacility facility, IFacilityLevel level)
+    {
+        levelGauge.Setup(level.Level);
+        effectiveAddReserve.Setup(level);
+        var isSecret = level.Level > facility.Level + 1;
+        var all = isSecret ? null : level.GetSkillsByType(FacilitySkillType.SpeedUpAllRecipe).FirstOrDefault();
+        effectiveAllRecipe.Owner.SetActive(all is not null);
+        if (all is not null)
+            effectiveAllRecipe.Setup(all);
+        var skills = level.GetSkillsByType(FacilitySkillType.SpeedUpRecipe);
+        recipeRoot.SetActive(isSecret || skills.Length > 0);
+        for (var i = 0; i < effectiveRecipe.Length; i++)
+        {
+            effectiveRecipe[i].Owner.SetActive(false);
+            if (isSecret && i == 0)
+                effectiveRecipe[i].SetupSecret();
+            else if (!isSecret && i < skills.Length)
+                effectiveRecipe[i].Setup(facility, level, skills[i]);
+        }
+    }
+}

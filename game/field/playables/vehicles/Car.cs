@@ -1,0 +1,81 @@
+using Engine.Physics;
+
+namespace Mewkin2;
+
+/// <summary>Drives its round by itself, keeps its distance, and stops politely for whoever it meets.</summary>
+public sealed class Car : Component, ITriggerStay
+{
+    const float RotationSpeed = 4f, WheelRotationSpeed = 90f;
+    const float Sight = 3f, Patience = 1f, Nothing = 1e-5f;
+
+    /// <summary>Its children are the points of the round.</summary>
+    public Transform pathRoot = null!;
+
+    public Transform[] wheels = [];
+    public float speed = 1f;
+    public AudioData? runningSE;
+
+    readonly Hit[] hits = new Hit[4];
+    Vector3[] path = [];
+    int pathIndex;
+    Vector3 prevPos;
+    float distance, stayTime;
+    AudioObjectBinder? audioObjectBinder;
+
+    protected override void OnCreate()
+    {
+        path = [.. pathRoot.Children.Select(static point => point.Position)];
+        SetOut(Transform.Position, 0);
+        if (runningSE.IsAlive() && SoundManager.IsValid)
+            audioObjectBinder = SoundManager.I.SE.Play(runningSE, Owner, AudioSEController.DefaultOption with { isLoop = true });
+    }
+
+    void SetOut(Vector3 from, int to) => (prevPos, pathIndex, distance) = (from, to, Vector3.Distance(from, path[to]));
+
+    protected override void OnUpdate()
+    {
+        stayTime -= Time.deltaTime;
+        if (stayTime > 0f)
+            return;
+        if (IsCarAhead())
+            stayTime = Patience;
+        else
+            Drive(path[pathIndex]);
+    }
+
+    bool IsCarAhead()
+    {
+        var ray = new Ray(Transform.Position, Transform.Forward);
+        foreach (var hit in hits.AsSpan(0, Cast.Ray(ray, Sight, hits, PathControl.DefaultLayers)))
+            if (hit.Collider.Get<Car>() is { } other && other != this)
+                return true;
+        return false;
+    }
+
+    void Drive(Vector3 target)
+    {
+        var way = target - Transform.LocalPosition;
+        var length = way.Length();
+        if (length > Nothing)
+        {
+            Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Angles.LookAlong(way), Math.Min(Time.deltaTime * RotationSpeed, 1f));
+            Transform.LocalPosition += way / length * speed * Time.deltaTime;
+        }
+        if (Vector3.Distance(prevPos, Transform.LocalPosition) >= distance)
+            SetOut(Transform.LocalPosition, (pathIndex + 1) % path.Length);
+        foreach (var wheel in wheels)
+            wheel.LocalRotation *= Angles.FromEuler(speed * WheelRotationSpeed * Time.deltaTime, 0, 0);
+    }
+
+    /// <summary>A Mewkin in the way is let go first.</summary>
+    public void OnTriggerStay(Collider other)
+    {
+        if (other.Get<CharaCollider>()?.Chara is not MewkinBase mewkin)
+            return;
+        mewkin.ForceEndRandomAction();
+        mewkin.HitOtherObject(Owner);
+        stayTime = Patience;
+    }
+
+    protected override void OnDestroy() => audioObjectBinder.OrNull()?.StopAndRemoveAudioAll();
+}

@@ -1,0 +1,55 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+// What the cat tells: a few tips out of many, one after the other. A tap brings the next.
+public partial class UITips
+{
+    /// <summary>How many of them it tells in one life.</summary>
+    const int TipCount = 4;
+
+    public Label tipsLabel = null!;
+    public string[] defaultTipsText = [];
+    public UIIndicator indicator = null!;
+
+    /// <summary>Seconds that a tip stays.</summary>
+    public float viewTime = 5f;
+
+    string[] tips = [];
+    int currentIndex;
+    float viewingTime;
+
+    protected override void OnStart()
+    {
+        tips = [.. defaultTipsText.OrderBy(static _ => GlobalRandom.Value).Take(TipCount)];
+        indicator.SetCount(tips.Length);
+        indicator.ChangeIndexEvent += Show;
+        Show(0);
+    }
+
+    public void Show(int index)
+    {
+        if (index < 0 || index >= tips.Length)
+            return;
+        (currentIndex, viewingTime, tipsLabel.Text) = (index, 0f, tips[index]);
+        indicator.SetActiveIndex(index);
+    }
+
+    public void NextTips()
+    {
+        SoundEffects.Play(SE_ID.UI_TipsChange);
+        Show((currentIndex + 1) % tips.Length);
+    }
+
+    public void OnTap() => viewingTime = viewTime;
+
+    /// <summary>While the start is covered nobody reads.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isShown || tips.Length == 0 || CommonUI.I.SplashStacker.OrNull() is { IsEmpty: false })
+            return;
+        viewingTime += Clock.UnscaledDelta;
+        if (viewingTime >= viewTime)
+            NextTips();
+    }
+}

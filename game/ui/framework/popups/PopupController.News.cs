@@ -1,0 +1,89 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What the server's answers bring to tell, and where a tap on it leads.
+public sealed partial class PopupController
+{
+    bool isIgnoreMission;
+    readonly List<UserMissionPopup> heldBack = [];
+
+    event Action? IActionPopups.OnCloseLevelUpDialog
+    {
+        add => GameUI.I.Top.UIExp.OnCloseLevelUpDialog += value;
+        remove => GameUI.I.Top.UIExp.OnCloseLevelUpDialog -= value;
+    }
+
+    void IActionPopups.SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog)
+    {
+        OnCloseAllModal += onCloseAllDialog;
+        isIgnoreMission = isIgnore;
+        if (isIgnore)
+            return;
+        heldBack.ForEach(ShowMissionPopUp);
+        heldBack.Clear();
+    }
+
+    void IActionPopups.UpdateUserMissionPopup(UserMissionPopup popup)
+    {
+        if (isIgnoreMission)
+            heldBack.Add(popup);
+        else
+            ShowMissionPopUp(popup);
+    }
+
+    public void ShowMissionPopUp(UserMissionPopup popup)
+    {
+        var missions = ServerDataManager.I.UserMission;
+        foreach (var id in popup.AchievedUserMissionIds ?? [])
+            if (missions.TryGet(id, out var mission) && mission.Status != UserMissionStatus.NotInProgress)
+            {
+                if (mission.Status != UserMissionStatus.Received)
+                    RegistAchieved(mission);
+                mission.ClearCast();
+            }
+        foreach (var progress in popup.UserMissionProgressList ?? [])
+            if (missions.TryGet(progress.UserMissionId, out var mission) && mission.Status is not (UserMissionStatus.Achieved or UserMissionStatus.Received))
+                mission.Count = progress.Count;
+    }
+
+    /// <summary>Each achieved mission is told of once.</summary>
+    void RegistAchieved(UserMission mission)
+    {
+        if (mission.IsPlayedAchievedPopup)
+            return;
+        mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
+        var isObjective = mission.Category == MissionCategory.Objective;
+        Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
+        {
+            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false), ShowType = UIPopupAchievedModeless.ShowType.Mission,
+            AreaId = CurrentAreaId, OnClick = isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
+        });
+    }
+
+    public void ShowCollectionPopUp(UserResearchProgress progress)
+    {
+        foreach (var found in progress.Notifications ?? [])
+            Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
+            {
+                ResearchId = found.ResearchId, Message = found.Message, ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = CurrentAreaId, OnClick = OpenCollection,
+            });
+    }
+
+    static int CurrentAreaId => ServerDataManager.I.User?.CurrentAreaId ?? 0;
+
+    Task OpenObjectiveMission() => GameManager.GetScene<MissionUIScene>() is null ? LeadTo(UIOpen.OpenObjectiveMission) : Task.CompletedTask;
+
+    /// <summary>The book of another island isn't at hand.</summary>
+    Task OpenCollection(object? researchId)
+        => researchId is int id && ServerDataManager.I.Research.TryGet(id, out var research) && research.AreaId == FieldManager.I.CurrentArea?.AreaId
+            ? LeadTo(() => UIOpen.OpenCollectionByReserchId(id)) : Task.CompletedTask;
+
+    async Task LeadTo(Action open)
+    {
+        if (!EnablePopupClick)
+            return;
+        await GameManager.I.ForceBackToGameTop();
+        open();
+    }
+}

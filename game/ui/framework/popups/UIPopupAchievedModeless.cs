@@ -1,0 +1,86 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>Tells of an achieved mission or of a new entry in the collection book. A tap leads there.</summary>
+public sealed class UIPopupAchievedModeless : UIPopupModeless
+{
+    public enum ShowType
+    {
+        Mission = 0,
+        Collection = 1,
+    }
+
+    public sealed class Param : DefaultParam
+    {
+        public string Message = "";
+
+        /// <summary>Gets the entry's or the mission's id. Without it a tap does nothing.</summary>
+        public Func<object?, Task>? OnClick;
+
+        public string UserMissionId = "";
+        public int ResearchId;
+        public ShowType ShowType;
+
+        /// <summary>Whose picture is shown.</summary>
+        public int AreaId;
+    }
+
+    const string ObjectiveMissionIconName = "UI_Icon_RepairMission_M";
+
+    public Label title = null!, message = null!;
+    public Button touchArea = null!;
+    public Image bg = null!;
+    public Sprite defaultBGSprite = null!, objectiveMissionBGSprite = null!;
+
+    /// <summary>One below each, in the order of <see cref="ShowType"/>.</summary>
+    public Transform iconRoot = null!;
+
+    /// <summary>In place of the others, the area's own for what is to be repaired.</summary>
+    public Image objectiveMissionIcon = null!;
+
+    Param? param;
+
+    public override bool CanOpen(DefaultParam param)
+        => param is Param { ShowType: ShowType.Collection } || param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
+
+    protected override void OnOpen(DefaultParam param)
+    {
+        base.OnOpen(param);
+        this.param = (Param)param;
+        UpdateDisplay(this.param);
+        SoundEffects.Play(SE_ID.UI_Popup_Achievement);
+    }
+
+    void UpdateDisplay(Param news)
+    {
+        (message.Text, touchArea.Interactable) = (news.Message, news.OnClick is not null);
+        var isObjective = news.ShowType == ShowType.Mission && ServerDataManager.I.UserMission.Get(news.UserMissionId)?.Category == MissionCategory.Objective;
+        bg.Sprite = isObjective ? objectiveMissionBGSprite : defaultBGSprite;
+        title.Text = news.ShowType == ShowType.Mission ? "ミッション たっせい！" : CollectionTitle(news.ResearchId);
+        var areaIcon = isObjective ? FieldManager.GetInstance()?.CurrentArea?.ImageHolder?.GetSprite(ObjectiveMissionIconName) : null;
+        (objectiveMissionIcon.Sprite, objectiveMissionIcon.Enabled) = (areaIcon, areaIcon is not null);
+        for (var i = 0; i < iconRoot.ChildCount; i++)
+            iconRoot.Child(i).Owner.SetActiveCheck(areaIcon is null && i == (int)news.ShowType);
+    }
+
+    static string CollectionTitle(int researchId) => TextHolder.I.Get(Category.Game, ServerDataManager.I.Research.Get(researchId)?.Category switch
+    {
+        ResearchCategory.Fish => TextIdGame.Popup_Collection_Title_Fish,
+        ResearchCategory.Treasure => TextIdGame.Popup_Collection_Title_Treasure,
+        ResearchCategory.Facility => TextIdGame.Popup_Collection_Title_Facility,
+        _ => TextIdGame.Popup_Collection_Title_Recipe,
+    }) ?? "";
+
+    public void OnCLick()
+    {
+        if (param?.OnClick is not { } lead || UserUnlockedGameFeature.IsLocked(GameFeature.Mission) || !GameManager.I.IsInGameScene)
+            return;
+        touchArea.Interactable = false;
+        CloseNow();
+        lead(param.ShowType == ShowType.Collection ? param.ResearchId : param.UserMissionId).Forget();
+    }
+}

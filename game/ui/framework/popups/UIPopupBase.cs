@@ -1,0 +1,87 @@
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A banner over the island that tells some news. The controller shows one at a time; each is there once and serves again and again.</summary>
+public abstract class UIPopupBase : Component
+{
+    /// <summary>What a pop-up is to show; each kind has its own.</summary>
+    public abstract class DefaultParam;
+
+    Action<UIPopupBase>? onPopupEscape;
+    UITransitionBase? m_Transition;
+
+    public abstract PopupController.PopupType Type { get; }
+
+    /// <param name="onPopupEscape">Told when it is out of sight.</param>
+    public void SetUp(Action<UIPopupBase> onPopupEscape)
+    {
+        this.onPopupEscape = onPopupEscape;
+        m_Transition = Get<UITransitionBase>();
+        Owner.SetActive(false);
+    }
+
+    /// <summary>Whether there is still something to tell.</summary>
+    public virtual bool CanOpen(DefaultParam param) => true;
+
+    protected virtual void OnOpen(DefaultParam param) { }
+    protected virtual void OnClose() { }
+    protected virtual void OnEscape() { }
+
+    public void Open(DefaultParam param)
+    {
+        Owner.SetActive(true);
+        OnOpen(param);
+        m_Transition?.Show();
+    }
+
+    public void Close()
+    {
+        OnClose();
+        if (m_Transition is { CanHide: true })
+            m_Transition.Hide(Escape);
+        else
+            Escape();
+    }
+
+    void Escape()
+    {
+        OnEscape();
+        Owner.SetActive(false);
+        onPopupEscape?.Invoke(this);
+    }
+}
+
+/// <summary>Stays until the player closes it.</summary>
+public abstract class UIPopupModal : UIPopupBase
+{
+    public sealed override PopupController.PopupType Type => PopupController.PopupType.Modal;
+
+    public virtual void OnClickCloseButton() => Close();
+}
+
+/// <summary>Goes by itself after a while.</summary>
+public abstract class UIPopupModeless : UIPopupBase
+{
+    /// <summary>Seconds, the way in included.</summary>
+    public float autoCloseTime = 2.5f;
+
+    Routine? autoClose;
+
+    public sealed override PopupController.PopupType Type => PopupController.PopupType.Modeless;
+
+    protected override void OnOpen(DefaultParam param) => autoClose = StartRoutine(CloseLater());
+
+    System.Collections.IEnumerator CloseLater()
+    {
+        yield return new WaitSeconds(autoCloseTime);
+        Close();
+    }
+
+    /// <summary>The player has seen it.</summary>
+    protected void CloseNow()
+    {
+        autoClose?.Stop();
+        Close();
+    }
+}

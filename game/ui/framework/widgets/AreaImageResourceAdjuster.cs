@@ -1,0 +1,17 @@
+using Engine.UI;
+
+namespace Mewkin2;
+
+/// <summary>Shows the current area's own version of an image, where it has one.</summary>
+public sealed class AreaImageResourceAdjuster : Component
+{
+    protected override void OnStart() => Attach().Forget();
+
+    /// <summary>To be called again when the area has changed.</summary>
+    public async Task Attach()
+    {
+        await Wait.Until(static () => FieldManager.GetInstance()?.CurrentArea.OrNull()?.ImageHolder is not null, DestroyToken);
+        if (Get<Image>() is { Sprite: { } common } target)
+            target.Sprite = FieldManager.I.CurrentArea!.ImageHolder!.GetSprite(common.Name) ?? common;
+    }
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Game.Tests.Characters;
+using Mewkin2;
+using Mewkin2.VisualScripting.PlayableChara;
+using Vorneth.VisualScripting;
+using Xunit;
+
+namespace Game.Tests.Field;
+
+/// <summary>Mewkins on the paths within a house.</summary>
+public sealed class PathWalkTests
+{
+    sealed class Room : PlayableHolder
+    {
+        public override IEnumerator Preload(ObjectBase owner)
+        {
+            yield break;
+        }
+
+        public override CharaBase? GetCharaBySlot(int slot) => null;
+    }
+
+    readonly Meadow meadow = new(8, 3);
+    readonly Room room;
+
+    public PathWalkTests()
+    {
+        var draft = new SceneObject("room");
+        draft.SetActive(false);
+        var way = new SceneObject("way", draft.Transform).Transform;
+        for (var i = 0; i < 6; i++)
+            new SceneObject($"{i}", way).Transform.LocalPosition = new Vector3(i, 0, 1);
+        draft.Add<Room>().MovePathParams = [new MovePathParam { root = way, Loop = MovePath.LoopType.PingPong }];
+        draft.Get<Room>()!.ActionTransforms.Add(new SceneObject("lift", draft.Transform).Transform);
+        var copy = draft.Copy();
+        copy.SetActive(true);
+        room = copy.Get<Room>()!;
+    }
+
+    /// <summary>A Mewkin with one step to do, as its script would run it.</summary>
+    sealed class Walker(Doll doll, Room room)
+    {
+        readonly Context context = new();
+        IUniversalAction? step;
+
+        public Doll Doll => doll;
+        public bool IsDone => step?.Terminated != false;
+
+        public void Begin(UniversalActionParam param)
+        {
+            context.Blackboard.Set<CharaBase>(BlackboardKey.Self, doll);
+            context.Blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, room);
+            Context.Current = context;
+            step = param.CallDerive();
+            step.OnInitialize();
+        }
+
+        public void Tick()
+        {
+            Context.Current = context;
+            if (!IsDone)
+                step!.OnUpdate();
+        }
+
+        public void End()
+        {
+            Context.Current = context;
+            step!.OnTerminate();
+        }
+    }
+
+    Walker Put(float x)
+    {
+        var doll = meadow.Put(meadow[0, 0], speed: 2f);
+        doll.StopFreeAction = true;
+        doll.SetMovePoint(null, true);
+        doll.CachedTransform.Position = new Vector3(x, 0, 1);
+        return new Walker(doll, room);
+    }
+
+    void Run(float seconds, params Walker[] walkers)
+    {
+        for (var time = 0f; time < seconds; time += 1 / 30f)
+        {
+            meadow.World.Step(1 / 30f);
+            foreach (var walker in walkers)
+                walker.Tick();
+        }
+    }
+
+    static MoveToPathPointViaAnotherPath To(int point, bool stays = false) => new() { Name = "walk", PathId = 0, Point = $"{point}", Speed = 2f, IsKeepPathHold = stays };
+
+    [Fact]
+    public void Who_finds_a_point_taken_waits_and_then_goes_on()
+    {
+        var (first, second) = (Put(3), Put(0));
+        first.Begin(To(3, stays: true));
+        Run(0.2f, first);
+        second.Begin(To(5));
+        Run(4f, first, second);
+        Assert.Equal(2f, second.Doll.CachedTransform.Position.X, 0.1f);
+        room.ReleasePathUsed(first.Doll);
+        Run(4f, second);
+        Assert.True(second.IsDone);
+        Assert.Equal(5f, second.Doll.CachedTransform.Position.X, 0.1f);
+        Assert.DoesNotContain(room.GetMovePath(0)!.Points, point => point.IsUsed);
+    }
+
+    [Fact]
+    public void Who_was_called_away_while_waiting_claims_nothing_later()
+    {
+        var (first, second) = (Put(3), Put(2));
+        first.Begin(To(3, stays: true));
+        Run(0.2f, first);
+        second.Begin(To(4));
+        Run(1f, first, second);
+        second.End();
+        room.ReleasePathUsed(first.Doll);
+        Run(3f, first);
+        Assert.DoesNotContain(room.GetMovePath(0)!.Points, point => point.IsUsed);
+    }
+
+    [Fact]
+    public void Whoever_lets_go_of_the_house_leaves_it_whole()
+    {
+        var rider = Put(1);
+        rider.Begin(new StartTransformFollow { Name = "ride" });
+        rider.Tick();
+        rider.Begin(new EndChangeParent { Name = "leave" });
+        rider.Tick();
+        Run(0.1f, rider);
+        Assert.NotNull(room.GetTransform(0));
+        Assert.Null(rider.Doll.Get<TransformFollow>());
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Ui;
+
+public class AmountTests
+{
+    static readonly Color Plain = new(0.2f, 0.3f, 0.4f);
+    readonly World world = new();
+
+    UIItemAmount Make(bool hasComma = false, bool hasCap = false)
+    {
+        var label = SceneObject.Rect("amount").Add<Label>();
+        label.Color = Plain;
+        var amount = label.Owner.Add<UIItemAmount>();
+        (amount.amountText, amount.isUseComma, amount.hasCountCap) = (label, hasComma, hasCap);
+        return amount;
+    }
+
+    [Theory]
+    [InlineData(1200, 0, false, true, "999+", false)]
+    [InlineData(1200, 0, true, false, "1,200", false)]
+    [InlineData(5, 10, false, false, "5", true)]
+    [InlineData(10, 10, false, false, "10", false)]
+    [InlineData(0, 0, false, false, "0", true)]
+    public void AnAmountWarnsWhenItIsNotEnoughOrNothing(int held, int needed, bool hasComma, bool hasCap, string text, bool isWarning)
+    {
+        var amount = Make(hasComma, hasCap);
+        amount.UpdateData(held, needed, 0);
+        Assert.Equal(text, amount.amountText!.Text);
+        Assert.Equal(isWarning ? amount.amountTextAlertColor : Plain, amount.amountText.Color);
+    }
+
+    [Fact]
+    public void ACountThatIsOvertakenGoesOnFromItsTargetAndEndsExactly()
+    {
+        var amount = Make();
+        amount.UpdateData(100, 0, 1);
+        world.Step(0.1f);
+        amount.UpdateData(int.MaxValue, 0, 1);
+        world.Step(0.02f);
+        world.Step(0.02f);
+        Assert.True(int.Parse(amount.amountText!.Text) >= 100);
+        for (var i = 0; i < 60; i++)
+            world.Step(0.02f);
+        Assert.Equal($"{int.MaxValue}", amount.amountText.Text);
+    }
+}

@@ -1,0 +1,67 @@
+using Mewkin2;
+using Mewkin2.Net;
+using Xunit;
+using static Mewkin2.UIItemLackDialog;
+
+namespace Game.Tests.Ui;
+
+/// <summary>Where the shortage dialog sends the player.</summary>
+public class ItemHintTests
+{
+    const int Bread = 1, Mill = 12, Bakery = 30;
+
+    readonly ServerDataManager data = new PlayerData().Data;
+
+    public ItemHintTests()
+    {
+        data.Item.Save([new Item { ItemId = Bread, Name = "bread", ItemType = (int)ItemType.SecondaryProduct }, new Item { ItemId = 2, Name = "tuna", ItemType = (int)ItemType.Fish }]);
+        data.Facility.Save([new Facility { FacilityId = Mill, Name = "mill", ObjectSize = new ObjectSize() }, new Facility { FacilityId = Bakery, Name = "bakery", ObjectSize = new ObjectSize() }]);
+        data.Recipe.Save([Makes(1, Bakery), Makes(2, Mill)]);
+    }
+
+    static Recipe Makes(int id, int facility) => new() { RecipeId = id, FacilityId = facility, CreateItemId = Bread, RecipeMaterial = [] };
+
+    void Build(int facility) => data.UserFacility.Save(new UserFacility { UserFacilityId = $"{facility}", FacilityId = facility, AreaId = PlayerData.AreaId }, single: true);
+
+    static ItemHint Find(Mewkin2.UIItemLackDialog.Type type = Mewkin2.UIItemLackDialog.Type.Normal, int item = Bread, bool isInFacility = false)
+        => ItemHints.Find(new Mewkin2.UIItemLackDialog.Param { Type = type, ItemId = item, IsFromFacility = isInFacility });
+
+    [Fact]
+    public void TheFacilityThatThePlayerHasIsBest()
+    {
+        Assert.Equal((ButtonType.Shop, Bakery), (Find().Type, Find().FacilityId));
+        Build(Mill);
+        Assert.Equal((ButtonType.Facility, Mill), (Find().Type, Find().FacilityId));
+        Build(Bakery);
+        Assert.Equal(Mill, Find().FacilityId);
+    }
+
+    [Theory]
+    [InlineData(Mewkin2.UIItemLackDialog.Type.MoveArea, ButtonType.Facility)]
+    [InlineData(Mewkin2.UIItemLackDialog.Type.CropMaterial, ButtonType.None)]
+    [InlineData(Mewkin2.UIItemLackDialog.Type.NotEnoughToken, ButtonType.None)]
+    public void WhatThePlayerWasAboutToDoDecidesWhetherThereIsAWay(Mewkin2.UIItemLackDialog.Type type, ButtonType way)
+    {
+        Build(Mill);
+        Assert.Equal(way, Find(type).Type);
+    }
+
+    [Fact]
+    public void WhatAPuzzleYieldsHasNoOtherWay()
+    {
+        data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
+        data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
+        Assert.NotEqual(ButtonType.None, Find().Type);
+        data.UserPuzzlePass.Save([new UserPuzzlePass { UserPuzzlePassId = "pass", PuzzlePassId = 1, Amount = 1 }]);
+        Assert.Equal(ButtonType.None, Find().Type);
+    }
+
+    [Fact]
+    public void JourneysComeLast()
+    {
+        Assert.Equal(ButtonType.None, Find(item: 2).Type);
+        data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
+        Assert.Equal(ButtonType.Expedition, Find(item: 2).Type);
+        Assert.Equal(ButtonType.None, Find(item: 2, isInFacility: true).Type);
+    }
+}

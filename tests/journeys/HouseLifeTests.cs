@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Some minutes inside the houses, in fast motion.</summary>
+public sealed class HouseLifeTests : IDisposable
+{
+    /// <summary>From a house's middle to its walls, and between two bellies.</summary>
+    const float Room = 1.45f, Company = 0.42f;
+
+    readonly ShowStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Each shows its own house, with others around it.</summary>
+    [Theory]
+    [InlineData("house-view")]
+    [InlineData("house-mill")]
+    [InlineData("house-milk")]
+    [InlineData("house-honey")]
+    [InlineData("house-eggs")]
+    [InlineData("house-yarn")]
+    public void Everybody_goes_about_its_work_without_bumping_into_walls_or_colleagues(string name)
+    {
+        stage.Open(name);
+        var houses = FacilityManager.I.FacilityList;
+        Assert.All(houses, house => Assert.True(house.GetMewkinWaitPoint() is not null, $"nobody can wait at {house.Owner.Name}"));
+        var busy = new Dictionary<PlayerMewkin, int>();
+        for (var frame = 0; frame < 30 * 100; frame++)
+        {
+            World.Current.Step(1 / 30f);
+            foreach (var house in houses)
+                Look(house, [.. house.MewkinWorks.OfType<MewkinWork>().Select(work => work.Worker)], busy);
+        }
+        Assert.NotEmpty(busy);
+        Assert.All(busy, way => Assert.True(way.Value > 0, $"{way.Key.Work?.Facility.Owner.Name}: {way.Key.Work?.Slot} has never done a thing"));
+        Assert.Empty(stage.Faults);
+    }
+
+    static void Look(FacilityControl house, PlayerMewkin[] workers, Dictionary<PlayerMewkin, int> busy)
+    {
+        foreach (var worker in workers)
+        {
+            var at = house.CachedTransform.InverseTransformPoint(worker.CachedTransform.Position);
+            Assert.True(Math.Abs(at.X) < Room && Math.Abs(at.Z) < Room, $"{house.Owner.Name}: somebody stands outside at {at}");
+            busy[worker] = busy.GetValueOrDefault(worker) + (worker.Director is { IsPlaying: true } ? 1 : 0);
+            foreach (var other in workers)
+                if (other != worker)
+                    Assert.True(Vector3.Distance(worker.CachedTransform.Position, other.CachedTransform.Position) > Company, $"{house.Owner.Name}: two meet at {at}");
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using App;
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+
+namespace Journeys.Tests;
+
+/// <summary>A window in which one thing is shown, and the faults that were reported meanwhile.</summary>
+sealed class ShowStage : IDisposable
+{
+    public static readonly SortedDictionary<string, Action> All = Shows.FindAll(typeof(LocalGame).Assembly, typeof(World).Assembly, typeof(GameManager).Assembly);
+
+    readonly Action<string> usual = Engine.Faults.Sink;
+    readonly Window window;
+    readonly GameLoop loop;
+
+    public ShowStage()
+    {
+        _ = new World();
+        window = new Window("Mewkin", 540, 960);
+        loop = new GameLoop(window);
+        Engine.Faults.Sink = line =>
+        {
+            if (line.StartsWith("error", StringComparison.Ordinal))
+                Faults.Add(line);
+        };
+    }
+
+    public List<string> Faults { get; } = [];
+
+    public void Open(string name) => All[name]();
+
+    /// <summary>One frame as the player sees it.</summary>
+    public void Draw() => loop.Frame(1 / 30f);
+
+    public void Dispose()
+    {
+        Engine.Faults.Sink = usual;
+        World.End();
+        window.Dispose();
+        // The journeys download what they need.
+        AssetBundleResources.LocalContent = "";
+    }
+}
