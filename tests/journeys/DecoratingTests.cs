@@ -11,7 +11,7 @@ namespace Journeys.Tests;
 
 public sealed class DecoratingTests
 {
-    const int Bench = 101001, Bush = 101019;
+    const int Bench = 101001, Tulips = 101024;
 
     static DecoControl Find(int decoId) => FieldManager.I.CurrentArea!.GetDecoAll().Find(deco => deco.Id == decoId)!;
 
@@ -43,7 +43,7 @@ public sealed class DecoratingTests
     }
 
     [Fact]
-    public void Five_things_are_swept_into_storage_and_a_tree_is_dragged_off_the_shelf()
+    public void Five_things_are_swept_into_storage_and_tulips_are_dragged_off_the_shelf()
     {
         using var game = new PlayedGame("rearranging");
         FirstPlay.Play(game);
@@ -70,15 +70,15 @@ public sealed class DecoratingTests
 
         journey.Tap("Modes/Tab1");
         game.TakePicture("shelf");
-        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Bush);
+        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Tulips);
         journey.Play(journey.Hand.Press(cell.Owner).Move(new(0, 260), 12).Wait(4));
-        journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the finger holds the bush itself");
-        journey.Play(journey.Hand.Move(new(60, 60), 6).Wait(4));
-        game.TakePicture("bush-held");
+        journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the finger holds the tulips themselves");
+        journey.Play(journey.Hand.Move(new(20, 220), 10).Wait(4));
+        game.TakePicture("tulips-held");
         journey.Play(journey.Hand.Lift());
         journey.Tap("EditButtons/Ring/Buttons/Apply");
-        journey.Until(static () => Find(Bush) is { PositionInfo.UserAreaPositionId: not null }, "the bush stands there");
-        game.TakePicture("bush-placed");
+        journey.Until(static () => Find(Tulips) is { PositionInfo.UserAreaPositionId: not null }, "the tulips stand there");
+        game.TakePicture("tulips-placed");
         journey.Tap("Body/Back");
         journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
         game.TakePicture("back");

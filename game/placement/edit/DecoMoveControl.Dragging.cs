@@ -59,7 +59,6 @@ public sealed partial class DecoMoveControl
             return;
         if (!IsMoveDrag && isFirstTapdown)
             StartDrag();
-        finger = position;
     }
 
     /// <summary>Each frame.</summary>
@@ -73,6 +72,8 @@ public sealed partial class DecoMoveControl
         }
         if (!IsMoveDrag || !IsMoveMode)
             return;
+        // A finger that came from the shelf sends no drags to the field.
+        finger = InputManager.GetTouchPosition();
         TakeViewAlong();
         OnMovePos(finger + fingerOffset);
     }
