@@ -22,7 +22,7 @@ static class LocalAuthority
             if (known.NotAfter - DateTime.Now > renewal)
                 return known;
         }
-        catch (Exception error) when (error is IOException or CryptographicException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException)
         {
             // There is none yet, or none that can be read.
         }
@@ -36,7 +36,14 @@ static class LocalAuthority
         request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, true, 0, true));
         request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign, true));
         var authority = request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow + life);
-        WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
+        try
+        {
+            WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The next start makes another one.
+        }
         return authority;
     }
 

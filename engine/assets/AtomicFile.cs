@@ -5,24 +5,50 @@ namespace Engine;
 /// <summary>Writes files that are either the old or the new ones, whatever interrupts the program.</summary>
 public static class AtomicFile
 {
+    /// <summary>Ends the name of a file that was set aside.</summary>
+    public const string Damaged = ".damaged";
+
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <exception cref="StorageException">It can't be written.</exception>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = $"{path}.{Guid.NewGuid():N}.new";
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             using (var file = File.Create(fresh))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
+            if (Directory.Exists(path))
+                SetAside(path);
             File.Move(fresh, path, overwrite: true);
         }
-        finally
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            File.Delete(fresh);
+            if (File.Exists(fresh))
+                File.Delete(fresh);
+            throw new StorageException(path, error);
         }
+    }
+
+    /// <summary>Makes room for a new file. What stood there stays beside it: somebody may still save something out of it.</summary>
+    public static void SetAside(string path)
+    {
+        Keep(path + Damaged);
+        Directory.Move(path, path + Damaged);
+    }
+
+    /// <summary>Gives what was set aside a name under which nobody looks for it any more.</summary>
+    public static void Keep(string path)
+    {
+        if (!Path.Exists(path))
+            return;
+        var number = 1;
+        while (Path.Exists($"{path}.{number}"))
+            number++;
+        Directory.Move(path, $"{path}.{number}");
     }
 }

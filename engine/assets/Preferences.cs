@@ -16,6 +16,9 @@ public static class Preferences
     static string? folder;
     static bool isDirty;
 
+    /// <summary>Why the file can't be read at present. It stays as it is; what is set meanwhile counts on top of it later.</summary>
+    static Exception? trouble;
+
     static Preferences() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => FlushInBackground();
 
     static string FilePath => Path.Combine(folder!, "preferences.json");
@@ -71,6 +74,17 @@ public static class Preferences
         Flush();
     }
 
+    /// <exception cref="StorageException">They can't be read at present.</exception>
+    public static void Check()
+    {
+        lock (gate)
+        {
+            Loaded();
+            if (trouble is not null)
+                throw new StorageException(FilePath, trouble);
+        }
+    }
+
     public static void Flush()
     {
         // The slow part holds only its own lock, so that the game never waits for the disk.
@@ -80,7 +94,7 @@ public static class Preferences
             byte[] content;
             lock (gate)
             {
-                if (!isDirty)
+                if (!isDirty || trouble is not null)
                     return;
                 isDirty = false;
                 path = FilePath;
@@ -112,11 +126,23 @@ public static class Preferences
     /// <summary>The values of the present data folder, which a test may have changed.</summary>
     static Dictionary<string, string> Loaded()
     {
-        if (folder == AppFolders.Data)
+        if (folder == AppFolders.Data && trouble is null)
             return values;
-        folder = AppFolders.Data;
-        isDirty = false;
-        return values = Read(FilePath);
+        var setMeanwhile = folder == AppFolders.Data ? values : [];
+        if (folder != AppFolders.Data)
+            (folder, isDirty) = (AppFolders.Data, false);
+        try
+        {
+            values = Read(FilePath);
+            trouble = null;
+            foreach (var (name, value) in setMeanwhile)
+                values[name] = value;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            (values, trouble) = (setMeanwhile, error);
+        }
+        return values;
     }
 
     static Dictionary<string, string> Read(string path)
@@ -129,8 +155,7 @@ public static class Preferences
         }
         catch (JsonException)
         {
-            // Kept aside: somebody may still want what was in it.
-            File.Move(path, path + ".damaged", overwrite: true);
+            AtomicFile.SetAside(path);
             return [];
         }
     }

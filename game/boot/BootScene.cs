@@ -26,16 +26,35 @@ public sealed class BootScene : AppGameScene
 
     protected override async Task OnCreateSceneImpl()
     {
-        SaveData.Init();
         ServiceLocator<IGrassRendering>.Bind(new DummyGrassRendering());
-        if (callCount++ == 0)
-            QualityManager.Start();
         await RenewCommonObjects();
         TextHolder.I.Initialize(new TextSetLoader(), Language.Japanese);
         await TextHolder.I.LoadAwaitable([Category.Embedded]);
+        await OpenSaves();
+        if (callCount++ == 0)
+            QualityManager.Start();
         idlingSplash = await CommonUI.I.SplashStacker.Open<UISplash>(UISplash.AssetPath, new UISplash.Param());
         if (RegisterUtil.IsRegisterd())
             AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud).Forget();
+    }
+
+    /// <summary>Whatever keeps the game from reading or writing them is told in the window: there is nothing else yet.</summary>
+    static async Task OpenSaves()
+    {
+        while (true)
+        {
+            try
+            {
+                SaveFolder.Check();
+                SaveData.Init();
+                return;
+            }
+            catch (StorageException error)
+            {
+                Faults.Report($"the saves can't be used: {error.Message}");
+                await CommonUI.I.AskForRetry(error);
+            }
+        }
     }
 
     async Task RenewCommonObjects()

@@ -62,6 +62,16 @@ public sealed partial class CameraControl : IFieldCamera
     public float VanishStartDistance => CurrentState?.VanishStartDistance ?? 0;
     public float MainMaxDistance => MainProfile?.MaxDistance ?? 0;
     public float MainMinDistance => MainProfile?.MinDistance ?? 0;
+    public float FacilityViewMinRotationX => facilityViewProfile?.MinRotationX ?? 0;
+    public float FacilityViewMaxRotationX => facilityViewProfile?.MaxRotationX ?? 0;
+
+    /// <summary>How far the camera steps aside where workers are sent home.</summary>
+    public Vector3 FacilityViewRemovelOffset => facilityViewProfile?.RemovelOffset ?? default;
+    public Vector3 FarmlandViewRemovelOffset => farmlandViewProfile?.RemovelOffset ?? default;
+    public Vector3 AnimalFarmViewRemovelOffset => animalFarmViewProfile?.RemovelOffset ?? default;
+    public CameraControlProfile? MissionListViewProfile => missionListViewProfile;
+
+    public static float PosOffsetY(CameraControlProfile profile, float rate) => profile.EvaluatePosOffsetY(rate);
 
     /// <summary>The rig that carries the camera.</summary>
     public Transform CachedTransform { get; set; } = null!;

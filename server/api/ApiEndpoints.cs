@@ -59,7 +59,11 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
                 : call.Method == HTTPMethods.Get ? Query.Read<TRequest>(context.Request.Query) : Read<TRequest>(body);
             var (bytes, token) = database.InOneGo(() => Exchange(context.Request, call, body, caller => answer(caller, request)));
             if (token != null)
+            {
+                // A whole island has come into being.
+                database.GatherInOneFile();
                 context.Response.Headers.Authorization = "Bearer " + token;
+            }
             await Send(context.Response, 200, bytes);
         }
         catch (Refusal refusal)
@@ -109,11 +113,19 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
             throw Refusal.Malformed();
         var body = new MemoryStream();
         var buffer = new byte[4096];
-        for (int read; (read = await request.Body.ReadAsync(buffer)) > 0;)
+        try
         {
-            if (body.Length + read > LargestRequest)
-                throw Refusal.Malformed();
-            body.Write(buffer, 0, read);
+            for (int read; (read = await request.Body.ReadAsync(buffer)) > 0;)
+            {
+                if (body.Length + read > LargestRequest)
+                    throw Refusal.Malformed();
+                body.Write(buffer, 0, read);
+            }
+        }
+        catch (IOException error) when (error.InnerException is OverflowException)
+        {
+            // A part says of itself that it is larger than any number.
+            throw Refusal.Malformed();
         }
         return body.ToArray();
     }

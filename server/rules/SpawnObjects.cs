@@ -2,7 +2,8 @@ namespace Server;
 
 /// <summary>
 /// Things that appear on the field and are tapped. The client draws when and what, so the server only counts what its own
-/// rules allow: no object gives more than its taps, and no more objects than can have appeared.
+/// rules allow: no object gives more than its taps, and no more objects than can have appeared. How much one holds is drawn
+/// here: the amount that a client names is what it showed.
 /// </summary>
 public sealed class SpawnObjects(Player player)
 {
@@ -20,7 +21,7 @@ public sealed class SpawnObjects(Player player)
         var belongings = new Belongings(player, areaId);
         belongings.Learn(kind.ExpPerTap * request.TapCount);
         if (before < kind.TapCountForReward && spawned.Taps >= kind.TapCountForReward)
-            belongings.Give(kind.RewardObjectType, kind.RewardObjectId, Reward(kind, request.RewardAmount));
+            belongings.Give(kind.RewardObjectType, kind.RewardObjectId, DrawReward(kind));
         player.Diary.Tapped += request.TapCount;
         player.MissionBoard.Count(MissionGoal.Tap, kind.SpawnObjectId, request.TapCount);
     }
@@ -39,7 +40,9 @@ public sealed class SpawnObjects(Player player)
         return spawned;
     }
 
-    /// <summary>The amount that the client drew, if it can be drawn at all.</summary>
-    static int Reward(SpawnObject kind, int drawn)
-        => drawn == 0 || kind.RewardAmountWeights.Any(choice => choice.Weight > 0 && choice.Value == drawn) ? drawn : throw Refusal.NotPossible();
+    int DrawReward(SpawnObject kind)
+    {
+        int left = player.Island.Luck.Next(kind.RewardAmountWeights.Sum(static choice => choice.Weight));
+        return Array.Find(kind.RewardAmountWeights, choice => (left -= choice.Weight) < 0)?.Value ?? 0;
+    }
 }

@@ -14,8 +14,11 @@ public sealed class Wardrobe(Player player)
     public void Dress(string? mewkinId, CostumeData?[]? changes)
     {
         var mewkin = player.Mewkins.Get(mewkinId);
+        int[] before = [.. PartsOf(mewkin.CharaModelSet)];
         foreach (var change in changes ?? [])
             Change(mewkin, change ?? throw Refusal.NotPossible());
+        if (PartsOf(mewkin.CharaModelSet).SequenceEqual(before))
+            return;
         mewkin.EquipChangedAt = player.Clock.Now;
         CountWorn();
         player.MissionBoard.Count(MissionGoal.Dress, 0);

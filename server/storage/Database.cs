@@ -40,12 +40,14 @@ public sealed class Database : IDisposable
             Ready();
             Rescue(file + Damaged);
         }
-        catch
+        catch (Exception error)
         {
             Dispose();
-            throw;
+            throw error is SqliteException failure ? Trouble(file, failure) : error;
         }
     }
+
+    static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL);
 
     /// <summary>Nobody can play on with it, but somebody may still save something out of it. Its latest changes lie in a file of their own.</summary>
     static void PutAside(string file)
@@ -82,7 +84,15 @@ public sealed class Database : IDisposable
     static SqliteConnection Connect(string file)
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
-        connection.Open();
+        try
+        {
+            connection.Open();
+        }
+        catch (SqliteException error)
+        {
+            connection.Dispose();
+            throw Trouble(file, error);
+        }
         return connection;
     }
 
@@ -112,6 +122,16 @@ public sealed class Database : IDisposable
                 transaction = null;
             }
         }
+    }
+
+    /// <summary>
+    /// What was confirmed is safe in any case, but until then part of it lies in a file of its own: whoever copies or
+    /// loses one of the two has nothing.
+    /// </summary>
+    public void GatherInOneFile()
+    {
+        lock (turn)
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
     }
 
     public int Run(string sql, params ReadOnlySpan<object> values) => Prepare(sql, values).ExecuteNonQuery();

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Mewkin2;
 using Xunit;
@@ -43,6 +44,19 @@ public sealed class TitleTests
         Assert.True(RegisterUtil.IsRegisterd());
         Answer(game, "begin-anew");
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
+    }
+
+    [Fact]
+    public void Whose_saves_cannot_be_used_for_a_moment_is_told_so_and_comes_back_to_the_same_island()
+    {
+        using var game = PlayedGame.OnIsland("blocked");
+        var (folder, token) = (AppFolders.Data, RegisterUtil.GetRegisteredUserToken());
+        game.Restart(static () => AppFolders.Data = "/proc/nowhere");
+        FirstPlay.AwaitQuestion(game, "blocked");
+        AppFolders.Data = folder;
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        game.Journey.Until(static () => App.LocalGame.IsOnIsland, "the island");
+        Assert.Equal(token, RegisterUtil.GetRegisteredUserToken());
     }
 
     static void Answer(PlayedGame game, string picture)

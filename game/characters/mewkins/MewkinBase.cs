@@ -17,6 +17,7 @@ public abstract partial class MewkinBase : CharaBase
     public bool IsUniqueNPC => Flag.HasFlag(CharaFlag.UniqueNPC);
     public bool IsManekin => Flag.HasFlag(CharaFlag.Manekin);
     public bool IsStoreCustomer => Flag.HasFlag(CharaFlag.StoreCustomer);
+    public bool IsDuplicate => Flag.HasFlag(CharaFlag.Duplicate);
 
     public virtual string Name => "";
     public virtual IMewkinData? MewkinData => null;

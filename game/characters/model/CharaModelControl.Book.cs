@@ -43,7 +43,9 @@ public sealed partial class CharaModelControl
     public void AddMaterial(Material material)
     {
         materialList.Add(material);
-        SetDefaultMaterialColor(material);
+        // One that comes again may be tinted.
+        if (!defaultColors.ContainsKey(material))
+            SetDefaultMaterialColor(material);
         if (tint is { } color)
             Tint(material, color);
         if (vanishAlpha < 1f)

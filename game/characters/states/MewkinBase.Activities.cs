@@ -5,16 +5,44 @@ public abstract partial class MewkinBase : IWaitingMewkin
 {
     const string BlackboardKey_MoveImmediate = "MoveImmediate";
 
-    // Nobody shops, works in the store or takes part in lessons before those features exist.
-    public bool IsShopping => false;
-    public bool IsStateTutorial => false;
-    public bool IsStateStore => false;
-    public bool IsCommunication => false;
+    /// <summary>How fast it runs when it is in a hurry.</summary>
+    public const float DashSpeed = 2f;
 
-    /// <summary>It has a place in a waiting line.</summary>
-    public bool IsExistLocator => false;
+    /// <summary>The queues in which it stands, at a shop's counter and outside.</summary>
+    public ILocatorControl? joinedLineControl, joinedOutLineControl;
 
-    public void ForceEndShopping() { }
+    /// <summary>What it rides on; the vehicle sets it.</summary>
+    public ObjectBase? RidingVehicle { get; set; }
+
+    public bool IsShopping => IsBusy(Event.ToShopping);
+    public bool IsStateTutorial => IsBusy(Event.ToTutorial);
+    public bool IsStateStore => IsBusy(Event.ToStore);
+    public bool IsCommunication => IsBusy(Event.ToCommunication);
+
+    /// <summary>It has a place in a queue.</summary>
+    public bool IsExistLocator => joinedLineControl is not null || joinedOutLineControl is not null;
+
+    /// <summary>Everybody moves up.</summary>
+    public void LeaveAllLineControl()
+    {
+        var (outside, line) = (joinedOutLineControl, joinedLineControl);
+        joinedOutLineControl = joinedLineControl = null;
+        outside?.EndService(this);
+        line?.EndService(this);
+        outside?.Leave(this);
+        line?.Leave(this);
+    }
+
+    public void ForceEndShopping()
+    {
+        if (!IsShopping)
+            return;
+        LeaveAllLineControl();
+        Dispatch(Event.ToFree);
+    }
+
+    public virtual void Pause() { }
+    public virtual void Resume() { }
 
     public bool IsPlayingDecoParts => IsState<StatePlayDeco>();
 
@@ -30,10 +58,12 @@ public abstract partial class MewkinBase : IWaitingMewkin
 
     public ObjectBase? WaitsFor => StateFree?.WaitPointInfo.Object;
 
-    /// <summary>Leaves whatever it does.</summary>
+    /// <summary>Leaves whatever it does; those who play with it stop too.</summary>
     public void ForceFree()
     {
         StopWaitingToBeFree();
+        LeaveAllLineControl();
+        (CurrentState as StatePlayDeco)?.Playable.ReleaseAllPlayingMewkin();
         ForceEndRandomAction();
         if (!IsState<StateFree>())
             Dispatch(Event.ToFree);
@@ -71,6 +101,9 @@ public abstract partial class MewkinBase : IWaitingMewkin
     /// <summary>Something big is coming: all its behaviours let it step aside at once.</summary>
     public void HitOtherObject(SceneObject other)
     {
+        // It may not have been set up yet.
+        if (!AIRunner.IsAlive())
+            return;
         foreach (var handler in AIRunner.StackedHandler)
             handler.Blackboard.Set(BlackboardKey_MoveImmediate, true);
     }

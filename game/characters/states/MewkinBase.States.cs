@@ -35,6 +35,7 @@ public abstract partial class MewkinBase
 
     static readonly Action<IStateTapHandler> tell = static state => state.TapAction();
 
+    readonly State<MewkinBase>?[] statesByEntry = new State<MewkinBase>?[(int)Event.ToShipping + 1];
     StateManager<MewkinBase>? stateManager;
     StateFree? free;
     Routine? waitingToBeFree;
@@ -51,6 +52,9 @@ public abstract partial class MewkinBase
     public Blackboard? Blackboard => AIRunner.OrNull()?.Peek()?.Blackboard;
 
     public bool IsState<T>() where T : class => CurrentState is T;
+
+    /// <summary>Whether it is in the state that this event leads to. Nobody is in one that doesn't exist yet.</summary>
+    bool IsBusy(Event entry) => CurrentState is { } state && state == statesByEntry[(int)entry];
 
     /// <summary>It has nothing to do but what it likes.</summary>
     public virtual bool IsFree => IsState<StateFree>();
@@ -105,6 +109,7 @@ public abstract partial class MewkinBase
     protected T AddState<T>(Event entry) where T : State<MewkinBase>, new()
     {
         var state = stateManager!.Add<T>();
+        statesByEntry[(int)entry] = state;
         stateManager.Transition(free!, state, entry);
         stateManager.Transition(state, free!, Event.ToFree);
         return state;

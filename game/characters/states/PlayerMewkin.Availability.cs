@@ -42,7 +42,7 @@ public partial class PlayerMewkin
         ForceEndJoin();
     }
 
-    public void Pause()
+    public override void Pause()
     {
         MoveControl.MovePause();
         isSequencePausing = Director is { IsPlaying: true };
@@ -51,7 +51,7 @@ public partial class PlayerMewkin
         (IsUpdate, IsPaused) = (false, true);
     }
 
-    public void Resume()
+    public override void Resume()
     {
         MoveControl.MoveResume();
         if (isSequencePausing)

@@ -9,17 +9,14 @@ public class FileDownloaderIOException(string message, Exception? inner = null) 
     public const int SUB_ERROR_CODE_CREATE_DIRECTORY = 22;
     public const int SUB_ERROR_CODE_MOVE = 31;
 
-    const int PosixNoSpace = 28;
-    const int WindowsNoSpace = unchecked((int)0x80070070);
-
     public override int ErrorCode => ERROR_CODE_IO;
     public override int ErrorLevel => ERROR_LEVEL_FATAL;
 
     /// <summary>The player has to make room.</summary>
-    public bool IsDiskFull => InnerException is IOException { HResult: PosixNoSpace or WindowsNoSpace };
+    public bool IsDiskFull => StorageException.IsNoSpace(InnerException);
 
     internal static IOException NoRoomFor(long bytes, string path, long free)
-        => new($"there is no room for the {bytes:#,0} bytes of {path}: only {free:#,0} are free", PosixNoSpace);
+        => StorageException.NoSpace($"there is no room for the {bytes:#,0} bytes of {path}: only {free:#,0} are free");
 }
 
 public sealed class DeleteFileException(Exception inner) : FileDownloaderIOException(inner.Message, inner)

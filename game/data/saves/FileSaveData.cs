@@ -6,23 +6,26 @@ using System.Text.RegularExpressions;
 namespace Mewkin2;
 
 /// <summary>
-/// One larger text kept between runs in an encrypted file of its own. A file that was damaged is never half-read: it is
-/// set aside, and <see cref="IsDamaged"/> tells of it until the text is saved anew or deleted.
+/// One larger text kept between runs in an encrypted file of its own; what nobody can give again is kept twice. A file
+/// that was damaged is never half-read: it is set aside, and <see cref="IsDamaged"/> tells of it until the text is saved
+/// anew or deleted.
 /// </summary>
 public partial class FileSaveData
 {
     readonly string fileName;
     readonly string saveFilePath;
+    readonly bool isCache;
     readonly IFileSaveDataCrypto crypto = new DefaultFileSaveDataCrypto();
 
-    FileSaveData(string folder, string name)
+    FileSaveData(bool isCache, string name)
     {
+        var folder = isCache ? SaveDataManager.PATH_CACHE : SaveDataManager.PATH_SAVE_DATA;
+        this.isCache = isCache;
         fileName = Path.GetFileName(name);
         saveFilePath = Path.Combine(AppFolders.Data, folder, Path.GetDirectoryName(name) ?? "");
     }
 
-    public static FileSaveData Create(string name) =>
-        new(CacheName().IsMatch(name) ? SaveDataManager.PATH_CACHE : SaveDataManager.PATH_SAVE_DATA, name);
+    public static FileSaveData Create(string name) => new(CacheName().IsMatch(name), name);
 
     /// <summary>What the server can give again: the fixed data with their versions.</summary>
     [GeneratedRegex(@"SaveFixedDataVersion|^SaveFixedSummaryData_\d+|^FixedData")]
@@ -35,28 +38,63 @@ public partial class FileSaveData
 
     public string GetPath() => Path.Combine(saveFilePath, TextCipher.GetHash(fileName));
 
-    string AsidePath => GetPath() + ".damaged";
+    string CopyPath => GetPath() + ".copy";
+    string AsidePath => GetPath() + AtomicFile.Damaged;
 
     public bool TryGet(out string text)
     {
+        if (TryRead(GetPath(), out text))
+            return true;
+        if (isCache || !TryRead(CopyPath, out text))
+            return false;
+        TryRestore();
+        return true;
+    }
+
+    bool TryRead(string path, out string text)
+    {
         text = "";
-        if (!Exists)
+        if (!File.Exists(path))
             return false;
         try
         {
-            text = Verified(crypto.Decrypt(File.ReadAllText(GetPath())));
+            text = Verified(crypto.Decrypt(File.ReadAllText(path)));
             return true;
         }
         catch (Exception error) when (error is FormatException or CryptographicException)
         {
             Faults.Report($"the saved file '{fileName}' is damaged and set aside: {error.Message}");
-            File.Move(GetPath(), AsidePath, overwrite: true);
+            // What can be fetched again is worth no second one.
+            if (isCache)
+                File.Delete(AsidePath);
+            AtomicFile.SetAside(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Faults.Report($"the saved file '{fileName}' can't be read: {error.Message}");
         }
         return false;
+    }
+
+    /// <summary>One that can't be read now is left as it is.</summary>
+    void TryRestore()
+    {
+        try
+        {
+            if (!Exists)
+                AtomicFile.Write(GetPath(), File.ReadAllBytes(CopyPath));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The copy serves next time, too.
+        }
+    }
+
+    /// <exception cref="StorageException">Something is saved here, and may be whole, but can't be read at present.</exception>
+    public void Check()
+    {
+        if (!TryGet(out _) && Exists)
+            StorageException.Guard(GetPath(), () => File.ReadAllText(GetPath()));
     }
 
     /// <summary>The content, told by the hash before it to be whole.</summary>
@@ -90,12 +128,21 @@ public partial class FileSaveData
     }
 
     /// <summary>An empty text leaves the file as it is.</summary>
+    /// <exception cref="StorageException">It can't be kept.</exception>
     public void Save(string? text)
     {
         if (string.IsNullOrEmpty(text))
             return;
-        AtomicFile.Write(GetPath(), crypto.Encrypt($"{crypto.GetHash(text)}_{text}"));
-        File.Delete(AsidePath);
+        var content = crypto.Encrypt($"{crypto.GetHash(text)}_{text}");
+        if (!isCache)
+        {
+            // It may be whole: a new text never takes its place for good.
+            if (!TryRead(GetPath(), out _) && Exists)
+                AtomicFile.SetAside(GetPath());
+            AtomicFile.Write(CopyPath, content);
+        }
+        AtomicFile.Write(GetPath(), content);
+        ForgetAside();
     }
 
     public void Save(int value) => Save(value.ToString(CultureInfo.InvariantCulture));
@@ -107,6 +154,16 @@ public partial class FileSaveData
         if (!Directory.Exists(saveFilePath))
             return;
         File.Delete(GetPath());
-        File.Delete(AsidePath);
+        File.Delete(CopyPath);
+        ForgetAside();
+    }
+
+    /// <summary>Nobody asks for it any more, but somebody may still save something out of it.</summary>
+    void ForgetAside()
+    {
+        if (isCache)
+            File.Delete(AsidePath);
+        else
+            AtomicFile.Keep(AsidePath);
     }
 }

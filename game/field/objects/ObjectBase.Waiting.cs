@@ -7,12 +7,16 @@ public abstract partial class ObjectBase
 {
     const string ZoneName = "MewkinWaitPointZone";
 
+    /// <summary>How far beyond its zone a Mewkin may wait, where the object itself covers all of that.</summary>
+    const float FarthestWait = 3f, WaitStep = 0.5f;
+
     static readonly List<MewkinBase> removeWaitMewkinList = new(16);
 
     /// <summary>The zones where Mewkins wait, if the object has its own.</summary>
     public Collider[] mewkinWaitPointCollidersDesignate = [];
 
     readonly List<Collider> mewkinWaitPointColliders = [];
+    BoxCollider? waitZone;
     readonly List<MovePoint> mewkinWaitPoints = new(8);
     readonly LinkedList<MewkinBase> waitMewkins = [];
 
@@ -34,13 +38,25 @@ public abstract partial class ObjectBase
             return;
         if (mewkinWaitPointColliders.Count == 0)
             FindWaitZones();
+        var beyond = 0f;
+        do
+        {
+            waitZone?.Size = DefaultGridSizeToUnit * MewkinWaitPointZoneScale + new Vector3(2 * beyond, 0, 2 * beyond);
+            FindWaitPoints(path);
+            beyond += WaitStep;
+        }
+        while (mewkinWaitPoints.Count == 0 && waitZone is not null && beyond <= FarthestWait);
+        var here = CachedTransform.Position;
+        mewkinWaitPoints.Sort((a, b) => Vector3.DistanceSquared(a.WorldPos, here).CompareTo(Vector3.DistanceSquared(b.WorldPos, here)));
+    }
+
+    void FindWaitPoints(PathControl path)
+    {
         var parks = FieldManager.I.CurrentArea.OrNull()?.GetParkAll() ?? [];
         mewkinWaitPoints.Clear();
         foreach (var point in path.GetInColliderPath(mewkinWaitPointColliders))
             if (point.TotalHitObjectCount == 0 && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))
                 mewkinWaitPoints.Add(point);
-        var here = CachedTransform.Position;
-        mewkinWaitPoints.Sort((a, b) => Vector3.DistanceSquared(a.WorldPos, here).CompareTo(Vector3.DistanceSquared(b.WorldPos, here)));
     }
 
     void FindWaitZones()
@@ -50,9 +66,9 @@ public abstract partial class ObjectBase
             mewkinWaitPointColliders.AddRange(mewkinWaitPointCollidersDesignate);
             return;
         }
-        var zone = new SceneObject(ZoneName, CachedTransform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
-        (zone.Center, zone.Size) = (MewkinWaitPointZoneOffset, DefaultGridSizeToUnit * MewkinWaitPointZoneScale);
-        mewkinWaitPointColliders.Add(zone);
+        waitZone = new SceneObject(ZoneName, CachedTransform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
+        waitZone.Center = MewkinWaitPointZoneOffset;
+        mewkinWaitPointColliders.Add(waitZone);
     }
 
     /// <summary>The nearest free one.</summary>

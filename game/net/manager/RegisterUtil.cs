@@ -22,6 +22,9 @@ public static class RegisterUtil
     /// <summary>There was a player here, whose token can't be read any more. Nobody may be registered anew without being asked.</summary>
     public static bool IsTokenDamaged() => TokenFile.IsDamaged;
 
+    /// <exception cref="StorageException">There may be a player whose token can't be read at present.</exception>
+    public static void CheckToken() => TokenFile.Check();
+
     // There is one kind of server, so there is no choice to keep.
     public static (ServerSettings.HostType Host, string? ImageHost) GetSelectServer() => (ServerSettings.HostType.Production, null);
     public static void SaveSelectServer(ServerSettings.HostType hostType, string? img) { }

@@ -83,10 +83,7 @@ public static partial class QualityManager
         if (!Enum.IsDefined(level))
             throw new ArgumentOutOfRangeException(nameof(level), $"level must be between Low and Best ({level})");
         if (Preferences.GetText(Key) != level.ToString())
-        {
             Preferences.SetText(Key, level.ToString());
-            Preferences.Flush();
-        }
         var preset = m_Preset[(int)level];
         QualityManagerProbe.UI = OverrideUI.Value ?? preset.UI;
         QualityManagerProbe.World = OverrideWorld.Value ?? LimitForArea(preset.World);

@@ -32,6 +32,8 @@ public class BodyTests
         foreach (var part in (Renderer?[])[doll.Model.Head, doll.Model.HeadDeco, doll.Model.Body])
             Assert.Equal(new Color(1, 0, 0, 0.5f), part!.SharedMaterial!.Color);
 
+        // A renderer may be named twice.
+        doll.Model.AddRenderer(doll.Model.HeadDeco);
         doll.SetDefaultColor();
         Assert.Equal(new Color(1, 1, 1, 0.5f), doll.Model.HeadDeco!.SharedMaterial!.Color);
     }

@@ -40,13 +40,19 @@ public sealed class SaveTests : IDisposable
         file.Save("a token that is long enough for several blocks");
         var crypto = new DefaultFileSaveDataCrypto();
         var whole = File.ReadAllText(file.GetPath());
-        File.WriteAllText(file.GetPath(), damage switch
+        var half = damage switch
         {
             "half" => whole[..(whole.Length / 2)],
             "other content" => crypto.Encrypt(crypto.Decrypt(whole).Replace("several", "Several")),
             _ => damage,
-        });
+        };
+        File.WriteAllText(file.GetPath(), half);
+        // The second copy serves, and is a first one again.
+        Assert.StartsWith("a token", FileSaveData.Create("Token").GetData());
+        Assert.Equal(whole, File.ReadAllText(file.GetPath()));
 
+        File.WriteAllText(file.GetPath(), half);
+        File.WriteAllText(file.GetPath() + ".copy", half);
         Assert.False(file.TryGet(out var text));
         Assert.Equal("", text);
         Assert.True(FileSaveData.Create("Token").IsDamaged);
@@ -54,6 +60,58 @@ public sealed class SaveTests : IDisposable
         file.Save("anew");
         Assert.False(file.IsDamaged);
         Assert.Equal("anew", file.GetData());
+        // What was set aside stays, so that it can still be rescued.
+        Assert.Contains(Directory.GetFiles(Path.GetDirectoryName(file.GetPath())!), name => File.ReadAllText(name) == half);
+    }
+
+    public static TheoryData<string, Action<string>> Damages() => new()
+    {
+        { "gone", File.Delete },
+        { "cut off", static path => File.WriteAllText(path, File.ReadAllText(path)[..20]) },
+        { "one letter changed", static path => File.WriteAllText(path, File.ReadAllText(path) is var text && text[0] == 'A' ? "B" + text[1..] : "A" + text[1..]) },
+        { "a folder in its place", static path =>
+        {
+            File.Delete(path);
+            Directory.CreateDirectory(path);
+        } },
+    };
+
+    [Theory, MemberData(nameof(Damages))]
+    public void The_island_opens_as_long_as_one_of_two_keys_is_whole(string what, Action<string> damage)
+    {
+        foreach (var victim in new[] { "save.key", "save.key.copy" })
+        {
+            var folder = AppFolders.Data;
+            AppFolders.Data = Path.Combine(folder, what + victim);
+            FileSaveData.Create("Token").Save("a token");
+            damage(Path.Combine(AppFolders.Data, victim));
+            // Another start.
+            (AppFolders.Data, var own) = (folder, AppFolders.Data);
+            FileSaveData.Create("Other").Save("elsewhere");
+            AppFolders.Data = own;
+            Assert.Equal((what, "a token"), (what, FileSaveData.Create("Token").GetData()));
+            AppFolders.Data = folder;
+        }
+    }
+
+    [Fact]
+    public void What_cannot_be_read_now_is_told_and_not_replaced()
+    {
+        var path = Path.Combine(AppFolders.Data, "preferences.json");
+        Preferences.SetText("mood", "fine");
+        Preferences.Flush();
+        var folder = AppFolders.Data;
+        AppFolders.Data = Path.Combine(folder, "elsewhere");
+        Assert.Equal("", Preferences.GetText("mood"));
+        AppFolders.Data = folder;
+        using (new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal("preferences.json", Path.GetFileName(Assert.Throws<StorageException>(SaveFolder.Check).Name));
+            Preferences.SetText("weather", "rain");
+            Preferences.Flush();
+        }
+        SaveFolder.Check();
+        Assert.Equal(("fine", "rain"), (Preferences.GetText("mood"), Preferences.GetText("weather")));
     }
 
     [Theory]

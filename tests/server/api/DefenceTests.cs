@@ -50,6 +50,14 @@ public sealed class DefenceTests : IDisposable
         Assert.Empty(server.Faults);
     }
 
+    [Fact]
+    public async Task ABodyThatIsLargerThanAnyNumberIsRefused()
+    {
+        string answer = await server.Exchange("POST /api/user/top HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n7FFFFFFFFFFFFFFFFF\r\n");
+        Assert.StartsWith("HTTP/1.1 400", answer);
+        Assert.Empty(server.Faults);
+    }
+
     /// <summary>Cut off, or noise that is no record.</summary>
     byte[] Damaged(Api call)
     {

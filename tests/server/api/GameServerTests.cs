@@ -79,6 +79,16 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public async Task ANewPlayersIslandLiesInOneFile()
+    {
+        string token = await server.Register();
+        string copy = Path.Combine(server.Folder, "copy.db");
+        File.Copy(Path.Combine(server.Folder, "players.db"), copy);
+        using var database = new Database(copy);
+        Assert.Equal("キナコ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
+    }
+
+    [Fact]
     public async Task PlayersWhoseFileIsDamagedBeginAnew()
     {
         string token = await server.Register();

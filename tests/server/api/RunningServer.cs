@@ -1,9 +1,11 @@
 using System.Collections.Concurrent;
 using System.Net.Http.Headers;
 using System.Net.Security;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
-using Vorneth.Net;
+using System.Text;
 using HttpStatusCode = System.Net.HttpStatusCode;
+using Vorneth.Net;
 
 namespace Server.Tests;
 
@@ -59,6 +61,18 @@ public sealed class RunningServer : IDisposable
         using var response = await http.SendAsync(request);
         string? given = response.Headers.TryGetValues("Authorization", out var values) ? values.Single()["Bearer ".Length..] : null;
         return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(), given);
+    }
+
+    /// <summary>Sends this to the letter, and reads the beginning of the answer.</summary>
+    public async Task<string> Exchange(string request)
+    {
+        var address = new Uri("https://" + server.Address);
+        using var client = new TcpClient(address.Host, address.Port);
+        await using var stream = new SslStream(client.GetStream());
+        await stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = address.Host, CertificateChainPolicy = TrustOnly(server.Authority) });
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(request));
+        var answer = new byte[64];
+        return Encoding.ASCII.GetString(answer, 0, await stream.ReadAsync(answer));
     }
 
     public Task<string> Text(string path) => http.GetStringAsync(path);

@@ -78,14 +78,13 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void TappedObjectsGiveNoMoreThanTheyHold()
     {
-        SpawnObjectTapRequest Balloon(string id, int taps, int reward = 1) => new() { SpawnObjectInstanceId = id, SpawnObjectId = 3, TapCount = taps, RewardAmount = reward };
+        SpawnObjectTapRequest Balloon(string id, int taps) => new() { SpawnObjectInstanceId = id, SpawnObjectId = 3, TapCount = taps, RewardAmount = 1000 };
         void Tap(SpawnObjectTapRequest request) => new SpawnObjects(island.Player).Tap(request);
 
         Tap(Balloon("a", 6));
         Tap(Balloon("a", 5));
-        Assert.Equal(1, island.Holds(10100027));
+        Assert.InRange(island.Holds(10100027), 1, 3);
         island.Refuses(() => Tap(Balloon("a", 10)));
-        island.Refuses(() => Tap(Balloon("b", 10, reward: 1000)));
         foreach (string id in (string[])["b", "c", "d"])
             Tap(Balloon(id, 1));
         island.Refuses(() => Tap(Balloon("e", 1)));

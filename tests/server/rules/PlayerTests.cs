@@ -108,6 +108,12 @@ public sealed class PlayerTests : IDisposable
 
         Assert.Equal([0, Raincoat], mewkins.Select(mewkin => island.Player.Mewkins.Get(mewkin).CharaModelSet.BodyModelId));
         Assert.Equal(1, island.Player.Costumes.Find(Raincoat)!.UseAmount);
+
+        island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 98, Goal = MissionGoal.Dress, Count = 1 }];
+        Missions.Unlock();
+        Dress(mewkins[1]);
+        // It wears that already.
+        island.Refuses(() => Missions.Receive("98"));
     }
 
     [Fact]

@@ -39,6 +39,8 @@ public sealed class SaveImpl : SnapshotAction<Save>
 {
     protected override void Act(Vorneth.VisualScripting.Blackboard live, string target)
     {
+        // The one before would stay within this one, and all those before within that.
+        live.Remove(target);
         var snapshot = new Vorneth.VisualScripting.Blackboard();
         ShareEntries(live, snapshot);
         live.Set(target, snapshot);

@@ -33,6 +33,7 @@ public abstract class InstantMewkinAction<T> : InstantCharaAction<T> where T : C
 public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaActionParam
 {
     bool isExecuted;
+    int runs;
 
     /// <summary>Who does it; none for other characters.</summary>
     protected MewkinBase? Mewkin { get; private set; }
@@ -41,6 +42,7 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
     {
         base.OnInitialize();
         isExecuted = false;
+        runs++;
         Mewkin = Self as MewkinBase;
         if (Mewkin.IsAlive())
             OnPrepare(Mewkin);
@@ -67,6 +69,7 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
 
     protected sealed override void OnTerminate()
     {
+        runs++;
         if (Mewkin.IsAlive())
             OnEnd(Mewkin);
     }
@@ -76,11 +79,22 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
     protected virtual void OnContinue(MewkinBase mewkin) { }
     protected virtual void OnEnd(MewkinBase mewkin) { }
 
+    /// <summary>For what comes later: nothing happens then if the step has been ended, or begun anew.</summary>
+    protected Action WhileRunning(Action step)
+    {
+        var run = runs;
+        return () =>
+        {
+            if (run == runs)
+                step();
+        };
+    }
+
     /// <summary>After the sequence that plays now, if it should wait for that one; otherwise at once.</summary>
-    protected static void RunAfterSequence(MewkinBase mewkin, bool waitPrevPlaying, Action step)
+    protected void RunAfterSequence(MewkinBase mewkin, bool waitPrevPlaying, Action step)
     {
         if (waitPrevPlaying && mewkin.Director is Sequences.CharaDirector { IsPlaying: true } director)
-            director.AddListnerOnEndSequence(step);
+            director.AddListnerOnEndSequence(WhileRunning(step));
         else
             step();
     }

@@ -108,7 +108,7 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
     ParameterBinding<bool> m_IsFacingMewkinOrientation = "IsFacingMewkinOrientation";
     ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
     Sequence? sequence;
-    int loopCount, runs;
+    int loopCount;
     float speed;
     bool isFacingMewkinOrientation, waitPrevPlaying;
 
@@ -122,20 +122,14 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        var run = ++runs;
+        // The walk may end within a later run.
+        var end = WhileRunning(Terminate);
         RunAfterSequence(mewkin, waitPrevPlaying, () =>
         {
             mewkin.MoveControl.IgnoreMoveAnimation = true;
             PlayLoop(mewkin);
-            mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = () => EndRun(run) });
+            mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = end });
         });
-    }
-
-    /// <summary>The walk of an earlier run may end within a later one.</summary>
-    void EndRun(int run)
-    {
-        if (run == runs)
-            Terminate();
     }
 
     void PlayLoop(MewkinBase mewkin)
@@ -149,6 +143,6 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
         if (--loopCount <= 0)
             Terminate();
         else
-            mewkin.CallWaitForOneFrame(() => director.AddListnerOnEndSequence(() => PlayLoop(mewkin)));
+            mewkin.CallWaitForOneFrame(WhileRunning(() => director.AddListnerOnEndSequence(WhileRunning(() => PlayLoop(mewkin)))));
     }
 }

@@ -1,4 +1,5 @@
 using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
 
 namespace Mewkin2.VisualScripting.Playable.PublicBlackboard;
 
@@ -38,7 +39,7 @@ public abstract class BlackboardLoad<T, TT> : PublicAction<T> where T : Blackboa
 }
 
 /// <summary>Shares a value.</summary>
-public abstract class BlackboardWriteParam<T> : PlayableActionParam
+public abstract class BlackboardWriteParam<T> : PlayableActionParam, IBlackboardWriter
 {
     [Saved] string m_Target = "";
     [Saved] T? m_Value;
@@ -49,7 +50,7 @@ public abstract class BlackboardWriteParam<T> : PlayableActionParam
     public override string GetReadableString() => $"{m_Target} = {m_Value}";
 }
 
-public abstract class BlackboardWrite<T, TT> : PublicAction<T> where T : BlackboardWriteParam<TT>
+public abstract class BlackboardWrite<T, TT> : PublicAction<T> where T : PlayableActionParam, IBlackboardWriter
 {
     ParameterBinding<TT> m_Value = "Value";
 

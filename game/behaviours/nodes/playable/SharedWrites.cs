@@ -48,7 +48,8 @@ public sealed class WriteEngineObject : BlackboardWriteParam<Asset>
     public override IUniversalAction Derive() => new WriteEngineObjectImpl();
 }
 
-public sealed class WriteEngineObjectImpl : BlackboardWrite<WriteEngineObject, Asset>;
+/// <summary>An asset of its own, or any object that another key holds.</summary>
+public sealed class WriteEngineObjectImpl : BlackboardWrite<WriteEngineObject, IMortal>;
 
 [UniversalAction(PathPrefix.Playable + "共有Blackboard/書き込み/Object"), Desc("キーの中身をそのまま共有します。")]
 public sealed class WriteObject : PlayableActionParam

@@ -1,4 +1,3 @@
-using System.Data.Common;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.FileDownload;
@@ -40,22 +39,26 @@ public partial class CommonUI
     public static string? GetAlertMessage(string? message)
         => message?.Split("] ").FirstOrDefault(static piece => !piece.Contains("Code", StringComparison.Ordinal));
 
-    /// <summary>Tells what the game can't go on without. The player's only answer is to try again.</summary>
-    public Task AskForRetry(Exception? error)
+    /// <summary>Tells what the game can't go on without. The player may try again, or end the game to set the device right.</summary>
+    public async Task AskForRetry(Exception? error)
     {
-        var cause = Describe(error);
-        return cause == StorageFull ? TellOfStorage() : OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(cause), Text(Retry));
+        var (cause, file) = Describe(error);
+        if (file is null)
+            await OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(cause), Text(Retry));
+        else if (await OpenDialogAsync(UIDialog.Type.YesNo, Text(ErrorDialogTitle), string.Format(Text(cause)!, file), Text(Retry), Text(EndGame)) == UIDialog.Result.NO)
+            AppLife.QuitWanted = true;
     }
 
     public Task TellOfStorage() => TellOnce(ref storageNotice, Text(ErrorDialogTitle), Text(StorageFull));
 
-    /// <summary>The outermost cause that a player can do something about.</summary>
-    static TextIdEmbedded Describe(Exception? error) => error switch
+    /// <summary>The outermost cause that a player can do something about, and the file that it is about.</summary>
+    static (TextIdEmbedded Cause, string? File) Describe(Exception? error) => error switch
     {
-        null => StartFailed,
-        FileDownloaderIOException or DbException => StorageFull,
-        FileDownloaderException or NetworkManager.NetworkException => ConnectionErrorMessage,
-        IOException or UnauthorizedAccessException => StorageFull,
+        null => (StartFailed, null),
+        StorageException storage => (storage.IsFull ? StorageFull : StorageBlocked, storage.Name),
+        FileDownloaderIOException download => (download.IsDiskFull ? StorageFull : StorageBlocked, download.RelativeFilePath),
+        FileDownloaderException or NetworkManager.NetworkException => (ConnectionErrorMessage, null),
+        IOException or UnauthorizedAccessException => (StorageException.IsNoSpace(error) ? StorageFull : StorageBlocked, Path.GetFileName(AppFolders.Data)),
         _ => Describe(error.InnerException),
     };
 

@@ -30,4 +30,6 @@ public enum TextIdEmbedded
     LostPlayer,
     BeginAnew,
     StartFailed,
+    StorageBlocked,
+    EndGame,
 }

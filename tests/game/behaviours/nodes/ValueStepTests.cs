@@ -82,7 +82,9 @@ public sealed class ValueStepTests
     {
         Values.Set("name", "Mia");
         Values.Set("count", 1);
-        Run(new Save { Target = "then" });
+        for (var i = 0; i < 2; i++)
+            Run(new Save { Target = "then" });
+        Assert.False(Values.Get<Vorneth.VisualScripting.Blackboard>("then")!.ContainsKey("then"));
         Values.Set("name", "Tom");
         Values.Set("count", 2);
         Values.Set("later", true);
