@@ -36,7 +36,7 @@ public sealed partial class UIGameTop : Component, IGameHud
     CanvasGroup canvasGroup = null!;
     bool m_visibleComplete;
 
-    /// <summary>The parts that are asked for now.</summary>
+    /// <summary>The parts that are wanted at present.</summary>
     public TransitionAnchor Visible { get; set; } = TransitionAnchor.All;
 
     /// <summary>The parts that may show at all: lessons hold back what the player doesn't know yet.</summary>
