@@ -46,21 +46,9 @@ sealed class RecordIcons : IContent
     /// <summary>What icons fall back to.</summary>
     const int Unknown = 99999900, UnknownCostume = 9999999, UnknownPuzzle = 2012400, UnknownArea = 9001, UnknownSeries = 1001;
 
+    /// <summary>What stands in for houses; those themselves declare theirs.</summary>
     static readonly Dictionary<int, Action<SKCanvas>> Facilities = new()
     {
-        [1001] = House(Style.Roof, Cream, Foods.Bun),
-        [1002] = House(Berry, Cream, canvas => Foods.Jar(canvas, Berry, Lemon, Foods.Strawberry)),
-        [1003] = House(Sea, Timber, canvas => SeaThings.Fish(canvas, Sky)),
-        [1004] = House(Petal, Cream, canvas => Plants.TulipHead(canvas, Berry)),
-        [1005] = House(Leaf, Timber, MenuThings.Hammer),
-        [1006] = House(Style.Calm.Bottom, Cream, Foods.Cocoa),
-        [1007] = Houses.WindmillHouse,
-        [1008] = House(Sky, Milk, Foods.MilkBottle),
-        [1009] = House(Honey, Cream, Foods.Honeypot),
-        [1010] = House(Brick, Timber, Foods.Egg),
-        [1011] = House(Violet, Cream, Goods.YarnBall),
-        [1012] = Plants.Field,
-        [9034] = Houses.BuildingSite,
         [9991] = House(Style.Roof, Cream, Signs.Paw),
         [9992] = House(Leaf, Cream, Signs.Paw),
         [9993] = House(Violet, Cream, Signs.Paw),
@@ -104,11 +92,10 @@ sealed class RecordIcons : IContent
     };
 
     public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
-    public static IEnumerable<string> FacilityPaths => Facilities.Keys.Select(FacilityPath);
     public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Others.Keys];
 
     static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
-    static string FacilityPath(int number) => $"facility/icn_fct_{number:D4}00";
+    static string FacilityPath(int number) => $"{PlacedHouse.Icons}{number:D4}00";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
     static string VisitorPath(int number) => $"chara/icn_chr_2{number:D4}";
     static string AbilityPath(int number) => $"ui/param/mewkinparam_ability{number:D3}";

@@ -19,61 +19,16 @@ sealed class CharaContent : IContent
 {
     const string BaseMewkin = "chara/chr_mewkin";
 
-    /// <summary>Costumes for the head, the body, or both, by the numbers that the game's tables know.</summary>
-    static readonly (int Head, int Body, Costume Costume)[] Clothes =
-    [
-        (0, 1201, new Overalls()), (1102, 1202, new SailorSuit()), (0, 1203, new Raincoat()),
-        (0, 1204, new Overalls("#E9776B", "#7CCBC0")), (0, 1205, new Raincoat("#7CCBC0")), (1106, 1206, new SailorSuit("#E58CA0", "#FFC93C")),
-        (1107, 1207, new Apron()), (1108, 1208, new Muffler()), (1109, 1209, new StrawHat()), (1110, 1210, new Waistcoat()), (1111, 1211, new AcornCap()),
-        (1112, 1212, new Apron("#8FC7E8", "#FFE9B8")), (1113, 1213, new Muffler("#6FA9D8", "#FFE08A")), (1114, 1214, new StrawHat("#5DB5AC", "#FFB7C4")), (1115, 1215, new Carpenter()),
-    ];
-
-    /// <summary>What sits on the nose.</summary>
-    static readonly (int Id, ClayModel Model)[] Accessories = [(1401, new Glasses()), (1402, new Glasses("#5C9FD6"))];
-
-    /// <summary>The icons of all that can be worn.</summary>
-    public static IEnumerable<string> PicturePaths
-        => Clothes.SelectMany(static clothes => (int[])[clothes.Head, clothes.Body]).Where(static id => id > 0).Concat(Accessories.Select(static accessory => accessory.Id)).Select(CharaModel.GetIconPath);
-
     static readonly (int Id, string Glow)[] Eyes = [(2, "#4F86C6"), (3, "#5E9A58"), (4, "#D98A2B")];
 
     public void Declare(ContentList list)
     {
-        foreach (var (head, body, costume) in Clothes)
-        {
-            if (head > 0)
-            {
-                MewkinContent.Head(list, head, costume);
-                Picture(list, head, costume, CharaModelControl.HeadDecoName);
-            }
-            MewkinContent.Body(list, body, costume);
-            Picture(list, body, costume, CharaModelControl.BodyDecoName);
-        }
         foreach (var (id, glow) in Eyes)
             list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
-        foreach (var (id, model) in Accessories)
-            Accessory(list, id, model);
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
         Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.Default);
         list.Add(CharaResourceHolder.AssetPath, MakeResources);
-    }
-
-    static void Picture(ContentList list, int number, ClayModel clothes, string part)
-    {
-        var path = CharaModel.GetIconPath(number);
-        list.Add(path, () => Icons.Make(ContentList.NameOf(path), canvas => ClothesPicture.Draw(canvas, clothes, part)));
-    }
-
-    static void Accessory(ContentList list, int number, ClayModel model)
-    {
-        Picture(list, number, model, "mesh_face");
-        var path = CharaModel.GetTemplatePath(number);
-        list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
-        {
-            foreach (var (part, mesh) in Kiln.Fire(model))
-                Workshop.Add(part.Name, mesh, Workshop.Plain(), root);
-        }));
     }
 
     static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch)

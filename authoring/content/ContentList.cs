@@ -43,6 +43,10 @@ public sealed class ContentList
     public void BuiltIn(string path, Func<Asset> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
         => Add(path, ContentPlace.BuiltIn, p => p.Add(NameOf(path), ContentBuild.Checked(make())), file, line);
 
+    /// <summary>For what several pieces of content need and any of them may declare: whoever does says the same.</summary>
+    public void AddOnce(string path, Action<PackageBuilder> make, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+        => items.TryAdd(path, new ContentItem(path, ContentPlace.Packages, make, file, line));
+
     /// <summary>What the asset at a path is called.</summary>
     public static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
@@ -53,14 +57,17 @@ public sealed class ContentList
             throw new ContentException(file, line, $"'{path}' is declared already, in {ContentException.Short(other.File)}({other.Line})");
     }
 
+    /// <summary>All that declares content.</summary>
+    internal static IEnumerable<IContent> Classes() => typeof(ContentList).Assembly.GetTypes()
+        .Where(static type => type.IsAssignableTo(typeof(IContent)) && type is { IsAbstract: false, IsInterface: false }).Select(static type => (IContent)Activator.CreateInstance(type)!);
+
     public static ContentList FromAllClasses()
     {
         var list = new ContentList();
-        var classes = typeof(ContentList).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(IContent)) && type is { IsAbstract: false, IsInterface: false });
         try
         {
             // Side by side, since each has to be compiled first.
-            Parallel.ForEach(classes, type => ((IContent)Activator.CreateInstance(type)!).Declare(list));
+            Parallel.ForEach(Classes(), one => one.Declare(list));
         }
         catch (AggregateException error)
         {

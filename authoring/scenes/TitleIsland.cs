@@ -54,7 +54,7 @@ sealed class TitleIsland : IContent
         models.Place(ContentBuild.Get<Template>(IslandContent.Terrain), island);
         foreach (var (thing, x, z, yaw) in Village)
         {
-            var placed = models.Place(ContentBuild.Get<Template>(IslandContent.PathOf(thing)), island);
+            var placed = models.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(thing)), island);
             (placed.Transform.LocalPosition, placed.Transform.LocalEuler) = (Island.First.Place(x, z), new Vector3(0, yaw, 0));
             Wind.Blow(placed);
         }

@@ -7,7 +7,7 @@ namespace Server;
 
 /// <summary>
 /// The game's numbers and names. Each file of this folder is a table, a row on each line; the tables that the client has
-/// too are named as it names them.
+/// too are named as it names them. A feature may keep its own rows in a file of its own: Items.Fishing.json adds to Items.json.
 /// </summary>
 public sealed class GameTables
 {
@@ -46,19 +46,30 @@ public sealed class GameTables
         foreach (var field in tables.GetType().GetFields())
         {
             var row = field.FieldType.GetElementType()!;
-            if (Open(field.Name) is { } file)
-                using (file)
-                    field.SetValue(tables, JsonSerializer.Deserialize(file, rowTypes.GetValueOrDefault(row, row).MakeArrayType(), format));
+            if (Read(field.Name, rowTypes.GetValueOrDefault(row, row)) is { Length: > 0 } rows)
+                field.SetValue(tables, rows);
         }
     }
 
-    static T[] Read<T>(string name)
-    {
-        using var file = Open(name)!;
-        return JsonSerializer.Deserialize<T[]>(file, format)!;
-    }
+    static T[] Read<T>(string name) => (T[])Read(name, typeof(T));
 
-    static Stream? Open(string name) => Assembly.GetExecutingAssembly().GetManifestResourceStream($"tables/{name}.json");
+    static Array Read(string name, Type row)
+    {
+        var program = Assembly.GetExecutingAssembly();
+        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(file =>
+        {
+            using var stream = program.GetManifestResourceStream(file)!;
+            return (Array)JsonSerializer.Deserialize(stream, row.MakeArrayType(), format)!;
+        }).ToArray();
+        var rows = Array.CreateInstance(row, parts.Sum(static part => part.Length));
+        var filled = 0;
+        foreach (var part in parts)
+        {
+            part.CopyTo(rows, filled);
+            filled += part.Length;
+        }
+        return rows;
+    }
 
     public RecipeRow[] Recipes => (RecipeRow[])Fixed.Recipe!;
     public FacilityPlan[] Plans => Fixed.FacilityPlan ?? [];

@@ -23,3 +23,5 @@ public sealed record AcornCap(string Leaf = "#8CBF5F", string Nut = "#B98354") :
         ];
     }
 }
+
+sealed class AcornCapOutfits() : Outfits((1111, 1211, new AcornCap()));

@@ -24,3 +24,5 @@ public sealed record Apron(string Cloth = "#FF9FA8", string Shirting = "#FFF6E0"
         ];
     }
 }
+
+sealed class ApronOutfits() : Outfits((1107, 1207, new Apron()), (1112, 1212, new Apron("#8FC7E8", "#FFE9B8")));

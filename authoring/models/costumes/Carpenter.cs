@@ -21,3 +21,5 @@ public sealed record Carpenter(string Coat = "#3F7FB5", string Belt = "#FFF6E0")
         ];
     }
 }
+
+sealed class CarpenterOutfits() : Outfits((1115, 1215, new Carpenter()));

@@ -14,3 +14,5 @@ public sealed record Glasses(string Frame = "#E9823A") : ClayModel
         return [new("mesh_face", rim.Join(bridge, 0.006f).In(Color.Hex(Frame))) { Triangles = 700, Cell = 0.008f, Pivot = Mewkin.Skeleton["j_head"].Position }];
     }
 }
+
+sealed class AllGlasses() : Accessories((1401, new Glasses()), (1402, new Glasses("#5C9FD6")));

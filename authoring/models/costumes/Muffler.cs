@@ -22,3 +22,5 @@ public sealed record Muffler(string Wool = "#F2785C", string Stripe = "#FFF6E0")
         ];
     }
 }
+
+sealed class MufflerOutfits() : Outfits((1108, 1208, new Muffler()), (1113, 1213, new Muffler("#6FA9D8", "#FFE08A")));

@@ -22,3 +22,5 @@ public sealed record Overalls(string Trouser = "#5C9FD6", string Stripe = "#F278
         ];
     }
 }
+
+sealed class OverallsOutfits() : Outfits((0, 1201, new Overalls()), (0, 1204, new Overalls("#E9776B", "#7CCBC0")));

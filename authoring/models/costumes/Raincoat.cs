@@ -26,3 +26,5 @@ public sealed record Raincoat(string Coat = "#FFCB45") : Costume
 
     static Shape Pocket(Shape coat, float x, Color color) => Block(0, 0, 0, 0.075f, 0.024f, 0.055f, 0.011f).In(Color.Lerp(color, Color.White, 0.3f)).Onto(coat, new Vector3(x, 0.2f, 0.2f));
 }
+
+sealed class RaincoatOutfits() : Outfits((0, 1203, new Raincoat()), (0, 1205, new Raincoat("#7CCBC0")));

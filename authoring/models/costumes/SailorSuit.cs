@@ -24,3 +24,5 @@ public sealed record SailorSuit(string Collar = "#4E82C2", string Bow = "#F2645A
         ];
     }
 }
+
+sealed class SailorSuitOutfits() : Outfits((1102, 1202, new SailorSuit()), (1106, 1206, new SailorSuit("#E58CA0", "#FFC93C")));

@@ -23,3 +23,5 @@ public sealed record StrawHat(string Ribbon = "#F2785C", string Dress = "#8FD3C4
         ];
     }
 }
+
+sealed class StrawHatOutfits() : Outfits((1109, 1209, new StrawHat()), (1114, 1214, new StrawHat("#5DB5AC", "#FFB7C4")));

@@ -26,3 +26,5 @@ public sealed record Waistcoat(string Cloth = "#8C6BB1", string Bow = "#FFC93C")
         ];
     }
 }
+
+sealed class WaistcoatOutfits() : Outfits((1110, 1210, new Waistcoat()));

@@ -1,12 +1,16 @@
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Room for two Mewkins.</summary>
-public sealed record Bench(string Paint = "#5DB5AC") : ClayModel
+public sealed record Bench(string Paint = "#5DB5AC") : ClayModel, IPlaything
 {
+    IEnumerable<Spot> IPlaything.Spots => [new(-0.34f, 0.36f, 0, BenchTalk), new(0.34f, 0.36f, 0, BenchTalk)];
+
     public override IEnumerable<Part> Parts()
     {
         var board = Color.Hex(Paint);
@@ -23,3 +27,5 @@ public sealed record Bench(string Paint = "#5DB5AC") : ClayModel
         ];
     }
 }
+
+sealed class Benches() : PlacedDecorations((101001, new Bench()), (101002, new Bench("#F2785C")));

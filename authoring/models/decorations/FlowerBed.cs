@@ -23,3 +23,5 @@ public sealed record FlowerBed(string First = "#FF5C8A", string Second = "#FFC93
         }
     }
 }
+
+sealed class FlowerBeds() : PlacedDecorations((101005, new FlowerBed()), (101006, new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A")));

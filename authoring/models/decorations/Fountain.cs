@@ -1,13 +1,17 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Two bowls of pale stone; the water is a part of its own, to ripple.</summary>
-public sealed record Fountain : ClayModel
+public sealed record Fountain : ClayModel, IPlaything
 {
+    IEnumerable<Spot> IPlaything.Spots => [new(-0.5f, 0, 1.12f, WatchWater, 160), new(0.6f, 0, 1.08f, WatchWater, 205)];
+
     static readonly Color Marble = Color.Hex("#F3E6DA");
 
     public override IEnumerable<Part> Parts() =>
@@ -29,3 +33,5 @@ public sealed record Fountain : ClayModel
             yield return Limb(new(0, 0.88f, 0.42f), new(0, 0.62f, 0.56f), 0.05f).Join(Limb(new(0, 0.62f, 0.56f), new(0, 0.28f, 0.6f), 0.05f, 0.075f), 0.05f).In(Color.Hex("#C5F0F2")).Turned(0, i * 72f, 0);
     }
 }
+
+sealed class Fountains() : PlacedDecorations((101009, new Fountain()));

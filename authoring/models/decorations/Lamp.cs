@@ -20,3 +20,5 @@ public sealed record Lamp : ClayModel
         new("globe", Ball(Globe, 0.16f).In(Color.Hex("#FFEFB8"))) { Pivot = Globe, Triangles = 120, Shade = 0.2f },
     ];
 }
+
+sealed class Lamps() : PlacedDecorations((101003, new Lamp()));

@@ -20,3 +20,5 @@ public sealed record Mailbox(string Paint = "#F2645A") : ClayModel
         new("flag", Limb(Hinge, Hinge + new Vector3(0, 0.3f, 0), 0.022f).In(Palette.Cream), Block(Hinge + new Vector3(0, 0.25f, 0.07f), new(0.045f, 0.12f, 0.16f), 0.02f).In(Palette.Sun)) { Pivot = Hinge, Triangles = 90 },
     ];
 }
+
+sealed class Mailboxes() : PlacedDecorations((101004, new Mailbox()));

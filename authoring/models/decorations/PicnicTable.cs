@@ -1,13 +1,17 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Laid for two, on a checked cloth, below a parasol.</summary>
-public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel
+public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel, IPlaything
 {
+    IEnumerable<Spot> IPlaything.Spots => [new(0, 0.27f, 0.68f, Lunch, 180), new(0, 0.27f, -0.68f, Lunch)];
+
     public override IEnumerable<Part> Parts() => [new("table", [.. Lumps()]) { Triangles = 1500 }];
 
     IEnumerable<Shape> Lumps()
@@ -32,3 +36,5 @@ public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel
         yield return Ball(0.48f, 1.92f, 0, 0.06f).In(Palette.Sun);
     }
 }
+
+sealed class PicnicTables() : PlacedDecorations((101007, new PicnicTable()));

@@ -1,12 +1,16 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>A swing for one; the seat with its ropes moves about the beam.</summary>
-public sealed record Swing : ClayModel
+public sealed record Swing : ClayModel, IPlaything
 {
+    IEnumerable<Spot> IPlaything.Spots => [new(0, -1.32f, 0, SwingHigh, Part: "seat")];
+
     static readonly Vector3 Beam = new(0, 1.75f, 0);
 
     public override IEnumerable<Part> Parts() =>
@@ -20,3 +24,5 @@ public sealed record Swing : ClayModel
             Block(0, 0.4f, 0, 0.64f, 0.07f, 0.3f, 0.03f).In(Palette.Teal)) { Pivot = Beam, Triangles = 160 },
     ];
 }
+
+sealed class Swings() : PlacedDecorations((101008, new Swing()));

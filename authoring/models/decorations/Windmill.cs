@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -36,3 +37,5 @@ public sealed record Windmill : ClayModel
         }
     }
 }
+
+sealed class MillHouse() : PlacedHouse(1007, new Windmill(), static () => new Milling(), Art.Houses.WindmillHouse);

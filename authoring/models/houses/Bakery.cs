@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -46,3 +47,5 @@ public sealed record Bakery : ClayModel
         ];
     }
 }
+
+sealed class BakeryHouse() : PlacedHouse(1001, new Bakery(), static () => new Baking(), Signed(Palette.Roof, Art.Brush.Cream, Art.Foods.Bun));

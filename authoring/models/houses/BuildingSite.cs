@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -70,3 +71,5 @@ public sealed record BuildingSite : ClayModel
         return [Slab(0, 0.05f, 0.02f, new(0.08f, 0.2f), new(0.85f, 0), new(0.08f, -0.2f)).Moved(top).In(Palette.Berry).Paint(Bands(Vector3.UnitX, 0.3f, 0.1f, 1.5f), Palette.Cream, 0.02f)];
     }
 }
+
+sealed class UnfinishedHouse() : PlacedHouse(9034, new BuildingSite(), static () => new HouseBuilding(), Art.Houses.BuildingSite);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -43,3 +44,5 @@ public sealed record Cafe : ClayModel
         yield return Drum(foot + new Vector3(-0.5f, 0, 0), 0.24f, 0.13f, 0.15f, 0.04f).In(Palette.Sun);
     }
 }
+
+sealed class CafeHouse() : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -62,3 +63,5 @@ public sealed record EggCoop : ClayModel
         yield return Egg(body + new Vector3(0.28f, 0.1f, 0), new(0.04f, 0.06f, 0.04f)).In(Palette.Roof);
     }
 }
+
+sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg));

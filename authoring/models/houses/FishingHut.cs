@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -63,3 +64,5 @@ public sealed record FishingHut : ClayModel
         return [fish.In(Palette.Berry).Paint(Bands(Vector3.UnitX, 0.22f, 0.07f), Palette.Cream, 0.02f), .. new[] { 1, -1 }.Select(side => Egg(0, 0, 0, 0.05f, 0.02f, 0.05f).In(Palette.Ink).Onto(fish, top + new Vector3(-0.12f, 0.05f, 0.2f * side)))];
     }
 }
+
+sealed class FishingHouse() : PlacedHouse(1003, new FishingHut(), static () => new Fishing(), Signed(Art.Brush.Sea, Art.Brush.Timber, static canvas => Art.SeaThings.Fish(canvas, Art.Brush.Sky)));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -44,3 +45,5 @@ public sealed record FlowerShop : ClayModel
         yield return Egg(Blossom + new Vector3(0, 0, 0.04f), new(0.2f, 0.2f, 0.12f)).In(Palette.Sun);
     }
 }
+
+sealed class FlowerHouse() : PlacedHouse(1004, new FlowerShop(), static () => new Floristry(), Signed(Art.Brush.Petal, Art.Brush.Cream, static canvas => Art.Plants.TulipHead(canvas, Art.Brush.Berry)));

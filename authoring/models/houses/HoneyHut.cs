@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -64,3 +65,5 @@ public sealed record HoneyHut : ClayModel
         return bee.Select(shape => shape.Moved(away).Placed(Top, new(0, turn, 0)));
     }
 }
+
+sealed class HoneyHouse() : PlacedHouse(1009, new HoneyHut(), static () => new HoneyMaking(), Signed(Art.Brush.Honey, Art.Brush.Cream, Art.Foods.Honeypot));

@@ -17,7 +17,7 @@ namespace Authoring.Models.Houses;
 /// Puts a house together so that it can be looked into: the shell that everybody knows lifts off a stage, on which the tools,
 /// doors, machines and lines of its <see cref="Craft"/> stand where the clay has them.
 /// </summary>
-sealed class HouseInsides : IContent
+static class HouseInsides
 {
     /// <summary>Seen only where the player looks in.</summary>
     const string Inside = "_in";
@@ -31,25 +31,16 @@ sealed class HouseInsides : IContent
     /// <summary>The shell tips back on this while it goes.</summary>
     static readonly Vector3 Hinge = new(0, 1.2f, -1.3f);
 
-    public void Declare(ContentList list)
+    public static void Declare(ContentList list, int house, Craft craft)
     {
-        foreach (var (house, make) in HouseScripts.All)
-        {
-            var craft = make();
-            if (craft.Stage is { } stage)
-            {
-                var path = PathOf(stage);
-                list.AddMany(path, package => Workshop.Pack(package, ContentList.NameOf(path), root => Workshop.Fill(root, Kiln.Fire(stage))));
-            }
-            if (craft.Sound is { } sound)
-                WorkSounds.Declare(list, SoundOf(house), sound, 0.3, 0.15, reach: 18);
-        }
+        if (craft.Stage is { } stage)
+            list.Model(stage);
+        if (craft.Sound is { } sound)
+            WorkSounds.Declare(list, SoundOf(house), sound, 0.3, 0.15, reach: 18);
     }
 
     /// <summary>Among the numbers of all sounds.</summary>
     static uint SoundOf(int house) => 91_000_000u + (uint)house;
-
-    static string PathOf(ClayModel stage) => $"model/{stage.GetType().Name.ToLowerInvariant()}";
 
     /// <param name="number">The house's.</param>
     /// <param name="house">Carries the facility.</param>
@@ -61,7 +52,7 @@ sealed class HouseInsides : IContent
         if (craft.Stage is { } clay)
         {
             Lift(model.Transform, near);
-            var stage = Workshop.Place(ContentBuild.Get<Template>(PathOf(clay)), near);
+            var stage = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(clay)), near);
             stage.Name = "inside";
             Equip(playable, house.Get<FacilityControl>()!, stage, craft);
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -61,3 +62,5 @@ public sealed record JamKitchen : ClayModel
         yield return Egg(middle + new Vector3(0, 0.2f, 0.12f), new(0.15f, 0.045f, 0.1f)).In(Palette.Leaf);
     }
 }
+
+sealed class JamHouse() : PlacedHouse(1002, new JamKitchen(), static () => new JamMaking(), Signed(Art.Brush.Berry, Art.Brush.Cream, static canvas => Art.Foods.Jar(canvas, Art.Brush.Berry, Art.Brush.Lemon, Art.Foods.Strawberry)));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -66,3 +67,5 @@ public sealed record MilkBarn : ClayModel
         yield return Limb(body + new Vector3(-0.28f, 0.06f, 0), body + new Vector3(-0.42f, -0.06f, 0), 0.025f, 0.045f).In(Patch);
     }
 }
+
+sealed class MilkHouse() : PlacedHouse(1008, new MilkBarn(), static () => new Dairying(), Signed(Art.Brush.Sky, Art.Brush.Milk, Art.Foods.MilkBottle));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -58,3 +59,5 @@ public sealed record SunnyField : ClayModel
             yield return Egg(0.06f, 0.15f, 0, 0.09f, 0.14f, 0.03f).In(i % 2 == 0 ? Palette.Berry : Palette.Sky).Placed(Hub, new(0, 0, i * 90f));
     }
 }
+
+sealed class FieldHouse() : PlacedHouse(1012, new SunnyField(), static () => new Farming(), Art.Plants.Field);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -65,3 +66,5 @@ public sealed record Woodworks : ClayModel
         }
     }
 }
+
+sealed class WoodHouse() : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -51,3 +52,5 @@ public sealed record YarnHouse : ClayModel
             yield return Limb(way[i - 1], way[i], 0.045f).In(Palette.Berry);
     }
 }
+
+sealed class WoolHouse() : PlacedHouse(1011, new YarnHouse(), static () => new WoolWorking(), Signed(Art.Brush.Violet, Art.Brush.Cream, Art.Goods.YarnBall));

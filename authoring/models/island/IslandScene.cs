@@ -59,8 +59,8 @@ public static class IslandScene
     /// <summary>What grows wild between the parks and the paths.</summary>
     static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
 
-    /// <summary>All that stands here or may be put up.</summary>
-    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Drifts.Select(drift => drift.Model)).Concat(Wild).Concat(PlacedThings.Models).Distinct();
+    /// <summary>All that stands here.</summary>
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Drifts.Select(drift => drift.Model)).Concat(Wild).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)

@@ -15,3 +15,5 @@ public sealed record Boulder(float Size = 1f) : ClayModel
                 .Paint(Egg(-0.08f, 0.75f, 0, 0.5f, 0.2f, 0.42f), Color.Hex("#9CCB6A"), 0.05f).Placed(Vector3.Zero, Vector3.Zero, Size)) { Triangles = 400 },
     ];
 }
+
+sealed class Boulders() : PlacedDecorations((101029, new Boulder()));

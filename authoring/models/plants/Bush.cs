@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Clay;
 using Engine;
+using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Plants;
@@ -18,4 +19,10 @@ public sealed record Bush(string Leaves = "#74B957", string? Berries = "#FF5C8A"
                 lumps.Add(Ball(Vector3.Zero, 0.065f).In(Color.Hex(Berries)).Onto(leaves, new Vector3(x, y, z) * 1.2f));
         return [new("bush", [.. lumps]) { Triangles = 700 }];
     }
+}
+
+sealed class Bushes() : PlacedDecorations((101019, new Bush()), (101020, new Bush("#74B957", "#FFC93C")), (101021, new Bush("#86C765", null)))
+{
+    /// <summary>Mewkins hide in them.</summary>
+    protected override Func<SceneObject, DecoControl> Control => static root => root.Add<HedgeControl>();
 }

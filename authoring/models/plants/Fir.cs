@@ -16,3 +16,5 @@ public sealed record Fir(string Needles = "#5AA573") : ClayModel
         return [new("tree", [.. lumps]) { Triangles = 700 }];
     }
 }
+
+sealed class Firs() : PlacedDecorations((101016, new Fir()), (101017, new Fir("#6DB583")));

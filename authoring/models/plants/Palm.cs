@@ -26,3 +26,5 @@ public sealed record Palm : ClayModel
         yield return Ball(Top + new Vector3(-0.08f, -0.12f, 0.16f), 0.12f).In(Color.Hex("#8A5C3B"));
     }
 }
+
+sealed class Palms() : PlacedDecorations((101018, new Palm()));

@@ -1,5 +1,6 @@
 using Authoring.Clay;
 using Engine;
+using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Plants;
@@ -14,4 +15,10 @@ public sealed record Pebbles : ClayModel
             Egg(0.26f, 0.05f, 0.08f, 0.13f, 0.1f, 0.11f).In(Color.Hex("#E8D9C8")),
             Egg(-0.1f, 0.04f, 0.22f, 0.1f, 0.07f, 0.08f).In(Color.Hex("#C9BFCB"))) { Triangles = 160 },
     ];
+}
+
+sealed class PebbleHeaps() : PlacedDecorations((101030, new Pebbles()))
+{
+    /// <summary>Nobody walks around them.</summary>
+    protected override Func<SceneObject, DecoControl> Control => static root => root.Add<FloorControl>();
 }

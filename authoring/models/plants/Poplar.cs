@@ -15,3 +15,5 @@ public sealed record Poplar(string Leaves = "#8CC85F") : ClayModel
                 .Paint(Limb(new(0.2f, 1.4f, 0.35f), new(0.1f, 2.5f, 0.25f), 0.1f, 0.05f), Color.Lerp(Color.Hex(Leaves), Color.White, 0.25f), 0.1f)) { Triangles = 450 },
     ];
 }
+
+sealed class Poplars() : PlacedDecorations((101014, new Poplar()), (101015, new Poplar("#A2D468")));

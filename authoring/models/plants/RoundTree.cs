@@ -34,3 +34,5 @@ public sealed record RoundTree(string Leaves = "#7CC05C", float Size = 1f, strin
     /// <summary>Lighter towards the top.</summary>
     Color Leaf(float height) => Color.Lerp(Color.Hex(Leaves), Color.Lerp(Palette.Sun, Color.White, 0.6f), 0.28f * Soft.Step(1.5f, 2.4f, height));
 }
+
+sealed class RoundTrees() : PlacedDecorations((101010, new RoundTree()), (101011, new RoundTree(RoundTree.Blossom)), (101012, new RoundTree("#7CC05C", 1f, "#F2645A")), (101013, new RoundTree(RoundTree.Autumn, 0.9f)));

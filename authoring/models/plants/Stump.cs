@@ -1,13 +1,17 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Plants;
 
 /// <summary>What is left of a tree: rings to count, and a new twig.</summary>
-public sealed record Stump : ClayModel
+public sealed record Stump : ClayModel, IPlaything
 {
+    IEnumerable<Spot> IPlaything.Spots => [new(0, 0.4f, 0, CountRings)];
+
     public override IEnumerable<Part> Parts()
     {
         var wood = Drum(0, 0, 0, 0.42f, 0.32f, 0.05f).Join(Limb(new(0.2f, 0.08f, 0.1f), new(0.48f, -0.02f, 0.2f), 0.12f, 0.07f), 0.1f).Join(Limb(new(-0.2f, 0.08f, 0.1f), new(-0.42f, -0.02f, 0.28f), 0.12f, 0.07f), 0.1f)
@@ -21,3 +25,5 @@ public sealed record Stump : ClayModel
         ];
     }
 }
+
+sealed class Stumps() : PlacedDecorations((101028, new Stump()));

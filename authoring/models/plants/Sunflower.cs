@@ -22,3 +22,5 @@ public sealed record Sunflower : ClayModel
         yield return Egg(0, 0, 0.02f, 0.19f, 0.19f, 0.07f).In(Color.Hex("#8A5C3B")).Placed(Head, new(-12, 0, 0));
     }
 }
+
+sealed class Sunflowers() : PlacedDecorations((101025, new Sunflower()));

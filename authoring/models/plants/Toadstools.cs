@@ -19,3 +19,5 @@ public sealed record Toadstools(string Cap = "#F2645A") : ClayModel
         yield return cap.Paint(Ball(0, 0.5f, 0, 0.06f), Palette.Cream, 0.015f).Placed(foot, Vector3.Zero, size);
     }
 }
+
+sealed class ToadstoolRings() : PlacedDecorations((101026, new Toadstools()), (101027, new Toadstools("#F7B55B")));

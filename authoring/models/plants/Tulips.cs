@@ -21,3 +21,5 @@ public sealed record Tulips(string Petals = "#FF7C6B") : ClayModel
         }
     }
 }
+
+sealed class TulipBeds() : PlacedDecorations((101022, new Tulips()), (101023, new Tulips("#FFC93C")), (101024, new Tulips("#FF9BC0")));

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Authoring.Areas;
-using Authoring.Characters;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
@@ -14,9 +12,12 @@ sealed class IconPages : IContent
     {
         list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 8)));
         list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 5)));
-        list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", RecordIcons.FacilityPaths, 4)));
-        list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", PlacedDecorations.IconPaths, 9)));
-        list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(CharaContent.PicturePaths), 6)));
+        list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", Under(PlacedHouse.Icons), 4)));
+        list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", Under(PlacedDecorations.Icons), 9)));
+        list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(Under("chara/icn_chr_1")).Distinct(), 6)));
+
+        // Things bring their own; which there are is known when all have spoken.
+        IEnumerable<string> Under(string start) => list.Items.Select(static item => item.Path).Where(path => path.StartsWith(start, StringComparison.Ordinal));
     }
 
     static SceneObject MakeRecords(string title, IEnumerable<string> paths, int columns)

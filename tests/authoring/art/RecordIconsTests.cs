@@ -11,14 +11,17 @@ public sealed class RecordIconsTests
     [Theory]
     [InlineData("Items", "item/icn_itm_{0:D8}")]
     [InlineData("Facilities", "facility/icn_fct_{0:D4}00")]
+    [InlineData("Facilities", "facility/fct_{0:D4}00")]
     [InlineData("Deco", "deco/icn_dec_{0:D6}")]
+    [InlineData("Deco", "deco/dec_{0:D6}")]
     [InlineData("CharaModel", "chara/icn_chr_1{0:D7}")]
+    [InlineData("CharaModel", "chara/chr_1{0:D7}")]
     [InlineData("Npc", "chara/icn_chr_2{0:D4}", "NpcId")]
     [InlineData("CharaParamSetting", "ui/param/mewkinparam_ability{0:D3}", "CharaParamId")]
-    public void Whatever_the_tables_name_has_its_picture(string table, string path, string number = "AssetPrefixId")
+    public void Whatever_the_tables_name_has_its_model_and_picture(string table, string path, string number = "AssetPrefixId")
     {
         var content = ContentList.FromAllClasses();
-        var rows = JsonNode.Parse(File.ReadAllText(Path.Combine(Tables(), table + ".json")))!.AsArray();
+        var rows = Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray()).ToArray();
         Assert.NotEmpty(rows);
         Assert.All(rows, row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
     }

@@ -13,7 +13,7 @@ public sealed class CraftTests
     [Fact]
     public void A_house_has_work_for_everybody_who_is_sent_there()
     {
-        foreach (var row in JsonNode.Parse(File.ReadAllText(Path.Combine(Tables(), "Facilities.json")))!.AsArray())
+        foreach (var row in Directory.GetFiles(Tables(), "Facilities.*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray()))
             if ((int)row!["AssignCount"]! is > 0 and var count)
                 Assert.True(HouseScripts.PlacesIn((int)row["AssetPrefixId"]!) >= count, $"{row["Name"]} has too few places to work at");
     }

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Planned by cats, for cats.</summary>
-public sealed record CatYard(CatYard.Thing What = default) : ClayModel
+public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { Tower, Box, YarnBall, ScratchPost, Tunnel, FishBones, Path }
 
@@ -86,4 +88,16 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel
         yield return Ball(0.17f, 0.37f, 0.05f, 0.025f).In(Palette.Ink);
         yield return Slab(0, 0.06f, 0.02f, new(0, 0), new(0.16f, 0.14f), new(0.12f, 0), new(0.16f, -0.14f)).Moved(0.78f, 0.34f, 0).In(Color.White);
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.Tower => [new(-0.36f, 1.39f, -0.16f, KeepWatch), new(0.2f, 0.66f, 0.16f, KeepWatch)],
+        Thing.Box => [new(0, 0.1f, 0, FitExactly)],
+        Thing.YarnBall => [new(-0.72f, 0, 0, HugYarn, 90)],
+        Thing.ScratchPost => [new(0, 0, -0.2f, Scratch)],
+        Thing.Tunnel => [new(0.2f, 0.06f, 0, HideInTunnel, -90)],
+        _ => [],
+    };
 }
+
+sealed class CatYardThings() : PlacedDecorations(Family(102601, static (CatYard.Thing what) => new CatYard(what)));

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>What the fields have left over.</summary>
-public sealed record HarvestFair(HarvestFair.Thing What = default) : ClayModel
+public sealed record HarvestFair(HarvestFair.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { Scarecrow, HayBed, HayCat, Cart, Well, Crate, Fence, Path }
 
@@ -113,4 +115,14 @@ public sealed record HarvestFair(HarvestFair.Thing What = default) : ClayModel
         for (var i = 0; i < 8; i++)
             yield return Block((i % 2 - 0.5f) * 0.44f + (i / 2 % 2 - 0.5f) * 0.06f, 0.025f, (i / 2 - 1.5f) * 0.22f, 0.4f, 0.05f, 0.19f, 0.02f).In(i * 3 % 4 == 0 ? Barn : i % 3 == 0 ? Color.Hex("#E9A889") : Brick);
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.HayBed => [new(0.1f, 0.4f, 0, SleepInHay, 90)],
+        Thing.HayCat => [new(0, 0, 0.94f, HugHayCat, 180)],
+        Thing.Well => [new(0, 0, 0.82f, SmellFish, 180)],
+        _ => [],
+    };
 }
+
+sealed class HarvestFairThings() : PlacedDecorations(Family(102401, static (HarvestFair.Thing what) => new HarvestFair(what)));

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Nobody here can read notes. It doesn't matter.</summary>
-public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel
+public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { Piano, Drum, Gramophone, Bells, NoteLamp, Path }
 
@@ -82,4 +84,14 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel
             Egg(0.26f, 0.66f, 0, 0.15f, 0.12f, 0.12f).Join(Limb(new(0.38f, 0.68f, 0), new(0.38f, 1.28f, 0), 0.035f), 0.03f).In(Color.Hex("#FFE08A")),
             Limb(new(-0.06f, 1.36f, 0), new(0.38f, 1.28f, 0), 0.065f).In(Color.Hex("#FFE08A"))) { Pivot = new(0, 1f, 0), Triangles = 300, Shade = 0.25f },
     ];
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.Piano => [new(0, 0, -0.42f, PlayPiano)],
+        Thing.Drum => [new(0, 0, -0.56f, BeatDrum)],
+        Thing.Gramophone => [new(-0.45f, 0, 0.42f, DanceAlong, 20), new(0.5f, 0, 0.36f, DanceAlong, -20)],
+        _ => [],
+    };
 }
+
+sealed class MusicCornerThings() : PlacedDecorations(Family(102301, static (MusicCorner.Thing what) => new MusicCorner(what)));

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>A holiday needs no journey.</summary>
-public sealed record Seaside(Seaside.Thing What = default) : ClayModel
+public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { DeckChair, Sandcastle, Lighthouse, Whale, Ball, Fence, Path }
 
@@ -96,4 +98,14 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel
         foreach (var height in (float[])[0.5f, 0.26f])
             yield return Limb(new(0, height, 0), new(0.3f, height - 0.1f, 0), 0.035f).Join(Limb(new(0.3f, height - 0.1f, 0), new(0.7f, height - 0.1f, 0), 0.035f), 0.05f).Join(Limb(new(0.7f, height - 0.1f, 0), new(1f, height, 0), 0.035f), 0.05f).In(Rope);
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.DeckChair => [new(-0.2f, 0.3f, 0.14f, Holiday)],
+        Thing.Sandcastle => [new(0.05f, 0, 0.74f, BuildSand, 180)],
+        Thing.Ball => [new(0, 0.79f, 0, Balance)],
+        _ => [],
+    };
 }
+
+sealed class SeasideThings() : PlacedDecorations(Family(102201, static (Seaside.Thing what) => new Seaside(what)));

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Everybody knows where it is.</summary>
-public sealed record SecretGarden(SecretGarden.Thing What = default) : ClayModel
+public sealed record SecretGarden(SecretGarden.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { Hammock, RoseArch, BirdBath, Ladybird, WateringCan, CatHedge, Hedge, Path }
 
@@ -96,4 +98,13 @@ public sealed record SecretGarden(SecretGarden.Thing What = default) : ClayModel
         yield return Ball(0, 1.06f, 0.35f, 0.04f).In(Rose);
         yield return Ball(0.3f, 1.3f, 0.2f, 0.075f).In(Rose);
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.Hammock => [new(0.1f, 0.34f, 0, SleepInHammock, 90)],
+        Thing.Ladybird => [new(0, 0.42f, -0.05f, RideLadybird)],
+        _ => [],
+    };
 }
+
+sealed class SecretGardenThings() : PlacedDecorations(Family(102701, static (SecretGarden.Thing what) => new SecretGarden(what)));

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>For those who stay up late.</summary>
-public sealed record StarHill(StarHill.Thing What = default) : ClayModel
+public sealed record StarHill(StarHill.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { Telescope, MoonSeat, StarLamp, Planets, Meteor, Rocket, Path }
 
@@ -90,4 +92,14 @@ public sealed record StarHill(StarHill.Thing What = default) : ClayModel
         yield return Egg(0, 0.98f, 0.37f, 0.16f, 0.16f, 0.05f).In(Palette.Sky);
         yield return Slab(0, 0.06f, 0.02f, Outlines.Cat(0.22f)).Moved(0, 0.52f, 0.4f).In(Night);
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.Telescope => [new(0, 0, -0.5f, LookAtStars)],
+        Thing.MoonSeat => [new(0, 0.45f, 0, RideMoon)],
+        Thing.Rocket => [new(0, 0, 0.76f, Countdown)],
+        _ => [],
+    };
 }
+
+sealed class StarHillThings() : PlacedDecorations(Family(102001, static (StarHill.Thing what) => new StarHill(what)));

@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>Paper, wind and goldfish.</summary>
-public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel
+public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { GoldfishTub, Pinwheels, Streamers, Masks, IceStand, Lanterns, Path }
 
@@ -94,4 +96,13 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel
             yield return Drum(x, 0.59f, 0, 0.03f, 0.06f, 0.01f).In(Palette.Ink);
         }
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.GoldfishTub => [new(0, 0, 0.86f, CatchGoldfish, 180), new(0, 0, -0.86f, CatchGoldfish)],
+        Thing.IceStand => [new(-0.2f, 0, -0.62f, SellIce), new(0.3f, 0, 0.7f, WaitForIce, 180)],
+        _ => [],
+    };
 }
+
+sealed class SummerFairThings() : PlacedDecorations(Family(102501, static (SummerFair.Thing what) => new SummerFair(what)));

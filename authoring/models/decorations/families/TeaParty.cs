@@ -1,12 +1,14 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
 /// <summary>There is always somebody who brings cake.</summary>
-public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel
+public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlaything
 {
     public enum Thing { Table, CupSeat, CakeStand, Teapot, Macaron, Lollipops, Fence, Path }
 
@@ -107,4 +109,14 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel
         foreach (var (x, z) in ((float, float)[])[(0.12f, 0.2f), (-0.2f, 0.1f), (0.06f, -0.08f), (-0.1f, -0.24f), (0.26f, -0.12f)])
             yield return Egg(x, 0.06f, z, 0.05f, 0.025f, 0.045f).In(Choco);
     }
+
+    IEnumerable<Spot> IPlaything.Spots => What switch
+    {
+        Thing.Table => [new(-0.78f, 0.34f, 0, DrinkTea, 90), new(0.78f, 0.34f, 0, DrinkTea, -90)],
+        Thing.CupSeat => [new(0, 0.24f, 0, BatheInTea, Part: "cup")],
+        Thing.Macaron => [new(0, 0.43f, 0, DontNibble)],
+        _ => [],
+    };
 }
+
+sealed class TeaPartyThings() : PlacedDecorations(Family(102101, static (TeaParty.Thing what) => new TeaParty(what)));

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+
+namespace Authoring.Behaviours.Playing;
+
+/// <summary>A model that Mewkins play with, once it stands in a park.</summary>
+interface IPlaything
+{
+    IEnumerable<Spot> Spots { get; }
+}
+
+/// <summary>Room for one who plays.</summary>
+/// <param name="X">Where one begins, on the decoration as it stands with its front to the player.</param>
+/// <param name="Yaw">Which way one looks; 0 is towards the player.</param>
+/// <param name="Part">What the player's place moves along with.</param>
+sealed record Spot(float X, float Y, float Z, Func<PlayDecoRootStateMachine> Game, float Yaw = 0f, string? Part = null)
+{
+    public static void Mark(IEnumerable<Spot> spots, SceneObject root, SceneObject placed)
+    {
+        DecoPlayable.SlotInfo[] places = [.. spots.Select((spot, i) =>
+        {
+            var entry = new SceneObject($"entry_{i}", spot.Part is null ? root.Transform : placed.FindByName(spot.Part)!.Transform).Transform;
+            (entry.LocalPosition, entry.LocalEuler) = (new Vector3(spot.X, spot.Y, spot.Z), new Vector3(0, spot.Yaw, 0));
+            return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game() };
+        })];
+        if (places.Length > 0)
+            root.Add<DecoPlayable>().slotInfos = places;
+    }
+}

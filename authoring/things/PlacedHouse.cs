@@ -1,0 +1,68 @@
+using System.Numerics;
+using Authoring.Areas;
+using Authoring.Art;
+using Authoring.Behaviours.Work;
+using Authoring.Clay;
+using Authoring.Models.Houses;
+using Authoring.Models.Islands;
+using Engine;
+using Engine.Physics;
+using Mewkin2;
+using SkiaSharp;
+
+namespace Authoring;
+
+/// <summary>
+/// A house that players put up in the parks. A class of this kind stands below each model and says under which number the game's
+/// tables know it, what is done inside, and what its icon shows; without one the icon is a picture of the model.
+/// </summary>
+/// <param name="craft">None for things that have no inside.</param>
+abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Action<SKCanvas>? icon = null) : IContent
+{
+    public const string Icons = "facility/icn_fct_";
+
+    public int Number => number;
+
+    /// <summary>How many can work there.</summary>
+    public int Places => craft?.Invoke().Starts.Count ?? 0;
+
+    /// <summary>An icon as most houses have it.</summary>
+    protected static Action<SKCanvas> Signed(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Art.Houses.House(canvas, roof, wall, sign);
+
+    public void Declare(ContentList list)
+    {
+        var (house, made, name, source) = (number, craft, $"fct_{number:D4}00", list.Model(model));
+        var (path, drawing) = ($"{Icons}{number:D4}00", icon ?? (canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
+        list.Add($"facility/{name}", () => Make(name, source, made?.Invoke(), house));
+        list.Add(path, () => Authoring.Icons.Make(ContentList.NameOf(path), drawing));
+        if (made is null)
+            return;
+        HouseInsides.Declare(list, house, made());
+        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made()));
+    }
+
+    static Template Make(string name, string model, Craft? craft, int number)
+    {
+        var root = SceneObject.Draft(name);
+        var control = root.Add<FacilityControl>();
+        var placed = IslandContent.PlaceMoving(model, root.Transform);
+        var girth = PlacedThings.Finish(root, placed);
+        control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
+        control.mewkinWaitPointCollidersDesignate = [Surround(root, girth.Low)];
+        if (craft is not null)
+        {
+            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
+            HouseInsides.Furnish(number, root, placed, craft);
+        }
+        return Template.From(root);
+    }
+
+    /// <summary>Whoever comes to look stands here: a strip around the house in which the park has points.</summary>
+    static BoxCollider Surround(SceneObject house, Bounds walls)
+    {
+        const float strip = 1.1f;
+        var zone = new SceneObject("waiting", house.Transform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
+        (zone.Center, zone.Size) = (walls.Center with { Y = 0.2f }, new Vector3(walls.Size.X + 2f * strip, 0.4f, walls.Size.Z + 2f * strip));
+        return zone;
+    }
+}
