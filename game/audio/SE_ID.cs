@@ -11,7 +11,7 @@ public static class SE_ID
         JINGLE_LevelUpLogo = 6000, JINGLE_LevelUpWindow = 6001, JINGLE_LevelUpIcon = 6002, SE_LevelUpIcon = 6004, SE_LevelUpSwitchPopup = 60008060,
         UI_FacilityBuildComplete = 9004, UI_CompletedCollectingMaterial = 9016, UI_Stamp = 13000, UI_ScreenRotationButton = 14000,
         UI_ShowCloud = 14001, UI_MoveItemBox = 14002, UI_ShowItemBox = 14003, UI_ShowCollectItem = 14004, UI_ItemMoveToInventory = 14005,
-        UI_TalkBaseUp = 17000, UI_TalkBaseDown = 17001, UI_ProductionBeginDrag = 21000, UI_CoinCountUp = 21003, UI_ItemInventory_Move = 22002,
+        UI_TalkBaseUp = 17000, UI_TalkBaseDown = 17001, UI_ProductionBeginDrag = 21000, UI_ItemGiving = 21001, UI_CoinCountUp = 21003, UI_ItemInventory_Move = 22002,
         UI_MultipleEditInventory_Move = 14000, UI_Item_CheckMark = 21008, UI_OpenTreasureRewardDialog = 60008061, UI_Message_Text = 22023,
         UI_FacilityDecoEdit_Apply = 15000, UI_ItemInfo_Open = 9022, Field_Facility_IN = 20100008, Field_Deco_Tap = 20100009,
         Change_Model_SE_ID = 600080500, UI_Item_Pop = 20019001, UI_Consume_Ruby = 19, UI_FacilityDecoEdit_Stock = 9010,

@@ -51,6 +51,7 @@ public sealed partial class CameraControl
             [Event.ToMain] = new CameraControlStateMain(),
             [Event.ToFar] = new CameraControlStateFar(),
             [Event.ToFacilityView] = new CameraControlStateFacilityView(),
+            [Event.ToBuildView] = new CameraControlStateBuildView(),
             [Event.ToEditMode] = new CameraControlStateEditMode(),
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
@@ -102,6 +103,13 @@ public sealed partial class CameraControl
     {
         CurrentEvent = Event.ToFacilityView;
         Request(Event.ToFacilityView, new CameraControlStateFacilityView.Param { Target = target, OnFinishRotation = onFinishRotation, FixedOffset = fixedOffset, NeedFocus = true }, facilityViewProfile);
+    }
+
+    /// <summary>Frames a place to which the player hands materials.</summary>
+    public void StartBuildView(IPlanningControl target)
+    {
+        CurrentEvent = Event.ToBuildView;
+        Request(Event.ToBuildView, new CameraControlStateBuildView.Param { Target = target }, buildViewProfile);
     }
 
     /// <summary>For features that bring a profile of their own: expeditions, the port, photographs.</summary>

@@ -66,7 +66,12 @@ public sealed partial class InGameScene
     public bool StartShopUI(object? param) => Open<ShopUIScene>(param);
 
     [SceneEventHandler(Event.StartBuildUI)]
-    public bool StartBuildUI(object? param) => TellComingSoon();
+    public bool StartBuildUI(object? param)
+    {
+        if (param is BuildUIScene.Parameter site && GameManager.IsCurrentScene(typeof(InGameScene), isContainBase: true) && UIOpen.Has(site.TargetFacility.BuildUIAssetPath))
+            Push<BuildUIScene>(param).Forget();
+        return true;
+    }
 
     [SceneEventHandler(Event.StartPuzzleUI)]
     public bool StartPuzzleUI(object? param) => Open<PuzzleUIScene>(param);

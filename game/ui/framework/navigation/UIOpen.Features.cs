@@ -26,6 +26,13 @@ public static partial class UIOpen
     public static void OpenBuildingMenu(int facilityId)
         => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = UIFacilityDecoDialog.ViewType.Facility, OpenFacilityId = facilityId });
 
+    /// <summary>To something on the field that needs materials.</summary>
+    public static void OpenBuildView(IPlanningControl target)
+    {
+        if (!IsShielded)
+            Dispatch(Event.StartBuildUI, new BuildUIScene.Parameter(target));
+    }
+
     public static void OpenShop(ShopItemCategory? topCategory, int? openDetailId = null, bool isDecoSeries = false)
     {
         if (!IsLocked(GameFeature.ItemShop) && !IsPickup)

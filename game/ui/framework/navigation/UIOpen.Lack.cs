@@ -37,7 +37,7 @@ public static partial class UIOpen
     }
 
     static void OpenCollecting(UIItemLackDialog.TransitionParam way, PositionAnchor position = PositionAnchor.LeftBottom)
-        => GameUI.I.Top.OrNull()?.OpenItemCollecting(new CollectingParam(way.ItemCategory, way.ItemId, way.NeedCount, position: position));
+        => GameUI.I.Top.OrNull()?.OpenItemCollecting(new CollectingParam(way.ItemCategory, way.ItemId, way.NeedCount, way.ReturnTransitionParam, position));
 
     static async Task OpenShopForLack(UIItemLackDialog.TransitionParam way)
     {

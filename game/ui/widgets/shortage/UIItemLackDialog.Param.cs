@@ -69,6 +69,9 @@ public partial class UIItemLackDialog
         public int NeedCount { get; set; }
         public Action? OnCloseRubyShop { get; set; }
 
+        /// <summary>Where the player lacked it, and may want to go back to.</summary>
+        public UIItemCollecting.ReturnTransitionParam? ReturnTransitionParam { get; set; }
+
         public TransitionParam() { }
 
         public TransitionParam(ButtonType type, int id, int itemId, ItemCategory itemCategory, int needCount)

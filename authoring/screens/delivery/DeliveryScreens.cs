@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The screens on which something on the field is given what it needs: what it takes above, what the player has below.</summary>
+static class DeliveryScreens
+{
+    const float BalloonWidth = 760, BalloonHeight = 236, Away = 460;
+
+    /// <summary>All that every such screen has.</summary>
+    public static void Make(SceneObject top, UIBuildTopBase screen)
+    {
+        screen.dropTargetRect = DeliveryBar.AddTarget(top);
+        screen.dropItemAmount = DeliveryBar.AddCounts(screen.dropTargetRect);
+        screen.dropItem = DeliveryBar.Add(top, screen.dropTargetRect, "ざいりょうを タップして わたそう");
+        screen.info = AddInfo(top);
+        screen.headerFooter = AddHeader(top);
+        screen.mainTransition = top.Add<SimpleTweenSequencePlayer>();
+        (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+    }
+
+    /// <summary>Leaves room for the player's coins beside the title.</summary>
+    static UIHeaderFooter AddHeader(SceneObject top)
+    {
+        var header = top.Header("");
+        Place.At(0, 1, 190, -44, 520, 124).Apply(header.titleRoot.RectTransform);
+        return header;
+    }
+
+    /// <summary>The balloon that tells what it takes.</summary>
+    public static UIBuildTopInfo AddInfo(SceneObject top)
+    {
+        var owner = top.Box("Info", Place.At(0.5f, 1, 0, -208, BalloonWidth, BalloonHeight));
+        var info = owner.Add<UIBuildTopInfo>();
+        info.balloonTransition = owner.Add<SimpleTweenSequencePlayer>();
+        (info.balloonTransition.list, info.balloonTransition.isPlayOnEnable) = ([Moves.PopIn(), Moves.PopOut()], false);
+        var paper = owner.Surface("Paper", Place.Fill(), "balloon");
+        paper.TouchTarget = false;
+        (info.mainBGImages, info.completeColor) = ([paper], Color.Hex("#E6F7C9"));
+        info.costLabel = owner.Text("Label", Place.Top(24, 44, 40), "", Style.Small.Centered() with { Weight = FontWeight.ExtraBold }, Style.Faint);
+        var row = owner.Box("Materials", Place.Fill(32, 24, 250, 68)).Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (12, new Vector2(0.5f));
+        info.cellRoot = row.Transform;
+        for (var i = 0; i < DeliveryBar.Slots; i++)
+            AddMaterial(row.Owner, i);
+        info.coinAmount = AddCoins(owner);
+        info.coinRoot = info.coinAmount.Transform.Parent!.Owner;
+        return info;
+    }
+
+    static UIItemAmount AddCoins(SceneObject owner)
+    {
+        var pill = owner.Surface("Coins", Place.At(1, 0, -32, 44, 214, 80), "pill").Owner;
+        pill.Picture("Icon", Place.At(0, 0.5f, -8, 2, 76, 76), Icons.Get("coin"));
+        var amount = pill.Amount("Amount", Place.Fill(66, 6, 24, 4), Style.Number);
+        amount.isUseAlertColor = false;
+        return amount;
+    }
+
+    /// <summary>One thing that is asked for, with how many and a tick when it is there.</summary>
+    public static UIStoreInfoItemCell AddMaterial(SceneObject row, int number)
+    {
+        var owner = row.Box($"Material{number}", Place.Center(0, 0, 110, 132));
+        var cell = owner.Add<UIStoreInfoItemCell>();
+        cell.icon = owner.LoadedPicture("Icon", Place.At(0.5f, 1, 0, 0, 104, 104));
+        cell.countText = owner.Text("Count", Place.Bottom(0, 46), "", (Style.Number with { Size = 36 }).Centered().Outlined(Color.White));
+        cell.checkMark = owner.Picture("Check", Place.At(1, 1, 10, 8, 60, 60), Icons.Get("done")).Owner;
+        cell.checkMarkPlayer = cell.checkMark.Add<SimpleTweenSequencePlayer>();
+        (cell.checkMarkPlayer.list, cell.checkMarkPlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
+        cell.checkMark.SetActive(false);
+        return cell;
+    }
+}

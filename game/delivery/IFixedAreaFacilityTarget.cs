@@ -1,0 +1,25 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>What a broken place of an area becomes when it is repaired.</summary>
+public interface IFixedAreaFacilityTarget
+{
+    Transform CachedTransform { get; }
+
+    /// <summary>How far the player is with it.</summary>
+    UserFixedAreaFacility? UserAreaFixedFacility { get; }
+    FixedAreaFacility? FixedAreaFacilityData { get; }
+
+    /// <summary>Where whoever raises it to its next level stands.</summary>
+    Transform? LevelUpWorkerPosition { get; }
+
+    /// <summary>Screens may lead there.</summary>
+    bool CanTransition { get; }
+
+    void OnRepair();
+
+    /// <summary>Somebody who belongs to it was tapped.</summary>
+    void OnTapChara();
+    void OpenFacilityTarget(bool isPlaySE);
+}
