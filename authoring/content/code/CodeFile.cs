@@ -5,6 +5,7 @@ using System.Reflection.Emit;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Authoring.Code;
@@ -73,6 +74,13 @@ sealed class CodeFile
         var name = Data.GetString(type.Name);
         return type.GetDeclaringType() is { IsNil: false } outer ? $"{NameOf(outer)}+{name}" : $"{Data.GetString(type.Namespace)}.{name}";
     }
+
+    /// <summary>A text that may name one of our files, as it reads in every working copy.</summary>
+    public static string Anywhere(string text) => text.StartsWith(Sources, StringComparison.Ordinal) ? text[Sources.Length..] : text;
+
+    static readonly string Sources = SourceFolder();
+
+    static string SourceFolder([CallerFilePath] string file = "") => file[..^"authoring/content/code/CodeFile.cs".Length];
 
     /// <summary>Names that the compiler makes up count on; the numbers in them say nothing.</summary>
     public static string Lasting(string name) => name.Contains('<') ? name.TrimEnd("0123456789_|`".ToCharArray()) : name;

@@ -108,7 +108,10 @@ public sealed class CodeReach
             case null:
                 Write("null");
                 return;
-            case string or decimal or Enum:
+            case string text:
+                Write($"String {CodeFile.Anywhere(text)}");
+                return;
+            case decimal or Enum:
             case { } when value.GetType().IsPrimitive:
                 Write($"{value.GetType().Name} {Invariant(value)}");
                 return;

@@ -33,7 +33,7 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
     {
         var reference = new CodeReference(file);
         if (token >> 24 == 0x70)
-            reference.name = file.Data.GetUserString(MetadataTokens.UserStringHandle(token & 0xFFFFFF));
+            reference.name = CodeFile.Anywhere(file.Data.GetUserString(MetadataTokens.UserStringHandle(token & 0xFFFFFF)));
         else
             reference.Read(MetadataTokens.EntityHandle(token));
         reference.Text = XxHash128.Hash(MemoryMarshal.AsBytes(reference.name.AsSpan()));
