@@ -10,7 +10,7 @@ static class BindingCheck
 {
     public static void Run(INamedTypeSymbol type, Vocabulary vocabulary, Compilation compilation, Action<Diagnostic> report)
     {
-        var step = Vocabulary.Bases(type).OfType<INamedTypeSymbol>().FirstOrDefault(b => Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningElement))?.TypeArguments[0];
+        var step = Vocabulary.Bases(type).OfType<INamedTypeSymbol>().FirstOrDefault(b => Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningElement) || Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningNode))?.TypeArguments[0];
         if (step is not INamedTypeSymbol)
             return;
         var slots = vocabulary.SlotsOf(step).ToLookup(slot => slot.Name);

@@ -17,15 +17,17 @@ public sealed class ScriptTables : IIncrementalGenerator
                 return;
             var steps = new List<INamedTypeSymbol>();
             var names = new List<IFieldSymbol>();
+            var methods = new List<IMethodSymbol>();
             foreach (var type in TypesIn(compilation.Assembly.GlobalNamespace))
             {
                 if (vocabulary.IsStep(type) && StepCheck.Passes(type, vocabulary, output.ReportDiagnostic))
                     steps.Add(type);
                 BindingCheck.Run(type, vocabulary, compilation, output.ReportDiagnostic);
                 names.AddRange(vocabulary.NamesIn(type));
+                methods.AddRange(vocabulary.CallablesIn(type));
             }
-            if (steps.Count + names.Count > 0)
-                output.AddSource("ScriptTable.g.cs", new TableWriter(vocabulary).Write(steps, names));
+            if (steps.Count + names.Count + methods.Count > 0)
+                output.AddSource("ScriptTable.g.cs", new TableWriter(vocabulary).Write(steps, names, methods));
         });
 
     static IEnumerable<INamedTypeSymbol> TypesIn(INamespaceOrTypeSymbol place)

@@ -8,6 +8,7 @@ namespace Generators;
 sealed class Vocabulary
 {
     const string Library = "Vorneth.VisualScripting.";
+    const string Trees = "Vorneth.BT.";
     const string KeyPrefix = "BlackboardKey_";
 
     readonly INamedTypeSymbol holder, element, slot, mark, desc, names;
@@ -18,11 +19,17 @@ sealed class Vocabulary
         this.holder = holder;
         Binding = Find("ParameterBinding`1");
         RunningElement = Find("UniversalElement`1");
-        (element, slot, mark, desc, names) = (Find("UniversalElementParam"), Find("SlotAttribute"), Find("UniversalElementAttribute"), Find("DescAttribute"), Find("ScriptNamesAttribute"));
+        (RunningNode, Callable) = (compilation.GetTypeByMetadataName(Trees + "BehaviourInstance`1"), compilation.GetTypeByMetadataName(Trees + "ScriptCallableAttribute"));
+        (element, slot, mark, desc, names) = (Find("UniversalElementParam"), Find("SlotAttribute"), Find("ElementAttribute"), Find("DescAttribute"), Find("ScriptNamesAttribute"));
     }
 
     public INamedTypeSymbol Binding { get; }
     public INamedTypeSymbol RunningElement { get; }
+
+    /// <summary>The running half of a node of a behaviour tree.</summary>
+    public INamedTypeSymbol? RunningNode { get; }
+
+    public INamedTypeSymbol? Callable { get; }
 
     /// <summary>Null where there are no scripts.</summary>
     public static Vocabulary? Find(Compilation compilation)
@@ -54,6 +61,10 @@ sealed class Vocabulary
         var marked = KindOfNames(type) is not null;
         return type.GetMembers().OfType<IFieldSymbol>().Where(f => f.ConstantValue is string && (marked || f.Name.StartsWith(KeyPrefix)));
     }
+
+    /// <summary>The methods that trees may call.</summary>
+    public IEnumerable<IMethodSymbol> CallablesIn(INamedTypeSymbol type)
+        => type.GetMembers().OfType<IMethodSymbol>().Where(method => method.GetAttributes().Any(a => Same(a.AttributeClass, Callable)));
 
     /// <summary>Null for keys that are known by their own names.</summary>
     public object? KindOfNames(INamedTypeSymbol type)

@@ -1,3 +1,4 @@
+using Vorneth.BT;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 
@@ -29,12 +30,14 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
 
     public Context Context { get; }
     public Blackboard Blackboard => Context.Blackboard;
+    public Evaluator? BTEvaluator => evaluator as Evaluator;
     public StateMachineEvaluator? SMEvaluator => evaluator as StateMachineEvaluator;
     public bool IsFailed { get; private set; }
 
     static IEvaluator MakeEvaluator(IRootAI rootAI, Context context) => rootAI switch
     {
         StateMachineAsset machine => new StateMachineEvaluator(machine, context),
+        BehaviourTree tree => new Evaluator(tree, context),
         _ => throw new ArgumentException($"{rootAI} is no AI that can be run", nameof(rootAI)),
     };
 

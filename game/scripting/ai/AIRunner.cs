@@ -1,3 +1,4 @@
+using Vorneth.BT;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 
@@ -6,13 +7,14 @@ namespace Mewkin2;
 /// <summary>
 /// The running AIs of one object, one upon another: only the topmost one lives, the others wait for it to be taken off.
 /// </summary>
-public sealed class AIRunner : Component, IStateMachineInstanceProvider
+public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IStateMachineInstanceProvider
 {
     /// <summary>What whoever pushed an AI keeps of it.</summary>
     public interface IEvaluatorHandler
     {
         Context Context { get; }
         Blackboard Blackboard { get; }
+        Evaluator? BTEvaluator { get; }
         StateMachineEvaluator? SMEvaluator { get; }
 
         /// <summary>A step failed. The AI has ended and won't go on.</summary>
@@ -85,6 +87,12 @@ public sealed class AIRunner : Component, IStateMachineInstanceProvider
     }
 
     protected override void OnDestroy() => Dispose();
+
+    IEnumerable<BehaviourTreeInstance> IBehaviourTreeInstanceProvider.GetInstances()
+    {
+        if (Peek()?.BTEvaluator is { } evaluator)
+            yield return new BehaviourTreeInstance(evaluator, evaluator.Tree);
+    }
 
     IEnumerable<StateMachineInstance> IStateMachineInstanceProvider.GetInstances()
     {

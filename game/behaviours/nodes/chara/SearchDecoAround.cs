@@ -22,11 +22,19 @@ public sealed class SearchDecoAroundImpl : CharaAction<SearchDecoAround>
 
     protected override void OnUpdate()
     {
-        var found = Self is MewkinBase { IsGone: false } mewkin && m_Radius.Resolve(this) is > 0f and var radius ? FindNearest(mewkin, radius) : null;
-        found?.JoinDeco((MewkinBase)Self!);
+        var isFound = Join(Self, m_Radius.Resolve(this));
         if (!string.IsNullOrEmpty(Param.CantPlayDecoKey))
-            Blackboard.Set(Param.CantPlayDecoKey, found is null);
+            Blackboard.Set(Param.CantPlayDecoKey, !isFound);
         Terminate();
+    }
+
+    /// <summary>False when there is nothing to play with.</summary>
+    internal static bool Join(CharaBase? self, float radius)
+    {
+        if (self is not MewkinBase { IsGone: false } mewkin || radius <= 0f || FindNearest(mewkin, radius) is not { } found)
+            return false;
+        found.JoinDeco(mewkin);
+        return true;
     }
 
     static DecoPlayable? FindNearest(MewkinBase mewkin, float radius)
