@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth;
 using Vorneth.CanvasUIExtension;
 
 namespace App.Shows;
@@ -15,6 +16,51 @@ static class PictureShows
     /// <summary>24 of them while a finger scrolls without a rest.</summary>
     [Show("bench-mewkin-list")]
     static void RunningList() => MewkinList().Owner.Add<Wander>();
+
+    /// <summary>Those who live on the island come for a visit; the list gives them back when it closes.</summary>
+    [Show("mewkin-visit")]
+    static void ShowVisitors() => Visit();
+
+    [Show("bench-mewkin-visit")]
+    static void RunningVisitors() => Visit(static list => list.Owner.Add<Wander>());
+
+    static void Visit(Action<ScrollView>? then = null)
+    {
+        OpenWithCharacters();
+        var friends = CharactersShow.AdoptAll(ServerDataManager.I);
+        var characters = (CharaManager)ServiceLocator<ICharaManager>.Instance;
+        var arrival = characters.StartRoutine(characters.CreatePlayerMewkins(friends));
+        SampleIsland.WaitFor(() => arrival.Done);
+        var list = Fill("show/mewkin-live-cell", static cell => cell.Add<VisitorCell>(), friends);
+        then?.Invoke(list);
+    }
+
+    sealed class VisitorCell : ScrollViewItemBase<UserChara>
+    {
+        public override bool UpdateData(UserChara? mewkin)
+        {
+            Get<Mewkin3DIcon>()!.Setup(mewkin!);
+            return false;
+        }
+    }
+
+    /// <summary>Fixed ones that a layout brings along; each waves for a while and then holds still.</summary>
+    [Show("mewkin-models")]
+    static void Models()
+    {
+        OpenWithCharacters();
+        CharactersShow.AdoptAll(ServerDataManager.I);
+        var page = Assets.Load<Template>("show/mewkin-models").Instantiate(GameUI.I.Stacker.Transform);
+        foreach (var model in page.FindAll<UIMewkinModel>())
+            Greet(model).Forget();
+    }
+
+    static async Task Greet(UIMewkinModel model)
+    {
+        await Wait.Until(() => model.IsSetup);
+        model.PlayAnimation("Idle", 1f);
+        model.StopAnimationAtTime(0.5f);
+    }
 
     /// <summary>The same friends as flat pictures, taken by the game itself.</summary>
     [Show("mewkin-icons")]
@@ -39,13 +85,18 @@ static class PictureShows
     static ScrollView MewkinList()
     {
         OpenWithCharacters();
-        var page = Assets.Load<Template>("show/mewkin-list").Instantiate(GameUI.I.Stacker.Transform);
-        var cell = Assets.Load<Template>("show/mewkin-cell").Instantiate(GameUI.I.Transform);
-        cell.Add<MewkinCell>();
-        cell.SetActive(false);
         var friends = CharactersShow.AdoptAll(ServerDataManager.I);
+        return Fill("show/mewkin-cell", static cell => cell.Add<MewkinCell>(), [.. Enumerable.Range(0, 60).Select(i => friends[i * 7 % friends.Length])]);
+    }
+
+    static ScrollView Fill(string cellPath, Action<SceneObject> prepare, UserChara[] friends)
+    {
+        var page = Assets.Load<Template>("show/mewkin-list").Instantiate(GameUI.I.Stacker.Transform);
+        var cell = Assets.Load<Template>(cellPath).Instantiate(GameUI.I.Transform);
+        prepare(cell);
+        cell.SetActive(false);
         var list = page.Find<ScrollView>()!;
-        list.Build(Enumerable.Range(0, 60).Select(i => friends[i * 7 % friends.Length]).ToArray(), cell, 24);
+        list.Build(friends, cell, 24);
         return list;
     }
 

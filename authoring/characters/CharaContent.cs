@@ -39,7 +39,7 @@ sealed class CharaContent : IContent
         }));
 
     /// <summary>The body below a character's root, with the box that others bump into.</summary>
-    static Transform AddModel(Transform root, Material skin)
+    public static Transform AddModel(Transform root, Material skin)
     {
         root.Owner.Add<CharaDirector>();
         var model = new SceneObject("mdl_chr_mewkin", root);

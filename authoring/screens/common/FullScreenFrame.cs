@@ -57,9 +57,8 @@ sealed class FullScreenFrame : IContent
         var left = panel.Add<FullScreenUILeft>();
         left.wallShort = MakeWall("WallShort", 180);
         left.wallLong = MakeWall("WallLong", 360);
-        var place = panel.Box("Mewkin", Place.At(0, 0, 24, 0, GuideWidth, GuideHeight - 40));
-        left.npcCapture = place.Add<NPCCapture>();
-        (left.npcCapture.npcId, left.npcCapture.stand) = (guide, place.MewkinStand(GuideHeight - 40));
+        left.npcCapture = panel.LiveMewkin("Mewkin", Place.At(0, 0, 24, 0, GuideWidth, GuideHeight - 40)).Owner.Add<NPCCapture>();
+        left.npcCapture.npcId = guide;
         left.balloons = [MakeBalloon("Balloon", 190), MakeBalloon("SmallBalloon", 120)];
         return left;
 

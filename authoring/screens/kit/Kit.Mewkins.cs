@@ -9,7 +9,7 @@ namespace Authoring.Screens;
 public static partial class Kit
 {
     /// <summary>How high a Mewkin with a hat is, and how it is tilted towards the player.</summary>
-    const float MewkinHeight = 1.22f, MewkinTilt = -8;
+    const float MewkinHeight = 1.22f, MewkinTilt = -8, FootHeight = 0.08f;
 
     /// <summary>One that stands on the lower edge of its place and fills it.</summary>
     public static UIMewkinManekin Mewkin(this SceneObject parent, string name, Place place)
@@ -24,11 +24,31 @@ public static partial class Kit
     public static Transform MewkinStand(this SceneObject owner, float height)
     {
         var scale = height / MewkinHeight;
-        owner.Picture("Shadow", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * 0.08f), new Vector2(scale * 0.62f, scale * 0.14f)), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
-        var stand = owner.Box("Stand", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * 0.08f), default)).Transform;
+        owner.FootShadow(scale);
+        var stand = owner.Box("Stand", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight), default)).Transform;
         (stand.LocalScale, stand.LocalEuler) = (new Vector3(scale), new Vector3(MewkinTilt, 180, 0));
         return stand;
     }
+
+    /// <summary>
+    /// The same for one that is on the field or that somebody else made: <see cref="MewkinCaptureImage.ChangeMewkin"/> brings it here
+    /// and takes it back.
+    /// </summary>
+    /// <param name="renderTextureId">Whose picture it is part of; screens above each other have numbers of their own.</param>
+    public static MewkinCaptureImage LiveMewkin(this SceneObject parent, string name, Place place, int renderTextureId = MewkinUIManager.DefaultRenderTextureID)
+    {
+        var owner = parent.Box(name, place);
+        var (height, scale) = (place.Size.Y, place.Size.Y / MewkinHeight);
+        owner.FootShadow(scale);
+        var picture = owner.Box("Live", Place.Fill());
+        picture.Add<RawImage>();
+        var image = picture.Add<MewkinCaptureImage>();
+        image.Aim(renderTextureId, new Vector2(0, scale * FootHeight - height / 2) / MewkinUIManager.LayoutUnits, new Vector3(MewkinTilt, 180, 0), scale / MewkinUIManager.LayoutUnits);
+        return image;
+    }
+
+    static void FootShadow(this SceneObject owner, float scale)
+        => owner.Picture("Shadow", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight), new Vector2(scale * 0.62f, scale * 0.14f)), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
 
     /// <summary>A flat picture in its frame, with the name below.</summary>
     public static Mewkin2DIcon MewkinIcon(this SceneObject parent, string name, Place place)

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Authoring.Characters;
+using Authoring.Models;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
+using Mewkin2;
 using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
@@ -12,6 +16,8 @@ sealed class MewkinPages : IContent
     {
         list.BuiltIn("show/mewkin-list", () => Template.From(MakeList()));
         list.BuiltIn("show/mewkin-cell", () => Template.From(MakeCell()));
+        list.BuiltIn("show/mewkin-live-cell", () => Template.From(MakeLiveCell()));
+        list.BuiltIn("show/mewkin-models", () => MewkinContent.Tree("MewkinModelPage", MakeModels));
         list.BuiltIn("show/mewkin-icons", () => Template.From(MakeIcons()));
         list.BuiltIn("show/stamp", () => Template.From(MakeStamp()));
     }
@@ -35,6 +41,33 @@ sealed class MewkinPages : IContent
         cell.Mewkin("Mewkin", Place.Bottom(60, 196));
         cell.Text("Name", Place.Bottom(10, 44, 12), "", (Style.Small with { Wrap = false }).Centered());
         return cell;
+    }
+
+    /// <summary>For those whom the player knows from the island.</summary>
+    static SceneObject MakeLiveCell()
+    {
+        var cell = Kit.New("MewkinLiveCell", Place.Center(0, 0, 214, 290));
+        var icon = cell.Add<Mewkin3DIcon>();
+        icon.baseImage = cell.Card("Card", Place.Fill());
+        icon.image = cell.LiveMewkin("Mewkin", Place.Bottom(60, 196));
+        icon.nameText = cell.Text("Name", Place.Bottom(10, 44, 12), "", (Style.Small with { Wrap = false }).Centered());
+        return cell;
+    }
+
+    /// <summary>Three who belong to the layout itself, each dressed as it says.</summary>
+    static void MakeModels(Transform root)
+    {
+        var top = root.Owner.Box("Page", Place.Fill());
+        var panel = top.Panel("Panel", Place.Center(0, 0, 984, 620), "きょうの あんないがかり");
+        (int Skin, int Head, int Body, int Eye, int Glasses)[] looks = [(1, 1107, 1207, 2, 0), (2, 1109, 1209, 0, 1401), (3, 1102, 1202, 4, 0)];
+        for (var i = 0; i < looks.Length; i++)
+        {
+            var stand = panel.Box($"Place{i}", Place.Center((i - 1) * 290, -20, 260, 400)).MewkinStand(400);
+            var model = CharaContent.AddModel(stand, MewkinContent.BareSkin()).Owner;
+            var shown = model.Add<UIMewkinModel>();
+            (shown.modelControl, shown.simpleAnimation) = (model.Get<CharaModelControl>()!, model.Get<Animator>()!);
+            (shown.skinId, shown.headModelId, shown.bodyModelId, shown.eyeModelId, shown.faceAccessoryId) = (looks[i].Skin, looks[i].Head, looks[i].Body, looks[i].Eye, looks[i].Glasses);
+        }
     }
 
     static SceneObject MakeIcons()

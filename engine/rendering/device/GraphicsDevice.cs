@@ -88,10 +88,14 @@ public sealed class GraphicsDevice : IDisposable
     void TakeMeans(RenderTexture samples)
     {
         samples.IsMeansStale = false;
-        var goesOn = targetKnown;
+        // Whoever reads the picture may draw within a limit, which would hold for the copy too.
+        var (goesOn, isLimited) = (targetKnown, Gl.IsEnabled(EnableCap.ScissorTest));
+        SetClip(null);
         Blit(samples.FrameBuffer, samples, samples.MeansBuffer, samples.Width, samples.Height);
         targetKnown = goesOn;
         ReturnToTarget();
+        if (isLimited)
+            Gl.Enable(EnableCap.ScissorTest);
     }
 
     internal void BindHandle(int unit, uint handle, TextureTarget kind = TextureTarget.Texture2D)

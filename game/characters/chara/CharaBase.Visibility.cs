@@ -84,7 +84,7 @@ public abstract partial class CharaBase
             obj.ApplyVanish(vanishAlpha);
     }
 
-    protected virtual void SetEnableRenderer(bool enabled) => Model.SetEnableRenderer(enabled);
+    public virtual void SetEnableRenderer(bool enabled) => Model.SetEnableRenderer(enabled);
 
     public void SetColor(Color color)
     {

@@ -54,8 +54,6 @@ public sealed partial class CharaManager
 
     static string PathOfNpc(int npcId) => npcId == NPCID.Village_Mayor_ID ? GetVillageMayorPath(CurrentAreaId) : GetNpcPath(npcId);
 
-    public Task<UniqueNPC?> CreateDouble(int npcId, CancellationToken cancellationToken = default) => Call(PathOfNpc(npcId), cancellationToken);
-
     async Task<UniqueNPC?> Call(string path, CancellationToken cancellationToken)
     {
         var template = await RecordAssets.Load<Template>(path);

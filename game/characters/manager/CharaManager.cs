@@ -13,6 +13,9 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
 {
     public const int DefaultSkinId = 100;
 
+    /// <summary>Far above the island, Mewkins stand model for screens.</summary>
+    const float PictureHeight = 1000f;
+
     [Saved] int[] commonNPCIDs = [];
 
     public Transform CachedTransform => Transform;
@@ -33,6 +36,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     {
         ServiceLocator<ICharaManager>.Provide(this);
         ServiceLocator<IFieldMewkins>.Provide(this);
+        if (!MewkinUIManager.IsValid)
+            new SceneObject(nameof(MewkinUIManager), Transform) { Transform = { LocalPosition = new Vector3(0, PictureHeight, 0) } }.Add<MewkinUIManager>();
     }
 
     public CharaIconCache IconCache => Owner.GetOrAdd<CharaIconCache>();

@@ -37,9 +37,6 @@ public interface ICharaManager
     Task<UniqueNPC?> CreateUniqueNpcMewkin(int npcId, CancellationToken cancellationToken = default);
     Task<UniqueNPC?> GetUniqueNPCAndCreateIfNotExists(int id, CancellationToken cancellationToken = default);
 
-    /// <summary>For a screen: nobody on the field knows of it.</summary>
-    Task<UniqueNPC?> CreateDouble(int npcId, CancellationToken cancellationToken = default);
-
     Task<UniqueNPC?> CreateBuildingMewkin(int uniqueNPCId, CancellationToken cancellationToken = default);
     Task<StoreCustomerMewkin> CreateStoreCustomerMewkin(UserStoreOrder order, CancellationToken cancellationToken = default);
     IEnumerator ChangeCharaModel(MewkinBase? model, CharaModelSet? chara, int skinId = CharaManager.DefaultSkinId, int[]? partsIds = null);

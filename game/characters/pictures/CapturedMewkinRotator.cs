@@ -2,21 +2,31 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Lets the player turn a Mewkin in a screen by dragging.</summary>
+/// <summary>Lets the player turn the Mewkin of an image by dragging.</summary>
 public class CapturedMewkinRotator : Component, IDrag
 {
     /// <summary>Degrees for each pixel of a drag.</summary>
     public float speed = 0.25f;
 
-    /// <summary>Turns with the Mewkin that stands there.</summary>
-    public Transform stand = null!;
+    MewkinCaptureImage captureImage = null!;
+    MewkinBase? currentMewkin;
+
+    protected override void OnCreate()
+    {
+        captureImage = Get<MewkinCaptureImage>()!;
+        captureImage.OnSetup += SetMewkin;
+    }
+
+    protected override void OnDestroy() => captureImage.OnSetup -= SetMewkin;
+
+    void SetMewkin(MewkinBase mewkin) => currentMewkin = mewkin;
 
     public void OnDrag(PointerEvent e) => Turn(-e.Delta.X * speed);
 
+    /// <summary>Around its own axis, however it is tilted.</summary>
     protected void Turn(float degrees)
     {
-        // Around its own axis, however the stand is tilted.
-        foreach (var shown in stand.Children)
-            shown.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180);
+        if (currentMewkin.OrNull() is { } mewkin)
+            mewkin.CachedTransform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180);
     }
 }

@@ -2,12 +2,15 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>A Mewkin of flesh and blood as its own picture: a double in the same clothes, so that the one on the field can go on with what it does.</summary>
+/// <summary>A Mewkin of flesh and blood as its own picture: the player's own, fetched from the field for as long as the icon shows it.</summary>
 public sealed class Mewkin3DIcon : MewkinIconBase
 {
-    public UIMewkinManekin image = null!;
+    public MewkinCaptureImage image = null!;
 
     int animationStateHash = CharaBase.ASH_PersonalPause;
+
+    protected override void OnCreate() => image.OnSetup += SetupModel;
+    protected override void OnDestroy() => image.OnSetup -= SetupModel;
 
     public void Setup(IMewkinData data, int animationStateHash)
     {
@@ -15,12 +18,24 @@ public sealed class Mewkin3DIcon : MewkinIconBase
         Setup(data);
     }
 
+    /// <summary>Whoever isn't on this island leaves the icon empty.</summary>
     protected override void SetupIcon(IMewkinData data, UISelectChara.SubMessageType type, string? subMessage)
-        => image.Setup(new UIMewkinManekin.Param
-        {
-            CharaId = data.CharaMasterId, SkinId = data.CharaSkinId, ModelSet = data.GetCharaModelSet(), PersonalityId = data.UniqueProfile?.PersonalityId ?? 0, OnEndCreateManekin = Play,
-        });
+        => image.ChangeMewkin(data is UserChara ? ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(data.UniqueCharaId) : null);
 
-    /// <summary>Side by side, they don't move in step.</summary>
-    void Play(ManekinMewkin mewkin) => mewkin.PlayAnimation(animationStateHash, GlobalRandom.Value, applyMoveValue: false);
+    public void SetModel(MewkinBase? model)
+    {
+        if (model.IsAlive())
+            image.ChangeMewkin(model);
+    }
+
+    void SetupModel(MewkinBase model)
+    {
+        if (model is not PlayerMewkin mewkin)
+            return;
+        mewkin.Pause();
+        mewkin.Owner.SetLayerRecursively(LayerDefine.UI);
+        mewkin.SetEnableRenderer(true);
+        // Side by side, they don't move in step.
+        mewkin.PlayAnimation(animationStateHash, GlobalRandom.Value, applyMoveValue: false);
+    }
 }

@@ -1,12 +1,11 @@
 namespace Mewkin2;
 
-/// <summary>Shows somebody whom everyone knows in a screen, such as the guide at the side of a full-screen frame.</summary>
+/// <summary>Brings one of those whom everybody knows from the field into a screen. It is back in its place when the screen has closed.</summary>
 public sealed class NPCCapture : Component
 {
     public int npcId;
 
-    /// <summary>Where its feet are.</summary>
-    public Transform stand = null!;
+    MewkinCaptureImage image = null!;
 
     /// <summary>None while it is still on its way.</summary>
     public UniqueNPC? Npc { get; private set; }
@@ -14,22 +13,27 @@ public sealed class NPCCapture : Component
     /// <summary>It has come.</summary>
     public event Action<UniqueNPC>? OnSetup;
 
-    protected override void OnCreate() => Invite().Forget();
+    protected override void OnCreate()
+    {
+        image = Get<MewkinCaptureImage>()!;
+        Invite().Forget();
+    }
 
-    /// <summary>A double of its own: the one on the field stays there.</summary>
     async Task Invite()
     {
-        var npc = await ServiceLocator<ICharaManager>.Instance.CreateDouble(npcId, DestroyToken);
+        if (MewkinUIManager.IsValid)
+            MewkinUIManager.I.RestoreDefaultRenderTexture();
+        var npc = await ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(npcId, DestroyToken);
         if (npc is null)
             return;
+        await Wait.Until(() => npc.IsEndSetup, DestroyToken);
         Npc = npc;
-        npc.IsPlaced = true;
-        npc.IsUpdate = false;
-        npc.Owner.SetLayerRecursively(LayerDefine.GameUI3D);
-        npc.CachedTransform.SetParent(stand, keepWorld: false);
-        (npc.CachedTransform.LocalPosition, npc.CachedTransform.LocalRotation, npc.CachedTransform.LocalScale) = (default, Quaternion.Identity, Vector3.One);
-        npc.Model.StartUIMode();
+        image.ChangeMewkin(npc);
+        npc.Pause();
         npc.Show(isImmediate: true);
+        npc.SetEnableRenderer(true);
         OnSetup?.Invoke(npc);
     }
+
+    protected override void OnDestroy() => image.Release();
 }

@@ -60,6 +60,20 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_of_several_samples_is_whole_for_all_who_show_it_when_the_first_one_is_clipped()
+    {
+        var picture = new RenderTexture(1, 1);
+        picture.Resize(100, 100, samples: 4);
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Target, camera.Clear, camera.Background) = (picture, ClearRule.Color, Green);
+        var clip = stage.Box<RectClip>("Clip", 0, 0, 20, 100);
+        stage.Box<RawImage>("Clipped", 0, 0, 50, 100, clip.Transform).Source = picture;
+        stage.Box<RawImage>("Whole", 50, 0, 50, 100).Source = picture;
+
+        Assert.Equal(["00FF00", "00FF00"], Look((10, 50), (90, 50)));
+    }
+
+    [Fact]
     public void Masks_cut_what_lies_below_them_and_holes_what_they_name()
     {
         var ground = Area(0, 0, 100, 100, Red);
