@@ -51,6 +51,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddUser();
         api.AddArea();
         api.AddFacility();
+        api.AddStore();
         api.AddDeco();
         api.AddWasteland();
         api.AddNpc();

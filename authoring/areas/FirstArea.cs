@@ -1,12 +1,13 @@
 using System.Numerics;
 using Authoring.Clay;
-using Authoring.Scenes;
 using Authoring.Models.Decorations;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
-using Engine;
+using Authoring.Models.Stores;
+using Authoring.Scenes;
 using Engine.Physics;
 using Engine.Rendering;
+using Engine;
 using Mewkin2;
 
 namespace Authoring.Areas;
@@ -29,6 +30,7 @@ sealed class FirstArea : IContent
         var area = root.Add<AreaControl>();
         AddGround(root.Transform);
         var obstacles = AddScenery(new SceneObject("scenery", root.Transform).Transform);
+        obstacles.Add(StorePlace.Open(root.Transform, Plan));
         foreach (var park in Plan.Parks)
             AddPark(park, root.Transform);
         AddLight(root.Transform);
@@ -64,7 +66,7 @@ sealed class FirstArea : IContent
         var obstacles = new List<WalkGraph.Obstacle>();
         foreach (var (model, place, yaw) in IslandScene.Places())
         {
-            if (Plan.Parks.Any(park => park.Distance(new Vector2(place.X, place.Z)) < 0.2f))
+            if (model is StoreHouse || Plan.Parks.Any(park => park.Distance(new Vector2(place.X, place.Z)) < 0.2f))
                 continue;
             var thing = IslandContent.PlaceMoving(model, scenery);
             (thing.Transform.LocalPosition, thing.Transform.LocalEuler) = (place, new Vector3(0, yaw, 0));

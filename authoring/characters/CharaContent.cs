@@ -38,6 +38,15 @@ sealed class CharaContent : IContent
             MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);
         }));
 
+    /// <summary>Somebody with a model of their own, who does nothing but to be there.</summary>
+    internal static Template Somebody<T>(string path, MewkinFur fur, Costume? costume) where T : MewkinBase, new() => MewkinContent.Tree(ContentList.NameOf(path), root =>
+    {
+        root.Owner.Add<T>();
+        var model = AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur)));
+        if (costume is not null)
+            MewkinWardrobe.Dress(model, costume);
+    });
+
     /// <summary>The body below a character's root, with the box that others bump into.</summary>
     public static Transform AddModel(Transform root, Material skin)
     {

@@ -66,6 +66,7 @@ public static class Arrival
         var production = new Production(player);
         production.CollectLeftovers();
         production.LetWorkersGo();
+        new Customers(player).FillUp();
         Calendar.Stamp(player);
         player.MissionBoard.StartDay();
         player.MissionBoard.Unlock();

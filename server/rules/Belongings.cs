@@ -88,6 +88,7 @@ public sealed class Belongings(Player player, int areaId)
         });
         Give(level.Rewards);
         player.MissionBoard.Reach(MissionGoal.Level, 0, level.Level);
+        new Customers(player).FillUp();
     }
 
     void AddItem(int id, int amount)

@@ -28,6 +28,7 @@ public sealed class Player
     public Shelf<UserCharaModel> Costumes { get; }
     public Shelf<UserCharaSkin> Coats { get; }
     public Shelf<UserUnlockedGameFeature> Features { get; }
+    public Shelf<UserStore> Stores { get; }
     public Shelf<UserSpawnObjectRule> SpawnRules { get; }
 
     // These stay with the server, or go out in another form.
@@ -60,6 +61,8 @@ public sealed class Player
         Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
+        // Between two levels the client follows its customers by itself.
+        Stores = Hold<UserStore>(store => $"{store.StoreId}");
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
@@ -91,6 +94,8 @@ public sealed class Player
         bool hasChanges = false;
         foreach (var shelf in shelves)
             hasChanges |= shelf.Save(changes);
+        if (LevelUps.Count > 0)
+            changes.UserStore = [.. Stores];
         if (changes.UserMission != null)
             changes.UserDailyMissionSummary = MissionBoard.Today();
         response.UserStorage ??= hasChanges ? changes : null;
@@ -113,6 +118,7 @@ public sealed class Player
         var storage = new UserStorage();
         foreach (var shelf in shelves)
             shelf.PutAll(storage);
+        storage.UserStore = [.. Stores];
         storage.UserDailyMissionSummary = MissionBoard.Today();
         storage.UserBanner = Tables.Banners;
         return storage;

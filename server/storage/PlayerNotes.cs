@@ -56,4 +56,5 @@ public sealed class Diary
     public int Made;
     public int Weeded;
     public int Tapped;
+    public int Served;
 }

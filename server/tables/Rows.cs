@@ -71,6 +71,7 @@ public enum MissionGoal
     Level,
     Mission,
     Deliver,
+    Serve,
 }
 
 /// <summary>Grows on free ground.</summary>

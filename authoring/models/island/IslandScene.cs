@@ -36,7 +36,7 @@ public static class IslandScene
 
         // Places to sit by the sea, and a garden of tulips.
         (new Bench("#F2785C"), -6.4f, -13.1f, 180), (new FlowerBed(), -8f, -12.9f, 10), (new PicnicTable(), 8.3f, -12.6f, 205), (new Palm(), -9.9f, -13.7f, 250), (new Palm(), 13.2f, -10f, 40),
-        (new Lamp(), 1.85f, -12.9f, 200), (new Boulder(0.7f), 6.4f, -16.4f, 20), (new Pebbles(), 7.3f, -16.1f, 60), (new Pebbles(), -6.9f, -16.3f, 200), (new Pebbles(), -12.2f, -12.9f, 130),
+        (new Lamp(), 1.75f, -11.6f, 200), (new Boulder(0.7f), 6.4f, -16.4f, 20), (new Pebbles(), 7.3f, -16.1f, 60), (new Pebbles(), -6.9f, -16.3f, 200), (new Pebbles(), -12.2f, -12.9f, 130),
         (new Sunflower(), -14.3f, -2.4f, 150), (new Sunflower(), -15f, -1.6f, 170), (new Sunflower(), -14.2f, -1.1f, 165), (new Bush("#86C765", "#FFF6E0"), 14.9f, -1.4f, 40), (new Bush("#74B957", "#FFC93C"), 14.6f, -0.2f, 170),
         (new Bush(), -3f, 14.6f, 60), (new Bush("#86C765", "#FFF6E0"), -1.7f, 15.2f, 160), (new Bush("#74B957", "#FFC93C"), 1.6f, 14.9f, 220), (new RoundTree(RoundTree.Blossom, 0.85f), -0.2f, 15.6f, 100),
 
@@ -51,7 +51,7 @@ public static class IslandScene
     /// <summary>Flowers of one colour that came up together, around a place.</summary>
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new Tulips(), 3.7f, -12.2f), (new Tulips("#FFC93C"), 5.1f, -12.4f), (new Tulips("#FF9BC0"), 6.4f, -12.1f), (new Tulips("#FF9BC0"), -3.9f, -12.6f), (new Tulips("#FFF6E0"), -10.3f, -11.8f),
+        (new Tulips("#FF9BC0"), 7.6f, -11.3f), (new Tulips("#FF9BC0"), -3.9f, -12.6f), (new Tulips("#FFF6E0"), -10.3f, -11.8f),
         (new Tulips("#FF9BC0"), -14.6f, 6.4f), (new Tulips(), 14.9f, 5.2f), (new Tulips("#FFC93C"), -5.3f, 14f), (new Tulips("#FF9BC0"), 3.2f, 14.3f),
         (new Tulips("#FFC93C"), 13.9f, -4.6f), (new Tulips(), -12.6f, -5.9f), (new Tulips("#FFF6E0"), 5.8f, -4f), (new Tulips("#FFC93C"), -1.7f, 7.1f),
     ];
@@ -60,7 +60,7 @@ public static class IslandScene
     static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
 
     /// <summary>All that stands here.</summary>
-    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(Drifts.Select(drift => drift.Model)).Concat(Wild).Distinct();
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(StorePlace.Models).Concat(Drifts.Select(drift => drift.Model)).Concat(Wild).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
@@ -74,7 +74,7 @@ public static class IslandScene
 
     public static IEnumerable<(ClayModel Model, Vector3 Place, float Yaw)> Places()
     {
-        foreach (var (model, x, z, yaw) in Things.Concat(Drifts.SelectMany(Spread)).Concat(Scatter()))
+        foreach (var (model, x, z, yaw) in Things.Concat(StorePlace.Things).Concat(Drifts.SelectMany(Spread)).Concat(Scatter()))
         {
             // What stands in the water keeps to its level.
             var land = MathF.Max(Island.First.Height(new(x, z)), Islets.Height(new(x, z)));
@@ -97,7 +97,7 @@ public static class IslandScene
                 var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);
                 var (model, yaw) = (Wild[chance.Next(Wild.Length)], chance.Next(360));
                 var free = Island.First.Inland(p) > 2.7f && Island.First.FromPath(p) > 0.35f && Island.First.Parks.All(park => park.Distance(p) > 0.5f)
-                    && Things.All(thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && Array.TrueForAll(Drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
+                    && Things.All(thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && !StorePlace.Covers(p) && Array.TrueForAll(Drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
                 if (free && chance.NextSingle() < 0.62f)
                     yield return (model, p.X, p.Y, yaw);
             }

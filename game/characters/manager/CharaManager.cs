@@ -20,6 +20,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
 
     public Transform CachedTransform => Transform;
     public TextBalloonControl TextBalloonControl { get; } = new();
+
+    StoreCustomerControl? storeCustomers;
     public ChatControl? ChatControl { get; private set; }
 
     /// <summary>Now and then, one of the player's Mewkins has something to say.</summary>
@@ -49,6 +51,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         yield return PrepareResources();
         yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
+        storeCustomers = new StoreCustomerControl(DestroyToken);
+        storeCustomers.InitField(DestroyToken).Forget();
     }
 
     /// <summary>After this, Mewkins can be made.</summary>
@@ -77,6 +81,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         foreach (var manekin in manekinMewkins)
             if (manekin.IsAlive() && manekin.IsStateTutorial)
                 Tick(manekin);
+        storeCustomers?.Update();
     }
 
     /// <summary>One who fails costs the others nothing.</summary>
@@ -103,5 +108,6 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
             {
                 Faults.Report(error, charas[i], "a character's late frame");
             }
+        storeCustomers?.LateUpdate();
     }
 }

@@ -33,6 +33,17 @@ public abstract partial class MewkinBase : IWaitingMewkin
         line?.Leave(this);
     }
 
+    public StateStore? StateStore => CurrentState as StateStore;
+
+    /// <summary>In the store, it goes on as the new parameters say.</summary>
+    public void StartStore(StateStore.Param param)
+    {
+        if (StateStore is { } state)
+            state.ChangeParam(param);
+        else
+            Dispatch(Event.ToStore, param);
+    }
+
     public void ForceEndShopping()
     {
         if (!IsShopping)

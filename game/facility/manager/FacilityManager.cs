@@ -46,11 +46,13 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
         // Houses come and go within their own ticks.
         for (var i = 0; i < FacilityList.Count; i++)
             Tick(FacilityList[i]);
+        if (GetStoreControl() is { } store)
+            Tick(store);
         TrySendWorkCompleteOthersArea();
     }
 
     /// <summary>One that fails costs the others nothing.</summary>
-    static void Tick(FacilityControl facility)
+    static void Tick(FacilityControlBase facility)
     {
         try
         {
@@ -94,8 +96,6 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     public bool IsCollecting(string userFacilityCreationId) => ItemCollect.HasCollectDataByCreationId(userFacilityCreationId);
     public void SetData(IUserFacility record) => GetFacilityById(record.UserFacilityId)?.TakeRecord(record);
 
-    // There are neither animals nor a store so far.
+    // There are no animals so far.
     public void ReloadAnimals(string userFacilityId) { }
-    public void ReloadStoreData() { }
-    public void OnMovedArea() { }
 }

@@ -52,6 +52,13 @@ public static partial class UIOpen
             TellComingSoon();
     }
 
+    /// <param name="isFromList">The store is one of several on a list.</param>
+    public static void OpenStore(int storeId, bool isFromList = false)
+    {
+        if (!IsLocked(GameFeature.Store) && Tutorials?.IsLockedTapFacility(StoreControl.FacilityId) != true && !IsShielded)
+            Push<UIStoreTop>(UIStoreTop.AssetPath, new UIStoreTop.Param { StoreId = storeId, IsFromList = isFromList, isForegroundTopUI = true });
+    }
+
     public static void OpenPuzzle(PuzzlePass? selectPuzzlePass)
     {
         if (IsPickup)

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Mewkin2.Net;
+using Mewkin2;
+using Server;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>The store with its customers.</summary>
+static class StoreShows
+{
+    static readonly (int Item, int Amount)[][] Wishes = [[(10100002, 2), (10100006, 1)], [(10100008, 3)], [(10100004, 1), (10100019, 2), (10100013, 4)], [(10100002, 1)], [(10100020, 1), (10100001, 5)]];
+
+    [Show("store")]
+    static void Line()
+    {
+        Open();
+        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (new Vector3(3f, 0.5f, -12.5f), 19f);
+    }
+
+    static void Open()
+    {
+        CameraShows.Open(FillStore);
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart && FacilityManager.I.GetStoreControl() is { WorkerMewkin: not null, InStoreMewkins.Length: 5 });
+    }
+
+    /// <summary>Five customers stand in the line.</summary>
+    static void FillStore()
+    {
+        var (data, tables) = (ServerDataManager.I, new GameTables());
+        data.Store.Save(tables.Master.Store);
+        data.Npc.Save(tables.Master.Npc);
+        data.Time.SetServerTime(DateTime.UtcNow);
+        data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100006, Amount = 3 }, new UserItem { ItemId = 10100008, Amount = 1 }]);
+        data.UserStore.Save([new UserStore { UserStoreId = "store", StoreId = tables.Master.Store![0].StoreId, MaxOrderCount = 6, Orders = [.. Wishes.Select(Order)], OrderReserves = [] }]);
+    }
+
+    static UserStoreOrder Order((int Item, int Amount)[] wishes, int number) => new()
+    {
+        UserStoreOrderId = $"{number}", SkinId = number + 1, NpcType = number == 3 ? NpcType.Vip : NpcType.Normal, OriginRewardCoin = 48 + 20 * number,
+        DeliverItems = [.. wishes.Select(static wish => new DeliverItem { Category = ItemCategory.Item, Id = wish.Item, Amount = wish.Amount })],
+        Rewards = [new Reward(ItemCategory.Coin, 0, 48 + 20 * number), new Reward(ItemCategory.UserExp, 0, 6 + number)],
+    };
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Authoring.Clay;
+using Authoring.Models.Islands;
+using Authoring.Models.Stores;
+using Engine;
+using Engine.Physics;
+using Mewkin2;
+
+namespace Authoring.Areas;
+
+/// <summary>
+/// The store above the beach. Customers come by ship, walk up from the jetty, and stand along the shore; who looks out over
+/// the counter sees them in front of the sea.
+/// </summary>
+static class StorePlace
+{
+    static readonly Vector2 Spot = new(5f, -12f);
+    static readonly StoreHouse House = new();
+
+    /// <summary>Where the line stands, from the counter to the jetty, and beyond its end the way that customers come by.</summary>
+    static readonly Vector2[] Line = [new(5f, -13.75f), new(4.1f, -13.9f), new(3.25f, -13.95f), new(2.4f, -14f), new(1.55f, -14.1f), new(0.75f, -14.4f), new(0.3f, -15.1f), new(0.2f, -15.95f)];
+    static readonly Vector2[] Way = [new(0.1f, -17.2f), new(0.1f, -18.8f), new(0.1f, -20.6f)];
+    static readonly Vector2[] Home = [new(4.2f, -14.75f), new(2.6f, -14.95f), new(1.1f, -15.3f), new(0.55f, -16.2f), new(0.5f, -17.2f), new(0.5f, -18.8f), new(0.5f, -20.8f)];
+
+    /// <summary>The deck of the jetty lies higher than the sand.</summary>
+    const float JettyBegins = -16.9f, Deck = 0.8f;
+
+    // Inside, as seen from behind the counter: ahead is where the customers are, and to the right the line goes on.
+    static readonly Vector3 Eye = new(0, 1.32f, -2.35f);
+    static readonly Vector3[] Waiting = [new(0.62f, 0, 2.35f), new(0.98f, 0, 3.05f), new(1.6f, 0, 3.3f), new(2.3f, 0, 3.3f), new(3.0f, 0, 3.3f), new(3.7f, 0, 3.3f), new(4.4f, 0, 3.3f), new(5.1f, 0, 3.3f)];
+
+    /// <returns>What nobody walks through.</returns>
+    public static WalkGraph.Obstacle Open(Transform root, Island plan)
+    {
+        var store = new SceneObject("store", root);
+        (store.Transform.LocalPosition, store.Transform.LocalEuler) = (plan.Place(Spot.X, Spot.Y), new Vector3(0, 180, 0));
+        var control = store.Add<StoreControl>();
+        var house = IslandContent.PlaceMoving(House, store.Transform);
+        house.Name = ObjectBase.ModelPrefix + store.Name;
+        var girth = Girth.Of(house);
+        girth.Enclose(store, isPassable: false);
+        (control.fieldModel, control.uiInRoomModel) = (house, Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new StoreRoom())), store.Transform));
+        control.uiInRoomModel.Name = "inside";
+        control.isVanish = true;
+
+        var places = new SceneObject("places", store.Transform);
+        places.Add<StorePlayable>();
+        SetPlaces(control, places);
+        SetLine(places.Get<StoreAreaData>()!, places.Transform, plan);
+        return new WalkGraph.Obstacle(store.Transform.LocalPosition, 180, girth.Low);
+    }
+
+    static void SetPlaces(StoreControl control, SceneObject places)
+    {
+        var data = places.Add<StoreAreaData>();
+        control.workerNormalPos = Mark("clerk", new(0, 0.1f, 0.42f), 0);
+        control.workerUIPos = Mark("clerk inside", new(-0.66f, 0.08f, 0.02f), 30);
+        control.workerNoCustomerPos = Mark("clerk alone", new(0, 0.08f, 0.02f), 180);
+        control.uiCounterTransform = Mark("counter", new(0, 0.6f, 0.5f), 0);
+        control.uiCounterEndTransform = Mark("catch", new(0, 0.55f, 1.5f), 0);
+        data.cameraPosition = Mark("eye", Eye, 0);
+        data.cameraPosition.LocalEuler = new Vector3(8f, 0, 0);
+        data.mainPos = Mark("counter place", new(0, 0, 1.35f), 180);
+        data.linePos = [.. Waiting.Select((at, i) => Mark($"waiting {i}", at, 200))];
+        data.fromListStartPos = Mark("arrival", new(4.2f, 0, 2.6f), 270);
+        var area = places.Add<BoxCollider>();
+        (area.Center, area.Size, area.IsTrigger) = (new Vector3(0.8f, 0.5f, 2.2f), new Vector3(5f, 2f, 3.6f), true);
+
+        Transform Mark(string name, Vector3 at, float yaw)
+        {
+            var mark = new SceneObject(name, places.Transform).Transform;
+            (mark.LocalPosition, mark.LocalEuler) = (at, new Vector3(0, yaw, 0));
+            return mark;
+        }
+    }
+
+    static void SetLine(StoreAreaData data, Transform places, Island plan)
+    {
+        data.entryPathRoot = new MovePathParam { root = Chain("line", places, plan, [.. Line, .. Way], ahead: -1), Loop = MovePath.LoopType.PingPong };
+        data.exitPathRoot = new MovePathParam { root = Chain("home", places, plan, Home, ahead: 1), Loop = MovePath.LoopType.PingPong };
+        // Whoever is first looks at the counter.
+        data.entryPathRoot.root.Child(0).Rotation = Quaternion.Identity;
+    }
+
+    /// <param name="ahead">Each point looks at the next one, or at the one before.</param>
+    static Transform Chain(string name, Transform parent, Island plan, Vector2[] points, int ahead)
+    {
+        var chain = new SceneObject(name, parent).Transform;
+        Vector3[] places = [.. points.Select(p => p.Y < JettyBegins ? new Vector3(p.X, Deck, p.Y) : plan.Place(p.X, p.Y))];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var point = new SceneObject($"{i}", chain).Transform;
+            var to = Math.Clamp(i + ahead, 0, places.Length - 1);
+            var way = to == i ? places[i] - places[i - ahead] : places[to] - places[i];
+            (point.Position, point.Rotation) = (places[i], Angles.LookAlong(way with { Y = 0 }));
+        }
+        return chain;
+    }
+
+    /// <summary>Things that belong to the store wherever the island is shown.</summary>
+    public static IEnumerable<(ClayModel Model, float X, float Z, float Yaw)> Things => [(House, Spot.X, Spot.Y, 180)];
+
+    /// <summary>Nothing grows in the house, nor where customers stand.</summary>
+    public static bool Covers(Vector2 p) => MathF.Abs(p.X - Spot.X) < 2.3f && p.Y < Spot.Y + 1.8f || p.X is > -0.6f and < 5.5f && p.Y < -13.2f;
+
+    public static IEnumerable<ClayModel> Models => [House, new StoreRoom()];
+}

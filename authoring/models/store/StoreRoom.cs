@@ -1,0 +1,49 @@
+using System.Numerics;
+using Authoring.Clay;
+using Authoring.Models.Houses.Insides;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Models.Stores;
+
+/// <summary>What one sees from behind the counter: its top with what is sold, and the edge of the awning against the sky.</summary>
+public sealed record StoreRoom : ClayModel
+{
+    static readonly Color Top = Color.Hex("#F1C48E");
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("counter",
+        [
+            Block(0, 0.27f, 0.55f, 3.4f, 0.54f, 0.5f, 0.04f).In(Color.Hex("#E9A66B")),
+            Block(0, 0.56f, 0.52f, 3.5f, 0.07f, 0.66f, 0.03f).In(Top).Paint(Bands(Vector3.UnitX, 0.5f, 0.015f), Color.Hex("#D9A569"), 0.01f),
+            Block(0, 0.04f, -0.6f, 3.6f, 0.08f, 2.6f, 0.03f).In(Palette.Wood),
+        ]) { Triangles = 700 },
+        new("posts",
+        [
+            Limb(new(0.98f, 0f, 0.72f), new(0.98f, 2.2f, 0.72f), 0.06f).In(Palette.Cream).Twice(),
+            .. Fringe(),
+            .. Lantern(new(0.72f, 1.56f, 0.7f)),
+        ]) { Triangles = 2400 },
+        new("goods",
+        [
+            Furniture.Basket(new(-0.62f, 0.595f, 0.52f), 0.15f, 0.12f),
+            .. ((float, float)[])[(-0.66f, 0.54f), (-0.57f, 0.55f), (-0.62f, 0.46f)] is var loaves ? loaves.Select(static at => Egg(at.Item1, 0.73f, at.Item2, 0.08f, 0.05f, 0.06f).In(Color.Hex("#E2A05A"))) : [],
+            .. Furniture.Jars(new(0.5f, 0.595f, 0.5f), 0.15f, Palette.Berry, Palette.Sun),
+        ]) { Triangles = 900 },
+    ];
+
+    /// <summary>The awning from below: a row of cloth tongues.</summary>
+    static IEnumerable<Shape> Fringe()
+    {
+        for (var i = 0; i < 13; i++)
+            yield return Block((i - 6) * 0.24f, 1.96f, 0.95f, 0.236f, 0.24f, 0.05f, 0.02f).Join(Drum(0, 0, 0, 0.05f, 0.118f, 0.015f).Placed(new((i - 6) * 0.24f, 1.85f, 0.925f), new(90, 0, 0)), 0f)
+                .In(i % 2 == 0 ? Color.Hex("#F2785C") : Palette.Cream);
+    }
+
+    static IEnumerable<Shape> Lantern(Vector3 middle)
+    {
+        yield return Egg(middle, new(0.1f, 0.12f, 0.1f)).In(Color.Hex("#FFE08A")).Twice();
+        yield return Limb(middle + new Vector3(0, 0.1f, 0), middle + new Vector3(0, 0.34f, 0), 0.012f).In(Palette.Ink).Twice();
+    }
+}

@@ -1,0 +1,179 @@
+namespace Server;
+
+/// <summary>
+/// Who comes to the store, what they wish for and what they give. Each place in the line has somebody in it or on the way:
+/// whoever leaves is followed by the next one.
+/// </summary>
+public sealed class Customers(Player player)
+{
+    const int FewestPlaces = 3, MostPlaces = 8, LevelsForAPlace = 2;
+
+    /// <summary>Customers who live near each other come together, so that some are let in before their time.</summary>
+    const double TooEarly = 32;
+
+    // Seconds until the next one comes.
+    static readonly (int Least, int Most) FirstOnes = (5, 30), AfterADelivery = (15, 50), AfterARefusal = (90, 150);
+
+    /// <summary>What a customer looks like.</summary>
+    public const int Looks = 8;
+    const int VipLevel = 4, VipOneIn = 12, VipPays = 2;
+    const int TicketLevel = 3, TicketOneIn = 9, ShipTicket = 1;
+    const int SomethingNewOneIn = 5;
+
+    GameTables Tables => player.Tables;
+    Random Luck => player.Island.Luck;
+
+    /// <summary>Opens the stores of all areas that the player has reached, and lets somebody set out for every free place.</summary>
+    public void FillUp()
+    {
+        foreach (var store in Tables.Master.Store ?? [])
+            if (player.Areas.Find(store.AreaId) is { } area)
+                FillUp(player.Stores.Find(store.StoreId) ?? Open(store), area);
+    }
+
+    UserStore Open(Store kind)
+    {
+        var store = new UserStore { UserStoreId = Belongings.NewId(), StoreId = kind.StoreId, Orders = [], OrderReserves = [] };
+        store.Slots = [new UserStoreSlot { UserStoreId = store.UserStoreId, UserStoreSlotId = Belongings.NewId(), UserCharaId = "" }];
+        player.Stores.Add(store);
+        return store;
+    }
+
+    void FillUp(UserStore store, UserArea area)
+    {
+        store.MaxOrderCount = Math.Min(FewestPlaces + (area.Level - 1) / LevelsForAPlace, MostPlaces);
+        for (var (count, wait) = (store.Orders!.Length + store.OrderReserves!.Length, 0); count < store.MaxOrderCount; count++)
+            SetOut(store, wait += Luck.Next(FirstOnes.Least, FirstOnes.Most));
+    }
+
+    UserStoreOrderReserve SetOut(UserStore store, int seconds)
+    {
+        var next = new UserStoreOrderReserve
+        {
+            UserStoreId = store.UserStoreId, UserStoreOrderReserveId = Belongings.NewId(), CreatedAt = player.Clock.Second, StartAt = player.Clock.Second.AddSeconds(seconds),
+        };
+        store.OrderReserves = [.. store.OrderReserves!, next];
+        return next;
+    }
+
+    UserStoreOrderReserve SetOut(UserStore store, (int Least, int Most) seconds) => SetOut(store, Luck.Next(seconds.Least, seconds.Most));
+
+    UserStore StoreOf(string? id) => player.Stores.FirstOrDefault(store => store.UserStoreId == id) ?? throw Refusal.NotFound();
+
+    /// <summary>They are there, and say what they wish for. Whoever asks again hears the same.</summary>
+    public UserStoreOrder[] LetIn(string? storeId, string?[]? ids)
+    {
+        var store = StoreOf(storeId);
+        return [.. (ids ?? []).Select(id => Array.Find(store.Orders!, order => order.UserStoreOrderId == id) ?? LetIn(store, id))];
+    }
+
+    UserStoreOrder LetIn(UserStore store, string? id)
+    {
+        var coming = Array.Find(store.OrderReserves!, coming => coming.UserStoreOrderReserveId == id) ?? throw Refusal.NotFound();
+        if (player.Clock.SecondsUntil(coming.StartAt) > TooEarly)
+            throw Refusal.NotPossible();
+        var order = Wish(store, coming.UserStoreOrderReserveId);
+        store.OrderReserves = [.. store.OrderReserves!.Where(other => other != coming)];
+        store.Orders = [.. store.Orders!, order];
+        return order;
+    }
+
+    UserStoreOrder Wish(UserStore store, string id)
+    {
+        var area = player.Area(AreaOf(store));
+        var isVip = area.Level >= VipLevel && Luck.Next(VipOneIn) == 0;
+        DeliverItem[] wishes = [.. Choose(area, HowManyKinds(area.Level)).Select(recipe => new DeliverItem
+        {
+            Category = ItemCategory.Item, Id = recipe.CreateItemId, Amount = Luck.Next(1, MostOf(recipe, area.Level) + 1),
+        })];
+        int pays = isVip ? VipPays : 1;
+        int coins = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Coin), experience = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Exp);
+        var paysByTicket = area.Level >= TicketLevel && Luck.Next(TicketOneIn) == 0;
+        return new UserStoreOrder
+        {
+            UserStoreOrderId = id, DeliverItems = wishes, Count = 1, NpcType = isVip ? NpcType.Vip : NpcType.Normal, SkinId = SomebodyElse(store), OriginRewardCoin = coins,
+            Rewards = [new Reward(ItemCategory.Coin, 0, paysByTicket ? 0 : coins), new Reward(ItemCategory.UserExp, 0, experience)],
+            ExtraRewards = paysByTicket ? [new Reward(ItemCategory.Token, ShipTicket, 1)] : [],
+        };
+    }
+
+    int AreaOf(UserStore store) => Tables.Master.Store!.First(kind => kind.StoreId == store.StoreId).AreaId;
+
+    int HowManyKinds(int level) => 1 + Luck.Next(level switch { < 3 => 1, < 7 => 2, _ => 3 });
+
+    /// <summary>About two minutes of work, and never more than fits into a bag.</summary>
+    static int MostOf(RecipeRow recipe, int level) => Math.Clamp(120 / recipe.UseTime, 1, Math.Min(2 + level / 2, 6));
+
+    StoreItem PriceOf(int item) => Tables.Fixed.StoreItem!.First(price => price.ItemId == item);
+
+    /// <summary>Nobody stands in the line twice.</summary>
+    int SomebodyElse(UserStore store)
+    {
+        int[] others = [.. Enumerable.Range(1, Looks).Except(store.Orders!.Select(order => order.SkinId))];
+        return others.Length > 0 ? others[Luck.Next(others.Length)] : Luck.Next(Looks) + 1;
+    }
+
+    /// <summary>Things that the player can make. Now and then one of them is something that the player never had.</summary>
+    RecipeRow[] Choose(UserArea area, int kinds)
+    {
+        var goods = WhatCanBeMade(area);
+        Luck.Shuffle(goods);
+        var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
+        return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().Take(kinds)];
+    }
+
+    /// <summary>In the houses that stand there, from things that can be made there as well.</summary>
+    RecipeRow[] WhatCanBeMade(UserArea area)
+    {
+        var houses = player.Facilities.Where(house => house.AreaId == area.AreaId).Select(house => house.FacilityId).ToHashSet();
+        var open = Tables.Recipes.Where(recipe => recipe.OpenUserLevel <= area.Level && houses.Contains(recipe.FacilityId) && recipe.CreateItemCategory == ItemCategory.Item).ToList();
+        var made = new HashSet<int>();
+        while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? []).All(material => made.Contains(material.ItemId)) && (made.Add(recipe.CreateItemId) || true)) > 0) { }
+        var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && Tables.Fixed.StoreItem!.Any(price => price.ItemId == recipe.CreateItemId)).ToArray();
+        // Without a house, people still ask for the simplest thing that there is.
+        return goods.Length > 0 ? goods : [Tables.Recipes.MinBy(static recipe => recipe.OpenUserLevel)!];
+    }
+
+    /// <summary>The customer gets everything, pays, and goes home.</summary>
+    public UserStoreOrderReserve Deliver(string? storeId, string? orderId)
+    {
+        var (store, order) = Find(storeId, orderId);
+        var belongings = new Belongings(player, AreaOf(store));
+        belongings.Pay(order.DeliverItems!.Select(static wish => new ItemAmount { ItemId = wish.Id, Amount = wish.Amount }), 0);
+        var next = Replace(store, order, AfterADelivery);
+        belongings.Give(order.Rewards);
+        belongings.Give(order.ExtraRewards);
+        player.Diary.Served++;
+        player.MissionBoard.Count(MissionGoal.Serve, 0);
+        return next;
+    }
+
+    /// <summary>The player has sent the customer away; it takes a while until somebody else dares to come.</summary>
+    public UserStoreOrderReserve SendAway(string? storeId, string? orderId)
+    {
+        var (store, order) = Find(storeId, orderId);
+        return Replace(store, order, AfterARefusal);
+    }
+
+    (UserStore, UserStoreOrder) Find(string? storeId, string? orderId)
+    {
+        var store = StoreOf(storeId);
+        return (store, Array.Find(store.Orders!, order => order.UserStoreOrderId == orderId) ?? throw Refusal.NotFound());
+    }
+
+    UserStoreOrderReserve Replace(UserStore store, UserStoreOrder order, (int Least, int Most) seconds)
+    {
+        store.Orders = [.. store.Orders!.Where(other => other != order)];
+        return SetOut(store, seconds);
+    }
+
+    public UserStore[] Assign(UserStoreSlot?[]? slots)
+    {
+        foreach (var wanted in slots ?? [])
+        {
+            var slot = StoreOf(wanted?.UserStoreId).Slots![0];
+            slot.UserCharaId = string.IsNullOrEmpty(wanted!.UserCharaId) ? "" : player.Mewkins.Get(wanted.UserCharaId).UserCharaId;
+        }
+        return [.. player.Stores];
+    }
+}
