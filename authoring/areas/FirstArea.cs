@@ -48,6 +48,7 @@ sealed class FirstArea : IContent
     {
         var ground = Workshop.Place(ContentBuild.Get<Template>(IslandContent.Terrain), root);
         ground.Add<AreaGroundControl>();
+        IslandScene.Clear(ground);
         AddLand(root, ground.FindByName("ground")!.Get<MeshRenderer>()!.Mesh!);
     }
 

@@ -57,7 +57,7 @@ sealed class GameScene : IContent
         var manager = new SceneObject("Cameras", top.Transform).Add<CameraManager>();
         manager.camera3DRoot = new SceneObject("Rig", manager.Transform).Transform;
         var camera = manager.mainCamera = new SceneObject("MainCamera", manager.camera3DRoot).Add<Camera>();
-        camera.LayerMask = ~(1 << LayerDefine.UI | 1 << LayerDefine.MapView | 1 << LayerDefine.UI3D | 1 << LayerDefine.MewkinDetail);
+        camera.LayerMask = ~(1 << LayerDefine.Water | 1 << LayerDefine.UI | 1 << LayerDefine.MapView | 1 << LayerDefine.UI3D | 1 << LayerDefine.MewkinDetail);
         camera.Far = 260;
         camera.Owner.Add<MWCamera_App>();
 

@@ -51,7 +51,8 @@ sealed class TitleIsland : IContent
     static void LayIsland(Transform island)
     {
         var models = new Takeaway();
-        models.Place(ContentBuild.Get<Template>(IslandContent.Terrain), island);
+        // Nobody looks into the water from there.
+        models.Place(ContentBuild.Get<Template>(IslandContent.Terrain), island).FindByName("seabed")!.DestroyNow();
         foreach (var (thing, x, z, yaw) in Village)
         {
             var placed = models.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(thing)), island);

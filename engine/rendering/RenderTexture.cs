@@ -7,6 +7,8 @@ public enum PixelFormat
     Mask,
     /// <summary>Only depth; sampled with comparison, for shadows.</summary>
     Depth,
+    /// <summary>Only depth; sampled as a number from 0 to 1.</summary>
+    Distance,
     /// <summary>Half floats that may exceed 1.</summary>
     HighRange,
 }
@@ -17,7 +19,9 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     public PixelFormat Format { get; } = format;
 
     /// <summary>Whether a depth and stencil buffer belongs to it.</summary>
-    public bool HasDepth { get; } = depth && format != PixelFormat.Depth;
+    public bool HasDepth { get; } = depth && format is not (PixelFormat.Depth or PixelFormat.Distance);
+
+    internal bool IsDepth => Format is PixelFormat.Depth or PixelFormat.Distance;
 
     /// <summary>How often each pixel is looked at; its colour is the mean. Thin things stay whole that way.</summary>
     public int Samples { get; private set; } = 1;

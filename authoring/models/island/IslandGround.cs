@@ -43,6 +43,9 @@ public sealed class IslandGround(Island island)
         return new Texture(PictureSize, PictureSize, pixels) { Name = "ground", Mipmaps = true };
     }
 
+    /// <summary>So far from the shore one sees what lies in the water.</summary>
+    const float Clear = 22f;
+
     /// <summary>Rings that begin beneath the beaches; the first texture coordinate tells the distance from the shore.</summary>
     /// <param name="islets">Smaller islands with waters of their own.</param>
     public Mesh Sea(params (Vector2 Middle, Island Plan)[] islets)
@@ -52,8 +55,16 @@ public sealed class IslandGround(Island island)
         var sea = new Surf();
         foreach (var (middle, plan) in islets)
             sea.Surround(middle, plan, around: 32, waves: 10, above, [-1.2f, 2f, 2.5f, 3f, 3.5f, 4f], (p, distance) => float.Lerp(distance, -island.Inland(p), Soft.Step(2f, 4f, distance)));
-        sea.Surround(Vector2.Zero, island, around: 128, waves: 20, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, 22f, 32f, 50f, 80f, 120f, 180f], static (_, distance) => distance);
-        return sea.Done();
+        sea.Surround(Vector2.Zero, island, around: 128, waves: 20, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, Clear], static (_, distance) => distance);
+        return sea.Done("sea");
+    }
+
+    /// <summary>The rest, out to the horizon.</summary>
+    public Mesh OpenSea()
+    {
+        var sea = new Surf();
+        sea.Surround(Vector2.Zero, island, around: 128, waves: 20, 0f, [Clear, 32f, 50f, 80f, 120f, 180f], static (_, distance) => distance);
+        return sea.Done("open_sea");
     }
 
     sealed class Surf
@@ -77,9 +88,9 @@ public sealed class IslandGround(Island island)
                 }
         }
 
-        public Mesh Done()
+        public Mesh Done(string name)
         {
-            var mesh = new Mesh { Name = "sea", Positions = [.. positions], Uvs = [.. uvs], Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)], Triangles = [.. triangles] };
+            var mesh = new Mesh { Name = name, Positions = [.. positions], Uvs = [.. uvs], Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)], Triangles = [.. triangles] };
             mesh.Changed();
             return mesh;
         }
@@ -189,7 +200,7 @@ public sealed class IslandGround(Island island)
 
     static float Waves(Vector2 p) => 0.6f * MathF.Sin(p.X + 1.7f * MathF.Sin(p.Y * 0.8f)) + 0.4f * MathF.Sin(p.Y * 1.6f + 1.3f * MathF.Sin(p.X * 1.1f + 2f));
 
-    static float Chance(Vector2 cell, int kind)
+    internal static float Chance(Vector2 cell, int kind)
     {
         var bits = (uint)((int)cell.X * 73856093 ^ (int)cell.Y * 19349663 ^ kind * 83492791);
         bits = (bits ^ bits >> 15) * 2246822519u;

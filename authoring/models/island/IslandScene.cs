@@ -7,6 +7,7 @@ using Authoring.Models.Houses;
 using Authoring.Models.Plants;
 using Engine;
 using Engine.Rendering;
+using Mewkin2;
 
 namespace Authoring.Models.Islands;
 
@@ -110,6 +111,18 @@ public static class IslandScene
         Workshop.Add("ground", ground.Ground(), Workshop.Printed("mat_ter_0101", ground.Picture()), parent);
         Workshop.Add("islets", Islets.Ground(), Workshop.Plain(), parent, far: false).CastsShadow = false;
         Workshop.Add("sea", ground.Sea(Islets.All), new Material("Sea"), parent, far: false).CastsShadow = false;
+        Workshop.Add("open_sea", ground.OpenSea(), new Material("Sea") { Name = "OpenSea" }, parent, far: false).CastsShadow = false;
+        var seabed = new Seabed(Island.First);
+        Workshop.Add("seabed", seabed.Ground(), Workshop.Printed("mat_seabed", seabed.Picture()), parent, far: false).CastsShadow = false;
+    }
+
+    /// <summary>Lets the water show what lies in it.</summary>
+    public static void Clear(SceneObject terrain)
+    {
+        var water = terrain.FindByName("sea")!.Add<Water>();
+        (water.m_Resolution, water.m_StaticObjectsInWater) = (Water.POT._1024, [terrain.FindByName("ground"), terrain.FindByName("islets"), terrain.FindByName("seabed")]);
+        // Only the water's own picture shows it.
+        terrain.FindByName("seabed")!.Layer = LayerDefine.Water;
     }
 
     /// <summary>Mewkins out for a walk.</summary>

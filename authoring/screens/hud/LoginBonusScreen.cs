@@ -40,7 +40,9 @@ sealed class LoginBonusScreen : IContent
         screen.resourceRoot = card.Box("Art", Place.Fill()).RectTransform;
         screen.defaultResources = card.Box("Plain", Place.Fill());
         screen.defaultResources.Panel("Panel", Place.Fill());
-        screen.defaultResources.Picture("Cat", Place.At(0.5f, 1, 0, 268, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
+        var cat = screen.defaultResources.Picture("Cat", Place.At(0.5f, 1, 0, 312, 250, 250), Icons.Get("cat-happy")).Owner;
+        cat.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
+        cat.Add<SDFOutline>().m_Distance = 0.14f;
         screen.title = card.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 64, 860, 150), "");
         var period = card.Text("Period", Place.Top(96, 48, 60), "", Style.Small.Centered());
         screen.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();

@@ -97,6 +97,7 @@ sealed class TextureStore(GraphicsDevice device)
         {
             PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
             PixelFormat.Depth => (InternalFormat.DepthComponent24, GlFormat.DepthComponent, PixelType.UnsignedInt),
+            PixelFormat.Distance => (InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
             PixelFormat.HighRange => (InternalFormat.Rgba16f, GlFormat.Rgba, PixelType.HalfFloat),
             _ => (InternalFormat.Rgba8, GlFormat.Rgba, PixelType.UnsignedByte),
         };
@@ -121,12 +122,12 @@ sealed class TextureStore(GraphicsDevice device)
 
     void Attach(RenderTexture target)
     {
-        var place = target.Format == PixelFormat.Depth ? FramebufferAttachment.DepthAttachment : FramebufferAttachment.ColorAttachment0;
+        var place = target.IsDepth ? FramebufferAttachment.DepthAttachment : FramebufferAttachment.ColorAttachment0;
         if (target.Samples > 1)
             AttachSamples(target);
         else
             Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
-        if (target.Format == PixelFormat.Depth)
+        if (target.IsDepth)
             Gl.DrawBuffer(DrawBufferMode.None);
         if (target.HasDepth)
             AddBuffer(ref target.DepthHandle, target, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);

@@ -64,6 +64,10 @@ public sealed partial class Shader : Asset
     }
 
     public ShaderValue? ValueOf(int id) => byId.GetValueOrDefault(id);
+
+    /// <summary>Whether the keyword changes anything.</summary>
+    public bool Knows(string keyword) => (Source.Keywords & Keywords.Bit(keyword)) != 0;
+
     internal bool IsPerInstance(int id) => byId.TryGetValue(id, out var value) && value.PerInstance;
 
     /// <summary>The compiled form for these keywords; those that the source does not know make no difference.</summary>

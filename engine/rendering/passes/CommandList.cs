@@ -18,6 +18,9 @@ public sealed class CommandList
 
     public void SetView(Matrix4x4 view, Matrix4x4 projection) => steps.Add(run => run.SetView(view, projection));
 
+    /// <summary>Switches a keyword for all that is drawn from here on, also after this list.</summary>
+    public void SetKeyword(string name, bool on) => steps.Add(on ? _ => Keywords.Enable(name) : _ => Keywords.Disable(name));
+
     /// <summary>Draws one slot of a mesh.</summary>
     public void Draw(Mesh mesh, Matrix4x4 place, Material material, int slot = 0, ValueTable? values = null)
         => steps.Add(run => run.Draw(mesh, place, material, slot, values));

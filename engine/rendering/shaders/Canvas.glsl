@@ -1,6 +1,9 @@
-keywords MASKED BACKDROP MODELS PUSHED
+keywords MASKED BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
+
+// How much larger than its picture an outlined image is drawn.
+uniform float _SDFScale = 1.5;
 
 // Above 0 it covers what lies beneath with a blurred copy: where it is more than faintly visible, or everywhere from 255 on.
 uniform float _Depth = 0.0;
@@ -140,6 +143,10 @@ void main()
     float depth = push(at);
     vec4 color = texture(_MainTex, at) * tint;
     color.rgb *= mix(vec3(1.0), vec3(0.74, 0.66, 0.90), min(depth, 1.0));
+#elif defined(ENABLE_SDF_OUTLINE)
+    vec2 inPicture = (uv - 0.5) * _SDFScale + 0.5;
+    vec4 color = outlined(texture(_MainTex, inPicture) * vec4(tint.rgb, 1.0), uv, inPicture);
+    color.a *= tint.a;
 #else
     vec4 color = texture(_MainTex, uv) * tint;
 #endif

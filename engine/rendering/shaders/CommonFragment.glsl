@@ -34,6 +34,27 @@ vec3 cloudsOver(vec2 place)
 }
 #endif
 
+#ifdef ENABLE_SDF_OUTLINE
+// 1 on the picture's shape, less with the distance from it.
+uniform sampler2D _SDFMap;
+uniform sampler2D _OutlineRampTex;
+uniform float _OutlineRampTime = 0.0;
+uniform float _Distance = 0.5;
+uniform float _SDFMapScale = 1.0;
+
+// A picture with a soft line around it, which takes its colours from the ramp: from the shape outwards, and over the time.
+vec4 outlined(vec4 color, vec2 inMap, vec2 inPicture)
+{
+    float away = 1.0 - texture(_SDFMap, inMap).r, soft = 0.03 + 0.02 * min(_SDFMapScale, 1.0);
+    vec4 around = texture(_OutlineRampTex, vec2(clamp(away / max(_Distance, 0.001), 0.0, 1.0), _OutlineRampTime));
+    around.a *= 1.0 - smoothstep(_Distance - 2.0 * soft, _Distance, away);
+    vec2 inside = step(vec2(0.0), inPicture) * step(inPicture, vec2(1.0));
+    color.a *= inside.x * inside.y;
+    float cover = color.a + around.a * (1.0 - color.a);
+    return vec4((color.rgb * color.a + around.rgb * around.a * (1.0 - color.a)) / max(cover, 0.001), cover);
+}
+#endif
+
 // How much of the sun a surface takes that nothing shades: two soft steps.
 float facingSun(vec3 normal)
 {

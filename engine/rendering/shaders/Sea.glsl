@@ -1,9 +1,17 @@
 // The mesh tells the distance from the shore in its first texture coordinate and the way along it in the second.
-keywords CLOUDS LQ_MWWATER
+keywords CLOUDS LQ_MWWATER IMAGE_IN_WATER
 uniform vec4 _Shallow = vec4(0.561, 0.867, 0.847, 1.0);
 uniform vec4 _Deep = vec4(0.247, 0.655, 0.788, 1.0);
 uniform vec4 _Foam = vec4(1.0, 0.995, 0.97, 1.0);
 uniform float _Breadth = 9.0;
+
+// What lies in the water, seen from above.
+#ifdef IMAGE_IN_WATER
+uniform mat4 _StaticImageInWater_ViewProjMatrix;
+uniform mat4 _StaticImageInWater_InvViewProjMatrix;
+uniform sampler2D _StaticImageInWater_Color;
+uniform sampler2D _StaticImageInWater_Depth;
+#endif
 
 [vertex]
 out vec3 place3;
@@ -44,6 +52,29 @@ float dashes(vec2 p, float time)
     return smoothstep(1.0, 0.8, length(inside / vec2(reach, 0.075 + 0.04 * seed))) * life * step(0.42, seed);
 }
 
+#ifdef IMAGE_IN_WATER
+// The colour of the ground below, bent by the waves, and how much water lies over it.
+vec4 below(vec3 place, float time)
+{
+    vec2 bend = vec2(sin(place.z * 2.3 + time * 0.9) + 0.6 * sin(place.x * 3.7 - time * 1.3), sin(place.x * 2.1 - time * 0.8) + 0.6 * sin(place.z * 4.1 + time * 1.1));
+    // Whoever looks across the water sees ground that lies behind.
+    vec3 towards = towardsEye();
+    vec3 seen = place + vec3(bend.x, 0.0, bend.y) * 0.045 - vec3(towards.x, 0.0, towards.z) / max(towards.y, 0.35) * 0.5;
+    vec3 at = (_StaticImageInWater_ViewProjMatrix * vec4(seen, 1.0)).xyz * 0.5 + 0.5;
+    float depth = texture(_StaticImageInWater_Depth, at.xy).r;
+    float height = (_StaticImageInWater_InvViewProjMatrix * vec4(0.0, 0.0, depth * 2.0 - 1.0, 1.0)).y;
+    return vec4(texture(_StaticImageInWater_Color, at.xy).rgb, depth < 1.0 ? max(place.y - height, 0.0) : 100.0);
+}
+
+// Light that the waves gather on the ground: a fine net that wanders.
+float caustics(vec2 p, float time)
+{
+    vec2 q = p * 1.9 + 0.5 * vec2(sin(p.y * 1.3 + time * 0.6), sin(p.x * 1.5 - time * 0.5));
+    vec2 net = abs(sin(q + 0.8 * sin(q.yx * 1.3 + time * 0.4)));
+    return smoothstep(0.16, 0.0, min(net.x, net.y)) * (0.4 + 0.6 * max(net.x, net.y));
+}
+#endif
+
 void main()
 {
 #ifdef LQ_MWWATER
@@ -56,6 +87,13 @@ void main()
     float lap = 0.12 * sin(time * 0.7 + shore.y * 0.2);
 
     vec3 color = mix(_Shallow.rgb, _Deep.rgb, smoothstep(0.0, 1.0, d / _Breadth));
+    float clear = 0.0;
+#ifdef IMAGE_IN_WATER
+    vec4 ground = below(place3, time);
+    clear = exp(-1.25 * ground.w);
+    ground.rgb += 0.16 * caustics(place3.xz, time) * smoothstep(0.05, 0.5, ground.w);
+    color = mix(color, ground.rgb * mix(vec3(1.0), _Shallow.rgb * 1.06, smoothstep(0.0, 0.7, ground.w)), 0.85 * clear);
+#endif
     color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes(place3.xz, time) * smoothstep(1.5, 4.0, d) * (1.0 - shadowHaze.w));
     color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));
 

@@ -1,4 +1,4 @@
-keywords ENABLE_DITHER TEXTURED GLOW CLOUDS _RECEIVE_SHADOWS_OFF
+keywords ENABLE_DITHER TEXTURED GLOW CLOUDS _RECEIVE_SHADOWS_OFF DISABLE_SHADOW_FOR_INWATER
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
 uniform float _Receive_Shadows = 1.0;
@@ -45,7 +45,7 @@ void main()
     albedo *= texture(_MainTex, places.xy);
 #endif
     vec3 n = normalize(normal);
-#ifdef _RECEIVE_SHADOWS_OFF
+#if defined(_RECEIVE_SHADOWS_OFF) || defined(DISABLE_SHADOW_FOR_INWATER)
     float sun = 1.0;
 #else
     float sun = max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
@@ -66,7 +66,7 @@ void main()
 #ifdef GLOW
     color += _RimColor.rgb * _RimColor.a * clamp(pow(max(edge, 0.001), _RimFresnelPower) + _RimLift, 0.0, 1.0);
 #endif
-#ifdef CLOUDS
+#if defined(CLOUDS) && !defined(DISABLE_SHADOW_FOR_INWATER)
     color *= cloudsOver(places.zw);
 #endif
 

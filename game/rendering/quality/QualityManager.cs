@@ -16,7 +16,6 @@ public static partial class QualityManager
     readonly record struct Preset(ResolutionLevel UI, ResolutionLevel World, ShadowSize Shadow, int Fps, bool Waves);
 
     const string Key = "QualityManager.Level";
-    const string CalmWater = "LQ_MWWATER";
 
     /// <summary>An area so full that its pictures are never finer than <see cref="ResolutionLevel.HD"/>.</summary>
     const string HeavyArea = "scn_ter_0102";
@@ -90,10 +89,7 @@ public static partial class QualityManager
         QualityManagerProbe.Shadow = OverrideShadow.Value ?? preset.Shadow;
         QualityManagerProbe.Fps = OverrideFPS.Value ?? preset.Fps;
         ShadowKiller.MapSize = (int)QualityManagerProbe.Shadow;
-        if (OverrideWave.Value ?? preset.Waves)
-            Keywords.Disable(CalmWater);
-        else
-            Keywords.Enable(CalmWater);
+        Water.LowQuality = !(OverrideWave.Value ?? preset.Waves);
         QualityManagerProbe.RaiseSetLevel();
     }
 
