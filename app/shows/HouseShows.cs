@@ -58,6 +58,7 @@ static class HouseShows
     {
         SampleIsland.FirstHouse = number;
         Work();
+        SampleIsland.FirstHouse = Bakery;
         var house = FacilityManager.I.GetFacilityByFacilityId(number)!;
         house.StartViewMode();
         CameraManager.I.Control.StartFacilityView(house);
@@ -65,7 +66,7 @@ static class HouseShows
     }
 
     /// <summary>Every place of every house is taken, and there is something to do for hours.</summary>
-    static void BeginWork()
+    internal static void BeginWork()
     {
         var (data, tables) = (ServerDataManager.I, new GameTables());
         data.Item.Save(tables.Fixed.Items);

@@ -154,6 +154,42 @@ static class HudShows
         CameraManager.I.Control.Distance = 40;
     }
 
+    /// <summary>Some houses have all their workers, some lack one.</summary>
+    [Show("work-map")]
+    static void WorkMap()
+    {
+        Open(static () =>
+        {
+            HouseShows.BeginWork();
+            foreach (var house in ServerDataManager.I.UserFacility.GetAll().Where(static house => house.AssignCount > 1))
+                house.AssignSlots![^1].SetUserCharaId(null);
+        });
+        UIOpen.OpenAssignMap();
+    }
+
+    /// <summary>What hangs over Mewkins and over things on the field, one of each kind.</summary>
+    [Show("balloons")]
+    static void Balloons()
+    {
+        Open();
+        CameraManager.I.Control.Distance = 24;
+        var markers = GameUI.I.WorldSpaceUI;
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        var near = mewkins.OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
+        markers.Open(WorldSpaceUIType.MissionNotification, new UIMissionNotificationIcon.Param { Target = near[0] });
+        markers.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(near[1], null));
+        markers.Open(WorldSpaceUIType.CharaDetail, new UICharaDetailIcon.Param(near[2]));
+        markers.Open(WorldSpaceUIType.ChatIcon, new UIChatIcon.Param(near[3], -1));
+        var places = World.Current.FindAll<ObjectBase>().OrderBy(static thing => Vector3.DistanceSquared(thing.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
+        markers.Open(WorldSpaceUIType.ContentsLockHint, new ContentsLockHintIcon.Param(places[0].CachedTransform, "レベル 6 から つかえます"));
+        markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(places[1], null));
+        markers.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = ItemCategory.Coin, ConsumptionCount = 1250, WorldPos = places[2].CachedTransform.Position });
+        markers.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(places[3].CachedTransform.Position, ForceShow: true));
+        markers.Open(WorldSpaceUIType.FarmlandPlanting, new UIFarmlandPlantingIcon.Param(places[4].Owner, Page.Icon("star"), UIFarmlandPlantingIcon.Type.Wasteland));
+        markers.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data("ここは まだ はいれません", places[5].CachedTransform.Position));
+        markers.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = places[6].CachedTransform.Position, Duration = 3 });
+    }
+
     [Show("mewkin-info")]
     static void MewkinInfo()
     {

@@ -9,12 +9,25 @@ static class IslandNews
 
     public static bool HasCollection => ServerDataManager.I.UserResearchSummary.IsAchievedByCurrentArea;
 
+    /// <summary>Something on this island waits to be repaired or built up.</summary>
+    public static bool IsRepairing
+    {
+        get
+        {
+            foreach (var mission in ServerDataManager.I.UserMission.GetAllByList())
+                if (mission.ObjectiveMissionAttribute is not null && mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved && IsHere(mission))
+                    return true;
+            return false;
+        }
+    }
+
+    static bool IsHere(UserMission mission) => mission.AreaId == 0 || mission.AreaId == PlayerArea.Id;
+
     /// <summary>A fulfilled wish whose reward hasn't been taken yet.</summary>
     public static bool HasMission(bool isObjective)
     {
-        var area = PlayerArea.Id;
         foreach (var mission in ServerDataManager.I.UserMission.GetAllByList())
-            if (mission.Status == UserMissionStatus.Achieved && (mission.AreaId == 0 || mission.AreaId == area) && (mission.ObjectiveMissionAttribute is not null) == isObjective)
+            if (mission.Status == UserMissionStatus.Achieved && IsHere(mission) && (mission.ObjectiveMissionAttribute is not null) == isObjective)
                 return true;
         return false;
     }

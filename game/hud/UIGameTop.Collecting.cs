@@ -42,6 +42,5 @@ public sealed partial class UIGameTop
             panel.IsIgnoreClose = true;
     }
 
-    void IGameHud.UpdateAssignItemInventory() { }
-    public void CloseAssignItemInventory() { }
+    void IGameHud.UpdateAssignItemInventory() => m_Header.UpdateAssignItemInventory();
 }

@@ -50,7 +50,11 @@ public sealed partial class UIGameTop
     void IGameHud.SetClothesBadge(bool isEnabled) => SetEnableBadge(BadgeType.Clothes, isEnabled);
     void IGameHud.SetCollectionBadge(bool isEnabled) => SetEnableBadge(BadgeType.Collection, isEnabled);
 
-    void IGameHud.ReloadNoticeBar() => hint.ReloadNoticeBar();
+    void IGameHud.ReloadNoticeBar()
+    {
+        hint.ReloadNoticeBar();
+        m_Right.UpdateObjectiveMission();
+    }
     void IGameHud.SetItemInventoryVisible(bool isVisible) => ItemInventory.SetVisibleAll(isVisible);
 
     /// <summary>Coins, experience and buttons are the new area's.</summary>
@@ -60,6 +64,7 @@ public sealed partial class UIGameTop
         m_Header.UpdateCoinNum(isAnimation: false, duration: 0f);
         UIExp.UpdateExp(isImmediate: true);
         m_Left.UpdateArea();
+        m_Right.UpdateArea().Forget();
         SetEnableBadge(BadgeType.Shop, IsEnableShopBadge);
     }
 

@@ -9,8 +9,7 @@ public sealed class ShowTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>The work screens open on their own, but find no bakery after other shows of the same run: WorkTests play them.</summary>
-    public static TheoryData<string> Names => [.. ShowStage.All.Keys.Where(static name => name != "work" && !name.StartsWith("work-", StringComparison.Ordinal))];
+    public static TheoryData<string> Names => [.. ShowStage.All.Keys];
 
     [Theory, MemberData(nameof(Names))]
     public void It_opens_without_a_fault(string name)

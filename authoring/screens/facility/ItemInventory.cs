@@ -19,10 +19,10 @@ static class ItemInventory
         var paper = owner.Panel("Panel", Place.Fill(-60, 0, HandleWidth, 0));
         inventory.scrollView = paper.GridList("Things", Place.Fill(68, 16, 8, 16), columns: 3, left: 8, spacing: 6);
         inventory.cell = AddCell(paper);
-        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 0, 0, 96, 120), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton);
+        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 20, 0, 112, 124), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton);
         inventory.transition = owner.Add<UITransitionSlide>();
         (inventory.transition.target, inventory.transition.hideOffset, inventory.transition.showEaseType)
-            = (owner.RectTransform, place.Size.X - HandleWidth - 8, Vorneth.CanvasUIExtension.Ease.Type.OutBack);
+            = (owner.RectTransform, place.Size.X - HandleWidth + 12, Vorneth.CanvasUIExtension.Ease.Type.OutBack);
         (inventory.transition.showDuration, inventory.transition.hideDuration) = (0.3f, 0.2f);
         AddBox(inventory, owner);
         return inventory;

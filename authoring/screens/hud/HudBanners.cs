@@ -25,6 +25,12 @@ static class HudBanners
         (banner.bannerPlayer.list, banner.bannerPlayer.isPlayOnEnable) = ([Slide(-1), Slide(1)], false);
         banner.leftArrowBtn = Arrow("back", 0).Calls(banner.OnClickLeft);
         banner.rightArrowBtn = Arrow("next", 1).Calls(banner.OnClickRight);
+        if (hasArrows)
+        {
+            banner.indicator = box.PageIndicator("Dots", Place.Bottom(-52, 44));
+            // The banners turn by themselves; the dots only tell which one it is.
+            banner.indicator.Owner.Add<CanvasGroup>().BlocksTouches = false;
+        }
         return banner;
 
         UIGameTopMenuBannerImage Slot(int at)

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Particles;
 using Engine.UI;
 using Mewkin2;
+using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
@@ -27,7 +28,23 @@ static class HudFlights
         icon.animation.moveToTargetAnimationCurve = new Curve(new CurveKey(0, 0), new CurveKey(0.3f, -0.12f), new CurveKey(1, 1, 2.6f, 0));
         icon.animation.moveToTargetDuration = 0.55f;
         icon.Owner.SetActive(false);
+        inventory.collectItemGroupTemplate = MakeGroup(inventory.collectIconRoot.Owner);
         return inventory;
+    }
+
+    /// <summary>A heap of coins over the house that they belong to.</summary>
+    static UICollectItemGroup MakeGroup(SceneObject waiting)
+    {
+        var group = waiting.Box("Group", Place.Center(0, 0, 0, 0)).Add<UICollectItemGroup>();
+        var coins = group.waitingCoins = group.Owner.Box("Coins", Place.Center(0, 60, 140, 140));
+        coins.Add<TouchArea>();
+        coins.Add<Button>().Calls(group.OnTap);
+        foreach (var (x, y) in ((float, float)[])[(-30, -12), (30, -12), (0, 22)])
+            coins.Picture("Coin", Place.Center(x, y, 86, 86), Icons.Get("coin"));
+        coins.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1f)];
+        coins.SetActive(false);
+        group.Owner.SetActive(false);
+        return group;
     }
 
     static UIItemCollectTrail Trail(SceneObject icon, string name, Color color)

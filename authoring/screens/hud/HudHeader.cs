@@ -30,6 +30,7 @@ static class HudHeader
         (header.m_ShopButton, header.m_PuzzleButton) = (top.m_Left.shopButton, top.m_Left.puzzleButton);
         header.presentBoxButton = header.Owner.Tile("Presents", Place.At(1, 0, 0, -300, 150, 160), "present", "とどいた", "OpenPresentBox").Owner.Catching();
         header.presentBoxButton.Owner.SetActive(false);
+        header.uiAssignItemInventory = top.m_Left.itemInventory;
         header.inventoryIcon = MakeBasket(margin);
         return header;
     }
@@ -88,7 +89,7 @@ static class HudHeader
     /// <summary>Peeps out at the left edge when something flies home.</summary>
     static UIItemInventoryIcon MakeBasket(SceneObject margin)
     {
-        var box = margin.Box("Basket", Place.At(0, 1, 0, -330, 150, 150));
+        var box = margin.Box("Basket", Place.At(0, 1, 0, -545, 150, 150));
         var basket = box.Add<UIItemInventoryIcon>();
         var bag = box.Picture("Bag", Place.Center(20, 0, 130, 130), Icons.Get("bag"));
         bag.Owner.Tag("bag");
@@ -101,7 +102,6 @@ static class HudHeader
             Moves.Of("catch", new TweenDataScale { TargetTag = "bag", Curve = Moves.Through((0, 1), (0.07f, 1.2f), (0.16f, 0.92f), (0.24f, 1)) }),
             Slide("close", (0, 0), (0.16f, -220)),
         ];
-        bag.Rect.AnchoredPosition += new Vector2(0, 0);
         return basket;
 
         static TweenDataSequence Slide(string name, params (float, float)[] way) => Moves.Of(name, new TweenDataMove { TargetTag = "bag", TargetAxis = Axis.X, Curve = Moves.Through(way) });

@@ -24,6 +24,7 @@ static class HudScreen
         top.m_LeftTop = MakeMewkins(margin);
         top.hint = HudHint.Make(margin);
         top.m_Left = MakeLeft(margin, out top.islandMenuBadge);
+        AddThings(margin, top.m_Left);
         top.m_Right = MakeRight(margin);
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
@@ -32,7 +33,7 @@ static class HudScreen
         [
             top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
             .. new[] { top.m_Left.shopButton, top.m_Left.puzzleButton, top.m_Right.decoMenuButton, top.m_Right.facilityMenuButton }.Select(static button => button.Owner.RectTransform),
-            top.islandMenuBadge.Transform.Parent!.Owner.RectTransform,
+            top.islandMenuBadge.Transform.Parent!.Owner.RectTransform, top.m_Left.itemInventory.openButton.Owner.RectTransform,
         ];
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
         top.moveArea = MakeMoveArea(layer);
@@ -58,6 +59,8 @@ static class HudScreen
         var part = margin.Part<UIGameTopLeftTop>("LeftTop", Place.At(0, 1, 36, -196, 196, 84), Axis.X, -Away);
         var amount = part.mewkinAmount = part.Owner.Box("Mewkins", Place.Fill()).Add<UIGameTopMewkinAmount>();
         var pill = amount.Owner.Surface("Pill", Place.Fill(20, 4, 0, 4), "pill").Owner;
+        var open = pill.Add<OpenUIButton>();
+        (open.button, open.action) = (pill.Add<Button>(), nameof(UIOpen.OpenAssignMap));
         amount.amountRoot = pill.Box("Free", Place.Fill());
         amount.amountRoot.Picture("Icon", Place.At(0, 0.5f, -26, 4, 88, 88), Icons.Get("cat"));
         amount.amountText = amount.amountRoot.Text("Amount", Place.Fill(60, 6, 26, 4), "0", Style.Number);
@@ -71,7 +74,9 @@ static class HudScreen
     static UIHomeLeft MakeLeft(SceneObject margin, out SceneObject islandMenuBadge)
     {
         var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, 36, 36, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
-        islandMenuBadge = left.Owner.Tile("Island", Column(0, 0), "island", "しま", "OpenIslandMenu").Owner.NewMark();
+        var island = left.Owner.Tile("Island", Column(0, 0), "island", "しま", "OpenIslandMenu").Owner;
+        islandMenuBadge = island.NewMark();
+        left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
         left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Owner.Catching();
         left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", "パズル", "OpenPuzzle").Owner.Catching();
         left.puzzlePauseIcon = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
@@ -79,11 +84,23 @@ static class HudScreen
         return left;
     }
 
+    /// <summary>A handle at the left edge pulls them out.</summary>
+    static void AddThings(SceneObject margin, UIHomeLeft left)
+    {
+        var root = margin.Box("Things", Place.Fill());
+        left.itemListRoot = root.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.2f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
+        left.itemListRoot.isInitialShow = true;
+        left.itemInventory = ItemInventory.Add(root, Place.At(0, 1, 0, -320, 480, 600));
+    }
+
     static UIHomeRight MakeRight(SceneObject margin)
     {
         var right = margin.Part<UIHomeRight>("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), new Vector2(-36, 0), new Vector2(400, 0)), Axis.X, Away);
         right.facilityMenuButton = right.Owner.Tile("Build", FromRight(1), "build", "たてる", "OpenFacilityBuildingMenu").Owner.Catching();
         right.decoMenuButton = right.Owner.Tile("Deco", FromRight(0) with { Position = new Vector2(0, 36 + TileHeight + TileGap) }, "decorate", "かざる", "OpenDecoBuildingMenu").Owner.Catching();
+        right.objectiveMissionButton = right.Owner.Tile("Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make", "しゅうり", "OpenObjectiveMission");
+        right.objectiveMissionIcon = right.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>()!;
+        right.objectiveMissionButton.Owner.SetActive(false);
         right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
         return right;
     }
@@ -134,13 +151,14 @@ static class HudScreen
 
     static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
     {
-        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 250, 620, 190));
+        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 226, 600, 176));
         var info = box.Add<UIGameTopMewkinInfo>();
         info.root = box.Box("Root", Place.Fill());
         info.transition = info.root.PopTransition();
         info.root.Surface("Paper", Place.Fill(-16, -16, -16, -16), "balloon");
-        info.mewkinIcon = info.root.Mewkin("Face", Place.At(0, 0, 20, 10, 170, 170));
+        info.mewkinIcon = info.root.Mewkin("Face", Place.At(0, 0, 20, 10, 156, 156));
         info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 190, 30), "", Style.Body with { Size = 42 });
+        info.root.Add<TouchArea>();
         info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView);
         return info;
     }

@@ -51,7 +51,9 @@ sealed class LevelUpScreen : IContent
         var page = top.Box("Rewards", Place.Fill());
         var panel = page.Panel("Panel", Place.Center(0, -170, 936, 760));
         panel.Tag("panel");
-        screen.title = panel.Text("Title", Place.Top(150, 100, 56), "", Style.Body.Centered() with { Size = 40 });
+        screen.title = panel.Text("Title", Place.Top(150, 100, 150), "", Style.Body.Centered() with { Size = 40 });
+        screen.areaIcon = panel.Picture("Island", Place.At(0, 1, 32, -146, 108, 108), null);
+        screen.areaIcon.KeepAspect = true;
         screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 36, 36, 270)).Add<GridLayout>();
         (screen.rewardItemGridLayoutGroup.CellSize, screen.rewardItemGridLayoutGroup.Spacing, screen.rewardItemGridLayoutGroup.Align) = (new Vector2(204, 300), new Vector2(8, 12), new Vector2(0.5f));
         screen.rewardTemplate = MakeReward(panel);
@@ -78,6 +80,9 @@ sealed class LevelUpScreen : IContent
         var thing = body.Box("Thing", Place.Fill());
         thing.Tag("thing");
         reward.thumbnail = thing.Reward("Reward", Place.At(0.5f, 1, 0, -8, 176, 176));
+        reward.placeIcon = thing.FramedIcon("Place", Place.At(0.5f, 1, 0, -8, 176, 176));
+        owner.Add<TouchArea>();
+        owner.Add<Button>().Calls(reward.OnClick);
         reward.amountText = thing.Text("Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "", (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());
         reward.nameText = thing.Text("Name", Place.Bottom(16, 84, -4), "", Style.Small.Centered() with { Weight = Engine.Text.FontWeight.Bold, SmallestSize = 20 });
         reward.player = owner.Add<SimpleTweenSequencePlayer>();

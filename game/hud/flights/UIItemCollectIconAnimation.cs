@@ -52,7 +52,11 @@ public sealed class UIItemCollectIconAnimation : Component
         if (param.AnimationType != AnimationType.Normal)
             AppendBounce(param.AnimationType == AnimationType.Bound ? unit : -unit, unit);
         if (param.TrailType == UIItemCollectIcon.TrailType.Exp)
+        {
+            if (EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.CollectExpAppear))
+                EffectManager.I.PlayOneShotForUI(EffectId.CollectExpAppear, Transform.Parent!, from, isWorld: true);
             flight.Append(Transform.SpinTo(new Vector3(0f, spinRotateEuler, 0f), spinDuration));
+        }
         else if (param.TrailType == UIItemCollectIcon.TrailType.Coin)
             flight.Append(Transform.JumpTo(from, 60f * unit, 1, 0.4f));
         var target = param.Target;

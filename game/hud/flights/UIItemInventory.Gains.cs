@@ -10,15 +10,12 @@ public sealed partial class UIItemInventory
     /// <summary>Seconds between icons that are to be counted one by one.</summary>
     const float CountedDelay = 0.1f;
 
-    /// <summary>From the side of a house, in the island's units.</summary>
-    const float FromHouse = 1f;
-
     public sealed record CollectItem(Sprite? Icon, int Count);
 
     /// <summary>What a house made.</summary>
     public sealed class CollectParam
     {
-        public FacilityControl? facility;
+        public required FacilityControl facility;
 
         /// <summary>The work has failed: there is nothing to carry.</summary>
         public bool isFailedItem;
@@ -43,21 +40,31 @@ public sealed partial class UIItemInventory
         public UIItemCollectIconAnimation.AnimationType AnimationType;
     }
 
+    /// <summary>The product flies home, and its experience with it.</summary>
     public void ShowCollectItem(CollectParam collected, Action? onArrive = null)
     {
+        var group = GetOrCreateItemGroup(collected.facility);
+        group.SetPosition(collected.worldPos, collected.rotation);
         if (collected.isFailedItem)
-        {
             onArrive?.Invoke();
-            return;
-        }
-        var place = collected.worldPos + Vector3.Transform(Vector3.UnitX, collected.rotation) * FromHouse;
-        var left = Math.Clamp(collected.item.Count, 1, MostIcons);
-        ShowItem(ItemCategory.Item, place, collected.item.Icon, left, _ =>
-        {
-            if (--left == 0)
-                onArrive?.Invoke();
-        });
+        else
+            group.ShowItem(collected.item.Icon, collected.item.Count, onArrive);
+        group.SetVisible(IsGameTop);
+        group.Collect().Forget();
     }
+
+    /// <summary>Each house keeps its own.</summary>
+    public UICollectItemGroup GetOrCreateItemGroup(FacilityControl facility)
+    {
+        var id = facility.Data!.UserFacilityId;
+        if (!itemGroupDictionary.TryGetValue(id, out var group))
+            itemGroupDictionary[id] = group = collectItemGroupTemplate.Owner.Copy(collectIconRoot).Get<UICollectItemGroup>()!;
+        group.Owner.SetActive(true);
+        return group;
+    }
+
+    /// <summary>Counts the experience when nothing flies any more.</summary>
+    static ItemCollectControl? Houses => FacilityManager.GetInstance()?.ItemCollect;
 
     /// <summary>The gauge waits for the first one. Ends when the last one is there.</summary>
     public async Task ShowExp(ShowExpParam param, CancellationToken token = default)
@@ -69,6 +76,7 @@ public sealed partial class UIItemInventory
         {
             for (var i = 0; i < param.Count; i++)
             {
+                Houses?.AddReserveHeaderWaitCount();
                 Show(new UIItemCollectIcon.ShowParam(ItemCategory.UserExp)
                 {
                     WorldPosition = param.Position, ScreenPosition = param.IsScreenPos ? new Vector2(param.Position.X, param.Position.Y) : null, ScreenOffset = param.ScreenOffset,
@@ -89,12 +97,14 @@ public sealed partial class UIItemInventory
         {
             left--;
             gauge.DelayedPlayExpCollectSE();
-            if (!isFirst)
-                return;
+            if (isFirst)
+            {
+                gauge.EnableUpdate = true;
+                gauge.UpdateExp(isImmediate: false);
+                gauge.PlayExpAddAnimation();
+            }
             isFirst = false;
-            gauge.EnableUpdate = true;
-            gauge.UpdateExp(isImmediate: false);
-            gauge.PlayExpAddAnimation();
+            Houses?.SubReserveHeaderWaitCount();
         }
     }
 

@@ -9,7 +9,10 @@ public sealed partial class UIItemInventory : Component
 {
     public static readonly string AssetPath = "UI/ItemInventory/ItemInventory";
 
-    const int DefaultCollectIconPool = 32, MovingCollectIconsCapacity = 128, MostIcons = 10;
+    const int DefaultCollectIconPool = 32, MovingCollectIconsCapacity = 128;
+
+    /// <summary>Of one launch.</summary>
+    public const int MostIcons = 10;
 
     /// <summary>How far the icons of one launch scatter, in units of the layout.</summary>
     public Vector2 multiRandomRange = new(50f);
@@ -22,6 +25,11 @@ public sealed partial class UIItemInventory : Component
 
     public UIItemCollectIcon collectIconTemplate = null!;
 
+    public UICollectItemGroup collectItemGroupTemplate = null!;
+
+    /// <summary>By the player's houses.</summary>
+    readonly Dictionary<string, UICollectItemGroup> itemGroupDictionary = [];
+
     readonly List<UIItemCollectIcon> collectIcons = new(DefaultCollectIconPool);
     readonly List<UIItemCollectIcon> movingCollectIcons = new(MovingCollectIconsCapacity);
 
@@ -30,7 +38,7 @@ public sealed partial class UIItemInventory : Component
     /// <summary>Nothing covers the island.</summary>
     static bool IsGameTop => GameManager.IsValid && GameManager.I.IsGameTop;
 
-    public bool IsActiveAny => movingCollectIcons.Count > 0;
+    public bool IsActiveAny => movingCollectIcons.Count > 0 || itemGroupDictionary.Values.Any(static group => group.IsActive);
 
     protected override void OnStart()
     {
@@ -96,6 +104,8 @@ public sealed partial class UIItemInventory : Component
     public void UpdateCollectIcons()
     {
         var isSeen = IsGameTop;
+        foreach (var (_, group) in itemGroupDictionary)
+            group.SetVisible(isSeen);
         movingCollectIcons.Sort(static (one, other) => other.DistanceToCamera.CompareTo(one.DistanceToCamera));
         foreach (var icon in movingCollectIcons)
         {
@@ -106,6 +116,8 @@ public sealed partial class UIItemInventory : Component
 
     public void SetVisibleAll(bool isVisible)
     {
+        foreach (var (_, group) in itemGroupDictionary)
+            group.SetVisible(isVisible);
         foreach (var icon in movingCollectIcons)
             icon.SetVisible(isVisible);
     }

@@ -42,6 +42,9 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public HudButton m_PuzzleButton = null!;
     public HudButton presentBoxButton = null!;
     public UIItemInventoryIcon inventoryIcon = null!;
+
+    /// <summary>The player's things at the left edge.</summary>
+    public UIAssignItemInventory uiAssignItemInventory = null!;
     public float playItemCollectSEDelayTime = 0.1f, playCoinCollectSEDelayTime = 0.1f;
 
     Vector3? showCoinPos;
@@ -51,6 +54,25 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
         base.OnCreate();
         ChangeVisible(ViewType.Coin, isImmediate: true);
     }
+
+    protected override void OnStart()
+    {
+        uiAssignItemInventory.OnPullOut = FillItemInventory;
+        InputManager.OnTapDownGlobal += uiAssignItemInventory.OnTapDownScreen;
+    }
+
+    protected override void OnDestroy() => InputManager.OnTapDownGlobal -= uiAssignItemInventory.OnTapDownScreen;
+
+    void FillItemInventory() => uiAssignItemInventory.Setup(null, null, show: false);
+
+    /// <summary>The player has more or less of something. A closed list is filled when it is next pulled out.</summary>
+    public void UpdateAssignItemInventory()
+    {
+        if (uiAssignItemInventory.IsShow)
+            FillItemInventory();
+    }
+
+    public void OnCloseAssignItemInventory() => uiAssignItemInventory.Close();
 
     public ViewData? GetViewData(ViewType type) => Array.Find(ViewDatas, view => view.Type == type);
 

@@ -14,6 +14,10 @@ public sealed partial class UILevelUp
     const int TwoLines = 5;
 
     public Label title = null!;
+
+    /// <summary>The island on which the player has risen.</summary>
+    public Image areaIcon = null!;
+
     public GridLayout rewardItemGridLayoutGroup = null!;
     public UILevelUpReward rewardTemplate = null!;
     public float oneLineItemScale = 1f, twoLineItemScale = 0.8f;
@@ -31,23 +35,53 @@ public sealed partial class UILevelUp
     {
         var news = param.levelUpData;
         (title.Text, levelText.Text) = (news.TopMessage ?? "", $"{param.level - 1}");
-        var rewards = GetUnlocks(news).Concat(news.Reward ?? []).Take(DefaultMaxReward).ToArray();
-        var scale = rewards.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
+        ShowAreaIcon(Data.Area.Get(news.AreaId)).Forget();
+        var rewards = GetShopItems(news).Concat(news.Reward ?? []).ToArray();
+        var places = (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>().ToArray();
+        var shipments = GetShipments(news).ToArray();
+        var scale = rewards.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
         foreach (var reward in rewards)
-        {
-            var thumbnail = rewardTemplate.Owner.Copy(rewardItemGridLayoutGroup.Transform).Get<UILevelUpReward>()!;
-            thumbnail.Owner.SetActive(true);
-            thumbnail.Setup(reward, scale);
-            thumbnails.Add(thumbnail);
-        }
+            Add(gift => gift.Setup(reward, scale));
+        foreach (var place in places)
+            Add(gift => gift.Setup(place, scale));
+        foreach (var shipment in shipments)
+            Add(gift => gift.Setup(shipment, scale));
+    }
+
+    async Task ShowAreaIcon(Area? area)
+    {
+        areaIcon.Enabled = false;
+        if (area is not null && await area.LoadIconAsync() is { } icon && areaIcon.IsAlive())
+            (areaIcon.Sprite, areaIcon.Enabled) = (icon, true);
+    }
+
+    void Add(Action<UILevelUpReward> setUp)
+    {
+        if (thumbnails.Count == DefaultMaxReward)
+            return;
+        var gift = rewardTemplate.Owner.Copy(rewardItemGridLayoutGroup.Transform).Get<UILevelUpReward>()!;
+        gift.Owner.SetActive(true);
+        gift.OnTouch = OnTouchGift;
+        setUp(gift);
+        thumbnails.Add(gift);
+    }
+
+    /// <summary>While gifts still come up, a touch of one means the same as beside it.</summary>
+    void OnTouchGift(Reward? gift)
+    {
+        if (tapHint.ActiveSelf && gift is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco })
+            CommonUI.I.OpenItemDetailDialog(gift);
+        else
+            OnTapToClose();
     }
 
     /// <summary>What can be bought or brought home from now on looks like a gift, without an amount.</summary>
-    static IEnumerable<Reward> GetUnlocks(UserLevelUpPopup news)
+    static IEnumerable<Reward> GetShopItems(UserLevelUpPopup news)
+        => (news.OpenShopItems ?? []).Select(static item => new Reward { Type = (ItemCategory)item.ItemCategory, Id = item.ContentId });
+
+    static IEnumerable<Reward> GetShipments(UserLevelUpPopup news)
     {
-        foreach (var item in news.OpenShopItems ?? [])
-            yield return new Reward { Type = (ItemCategory)item.ItemCategory, Id = item.ContentId };
         foreach (var id in news.OpenShippingRewardIds ?? [])
             if (Data.ShippingReward.Get(id) is { } shipment)
                 yield return new Reward { Type = shipment.Reward.Type, Id = shipment.Reward.Id };
@@ -73,7 +107,18 @@ public sealed partial class UILevelUp
         if (news.OpenFishingLevelMessage is not { Length: > 0 } fishing)
             return false;
         popup2Message.Text = fishing;
+        ShowFishing(news);
         return true;
+    }
+
+    /// <summary>The fishing ground, and how many more can fish there.</summary>
+    void ShowFishing(UserLevelUpPopup news)
+    {
+        if (Data.UserFacility.GetAll().OfType<UserFishing>().FirstOrDefault() is not { } ground || news.OpenFishingLevelIds is not [var id, ..])
+            return;
+        ground.Facility.LoadIcon(ShowPopup2Icon);
+        if (Data.FacilityLevel.GetAll().OfType<FishingLevel>().FirstOrDefault(level => level.FacilityLevelId == id) is { } next)
+            popup2Count.Text = $"+{next.SpotCount - ground.Facility.AssignCount}";
     }
 
     void ShowPopup2Icon(Sprite? icon)

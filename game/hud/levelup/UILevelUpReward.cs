@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
 using UI.TweenAnimation;
@@ -13,10 +14,36 @@ public sealed class UILevelUpReward : Component
     public CanvasGroup canvasGroup = null!;
     public SimpleTweenSequencePlayer player = null!;
 
+    /// <summary>In the frame instead of a reward: somewhere that one can go from now on.</summary>
+    public UIThumbnailBase placeIcon = null!;
+
+    /// <summary>Tells the screen that the player wants to know more.</summary>
+    [NotSaved] public Action<Reward?>? OnTouch;
+
+    Reward? reward;
+
+    public void OnClick() => OnTouch?.Invoke(reward);
+
     public void Setup(Reward reward, float scale)
     {
+        this.reward = reward;
         thumbnail.Setup(reward);
-        (nameText.Text, amountText.Text) = (reward.GetName() ?? "", reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "");
+        Prepare(reward.GetName(), reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "", scale);
+    }
+
+    public void Setup(Expedition place, float scale)
+    {
+        ShowPlace(place).Forget();
+        Prepare(place.Name, "", scale);
+    }
+
+    async Task ShowPlace(Expedition place) => placeIcon.SetIcon(await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(place.GetIconPath()));
+
+    void Prepare(string? name, string amount, float scale)
+    {
+        thumbnail.Owner.SetActive(reward is not null);
+        placeIcon.Owner.SetActive(reward is null);
+        (nameText.Text, amountText.Text) = (name ?? "", amount);
         canvasGroup.Alpha = 0f;
         UIGameTopCurrency.SetTweenScale(canvasGroup.Owner.RectTransform, scale);
     }

@@ -121,6 +121,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         canvasGroup = Owner.GetOrAdd<CanvasGroup>();
         Init();
+        foreach (var button in Owner.FindAll<Button>(inactive: true))
+            button.Click.Add(static () => GameUI.I.Top.OrNull()?.Header.OnCloseAssignItemInventory());
     }
 
     public void Open(object? param)

@@ -20,6 +20,9 @@ public sealed class UIGameTopMenuBanner : Component
     public Button rightArrowBtn = null!;
     public SimpleTweenSequencePlayer bannerPlayer = null!;
 
+    /// <summary>A dot for each banner, where there is room for them.</summary>
+    public UIIndicator? indicator;
+
     /// <summary>Seconds until the next one comes by itself.</summary>
     public float changeBannerInterval = 4f;
 
@@ -40,6 +43,7 @@ public sealed class UIGameTopMenuBanner : Component
             return;
         foreach (var slot in bannerImages)
             slot.Owner.SetActive(bannerData.Length > 1 || slot == bannerImages[1]);
+        indicator?.SetCount(bannerData.Length);
         leftArrowBtn.Interactable = rightArrowBtn.Interactable = bannerData.Length > 1;
         cachedSprites.Clear();
         ShowBanners().Forget();
@@ -75,6 +79,7 @@ public sealed class UIGameTopMenuBanner : Component
             bannerImages[i].Setup(banner, cachedSprites.GetValueOrDefault(banner.ImagePath));
         }
         bannerImageRoot.AnchoredPosition = Vector2.Zero;
+        indicator?.SetActiveIndex(currentBannerIndex);
     }
 
     int Wrap(int index) => (index + bannerData.Length) % bannerData.Length;

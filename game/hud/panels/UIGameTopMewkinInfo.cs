@@ -20,7 +20,20 @@ public sealed class UIGameTopMewkinInfo : Component
     public PlayerMewkin? Mewkin { get; private set; }
     public UITransitionState TransitionState => transition.CurrentState;
 
-    protected override void OnCreate() => root.SetActive(false);
+    protected override void OnCreate()
+    {
+        root.SetActive(false);
+        InputManager.OnTapUpGlobal += OnTapField;
+    }
+
+    protected override void OnDestroy() => InputManager.OnTapUpGlobal -= OnTapField;
+
+    /// <summary>Whoever is touched on the island says its name.</summary>
+    void OnTapField(Vector2 position, SceneObject? touched)
+    {
+        if (touched.OrNull()?.FindInParents<PlayerMewkin>() is { IsFree: true } mewkin && GameManager.I.IsGameTop)
+            Open(mewkin);
+    }
 
     public void Open(PlayerMewkin mewkin)
     {

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -11,7 +12,29 @@ public sealed class UIHomeLeft : GameTopTransitionalUI
     /// <summary>The puzzle waits to be played on.</summary>
     public SceneObject puzzlePauseIcon = null!;
 
+    /// <summary>The player's things, behind a handle at the edge; it comes and goes with this part.</summary>
+    public UITransitionTweenAnimation itemListRoot = null!;
+
+    public UIAssignItemInventory itemInventory = null!;
+
+    protected override void OnStartShow() => itemListRoot.Show();
+
+    protected override void OnStartHide()
+    {
+        itemInventory.Close();
+        itemListRoot.Hide();
+    }
+
+    public void CloseItemInventory() => itemInventory.Close(isPlayCloseSE: true);
+
     public void ChangeVisiblePuzzleButton() => puzzlePauseIcon.SetActive(SaveData.HasData(PuzzleSaveData.Key));
 
-    public void UpdateArea() => ChangeVisiblePuzzleButton();
+    /// <summary>The island's own picture of itself.</summary>
+    public AreaImageResourceAdjuster islandMenuBtnImageAdjuster = null!;
+
+    public void UpdateArea()
+    {
+        islandMenuBtnImageAdjuster.Attach().Forget();
+        ChangeVisiblePuzzleButton();
+    }
 }

@@ -10,9 +10,28 @@ public sealed class UIHomeRight : GameTopTransitionalUI
     public HudButton facilityMenuButton = null!;
     public UIGameTopMenuBanner banner = null!;
 
+    /// <summary>Leads to what the island still needs; seen while there is something.</summary>
+    public Button objectiveMissionButton = null!;
+
+    /// <summary>Looks different on every island.</summary>
+    public Image objectiveMissionIcon = null!;
+
+    static readonly string ObjectiveMissionIconName = "UI_Icon_RepairMission_M";
+
     public UIGameTopMenuBanner Banner => banner;
     public RectTransform DecoMenuButtonRect => decoMenuButton.Rect;
     public RectTransform FacilityMenuButtonRect => facilityMenuButton.Rect;
+
+    /// <summary>Ends when the island's pictures are there.</summary>
+    public async Task UpdateArea()
+    {
+        UpdateObjectiveMission();
+        await Wait.Until(static () => FieldManager.GetInstance()?.CurrentArea.OrNull()?.ImageHolder is not null, DestroyToken);
+        if (FieldManager.I.CurrentArea!.ImageHolder!.GetSprite(ObjectiveMissionIconName) is { } own)
+            objectiveMissionIcon.Sprite = own;
+    }
+
+    public void UpdateObjectiveMission() => objectiveMissionButton.Owner.SetActiveCheck(IslandNews.IsRepairing);
 
     protected override void OnCompleteShow() => banner.Restart();
     protected override void OnStartHide() => banner.Stop();

@@ -15,7 +15,7 @@ static class Bubbles
     /// <summary>White paper whose tail ends at the marker's point.</summary>
     static SceneObject Bubble(SceneObject parent, float width, float height, bool hasTail = true)
     {
-        var paper = parent.Surface("Balloon", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, hasTail ? Tip - 16 : 0), new Vector2(width, height)), "balloon").Owner;
+        var paper = parent.Surface("Balloon", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, hasTail ? Tip - 28 : 0), new Vector2(width, height)), "balloon").Owner;
         if (hasTail)
             parent.Picture("Tail", Place.Center(0, Tip - 22, 58, 44), Skins.Get("balloon-tail"));
         return paper;
@@ -68,7 +68,7 @@ static class Bubbles
         var root = top.Box("Root", Place.Center(0, 0, 0, 0));
         balloon.rootRect = root.RectTransform;
         balloon.paper = Bubble(root, 140, 140).RectTransform;
-        balloon.paper.Owner.Picture("Done", Place.Center(0, 2, 92, 92), Icons.Get("present")).Owner.Bobbing();
+        balloon.paper.Owner.Picture("Done", Place.Center(0, -6, 86, 86), Icons.Get("present")).Owner.Bobbing(10);
         balloon.button = balloon.paper.Owner.Add<Button>();
         balloon.adjustDirectionObjects = Pointers(balloon.paper.Owner);
         return top;
@@ -79,7 +79,7 @@ static class Bubbles
         var top = MarkerLayer.Marker<UIMissionCompleteIconForObject>("MissionCompleteIconForObject");
         var balloon = top.Get<UIMissionCompleteIconForObject>()!;
         var paper = Bubble(top, 140, 140);
-        paper.Picture("Done", Place.Center(0, 2, 92, 92), Icons.Get("present")).Owner.Bobbing();
+        paper.Picture("Done", Place.Center(0, -6, 86, 86), Icons.Get("present")).Owner.Bobbing(10);
         paper.Add<Button>().Calls(balloon.OnClick);
         balloon.adjustDirectionObjects = Pointers(paper);
         return top;
@@ -156,7 +156,7 @@ static class Bubbles
     {
         var top = MarkerLayer.Marker<ContentsLockHintIcon>("ContentsLockHint");
         var hint = top.Get<ContentsLockHintIcon>()!;
-        var paper = Bubble(top, 420, 120);
+        var paper = Bubble(top, 540, 120);
         hint.transition = top.PopTransition();
         paper.Picture("Lock", Place.At(0, 0.5f, 28, 0, 68, 68), Icons.Get("lock"));
         hint.label = paper.Text("Text", Place.Fill(108, 18, 36, 20), "", Style.Small);
@@ -174,7 +174,7 @@ static class Bubbles
         Tappable(Bubble(ready, 132, 132)).Picture("Icon", Place.Center(0, 2, 90, 90), Icons.Get(icon)).Owner.Bobbing(8, 1.4f);
         (marker.timeText, marker.timeProgress) = Clock(running, icon, isRunning: true);
         var home = Tappable(Bubble(result, 146, 146));
-        home.Picture("Icon", Place.Center(0, 2, 96, 96), Icons.Get("present")).Owner.Bobbing();
+        home.Picture("Icon", Place.Center(0, -6, 90, 90), Icons.Get("present")).Owner.Bobbing(10);
         marker.adjustDirectionObjects = Pointers(home);
         (marker.cooltimeText, marker.cooltimeProgress) = Clock(resting, "cat-asleep", isRunning: false);
         return top;

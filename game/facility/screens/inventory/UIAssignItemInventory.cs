@@ -25,6 +25,9 @@ public sealed partial class UIAssignItemInventory : Component
 
     IReadOnlyList<UIAssignItemInventoryItem.Data> content = [];
 
+    /// <summary>Fills it when the player pulls it out, where nobody else does.</summary>
+    [NotSaved] public Action? OnPullOut;
+
     public UITransitionState CurrentTransitionState => transition.CurrentState;
     public bool IsShow => CurrentTransitionState is UITransitionState.Show or UITransitionState.Showing;
     public bool CanHide => IsShow;
@@ -99,6 +102,7 @@ public sealed partial class UIAssignItemInventory : Component
     {
         if (!CanShow || UserUnlockedGameFeature.IsLocked(GameFeature.TopUI))
             return;
+        OnPullOut?.Invoke();
         transition.Show();
         SoundEffects.Play(SE_ID.UI_ItemInventory_Move);
     }

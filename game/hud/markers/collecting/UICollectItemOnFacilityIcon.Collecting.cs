@@ -27,7 +27,7 @@ public sealed partial class UICollectItemOnFacilityIcon
         if (IsLocked)
             return;
         isFirstCollect = true;
-        GameUI.I.Top.CloseAssignItemInventory();
+        GameUI.I.Top.Header.OnCloseAssignItemInventory();
         OnDragging(e);
     }
 

@@ -8,7 +8,7 @@ public sealed class UIHintWorldIcon : WorldSpaceUIBase
     public sealed record Data(string Text, Vector3 WorldPos);
 
     Vector3 worldPos;
-    FrontUIBase? hint;
+    UIHintWindow? hint;
 
     protected override IEnumerator? OnOpen(object? param)
     {
@@ -19,15 +19,17 @@ public sealed class UIHintWorldIcon : WorldSpaceUIBase
         {
             hint = null;
             Close();
-        }));
+        })) as UIHintWindow;
         return null;
     }
 
     public override void ApplyPosition()
     {
         base.ApplyPosition();
-        if (hint is not null)
-            hint.Transform.Position = CachedTransform.Position;
+        if (hint is null)
+            return;
+        hint.Transform.Position = CachedTransform.Position;
+        GameUI.I.FrontUI.KeepOnScreen(hint.bg.Rect);
     }
 
     protected override Vector3 GetWorldPosition() => worldPos;

@@ -78,8 +78,12 @@ public static partial class UIOpen
     public static void OpenAccountUserID() => Push("UI/Account/AccountUserID");
     public static void OpenPuzzle() => OpenPuzzle(null);
 
-    /// <summary>Places are chosen in the field itself.</summary>
-    public static void OpenAssignMap() { }
+    /// <summary>Who works where, and who is missing.</summary>
+    public static void OpenAssignMap()
+    {
+        if (!IsPickup && !IsShielded)
+            Push(UIAssignMap.AssetPath);
+    }
 
     public static void OpenRubyShop() => OpenRubyShop(null).Forget();
     public static void OpenRubyItemShop() => Push("UI/RubyItemShop/RubyItemShop");

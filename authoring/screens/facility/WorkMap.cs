@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The island from above with an arch of faces over every house.</summary>
+sealed class WorkMap : IContent
+{
+    /// <summary>The most workers that any house takes.</summary>
+    const int Places = 6;
+
+    static readonly Color[] Rarities = [Style.Leaf, Style.Sea, Style.Coin, Style.Ruby];
+
+    public void Declare(ContentList list) => list.Screen<UIAssignMap>(UIAssignMap.AssetPath, Make);
+
+    static void Make(SceneObject top, UIAssignMap screen)
+    {
+        screen.slotRoot = top.Box("Houses", Place.Fill()).RectTransform;
+        screen.slotTemplate = Arch(screen.slotRoot.Owner);
+        screen.header = top.Header("だれが どこで？");
+    }
+
+    static UIPlacementMewkinSlot Arch(SceneObject parent)
+    {
+        var owner = parent.Box("House", Place.Center(0, 0, 0, 0));
+        var arch = owner.Add<UIPlacementMewkinSlot>();
+        var life = owner.Box("Life", Place.Center(0, 0, 0, 0));
+        arch.transition = life.PopTransition();
+        var popup = life.Box("Popup", Place.Center(0, 0, 0, 0));
+        arch.popupRoot = popup.RectTransform;
+        arch.slots = [.. Enumerable.Range(0, Places).Select(i => Slot(popup, arch, i))];
+        arch.countText = popup.Plate("Missing", Place.Center(0, 92, 72, 56), "1", Style.Mark);
+        arch.countRoot = arch.countText.Transform.Parent!.Owner;
+        arch.workingLabelRoot = popup.Plate("Working", Place.Center(0, -86, 210, 48), "おしごと中", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
+        var ready = popup.Plate("Ready", Place.Center(0, 96, 250, 56), "そろった！", Style.Go.Bottom).Owner.Transform.Parent!.Owner;
+        arch.slotReadyTransition = ready.PopTransition();
+        ready.SetActive(false);
+        owner.SetActive(false);
+        return arch;
+    }
+
+    static UIPlacementMewkinSlotListItem Slot(SceneObject popup, UIPlacementMewkinSlot arch, int index)
+    {
+        var owner = popup.Box($"Place{index}", Place.Center(0, 0, 110, 110));
+        var slot = owner.Add<UIPlacementMewkinSlotListItem>();
+        slot.fullEffect = owner.Picture("Glow", Place.Fill(-14, -14, -14, -14), Skins.Get("disc"), Style.Exp.WithAlpha(0.45f)).Owner;
+        slot.rarityFrame = owner.Picture("Frame", Place.Fill(), Skins.Get("disc"), Style.PaperEdge);
+        slot.rarityFrame.TouchTarget = true;
+        var ground = owner.Picture("Ground", Place.Fill(7, 7, 7, 7), Skins.Get("disc"), Style.Card).Owner;
+        slot.emptyRoot = ground.Picture("Paw", Place.Fill(20, 20, 20, 20), Icons.Get("paw"), Style.Faint.WithAlpha(0.5f)).Owner;
+        slot.enableRoot = ground.Box("Mewkin", Place.Fill());
+        slot.mewkinIcon = slot.enableRoot.Add<Mewkin2DIcon>();
+        slot.mewkinIcon.image = slot.enableRoot.Picture("Picture", Place.Fill(4, 6, 4, 2), null);
+        (slot.mewkinIcon.image.KeepAspect, slot.mewkinIcon.image.Enabled) = (true, false);
+        slot.rarityColors = Rarities;
+        owner.Add<Button>().Calls(arch.OnClick);
+        return slot;
+    }
+}

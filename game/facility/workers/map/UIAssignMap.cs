@@ -1,0 +1,64 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The whole island from above, and over each house who works there. A tap on a house leads to it.</summary>
+public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    public static readonly string AssetPath = "UI/Assign/AssignMap";
+
+    public UIHeaderFooter header = null!;
+    public UIPlacementMewkinSlot slotTemplate = null!;
+    public RectTransform slotRoot = null!;
+
+    /// <summary>In the order of the houses.</summary>
+    readonly List<UIPlacementMewkinSlot> slots = [];
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
+        header.Show();
+        CameraManager.I.Control.StartAssignMapview();
+        InputManager.OnTapUpGlobal += OnTapUp;
+        SetupFacilities();
+        return null;
+    }
+
+    void SetupFacilities()
+    {
+        foreach (var house in FacilityManager.I.FacilityList)
+        {
+            var slot = slotTemplate.Owner.Copy(slotRoot).Get<UIPlacementMewkinSlot>()!;
+            slot.OnTap = () => GoTo(house);
+            slot.Setup(house);
+            slots.Add(slot);
+        }
+    }
+
+    /// <summary>Any part of a house stands for it; the ground doesn't lead anywhere.</summary>
+    void OnTapUp(Vector2 position, SceneObject? touched)
+    {
+        if (touched.OrNull()?.FindInParents<FacilityControl>() is { } house)
+            GoTo(house);
+    }
+
+    void GoTo(FacilityControl house) => OnEscape(() =>
+    {
+        if (house.IsAlive())
+            house.TapAction();
+    });
+
+    public override void OnEscape(Action? onComplete)
+    {
+        InputManager.OnTapUpGlobal -= OnTapUp;
+        CameraManager.I.Control.SetDefaultState();
+        header.Hide();
+        base.OnEscape(onComplete);
+    }
+
+    protected override void OnDestroy() => InputManager.OnTapUpGlobal -= OnTapUp;
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Who works in a house, in an arch over its roof: a face for each place that is taken, and how many are missing.</summary>
+public sealed class UIPlacementMewkinSlot : Component
+{
+    /// <summary>So many stand in an arch; fewer stand side by side.</summary>
+    const int ArchEnableSlotCount = 3;
+
+    const float PopupOffsetY = 30f, Gap = 12f;
+
+    // One row for each number of places, from 3 on: how high each one stands, and how it leans.
+    static readonly float[][] ArchOffsetY = [[-20, 20, -20], [-20, 20, 20, -20], [-30, 10, 30, 10, -30], [-30, 10, 30, 30, 10, -30]];
+    static readonly float[][] ArchAngle = [[10, 0, -10], [12, 6, -6, -12], [22, 12, 0, -12, -22], [22, 12, 6, -6, -12, -22]];
+
+    public UIPlacementMewkinSlotListItem[] slots = [];
+
+    /// <summary>Lifted for an arch.</summary>
+    public RectTransform popupRoot = null!;
+
+    public UITransitionBase transition = null!;
+
+    /// <summary>Says for a moment that nobody is missing any more.</summary>
+    public UITransitionBase slotReadyTransition = null!;
+
+    public float slotReadyHideTime = 1f;
+    public SceneObject countRoot = null!;
+    public Label countText = null!;
+    public SceneObject workingLabelRoot = null!;
+
+    [NotSaved] public Action? OnTap;
+
+    bool isFirstSetupSlotReady = true;
+    float camDistRatePrev = -1f;
+    Vector3 place;
+
+    public IAssignableFacilityControl? Facility { get; private set; }
+
+    int Count => Math.Min(Facility?.AssignData?.AssignCount ?? 0, slots.Length);
+
+    public void OnClick() => OnTap?.Invoke();
+
+    public void Setup(IAssignableFacilityControl facility)
+    {
+        Facility = facility;
+        var top = facility.GetFullBounds().Max.Y * (facility.FacilitySize == FacilitySize.M ? 1f : 0.8f);
+        place = facility.Center.Position with { Y = Math.Max(top, 1f) };
+        popupRoot.AnchoredPosition = new Vector2(0f, Count < ArchEnableSlotCount ? 0f : PopupOffsetY);
+        UpdateView();
+        if (Owner.Active)
+            transition.Show();
+    }
+
+    /// <summary>Houses without places for workers have no arch.</summary>
+    public void UpdateView()
+    {
+        Owner.SetActive(Count > 0);
+        var places = Facility?.AssignData?.AssignSlots;
+        for (var i = 0; i < slots.Length; i++)
+        {
+            slots[i].Owner.SetActive(i < Count);
+            if (i < Count)
+                slots[i].Setup(places?.ElementAtOrDefault(i)?.AssignUserCharaId is { Length: > 0 } id ? ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(id) : null);
+        }
+        SetupSlotReady();
+    }
+
+    void SetupSlotReady()
+    {
+        var missing = slots.Take(Count).Count(static slot => slot.Mewkin is null);
+        countRoot.SetActive(missing > 0);
+        countText.Text = $"{missing}";
+        foreach (var slot in slots.Take(Count))
+            slot.EnableFullEffect(missing == 0);
+        if (missing > 0)
+            HideSlotReady();
+        else if (!isFirstSetupSlotReady)
+            ShowSlotReady().Forget();
+        isFirstSetupSlotReady = false;
+    }
+
+    async Task ShowSlotReady()
+    {
+        slotReadyTransition.Owner.SetActive(true);
+        slotReadyTransition.Show();
+        await Wait.Seconds(slotReadyHideTime, DestroyToken);
+        HideSlotReady();
+    }
+
+    void HideSlotReady()
+    {
+        if (slotReadyTransition.CanHide)
+            slotReadyTransition.Hide(() => slotReadyTransition.Owner.SetActive(false));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Facility is null || !CameraManager.IsValid)
+            return;
+        var point = CameraManager.I.Main.WorldToScreenPoint(place);
+        Transform.Position = new Vector3(point.X, point.Y, 0f);
+        UpdateSizeWithCameraDistance();
+        workingLabelRoot.SetActiveCheck(Facility.AssignData!.IsFacilityWorking);
+    }
+
+    /// <summary>The faces grow while the camera comes near.</summary>
+    void UpdateSizeWithCameraDistance()
+    {
+        var rate = CameraManager.I.Control.DistanceRate;
+        if (rate == camDistRatePrev)
+            return;
+        camDistRatePrev = rate;
+        foreach (var slot in slots)
+            slot.UpdateSizeRate(1f - Math.Clamp(rate, 0f, 1f));
+        SetupArch();
+    }
+
+    void SetupArch()
+    {
+        var count = Count;
+        var row = count < ArchEnableSlotCount ? -1 : Math.Min(count - ArchEnableSlotCount, ArchAngle.Length - 1);
+        for (var i = 0; i < count; i++)
+        {
+            var slot = slots[i].Owner.RectTransform;
+            slot.AnchoredPosition = new Vector2((i - (count - 1) / 2f) * (slot.Size.X + Gap), row < 0 ? 0f : ArchOffsetY[row][i]);
+            slot.LocalEuler = new Vector3(0f, 0f, row < 0 ? 0f : ArchAngle[row][i]);
+        }
+    }
+}
