@@ -96,6 +96,8 @@ sealed class SampleIsland : INetworkManager
         data.Facility.Save(tables.Fixed.Facilities);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
+        data.SpawnObject.Save(tables.SpawnObjects);
+        data.UserSpawnObjectRule.Save(tables.SpawnRules);
         data.UserBanner = tables.Banners;
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);

@@ -62,6 +62,9 @@ sealed class CharaContent : IContent
 
     static Sequence Gesture(string name) => ContentBuild.Get<Sequence>(Gestures.PathOf(name));
 
+    /// <summary>Until it is its turn in a talk.</summary>
+    static CharaResourceHolder.SequenceSet Waiting(string motion) => new() { LoopSequence = Acts.Of($"seq_talk_wait_{motion}", motion) };
+
     static CharaProfileData.Data Temper(int id, string color)
         => new() { UniqueProfileId = id, BgColor = Color.Hex(color), IdleSequence = ContentBuild.Get<Sequence>(Reactions.TemperPath(id)) };
 
@@ -86,6 +89,8 @@ sealed class CharaContent : IContent
         SequenceRogerSitting = Gesture("salute"),
         SequenceWaveHand = Gesture("wave"),
         SequencesWaveHand = [Gesture("wave"), Gesture("joy")],
+        rootingActionSequences = [.. Cheers.Paths.Select(ContentBuild.Get<Sequence>)],
+        SequenceTalkWaitSet = [Waiting("wave"), Waiting("joy"), Waiting("pause_shy"), Waiting("nod")],
         MewkinAppearExteriorSequences = [Gesture("appear")],
         MewkinPersonalPause = [.. PauseMotions.ByTemper.Select(static pause => ContentBuild.Get<AnimationClip>(MewkinMotions.PathOf(pause)))],
         ProfileData = new CharaProfileData

@@ -88,13 +88,19 @@ public sealed partial class FieldManager
 
     protected override void OnUpdate()
     {
+        if (ServiceLocator<IGameSession>.Instance is not { IsPause: true })
+            SpawnObjects?.Update();
         if (!CanStorageObject || InputManager.IsTouching)
             return;
         SetCameraDrag(true);
         CanStorageObject = false;
     }
 
-    protected override void OnRelease() => StopListening();
+    protected override void OnRelease()
+    {
+        StopListening();
+        SpawnObjects?.Release();
+    }
 
     static void SetCameraDrag(bool isEnabled)
     {

@@ -49,6 +49,7 @@ public sealed partial class FieldManager
     public void OnStartMoveArea()
     {
         IsMoveArea = true;
+        SpawnObjects?.OnStartMoveArea();
         ServiceLocator<IFacilityManager>.Instance?.RemoveAllFacility();
     }
 
@@ -72,6 +73,7 @@ public sealed partial class FieldManager
         }
         area.OnMovedArea();
         area.UpdateAllMewkinWaitPoints(true);
+        SpawnObjects?.OnEndMoveArea();
         IsMoveArea = false;
         facilities?.UpdatePlacementAssignAlertIconAll();
         facilities?.UpdateCanBuildingIconAll();

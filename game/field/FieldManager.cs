@@ -47,6 +47,9 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
     public static string GetAreaPath(int areaId) => $"terrain/{GetSceneName(areaId)}";
     public static string GetSceneName(int areaId) => $"scn_ter_{areaId:D4}";
 
+    /// <summary>What turns up on the parks by itself; none before the game is set up.</summary>
+    public FieldSpawnObjectController? SpawnObjects { get; private set; }
+
     /// <summary>The first step of setting the game up.</summary>
     public IEnumerator Prepare()
     {
@@ -57,6 +60,13 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
         AddArrivedAreaId(DefaultArea);
         if (SoundManager.IsValid)
             SoundManager.I.SE.Preload(SpawnObjectSounds, DestroyToken).Forget();
+        InitPopObjectController();
+    }
+
+    void InitPopObjectController()
+    {
+        SpawnObjects ??= new FieldSpawnObjectController(this);
+        SpawnObjects.Init();
     }
 
     /// <summary>Areas that were loaded once stay for as long as the game runs.</summary>

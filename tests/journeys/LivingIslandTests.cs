@@ -60,12 +60,37 @@ public sealed class LivingIslandTests : IDisposable
         Assert.InRange(deeds.Count, 13, 100);
     }
 
+    /// <summary>With MEWKIN_LIFE=60 it lasts an hour.</summary>
     [Fact]
-    public void Forty_Mewkins_take_less_than_a_millisecond_and_leave_no_garbage_while_they_stroll()
+    public void Forty_Mewkins_live_side_by_side_and_nobody_gets_stuck_lost_or_into_a_wall()
+    {
+        Double();
+        var (watch, faults, minutes) = (new IslandWatch(), Faults.Count, int.Parse(Environment.GetEnvironmentVariable("MEWKIN_LIFE") ?? "5"));
+        for (var second = 0; second < minutes * 60; second++)
+        {
+            Pass(1);
+            watch.Look(second);
+        }
+        if (minutes > 5)
+            Console.WriteLine(watch);
+        Assert.True(watch.Troubles.Count == 0, string.Join('\n', watch.Troubles));
+        Assert.Equal(faults, Faults.Count);
+        Assert.InRange(watch.LargestCrowd, 0, 6);
+        Assert.All((string[])["play Execution", "meet Execute", "free ToFacility"], deed => Assert.Contains(deed, watch.Deeds.Keys));
+    }
+
+    /// <summary>Everybody has a twin.</summary>
+    void Double()
     {
         var done = Charas.StartRoutine(Charas.CreatePlayerMewkins([.. Charas.GetAllPlayerMewkin().Select(mewkin => mewkin.Data)]));
         while (!done.Done)
             loop.Frame(Frame);
+    }
+
+    [Fact]
+    public void Forty_Mewkins_take_less_than_a_millisecond_and_leave_no_garbage_while_they_stroll()
+    {
+        Double();
         Pass(20);
         Assert.Equal(40, Charas.GetAllPlayerMewkin().Length);
         var (time, frames, strolls, wasteful) = (0L, 600, 0, 0);

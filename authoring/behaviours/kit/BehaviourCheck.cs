@@ -1,5 +1,6 @@
 using Engine;
 using Mewkin2;
+using Vorneth.BT;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;
 
@@ -8,7 +9,7 @@ namespace Authoring.Behaviours;
 /// <summary>What the content build refuses of the scripts, however they were made.</summary>
 static class BehaviourCheck
 {
-    public static bool Knows(Asset asset) => asset is StateMachineAsset or Sequence or TapActionData or CharaResourceHolder;
+    public static bool Knows(Asset asset) => asset is StateMachineAsset or BehaviourTree or Sequence or TapActionData or CharaResourceHolder;
 
     public static void Run(Asset asset)
     {
@@ -16,6 +17,9 @@ static class BehaviourCheck
         {
             case StateMachineAsset machine:
                 MachineCheck.Run(machine, given: null);
+                break;
+            case BehaviourTree tree:
+                TreeCheck.Run(tree);
                 break;
             case Sequence sequence:
                 SequenceCheck.Run(sequence);

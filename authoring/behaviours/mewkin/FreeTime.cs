@@ -1,5 +1,6 @@
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.Communication;
 using static Authoring.Behaviours.Steps;
 using static Mewkin2.VisualScripting.Chara.LotFreeAction;
 
@@ -12,6 +13,9 @@ sealed class FreeTime : IContent
 
     /// <summary>The game's code sets it.</summary>
     const string StepAside = "MoveImmediate";
+
+    /// <summary>What was drawn.</summary>
+    const string Choice = "MoveType";
 
     public void Declare(ContentList list)
     {
@@ -26,11 +30,16 @@ sealed class FreeTime : IContent
         var decide = free.State("What now?", new LotFreeAction
         {
             Name = "decide",
-            FreeActionDatas = [new() { Type = FreeActionType.RandomWalk, Value = 58 }, new() { Type = FreeActionType.RandomAction, Value = 42 }],
+            FreeActionDatas =
+            [
+                new() { Type = FreeActionType.RandomWalk, Value = 46 }, new() { Type = FreeActionType.RandomAction, Value = 30 }, new() { Type = FreeActionType.Deco, Value = 11 },
+                new() { Type = FreeActionType.Facility, Value = 8 }, new() { Type = FreeActionType.Communication, Value = 3 },
+            ],
         });
         var stroll = free.State("Stroll", Stroll(0.8f, 3, 9));
         var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
         var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 8, Personality = 8 });
+        var meeting = Amuse(free, decide, rest);
         // Everybody wants to be the first to say hello.
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
         var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ!", "まってたニャ〜!", "あそぼニャ!"), Play(Acts.Of("seq_free_hello", "wave")));
@@ -42,7 +51,7 @@ sealed class FreeTime : IContent
         meet.To(tidy, When.Done);
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
-            idle.To(wait, When.Event(FriendEvent.Called));
+            idle.To(wait, When.Event(FriendEvent.Called)).To(meeting, When.Event(FriendEvent.Invited));
         // Something big comes along the path, and has right of way.
         var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
         aside.To(rest, When.Done);
@@ -51,11 +60,31 @@ sealed class FreeTime : IContent
         rest.To(run, new PlayerArrives { Name = "player arrives" }).To(decide, When.Done);
         run.To(hello, When.Done);
         hello.To(rest, When.Done);
-        decide.To(fancy, Is("MoveType", (int)FreeActionType.RandomAction)).To(hurry, When.Chance(15)).To(stroll, When.Done);
+        decide.To(fancy, Is(Choice, (int)FreeActionType.RandomAction)).To(hurry, When.Chance(15)).To(stroll, When.Done);
         stroll.To(rest, When.Done);
         hurry.To(rest, When.Done);
         fancy.To(rest, When.Done);
         return free;
+    }
+
+    /// <summary>What there is on the island to do: things to play with, houses to cheer at, friends to sit down with.</summary>
+    /// <returns>Where it meets a friend.</returns>
+    static StateMaker Amuse(Machine<CommonRootStateMachine> free, StateMaker decide, StateMaker rest)
+    {
+        const string next = "NextAction", over = "IsOver", pace = "Pace";
+        const int goThere = 1, waitThere = 2;
+        var toy = free.State("Something to play with?", Write(pace, 1.5f), new LotteryPlayDeco { Name = "choose", NextAction = next, WaitPercent = 60 });
+        var play = free.State("Off to play", Wait(2f));
+        var queue = free.State("Wait in line", Mumble("つぎ、ボクのばんニャ", "まだかニャ〜?", "じゅんばん、じゅんばん"), new WaitPlayDeco { Name = "wait", IsEndWait = over, MoveSpeed = pace });
+        var house = free.State("Who is working?", Write(pace, 1.2f), new LotteryMoveToFacility { Name = "choose", NextAction = next });
+        var cheer = free.State("Cheer", new RootingFacility { Name = "cheer", IsEndRooting = over, MoveSpeed = pace });
+        var meet = free.State("Sit down with a friend", new StartCommunication { Name = "meet", SpecialPercent = 40f, CommonActionPercent = 60f });
+        decide.To(toy, Is(Choice, (int)FreeActionType.Deco)).To(house, Is(Choice, (int)FreeActionType.Facility)).To(meet, Is(Choice, (int)FreeActionType.Communication));
+        toy.To(play, When.Done, Is(next, goThere)).To(queue, When.Done, Is(next, waitThere)).To(rest, When.Done);
+        house.To(cheer, When.Done, Is(next, goThere)).To(rest, When.Done);
+        foreach (var end in (StateMaker[])[play, queue, cheer, meet])
+            end.To(rest, When.Done);
+        return meet;
     }
 
     /// <summary>Those who have a place of their own greet from there.</summary>

@@ -14,7 +14,7 @@ interface IPlaything
 /// <param name="X">Where one begins, on the decoration as it stands with its front to the player.</param>
 /// <param name="Yaw">Which way one looks; 0 is towards the player.</param>
 /// <param name="Part">What the player's place moves along with.</param>
-sealed record Spot(float X, float Y, float Z, Func<PlayDecoRootStateMachine> Game, float Yaw = 0f, string? Part = null)
+sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null)
 {
     public static void Mark(IEnumerable<Spot> spots, SceneObject root, SceneObject placed)
     {

@@ -70,7 +70,7 @@ public abstract partial class MewkinBase : CharaBase
     /// <summary>The signs of its mood that it carries around go home.</summary>
     public void CalmDown() => OnStartOver?.Invoke();
 
-    void ResetStateSituation()
+    internal void ResetStateSituation()
     {
         CalmDown();
         if (!IsWorking)

@@ -65,7 +65,18 @@ public abstract partial class MewkinBase : IWaitingMewkin
         return IsPlayingDecoParts;
     }
 
-    public void ForceEndPlayDecoParts() => (CurrentState as StatePlayDeco)?.Abort();
+    public void ForceEndPlayDecoParts() => StatePlayDeco?.ForceEnd();
+
+    /// <summary>Whoever stands where this one has to go is somewhere else at once.</summary>
+    internal void SendAway(MovePoint? point)
+    {
+        if (point?.Chara is not CharaBase other || other == this)
+            return;
+        if (FieldManager.I.Path.GetRandomFreePoint() is { } free)
+            other.MoveControl.Warp(free, true, false);
+        if (point.IsOn(other))
+            point.Release();
+    }
 
     public ObjectBase? WaitsFor => StateFree?.WaitPointInfo.Object;
 
@@ -74,7 +85,7 @@ public abstract partial class MewkinBase : IWaitingMewkin
     {
         StopWaitingToBeFree();
         LeaveAllLineControl();
-        (CurrentState as StatePlayDeco)?.Playable.ReleaseAllPlayingMewkin();
+        StatePlayDeco?.Playable.ReleaseAllPlayingMewkin();
         ForceEndRandomAction();
         if (!IsState<StateFree>())
             Dispatch(Event.ToFree);

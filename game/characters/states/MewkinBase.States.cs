@@ -94,9 +94,9 @@ public abstract partial class MewkinBase
     {
         stateManager = new StateManager<MewkinBase>(this);
         free = stateManager.Add<StateFree>();
-        AddState<StateTap>(Event.ToTap);
+        var tap = AddState<StateTap>(Event.ToTap);
         AddState<StateWelcome>(Event.ToWelcome);
-        AddState<StatePlayDeco>(Event.ToPlayDecoParts);
+        SetUpScenes(tap, AddState<StatePlayDeco>(Event.ToPlayDecoParts));
         OnSetUpState(free);
         stateManager.OnChanged += static _ => ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
         stateManager.Start();

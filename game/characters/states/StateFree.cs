@@ -17,6 +17,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     const float TickInterval = 0.1f;
     const float PauseAfterFailure = 5f;
+    const float Beside = 0.12f, OneStep = 1.6f;
     const int NothingChosen = -1;
     const string BlackboardKey_MoveType = "MoveType";
     const string BlackboardKey_WaitPointInfo = "WaitPointInfo";
@@ -76,6 +77,18 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
             Behaviour?.ResetHard();
         }
         Runner.Tick();
+        if (Owner.CurrentState == this)
+            StepOntoPoint();
+    }
+
+    /// <summary>Whoever was stopped between two points takes the last step: only there nobody else will stand.</summary>
+    void StepOntoPoint()
+    {
+        if (Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point || !point.IsOn(Owner)
+            || Vector3.DistanceSquared(Owner.CachedTransform.LocalPosition, point.WorldPos) is var distance && (distance < Beside * Beside || distance > OneStep * OneStep))
+            return;
+        Owner.MoveControl.MoveSpeed = 1f;
+        Owner.MoveControl.MoveToPosition(point.WorldPos, default(Action), isCheckForward: false);
     }
 
     /// <summary>After a failure, and a moment of rest.</summary>

@@ -14,16 +14,20 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         ToEndPoint = 3,
     }
 
+    /// <param name="Deco">None for what belongs to no park.</param>
     /// <param name="RootAI">What it does there.</param>
     /// <param name="IsWaitAllMember">It begins when everybody who was invited is there.</param>
-    public sealed record Param(DecoPlayable Playable, DecoControl Deco, IRootAI RootAI, int Slot, bool IsWaitAllMember);
+    /// <param name="IsAutoStart">It sets out at once; otherwise somebody calls <see cref="StartPlayDeco"/>.</param>
+    /// <param name="IsSkipToEntryPoint">It is there already.</param>
+    public sealed record Param(DecoPlayable Playable, DecoControl? Deco, IRootAI? RootAI, int Slot, bool IsWaitAllMember = false, bool IsAutoStart = true, bool IsSkipToEntryPoint = false);
 
-    const float WalkSpeed = 4f, EndSpeed = 1f;
+    const float WalkSpeed = 4f, EndSpeed = 1f, Near = 0.1f;
 
     /// <summary>Whoever stands still for so long on the way doesn't get there any more.</summary>
     const float Timeout_EntryPoint = 5f;
 
     AIRunner.IEvaluatorHandler? handler;
+    MovePoint? endPoint;
     Vector3 checkStopEntryPoint;
     float checkStopTime;
     Vector3 entryPosition;
@@ -32,7 +36,8 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
 
     public Param? Parameter { get; set; }
     public DecoPlayable Playable => Parameter!.Playable;
-    public DecoControl Deco => Parameter!.Deco;
+    public DecoControl? Deco => Parameter!.Deco.OrNull();
+    public bool IsParkDeco => Deco is not null;
     public Transform? EntryPoint => Playable.GetEntryPoint(Parameter!.Slot);
     public Sequence CurrentSequence { get; private set; }
 
@@ -43,19 +48,29 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
 
     public override void Start()
     {
-        (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember) = (Sequence.None, false, false, Parameter!.IsWaitAllMember);
+        (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember, endPoint) = (Sequence.None, false, false, Parameter!.IsWaitAllMember, null);
+        if (Parameter.RootAI is not { } ai)
+        {
+            Playable.ReleaseAllPlayingMewkin();
+            return;
+        }
+        ServiceLocator<ICharaManager>.Instance?.ChatControl?.CloseChatIcon(Owner as PlayerMewkin, isSavePreb: true);
         var blackboard = new Blackboard();
         blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
         blackboard.Set(BlackboardKey.StatePlayDecoParts, this);
         blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, Playable);
         blackboard.Set(BlackboardKey.Slot, Parameter.Slot);
-        handler = Runner.Push(Parameter.RootAI, blackboard);
-        PrepareSequence(handler.Context, Parameter.RootAI);
+        handler = Runner.Push(ai, blackboard);
+        PrepareSequence(handler.Context, ai);
+        if (Parameter.IsAutoStart)
+            StartPlayDeco();
     }
 
     /// <summary>Everybody who comes along has a place: off they go.</summary>
     public void StartPlayDeco()
     {
+        if (CurrentSequence != Sequence.None)
+            return;
         if (EntryPoint is not { } entry || Path.GetNearWalkablePoint(entry.Position, isPassThrough: true, 0f) is not { } point)
         {
             Abort();
@@ -63,6 +78,13 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         }
         (CurrentSequence, checkStopTime) = (Sequence.ToEntryPoint, Timeout_EntryPoint);
         Owner.MoveControl.MoveSpeed = WalkSpeed;
+        Owner.MoveControl.CanWarp = !Parameter!.IsSkipToEntryPoint && !Utility.InDistance(Owner.CachedTransform.Position, entry.Position, Near);
+        if (!Owner.MoveControl.CanWarp)
+        {
+            Arrive();
+            return;
+        }
+        Owner.SendAway(point);
         Owner.MoveControl.MoveToPoint(point, entry.Position, Arrive, isCheckForward: false);
     }
 
@@ -119,19 +141,39 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     void StrollOff()
     {
         CurrentSequence = Sequence.ToEndPoint;
-        if (Path.GetNearFreePoint(Owner.CachedTransform.Position, false) is not { } point)
+        if (FindPointNear() is not { } point)
         {
             Abort();
             return;
         }
         Owner.AudioObjectControl?.AudioStopAll();
         Owner.StopSequence();
+        endPoint = point;
+        point.ReserveGoal(Owner);
         Owner.MoveControl.MoveSpeed = EndSpeed;
         Owner.MoveControl.MoveToPosition(point.WorldPos, () =>
         {
+            EndReservation();
             Owner.SetMovePoint(point, true);
-            ToFree();
+            Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = GlobalRandom.Range(1f, 3f), PathCount = GlobalRandom.Range(1, 4), OnComplete = ToFree });
         }, isCheckForward: false);
+    }
+
+    /// <summary>A free one, or one that somebody else makes free.</summary>
+    MovePoint? FindPointNear()
+    {
+        if (Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } free)
+            return free;
+        var point = Path.GetNearWalkablePoint(Owner.CachedTransform.Position, false, 0f);
+        Owner.SendAway(point);
+        return point;
+    }
+
+    void EndReservation()
+    {
+        if (endPoint?.ReserveChara == Owner)
+            endPoint.ReserveEndGoal();
+        endPoint = null;
     }
 
     /// <summary>The script says that it may end now.</summary>
@@ -143,13 +185,17 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         handler?.Blackboard.Set(BlackboardKey.IsTapped, true);
     }
 
+    /// <summary>The player needs the place.</summary>
+    public void ForceEnd() => Abort(near: true);
+
     /// <summary>At once, and out of the way.</summary>
-    public void Abort()
+    public void Abort(bool near = false)
     {
-        if (Parameter!.Deco.IsAlive())
-            Deco.OnAbort();
-        if ((Path.GetNearFreePoint(Owner.CachedTransform.Position, false) ?? Path.GetRandomFreePoint()) is { } point)
+        Deco?.OnAbort();
+        Owner.StopSequence();
+        if ((near ? FindPointNear() : Path.GetRandomFreePoint() ?? FindPointNear()) is { } point)
             Owner.MoveControl.Warp(point, true, true);
+        Owner.Reset(isNeedWarp: false);
         ToFree();
     }
 
@@ -172,12 +218,14 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     {
         Runner.Pop(handler);
         handler = null;
+        EndReservation();
+        Owner.Reset(isNeedWarp: false);
+        Owner.MoveControl.CanWarp = true;
         if (Playable.IsAlive())
         {
             Playable.EndPlay(Owner);
             Playable.ReleasePathUsed(Owner);
         }
-        Owner.Reset(isNeedWarp: false);
         TerminateAI();
         Owner.Show();
     }

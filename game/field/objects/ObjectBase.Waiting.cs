@@ -31,6 +31,7 @@ public abstract partial class ObjectBase
     public virtual ParkControl? PlacementPark => null;
 
     public bool IsExistWaitMewkin => waitMewkins.Count > 0;
+    public int WaitMewkinCount => waitMewkins.Count;
 
     public void UpdateMewkinWaitPoints()
     {

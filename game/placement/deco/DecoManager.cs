@@ -21,7 +21,12 @@ public sealed partial class DecoManager : Singleton<DecoManager>
         yield break;
     }
 
-    protected override void OnUpdate() => MoveControl.Update();
+    protected override void OnUpdate()
+    {
+        MoveControl.Update();
+        UpdateCommDecos();
+    }
+
     protected override void OnLateUpdate() => MoveControl.LateUpdate();
     protected override void OnRelease() => MoveControl.Release();
 }

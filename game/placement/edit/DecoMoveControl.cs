@@ -73,6 +73,7 @@ public sealed partial class DecoMoveControl
         {
             target.EditParam!.Move(Park!, start);
             placed = new PositionInfo(start, target.EditParam.Direction, Park!.ParkId) { UserAreaPositionId = target.PositionInfo?.UserAreaPositionId };
+            DecoManager.I.MakeRoom(placed, target.EditParam.Size);
         }
         target.EditParam!.IsAvailableMovePos = true;
         if (IsSingleEdit && !isContinuous)

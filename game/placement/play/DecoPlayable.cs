@@ -12,12 +12,14 @@ public sealed class DecoPlayable : PlayableHolder
         public Transform EntryPoint = null!;
 
         /// <summary>What it does there.</summary>
-        public PlayDecoRootStateMachine? AI;
+        public DataAsset? AI;
 
         /// <summary>Higher ones are taken first.</summary>
         public int Priority;
 
         [NotSaved] public int Id;
+
+        public IRootAI? RootAI => AI as IRootAI;
 
         MewkinBase? player;
 
@@ -76,7 +78,7 @@ public sealed class DecoPlayable : PlayableHolder
             return false;
         var isFirst = MewkinCount == 0;
         slot.PlayingMewkin = mewkin;
-        if (!mewkin.StartPlayDecoParts(new StatePlayDeco.Param(this, deco, slot.AI!, slot.Id, isWaitAllMember)))
+        if (!mewkin.StartPlayDecoParts(new StatePlayDeco.Param(this, deco, slot.RootAI, slot.Id, isWaitAllMember, IsAutoStart: false)))
         {
             slot.PlayingMewkin = null;
             return false;
@@ -89,6 +91,7 @@ public sealed class DecoPlayable : PlayableHolder
     public void EndPlay(MewkinBase mewkin)
     {
         arriveMewkins.Remove(mewkin);
+        VisualScripting.PlayDeco.PropTurns.Leave(this, mewkin);
         foreach (var slot in slotInfos)
             if (slot.PlayingMewkin == mewkin)
                 slot.PlayingMewkin = null;

@@ -21,6 +21,7 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.CharaDetail] = Bubbles.CharaDetail,
         [WorldSpaceUIType.DecoReward] = Bubbles.DecoReward,
         [WorldSpaceUIType.FarmlandPlanting] = Bubbles.Planting,
+        [WorldSpaceUIType.FieldSpawnTapCount] = TapCount.Make,
         [WorldSpaceUIType.CommonTapAction] = Bubbles.TapRect,
         [WorldSpaceUIType.CoinConsumptionIcon] = Bubbles.Consumption,
         [WorldSpaceUIType.ContentsLockHint] = Bubbles.LockHint,

@@ -8,6 +8,9 @@ public static class FriendEvent
 {
     public const string Called = "Called";
     public const string Met = "Met";
+
+    /// <summary>There is something to enjoy together.</summary>
+    public const string Invited = "Invited";
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達を探す"), Desc("半径内で一番近い、暇なミュウキンをTargetに書き込みます。いなければTargetを消します。")]

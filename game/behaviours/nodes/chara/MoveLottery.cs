@@ -17,6 +17,9 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     protected const int ToFreeLottery = 0;
     const string WaitPointInfo = "WaitPointInfo";
 
+    /// <summary>Where so many wait or watch already, it is no fun any more.</summary>
+    const int LongestLine = 3;
+
     static readonly List<TObject> candidates = new(16);
 
     /// <summary>Those who are drawn with a chance of their own, in the order in which they are tried.</summary>
@@ -64,7 +67,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     /// <summary>Nobody else gets the point; the object knows who comes.</summary>
     protected bool Reserve(TObject target, MewkinBase? mewkin)
     {
-        if (mewkin is null || target.GetMewkinWaitPoint() is not { } point)
+        if (mewkin is null || target.WaitMewkinCount >= LongestLine || target.GetMewkinWaitPoint() is not { } point)
             return false;
         point.ReserveGoal(mewkin);
         Blackboard.Set<(ObjectBase?, MovePoint?)>(WaitPointInfo, (target, point));

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>Small things that happen on the island by themselves.</summary>
+static class LifeShows
+{
+    const int ParkId = 101002;
+
+    /// <summary>What turns up on the parks; each is picked after a while.</summary>
+    [Show("finds")]
+    static void ShowFinds()
+    {
+        var park = OpenPark(7);
+        var found = ServerDataManager.I.SpawnObject.GetAllByList();
+        for (var i = 0; i < found.Count; i++)
+        {
+            var find = Assets.Load<Template>(found[i].GetAssetPath()).Instantiate<FieldSpawnObject>();
+            find.Init(FieldManager.I.SpawnObjects!, found[i], new PositionInfo(new Vector2Int(8 + i * 2, 6), 0, park.ParkId), tapSeconds: 8, nextIntervalTime: 3600);
+            find.CallWaitForSeconds(3f + i, () => Pick(find));
+        }
+    }
+
+    static void Pick(FieldSpawnObject find)
+    {
+        find.Tap();
+        if (find.IsAlive() && find.AddTapCount < find.Data.MaxTapCount)
+            find.CallWaitForSeconds(0.25f, () => Pick(find));
+    }
+
+    /// <summary>Somebody has brought something to eat, and a friend comes over.</summary>
+    [Show("meeting")]
+    static void ShowPicnic() => ShowMeeting(special: 0);
+
+    [Show("meeting-fire")]
+    static void ShowFire() => ShowMeeting(special: 100);
+
+    static void ShowMeeting(float special)
+    {
+        var park = OpenPark(11);
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        for (var i = 0; i < 4; i++)
+        {
+            mewkins[i].SetMovePoint(FieldManager.I.Path.GetNearFreePoint(park.CachedTransform.Position + new Vector3(i * 1.6f - 2.4f, 0, -2), false), true);
+            mewkins[i].ApplyPositionByMovePoint();
+        }
+        mewkins[0].StartCommunication(new StateCommunication.Param { SpecialActionPercent = special, CommonActionPercent = 100 - special });
+        SampleIsland.WaitFor(() => mewkins[0].StateCommunication?.Deco is not null);
+        CameraManager.I.Control.LookAtPosition = mewkins[0].StateCommunication!.Deco!.CachedTransform.Position;
+    }
+
+    /// <summary>An island with nothing on its parks.</summary>
+    static ParkControl OpenPark(float distance)
+    {
+        CameraShows.Open(static () => SampleIsland.Decorate([]));
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        var park = FieldManager.I.CurrentArea!.GetPark(ParkId)!;
+        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (park.CachedTransform.Position, distance);
+        return park;
+    }
+}

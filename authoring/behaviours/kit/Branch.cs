@@ -1,0 +1,41 @@
+using Mewkin2;
+using Vorneth.BT;
+using Vorneth.BT.FoundationBehaviours;
+using Vorneth.VisualScripting;
+
+namespace Authoring.Behaviours;
+
+/// <summary>
+/// Puts a behaviour tree together. Meant for `using static`:
+/// <code>Tree&lt;CommonRootBehaviourTree&gt;("nap", InOrder(Do(lieDown), While(When.True("Sun"), Do(sleep))))</code>
+/// It refuses a tree that could not run.
+/// </summary>
+static class Branch
+{
+    public static T Tree<T>(string name, BehaviourParam first) where T : BehaviourTree, new()
+    {
+        var tree = new T { Name = name, Root = new RootParam { Child = first } };
+        foreach (var node in tree.GetAllNodes())
+            node.Tree = tree;
+        TreeCheck.Run(tree);
+        return tree;
+    }
+
+    public static BehaviourParam Do(UniversalActionParam step) => new Vorneth.BT.UniversalOperations.UniversalActionParam { Name = step.Name, Inner = step };
+
+    /// <summary>One after the other, until one of them fails.</summary>
+    public static BehaviourParam InOrder(params BehaviourParam[] steps) => new SequenceParam { Children = steps };
+
+    /// <summary>The first that works out.</summary>
+    public static BehaviourParam FirstOf(params BehaviourParam[] tries) => new SelectorParam { Children = tries };
+
+    /// <summary>Any of them that works out.</summary>
+    public static BehaviourParam AnyOf(params BehaviourParam[] tries) => new SelectorParam { Randomize = true, Children = tries };
+
+    /// <summary>Without a number, until somebody ends it.</summary>
+    public static BehaviourParam Again(BehaviourParam what, int times = 0) => new RepeatParam { Count = times, Child = what };
+
+    /// <summary>Fails as soon as the condition doesn't hold any more.</summary>
+    public static BehaviourParam While(UniversalConditionParam condition, BehaviourParam what)
+        => new Vorneth.BT.UniversalOperations.UniversalConditionParam { Name = condition.Name, Inner = condition, Abortable = true, Child = what };
+}

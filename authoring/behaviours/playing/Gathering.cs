@@ -1,0 +1,50 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.Communication;
+using Vorneth.BT;
+using Vorneth.BT.MethodBehaviours;
+using static Authoring.Behaviours.Branch;
+using static Authoring.Behaviours.Steps;
+
+namespace Authoring.Behaviours.Playing;
+
+/// <summary>Two who meet: one has brought something, calls a friend, and both enjoy it together.</summary>
+static class Gathering
+{
+    public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ!", "かんぱいニャ!");
+    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", "おいしいニャ〜!", "そのエビ、なにエビニャ?", "もう おなかいっぱい…");
+    public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ?", "あったかいニャ〜");
+    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", "まだニャ?まだニャ?", "こげてるニャ!", "いいにおい…");
+
+    static PlayDecoRootStateMachine Host(string name, string offer, string cheers)
+    {
+        var host = new Machine<PlayDecoRootStateMachine>(name);
+        var call = host.Start("Who comes?", new FindFriend { Name = "find", Radius = 9f }, Feel(EmotionID.Onpu), Play(Acts.Of("seq_gather_call", "wave")));
+        var wait = host.State("Wait", Tell(FriendEvent.Invited), new WaitMewkin { Name = "wait for everybody" }, Say(offer));
+        var sit = host.State("Sit down", CalmDown(), Pose("SitDown"));
+        var enjoy = host.State("Enjoy it", Wait(9f, 3f), Feel(EmotionID.Happy));
+        var rise = host.State("Get up", CalmDown(), Pose("SitUp"));
+        var toast = host.State("Cheers", Say(cheers), Play(Acts.Of("seq_gather_joy", "joy", 2)));
+        var end = host.Exit("That was nice");
+        call.To(wait, When.Done);
+        wait.To(sit, When.Done).To(call, When.After(4f));
+        sit.To(enjoy, When.Done);
+        enjoy.To(rise, When.Done);
+        rise.To(toast, When.Done);
+        toast.To(end, When.Done);
+        return host;
+    }
+
+    /// <summary>Stays as long as the host does.</summary>
+    static PlayDecoRootBehaviourTree Guest(string name, params string[] words)
+        => Tree<PlayDecoRootBehaviourTree>(name, InOrder(
+            Do(Pose("SitDown")), Do(Wait(1.5f)), Do(Say(words)), Do(Wait(5f, 1f)), Do(Pose("SitUp")),
+            Again(AsLongAsBothAreHere(AnyOf(Do(Play(Acts.Of("seq_gather_clap", "clap", 2))), Do(Play(Acts.Of("seq_gather_nod", "nod", 2))))))));
+
+    static BehaviourParam AsLongAsBothAreHere(BehaviourParam what)
+    {
+        var here = new MethodConditionalParam { Name = "both are here", Abortable = true, Method = new MethodHandle(typeof(StateCommunication), nameof(StateCommunication.IsTogether)), Child = what };
+        here.Blackboard("Receiver", BlackboardKey.StateCommunication);
+        return here;
+    }
+}

@@ -1,0 +1,68 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What they meet at. It comes out of nowhere, and disappears with the first who leaves.
+public sealed partial class StateCommunication
+{
+    const int Id_Common_Dec = 9000;
+    const string UserDecoId = "CommunicationDeco";
+
+    /// <summary>None where there is no room.</summary>
+    async Task<CommunicationControl?> PutUpGathering(CancellationToken token)
+    {
+        if (ChooseKind() is not { } decoId || !await DecoManager.I.CreateDecoTemplate(decoId))
+            return null;
+        token.ThrowIfCancellationRequested();
+        if (FieldManager.I.CurrentArea.OrNull() is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
+            return null;
+        var gathering = DecoManager.I.GetTemplate(decoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
+        gathering.Init();
+        gathering.SetUpGrid(park, new DecoPosition(UserDecoId, cell.Point, direction, park.ParkId) { DecoId = decoId });
+        gathering.SetUpRendering();
+        gathering.SetUpPhysics();
+        gathering.PlayBuildAnimation();
+        DecoManager.I.AddCommDeco(gathering);
+        return gathering;
+    }
+
+    int? ChooseKind()
+    {
+        if (GlobalRandom.Range(0f, Parameter!.SpecialActionPercent + Parameter.CommonActionPercent) >= Parameter.SpecialActionPercent)
+            return Id_Common_Dec;
+        var special = Net.Deco.GetDecosByActionType(DecoActionType.Communication);
+        return special.Count == 0 ? null : special[GlobalRandom.Range(0, special.Count)].DecoId;
+    }
+
+    (ParkControl Park, DecoGrid Cell, DecoManager.DirectionType Direction)? FindPlace(AreaControl area, int decoId)
+    {
+        var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, (int)DecoManager.DirectionType.Max);
+        var (here, least) = (Owner.CachedTransform.Position, float.MaxValue);
+        (ParkControl, DecoGrid, DecoManager.DirectionType)? nearest = null;
+        foreach (var park in area.GetParkAll())
+            foreach (var cell in park.Grid.GetFreeGrids(new DummyGridObject(park, DecoManager.GetDecoSize(decoId), direction)))
+                if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && IsEmpty(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
+                    (nearest, least) = ((park, cell, direction), distance);
+        return nearest;
+    }
+
+    /// <summary>Neither others who have met nor finds are in the way.</summary>
+    static bool IsEmpty(ParkControl park, Vector2Int start, Vector2Int size)
+    {
+        for (var y = start.Y; y < start.Y + size.Y; y++)
+            for (var x = start.X; x < start.X + size.X; x++)
+                if (park.Grid[x, y] is not { UseDeco: null } || FieldManager.I.SpawnObjects?.GetSpawnObject(new Vector2Int(x, y), park.ParkId) is not null)
+                    return false;
+        return true;
+    }
+
+    void TakeDown(CommunicationControl deco)
+    {
+        if (!isSafeEnd)
+            deco.Abort(needWarp: false);
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, deco.CachedTransform.Position);
+        deco.OpenPath(isForce: true);
+        DecoManager.I.RemoveCommDeco(deco);
+        Utility.DestroySceneObject(deco, immediate: true);
+    }
+}

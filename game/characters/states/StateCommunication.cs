@@ -1,0 +1,240 @@
+using Mewkin2.Net;
+using Vorneth.Sequences;
+using Vorneth.StateMachine;
+
+namespace Mewkin2;
+
+/// <summary>
+/// It puts up something to meet at, and waits there for somebody; or it joins who waits already. They have a good time,
+/// say goodbye and wander off, and the thing is gone again.
+/// </summary>
+public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRequireParameter<StateCommunication.Param>
+{
+    public enum State
+    {
+        Init = 0,
+        MoveToEntryPoint = 1,
+        Execute = 2,
+        EndMotion = 3,
+        RandomWalk = 4,
+        End = 5,
+    }
+
+    public sealed class Param
+    {
+        /// <summary>It was here first.</summary>
+        public bool IsMaster;
+
+        public CommunicationControl? Deco;
+        public int Slot;
+        public DecoPlayable.SlotInfo? SlotInfo;
+
+        // How likely it is to be something special, or the usual.
+        public float SpecialActionPercent, CommonActionPercent;
+    }
+
+    const string BlackboardKey_IsMaster = "IsMater";
+    const string BlackboardKey_PercentCommon = "Percent_Common";
+    const string Path_EndMotionSequence = "chara/seq_mk_talk_call";
+    const float Distance_SearchMewkin = 10f, TimeOut = 10f, WalkSpeed = 4f, StrollSpeed = 3f, AdjustTime = 0.05f;
+
+    Sequence? endMotionSequence;
+    MewkinBase? partnerMewkin;
+    float timeout;
+    bool isSafeEnd;
+
+    public Param? Parameter { get; set; }
+    public State CurrentState { get; private set; }
+    public CommunicationControl? Deco => Parameter?.Deco.OrNull();
+
+    /// <summary>Its place is needed for something else.</summary>
+    public bool NeedWarp { get; set; }
+
+    [Vorneth.BT.ScriptCallable] public bool IsTogether() => Deco is { IsAbort: false, IsMax: true };
+
+    MewkinBase? Partner => partnerMewkin = partnerMewkin.OrNull() ?? Deco?.Playable?.GetCharaBySlot(1) as MewkinBase;
+
+    protected override void OnBegin()
+    {
+        (CurrentState, isSafeEnd, NeedWarp, partnerMewkin, Parameter!.SlotInfo) = (State.Init, false, false, null, null);
+        if (FindMeeting() is { } meeting)
+            (Parameter.IsMaster, Parameter.Deco, Parameter.Slot) = (false, meeting, FreeSlotOf(meeting.Playable!));
+        else
+            (Parameter.IsMaster, Parameter.Deco, Parameter.Slot) = (true, null, 0);
+        While(Prepare).Forget();
+    }
+
+    CommunicationControl? FindMeeting()
+    {
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
+            if (other != Owner && other.StateCommunication?.Deco is { IsAbort: false, CanJoin: true } meeting
+                && Utility.InDistance(other.CachedTransform.Position, Owner.CachedTransform.Position, Distance_SearchMewkin))
+                return meeting;
+        return null;
+    }
+
+    /// <summary>The first one is the host's.</summary>
+    static int FreeSlotOf(DecoPlayable playable) => Array.FindIndex(playable.slotInfos, 1, static slot => slot.IsFree);
+
+    /// <summary>Whatever is missing for it, it is over before it began.</summary>
+    async Task Prepare(CancellationToken token)
+    {
+        try
+        {
+            if (Parameter!.IsMaster)
+                Parameter.Deco = await PutUpGathering(token);
+            if (Deco?.Playable?.GetSlotInfo(Parameter.Slot) is { IsFree: true } slot)
+            {
+                slot.PlayingMewkin = Owner;
+                Parameter.SlotInfo = slot;
+                BeginScript(slot.RootAI!);
+                endMotionSequence ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sequence>(Path_EndMotionSequence);
+                token.ThrowIfCancellationRequested();
+                MoveToEntryPoint(slot.EntryPoint);
+                return;
+            }
+        }
+        catch (Exception error) when (!token.IsCancellationRequested)
+        {
+            Faults.Report(error, Owner, "meeting somebody");
+        }
+        End();
+    }
+
+    void BeginScript(IRootAI ai)
+    {
+        Blackboard.Set(BlackboardKey.StateCommunication, this);
+        Blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, Deco!.Playable!);
+        Blackboard.Set(BlackboardKey.Slot, Parameter!.Slot);
+        Blackboard.Set(BlackboardKey_IsMaster, Parameter.IsMaster);
+        Blackboard.Set(BlackboardKey_PercentCommon, Parameter.CommonActionPercent);
+        Live(ai);
+        PrepareSequence(Behaviour!.Context, ai);
+    }
+
+    void MoveToEntryPoint(Transform entry)
+    {
+        CurrentState = State.MoveToEntryPoint;
+        var point = FieldManager.I.Path.GetNearWalkablePoint(entry.Position, Owner.IsPassThrough, 0f);
+        Owner.SendAway(point);
+        Owner.MoveControl.MoveSpeed = WalkSpeed;
+        Owner.MoveControl.MoveToPoint(point, entry.Position, Arrive, isCheckForward: false);
+    }
+
+    void Arrive()
+    {
+        if (CurrentState != State.MoveToEntryPoint)
+            return;
+        if (Parameter?.SlotInfo?.EntryPoint is not { IsGone: false } entry)
+        {
+            End();
+            return;
+        }
+        Owner.SetMovePoint(null, false);
+        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (entry.Position, entry.Rotation);
+        Deco?.Playable?.Arrive(Owner);
+        (CurrentState, timeout) = (State.Execute, TimeOut);
+    }
+
+    public override void Update()
+    {
+        if (CurrentState == State.Init)
+            return;
+        if (Deco is not { IsAbort: false } deco)
+            End();
+        else if (CurrentState == State.MoveToEntryPoint && !Owner.MoveControl.IsMove)
+            Arrive();
+        else if (CurrentState == State.Execute)
+            Meet(deco);
+    }
+
+    void Meet(CommunicationControl deco)
+    {
+        if (Runner.Tick())
+        {
+            isSafeEnd = true;
+            SayGoodbye();
+        }
+        else if (!deco.IsMax && (timeout -= Time.deltaTime) < 0f)
+            End(); // Nobody came.
+    }
+
+    void SayGoodbye()
+    {
+        CurrentState = State.EndMotion;
+        if (endMotionSequence is not { } wave || Partner is not { } partner || partner == Owner)
+        {
+            End();
+            return;
+        }
+        partner.MoveControl.RotationToPosition(Owner.CachedTransform.Position);
+        Owner.MoveControl.RotationToPosition(partner.CachedTransform.Position);
+        partner.Director?.Prepare(wave, false);
+        Owner.Director?.Prepare(wave, false);
+        partner.PlaySequence(wave, AdjustTime).Forget();
+        While(token => Owner.PlaySequence(wave, AdjustTime, WanderOff, token)).Forget();
+    }
+
+    void WanderOff()
+    {
+        CurrentState = State.RandomWalk;
+        if (FieldManager.I.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
+            Owner.SetMovePoint(point, true);
+        Stroll(Owner, End);
+    }
+
+    static void Stroll(MewkinBase mewkin, Action? onComplete)
+        => mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = StrollSpeed, PathCount = GlobalRandom.Range(1, 4), OnComplete = onComplete });
+
+    void End()
+    {
+        CurrentState = State.End;
+        Owner.EndCommunication();
+    }
+
+    public void Abort() => End();
+
+    /// <summary>Both do the same thing, whatever it is.</summary>
+    public void StartCommonAction(Action onComplete)
+    {
+        if (Partner is not { } partner || ServiceLocator<ICharaManager>.Instance?.Resource is not { RandomActionCount: > 0 } resource)
+        {
+            onComplete();
+            return;
+        }
+        RandomActionData[] action = [resource.GetRandomActionData()];
+        While(async token =>
+        {
+            partner.PlayRandomActionData(action, null, token).Forget();
+            await Owner.PlayRandomActionData(action, null, token);
+            onComplete();
+        }).Forget();
+    }
+
+    protected override void OnEnd()
+    {
+        Parameter!.SlotInfo?.PlayingMewkin = null;
+        Owner.ForceEndRandomAction();
+        Live(null);
+        if (NeedWarp)
+            HopAside();
+        else
+        {
+            Owner.ResetStateSituation();
+            Owner.ResetAnimatorController();
+        }
+        TerminateAI();
+        if (Owner.MovePoint is null && FieldManager.I.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
+            Owner.SetMovePoint(point, true);
+        if (Deco is { } deco)
+            TakeDown(deco);
+    }
+
+    void HopAside()
+    {
+        var aside = FieldManager.I.Path.GetNearFreePoint(Owner.CachedTransform.LocalPosition, false);
+        Owner.Reset(isNeedWarp: aside is null);
+        if (aside is not null)
+            Owner.MoveControl.MoveByJump(aside, Owner.DestroyToken).Forget();
+    }
+}

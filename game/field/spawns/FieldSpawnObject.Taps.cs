@@ -1,0 +1,73 @@
+namespace Mewkin2;
+
+public sealed partial class FieldSpawnObject
+{
+    protected override bool CanTapDownDerived() => ServiceLocator<IFieldScreens>.Instance is not { IsCameraMode: true };
+
+    /// <summary>From the first tap on, a larger place than its own shape takes the others.</summary>
+    protected override void OnTapDownAction()
+    {
+        if (!Data.IsLarge || uiTapActionRect is not null)
+            return;
+        Tap();
+        InitTapAction();
+    }
+
+    void InitTapAction()
+    {
+        if (uiTapActionRect is not null || !GameUI.IsValid)
+            return;
+        boxCollider?.Enabled = false;
+        uiTapActionRect = (UITapActionRect)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CommonTapAction, new UITapActionRect.Param(CachedTransform, tapRectSize)
+        {
+            OnTap = Tap,
+            CanVisible = static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.Count < 1 && ServiceLocator<IGameHud>.Instance is not { IsEditing: true },
+        });
+    }
+
+    public void Tap()
+    {
+        if (!isTouchable || IsEnd || Now >= EndAt)
+            return;
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId, CachedTransform.Position);
+        AddTapCount++;
+        (tapDelay, TapEndAt) = (0f, Now);
+        TapStartAt ??= TapEndAt;
+        var isOver = AddTapCount >= Data.MaxTapCount;
+        if (Data.IsLarge)
+            CountOnScreen();
+        else if (!isOver)
+            return;
+        if (isOver)
+        {
+            End();
+            blackboard!.Set(Key_Blackboard_IsHitEnd, true);
+            FadeOut(isHitEnd: true).Forget();
+        }
+        else
+            blackboard!.Set(Key_Blackboard_IsHit, true);
+        controller.ThrowExp(this);
+        controller.IfNeedThrowItem(this);
+    }
+
+    void CountOnScreen()
+    {
+        if (!GameUI.IsValid)
+            return;
+        tapCountIcon ??= (UIFieldSpawnTapCount)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.FieldSpawnTapCount, new UIFieldSpawnTapCount.Param(this));
+        tapCountIcon.ChangeCount(AddTapCount);
+    }
+
+    void RequestTapApi()
+    {
+        if (IsEnd || AddTapCount < 1 || TapCount >= AddTapCount)
+            FieldSpawnObjectController.ForgetExp(KeyOf(Hash), isPrefix: true);
+        else
+            controller.RequestTapApi(this);
+        tapCountIcon?.Close();
+        tapCountIcon = null;
+    }
+
+    /// <summary>Later taps are told next time.</summary>
+    public void OnStartTapApi() => TapCount = AddTapCount;
+}

@@ -1,0 +1,192 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// Lets small finds turn up on the area's parks, wave after wave, and tells the server of the taps. Taps that it didn't
+/// hear of are told again.
+/// </summary>
+public sealed partial class FieldSpawnObjectController(FieldManager manager)
+{
+    public enum State
+    {
+        Idle = 0,
+        Creating = 1,
+        MoveArea = 2,
+        Stop = 3,
+    }
+
+    const string RootName = "FieldSpawnRoot";
+    const float DefaultInterval = 30f;
+    const int DefaultTapSeconds = 5;
+
+    readonly List<FieldSpawnObject> fieldSpawns = [];
+    UserSpawnObjectRule? cachedRule;
+    CancellationTokenSource? cancellation;
+    Transform parentObj = null!;
+    bool isInitialized, isCovered;
+
+    public State CurrentState { get; private set; }
+
+    /// <summary>In the order in which they came.</summary>
+    public IReadOnlyList<FieldSpawnObject> FieldSpawns => fieldSpawns;
+
+    /// <summary>Seconds until the next wave.</summary>
+    public float IntervalTime { get; private set; }
+
+    int AreaId => manager.CurrentArea.OrNull()?.AreaId ?? 0;
+    UserSpawnObjectRule? Rule => cachedRule ??= ServerDataManager.I.UserSpawnObjectRule.Get(AreaId);
+
+    public void Init()
+    {
+        if (isInitialized)
+            return;
+        isInitialized = true;
+        parentObj = new SceneObject(RootName, manager.CachedTransform).Transform;
+        ServerDataManager.I.UserArea.OnChangeUserLevel += OnChangeUserLevel;
+        ResetIntervalTime();
+    }
+
+    /// <summary>The server may have other rules for the new level.</summary>
+    void OnChangeUserLevel() => cachedRule = null;
+
+    public void Release()
+    {
+        cancellation?.Cancel();
+        if (isInitialized && ServerDataManager.IsValid)
+            ServerDataManager.I.UserArea.OnChangeUserLevel -= OnChangeUserLevel;
+    }
+
+    public void Update()
+    {
+        FollowMainScreen();
+        if (!isInitialized || CurrentState == State.MoveArea || UserUnlockedGameFeature.IsLocked(GameFeature.SpawnObject) || Rule is null
+            || ServiceLocator<IGameHud>.Instance is { IsEditing: true })
+            return;
+        RepeatTaps();
+        if (CurrentState == State.Idle && (IntervalTime -= Time.deltaTime) <= 0f)
+        {
+            CurrentState = State.Creating;
+            cancellation = CancellationTokenSource.CreateLinkedTokenSource(manager.DestroyToken);
+            CreateSpawnObject(cancellation.Token).Forget();
+        }
+        for (var i = 0; i < fieldSpawns.Count; i++)
+            fieldSpawns[i].Execute();
+    }
+
+    /// <summary>While another screen covers the island, there is nothing to pick.</summary>
+    void FollowMainScreen()
+    {
+        if (isCovered == IsCovered)
+            return;
+        isCovered = IsCovered;
+        if (isCovered)
+            HideAll();
+        else
+            ShowAll();
+    }
+
+    /// <summary>Never where there are no other screens.</summary>
+    internal static bool IsCovered => AppGameSceneManager.Instance is not null && GameManager.IsValid && !GameManager.I.IsGameTop;
+
+    void ResetIntervalTime() => IntervalTime = Utility.Random(Rule?.SpawnIntervalWeights)?.Value ?? DefaultInterval;
+
+    /// <summary>A wave. It waits for a player who is busy with the one before.</summary>
+    async Task CreateSpawnObject(CancellationToken token)
+    {
+        try
+        {
+            await Wait.Until(() => !IsExistTappingObj && !isRequestTapApi, token);
+            ResetIntervalTime();
+            var positions = GetFreePositionInfo();
+            for (var left = Utility.Random(Rule?.SpawnCountWeights)?.Value ?? 0; left > 0 && positions.Count > 0; left--)
+                await Spawn(positions, token);
+        }
+        catch (OperationCanceledException) when (token.IsCancellationRequested)
+        {
+            return;
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, manager, "finds on the field");
+        }
+        if (CurrentState == State.Creating)
+            CurrentState = State.Idle;
+    }
+
+    async Task Spawn(List<PositionInfo> positions, CancellationToken token)
+    {
+        if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id } || ServerDataManager.I.SpawnObject.Get(id) is not { AssetName.Length: > 0 } data)
+            return;
+        var template = await RecordAssets.Load<Template>(data.GetAssetPath());
+        token.ThrowIfCancellationRequested();
+        if (template?.Instantiate<FieldSpawnObject>(parentObj) is not { } spawn)
+            return;
+        var place = positions[GlobalRandom.Range(0, positions.Count)];
+        positions.Remove(place);
+        if (spawn.Init(this, data, place, Utility.Random(Rule?.TapSecondsWeights)?.Value ?? DefaultTapSeconds, IntervalTime))
+            fieldSpawns.Add(spawn);
+    }
+
+    /// <summary>Every second cell has room for one; where things stand, nothing turns up.</summary>
+    public List<PositionInfo> GetFreePositionInfo()
+    {
+        var free = new List<PositionInfo>();
+        foreach (var park in manager.CurrentArea.OrNull()?.GetParkAll() ?? [])
+            for (var y = 0; y < park.Grid.Height; y += FieldSpawnObject.Size.Y)
+                for (var x = 0; x < park.Grid.Width; x += FieldSpawnObject.Size.X)
+                    if (IsFree(park, new Vector2Int(x, y)) && !CheckExistSpawn(new Vector2Int(x, y)))
+                        free.Add(new PositionInfo { PosX = x, PosY = y, ParkId = park.ParkId });
+        return free;
+    }
+
+    static bool IsFree(ParkControl park, Vector2Int start)
+        => park.Grid.IsFreeGridBySize(start, FieldSpawnObject.Size, isFloor: false, isCheckUsing: true, isCheckUsable: true) && park.Grid.Get(start) is { UseDeco: null, UseDecoFloor: null };
+
+    public bool CheckExistSpawn(Vector2Int cell) => GetSpawnObject(cell) is not null;
+
+    /// <summary>In whatever park.</summary>
+    public FieldSpawnObject? GetSpawnObject(Vector2Int point) => fieldSpawns.Find(spawn => spawn.PositionInfo.Point == point);
+
+    public FieldSpawnObject? GetSpawnObject(Vector2Int point, int parkId) => fieldSpawns.Find(spawn => spawn.PositionInfo.Point == point && spawn.PositionInfo.ParkId == parkId);
+
+    /// <summary>Something comes to stand there.</summary>
+    public void RemoveAreaSpawns(PositionInfo positionInfo, Vector2Int size)
+    {
+        for (var x = 0; x < size.X; x += FieldSpawnObject.Size.X)
+            for (var y = 0; y < size.Y; y += FieldSpawnObject.Size.Y)
+                GetSpawnObject(new Vector2Int(positionInfo.PosX + x, positionInfo.PosY + y), positionInfo.ParkId)?.Remove();
+    }
+
+    public void HideAll(Predicate<FieldSpawnObject>? filter = null, bool isImmediate = false)
+    {
+        foreach (var spawn in fieldSpawns)
+            if (filter?.Invoke(spawn) != false)
+                spawn.Hide(isImmediate);
+    }
+
+    public void ShowAll(Predicate<FieldSpawnObject>? filter = null, bool isImmediate = false)
+    {
+        foreach (var spawn in fieldSpawns)
+            if (filter?.Invoke(spawn) != false)
+            {
+                spawn.Show(isImmediate);
+                spawn.EndVanish(isImmediate);
+            }
+    }
+
+    /// <summary>Nothing comes along to another area.</summary>
+    public void OnStartMoveArea()
+    {
+        (CurrentState, cachedRule) = (State.MoveArea, null);
+        cancellation?.Cancel();
+        for (var i = fieldSpawns.Count - 1; i >= 0; i--)
+            fieldSpawns[i].Remove();
+    }
+
+    public void OnEndMoveArea()
+    {
+        (CurrentState, cachedRule) = (State.Idle, null);
+        ResetIntervalTime();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mewkin2;
+
+/// <summary>Where Mewkins meet: it is there as long as they are, and makes room for whatever the player puts up.</summary>
+public sealed class CommunicationControl : DecoControl
+{
+    public bool IsAbort { get; private set; }
+
+    /// <summary>There is a place left.</summary>
+    public bool CanJoin => Playable is { IsFull: false };
+
+    /// <summary>Everybody is there.</summary>
+    public bool IsMax => Playable is { ArriveMewkins.Count: > 0 and var count } playable && count == playable.MaxCapacity;
+
+    public override bool CanOverride => true;
+    public override bool HasCheckOverride => false;
+
+    /// <summary>Those who have met go on with something else.</summary>
+    /// <param name="needWarp">Something else comes to stand there: they hop aside.</param>
+    public void Abort(bool needWarp)
+    {
+        if (IsAbort)
+            return;
+        IsAbort = true;
+        if (!needWarp || Playable is not { } playable)
+            return;
+        foreach (var mewkin in playable.ArriveMewkins)
+            mewkin.StateCommunication?.NeedWarp = true;
+    }
+}
