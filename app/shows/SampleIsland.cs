@@ -124,6 +124,8 @@ sealed class SampleIsland : INetworkManager
         var answer = new Future<TResponse>();
         if (top is TResponse found)
             answer.Success(found);
+        else if (new MissionListResponse() is TResponse noMissions)
+            answer.Success(noMissions);
         else
             answer.Fail(new NotSupportedException($"{api.Path} isn't part of the sample"));
         return answer;

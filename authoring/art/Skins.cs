@@ -68,6 +68,8 @@ public sealed class Skins : IContent
         Add("tag", () => Draw(72, 48, canvas => canvas.Fill(Round(0, 0, 72, 48, 24), White), new Vector4(24, 23, 24, 23)));
         Add("level", Level);
         Add("stitches", () => Draw(40, 8, canvas => canvas.Fill(Round(6, 0, 28, 8, 4), Style.PaperEdge)));
+        Add("stone", () => Stone(Style.PaperEdge, Style.Faint));
+        Add("stone-passed", () => Stone(Style.Coin, Style.Go.Edge));
         Add("disc", () => Draw(120, 120, canvas => canvas.Fill(Round(0, 0, 120, 120, 60), White), new Vector4(59)));
     }
 
@@ -85,6 +87,14 @@ public sealed class Skins : IContent
             canvas.Fill(Round(shadow + 8, shadow + 8, inner - 16, inner - 16, corner - 8), fill);
         }, new Vector4(corner + shadow + 4));
     }
+
+    /// <summary>To step on.</summary>
+    static Sprite Stone(Color top, Color side) => Draw(84, 52, canvas =>
+    {
+        canvas.Fill(Round(2, 12, 80, 38, 19), Color.Lerp(top, side, 0.5f));
+        canvas.Fill(Round(2, 4, 80, 38, 19), top);
+        canvas.Fill(Round(18, 10, 34, 9, 4), White.WithAlpha(0.5f));
+    });
 
     /// <summary>Something pressed into the paper.</summary>
     static Sprite Well(Color color, int corner) => Draw(corner * 2 + 8, corner * 2 + 8, canvas =>

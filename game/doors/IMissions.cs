@@ -1,14 +1,25 @@
+using System.Collections;
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 /// <summary>The player's missions and how far they are.</summary>
 public interface IMissions
 {
-    void Init();
-
-    /// <summary>Once a frame, also while the field stands still.</summary>
-    void Update();
-
     void ReloadMissionList();
+
+    /// <summary>Asks the server for all missions, such as those of a new day.</summary>
+    IEnumerator UpdateMissionList();
+
+    /// <summary>Everything that tells of missions on the main screen and on the field.</summary>
+    void UpdateNotificationIcon();
+
+    /// <summary>A reward waits.</summary>
+    /// <param name="isObjective">For what was to be repaired on the island; otherwise for everything else.</param>
+    bool IsExistAchievedMission(bool isObjective);
+
+    void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog);
+    void UpdateUserMissionPopup(UserMissionPopup popup);
 
     /// <summary>The player has closed the screens of the missions.</summary>
     void OnCloseScreens() { }

@@ -24,11 +24,5 @@ static class IslandNews
     static bool IsHere(UserMission mission) => mission.AreaId == 0 || mission.AreaId == PlayerArea.Id;
 
     /// <summary>A fulfilled wish whose reward hasn't been taken yet.</summary>
-    public static bool HasMission(bool isObjective)
-    {
-        foreach (var mission in ServerDataManager.I.UserMission.GetAllByList())
-            if (mission.Status == UserMissionStatus.Achieved && IsHere(mission) && (mission.ObjectiveMissionAttribute is not null) == isObjective)
-                return true;
-        return false;
-    }
+    public static bool HasMission(bool isObjective) => ServiceLocator<IMissions>.Instance?.IsExistAchievedMission(isObjective) is true;
 }

@@ -9,6 +9,8 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
 {
     const int FirstTutorialId = 1;
 
+    public MissionController MissionController { get; } = new();
+
     /// <summary>The very first play.</summary>
     public bool IsFirstLaunch { get; set; }
 
@@ -43,16 +45,21 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
     {
         ServiceLocator<IGameSession>.Provide(this);
         ServiceLocator<INavigator>.Provide(this);
-        ServiceLocator<IMissions>.Instance?.Init();
+        ServiceLocator<IMissions>.Bind(MissionController);
+        MissionController.Init(Transform);
         AppLife.Resumed += OnReturned;
     }
 
-    protected override void OnRelease() => AppLife.Resumed -= OnReturned;
+    protected override void OnRelease()
+    {
+        ServiceLocator<IMissions>.Unbind(MissionController);
+        AppLife.Resumed -= OnReturned;
+    }
 
-    protected override void OnUpdate() => ServiceLocator<IMissions>.Instance?.Update();
+    protected override void OnUpdate() => MissionController.Update();
 
     public void OnLevelUp() => ServiceLocator<IStoreCustomers>.Instance?.ReloadMaxOrderCount();
-    public void ReloadMissionList() => ServiceLocator<IMissions>.Instance?.ReloadMissionList();
+    public void ReloadMissionList() => MissionController.ReloadMissionList();
     public void UpdatePresentButton() => ServiceLocator<IPresentBox>.Instance?.UpdatePresentButton();
 
     public void PlayLotteryTicketTutorial() => Tutorials?.PlayLotteryTicketTutorial();

@@ -68,8 +68,9 @@ public static class Arrival
         production.LetWorkersGo();
         new Customers(player).FillUp();
         Calendar.Stamp(player);
-        player.MissionBoard.StartDay();
+        // The story comes first.
         player.MissionBoard.Unlock();
+        player.MissionBoard.StartDay();
         player.User.LastAccessAt = player.Clock.Second;
     }
 

@@ -46,23 +46,30 @@ public sealed class Missions(Player player)
     public void Unlock()
     {
         foreach (var mission in Tables.Missions)
-        {
-            if (player.Missions.Find(mission.MissionId) != null || player.Areas.Find(mission.AreaId) is not { } area || area.Level < mission.OpenLevel
-                || mission.After != 0 && player.Missions.Find(mission.After)?.Status != UserMissionStatus.Received)
-                continue;
-            var state = new MissionState { MissionId = mission.MissionId, EndAt = mission.Category == MissionCategory.Daily ? player.Clock.Tomorrow : default };
-            player.Missions.Add(state);
-            unlocked.Add($"{mission.MissionId}");
-            if (mission.Goal == MissionGoal.Level)
-                Update(MissionGoal.Level, 0, _ => area.Level);
-        }
+            if (mission.Category != MissionCategory.Daily && player.Missions.Find(mission.MissionId) == null && IsOpen(mission)
+                && (mission.After == 0 || player.Missions.Find(mission.After)?.Status == UserMissionStatus.Received))
+                Begin(mission, default);
     }
 
+    bool IsOpen(Mission mission) => player.Areas.Find(mission.AreaId) is { } area && area.Level >= mission.OpenLevel;
+
+    void Begin(Mission mission, DateTime endAt)
+    {
+        var status = mission.Talk == "" ? UserMissionStatus.InProgress : UserMissionStatus.NotInProgress;
+        player.Missions.Add(new MissionState { MissionId = mission.MissionId, EndAt = endAt, Status = status });
+        unlocked.Add($"{mission.MissionId}");
+        if (mission.Goal == MissionGoal.Level)
+            Update(MissionGoal.Level, 0, _ => player.Area(mission.AreaId).Level);
+    }
+
+    /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>
     public void StartDay()
     {
-        foreach (var state in player.Missions)
-            if (state.EndAt != default && player.Clock.HasPassed(state.EndAt))
-                (state.Count, state.Status, state.New, state.EndAt) = (0, UserMissionStatus.InProgress, true, player.Clock.Tomorrow);
+        foreach (var state in player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt)).ToArray())
+            player.Missions.Remove(state);
+        var taken = player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily).Select(static mission => mission.DailyPlace).ToHashSet();
+        foreach (var choice in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && !taken.Contains(mission.DailyPlace) && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
+            Begin(choice.ElementAt(player.Clock.Today.DayNumber % choice.Count()), player.Clock.Tomorrow);
     }
 
     public MissionGroupProgress Receive(string? missionId)
@@ -71,8 +78,11 @@ public sealed class Missions(Player player)
         return Receive(Tables.Mission(state.MissionId).Category, [state]);
     }
 
+    /// <summary>The day's missions and those of an event belong to every area.</summary>
     public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
-        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && mission.AreaId == areaId)]);
+        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId))]);
+
+    static bool IsOf(Mission mission, int areaId) => mission.Category is MissionCategory.Daily or MissionCategory.Event || mission.AreaId == areaId;
 
     MissionGroupProgress Receive(MissionCategory category, MissionState[] states)
     {
@@ -87,8 +97,11 @@ public sealed class Missions(Player player)
             new Belongings(player, mission.AreaId).Give(mission.Rewards);
             Count(MissionGoal.Mission, (int)mission.Category);
         }
+        int after = ReceivedOf(category);
+        if (category == MissionCategory.Daily && before < after && Today() is { IsComplete: true, Rewards: { } bonus })
+            new Belongings(player).Give(bonus);
         Unlock();
-        return new MissionGroupProgress { BeforeReceivedCount = before, AfterReceivedCount = ReceivedOf(category) };
+        return new MissionGroupProgress { BeforeReceivedCount = before, AfterReceivedCount = after };
     }
 
     int ReceivedOf(MissionCategory category)
@@ -105,17 +118,18 @@ public sealed class Missions(Player player)
         Count(MissionGoal.Deliver, mission.Target, mission.Count);
     }
 
-    /// <summary>All missions begin when they appear, so taking one on only makes sure that it is there.</summary>
+    /// <summary>Somebody has told the player of the wish. Hearing it again changes nothing.</summary>
     public void Order(string? missionId)
     {
-        if (player.Missions.Get(missionId).Status != UserMissionStatus.InProgress)
-            throw Refusal.NotPossible();
+        var state = player.Missions.Get(missionId);
+        if (state.Status == UserMissionStatus.NotInProgress)
+            state.Status = UserMissionStatus.InProgress;
     }
 
     public void ReadNew(MissionCategory category, int areaId)
     {
         foreach (var state in player.Missions)
-            if (Tables.Mission(state.MissionId) is var mission && mission.Category == category && (mission.AreaId == areaId || category == MissionCategory.Daily))
+            if (Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId))
                 state.New = false;
     }
 
@@ -127,11 +141,24 @@ public sealed class Missions(Player player)
         return new UserMission
         {
             UserMissionId = $"{state.MissionId}", Status = state.Status, Name = mission.Name, Category = mission.Category, DisplayType = MissionDisplayType.Normal,
-            DisplayPriority = mission.MissionId, Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
-            ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId,
-            Hint = new Hint { Message = mission.Hint, TransitionSetting = new TransitionSetting { Type = mission.Way, Parameter = mission.WayTo } },
+            // What stands first in the table comes first.
+            DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
+            ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
+            ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
         };
     }
+
+    Hint DescribeHint(Mission mission) => new()
+    {
+        Message = mission.Hint, TransitionSetting = new TransitionSetting { Type = mission.Way, Parameter = mission.WayTo },
+        CannotTransitionMessage = mission.Way switch
+        {
+            TransitionDestinationType.Facility => $"まず「{Tables.Facility(int.Parse(mission.WayTo)).Name}」を たてましょう。",
+            TransitionDestinationType.DecoList => "かざりが てにはいったら、おいてみましょう。",
+            TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。すこし まってみましょう。",
+            _ => mission.Hint,
+        },
+    };
 
     public UserDailyMissionSummary Today()
     {
@@ -139,14 +166,15 @@ public sealed class Missions(Player player)
         int received = states.Count(state => state.Status == UserMissionStatus.Received);
         return new UserDailyMissionSummary
         {
-            Status = received == states.Length ? UserMissionStatus.Received : UserMissionStatus.InProgress, Rewards = [],
+            Status = states.Length == 0 ? UserMissionStatus.NotInProgress : received == states.Length ? UserMissionStatus.Received : UserMissionStatus.InProgress,
+            Rewards = [Tables.DailyBonuses[player.Clock.Today.DayNumber % Tables.DailyBonuses.Length]],
             EndAt = states.Select(state => state.EndAt).FirstOrDefault(), ReceivedCount = received, CompleteCount = states.Length,
         };
     }
 
     public AreaMissionSummary SummaryOf(int areaId)
     {
-        var missions = Array.FindAll(Tables.Missions, mission => mission.AreaId == areaId && mission.Category != MissionCategory.Daily);
+        var missions = Array.FindAll(Tables.Missions, mission => mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
         return new AreaMissionSummary
         {
             AreaId = areaId, MissionTotalCount = missions.Length,

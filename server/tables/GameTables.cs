@@ -27,6 +27,10 @@ public sealed class GameTables
 
     public PlayerLevel[] Levels { get; } = Read<PlayerLevel>("Levels");
     public Mission[] Missions { get; set; } = Read<Mission>("Missions");
+
+    /// <summary>What waits behind the day's last mission, in turn.</summary>
+    public Reward[] DailyBonuses { get; } = Read<Reward>("DailyBonuses");
+
     public Weed[] Weeds { get; set; } = Read<Weed>("Weeds");
     public Rubble[] Rubble { get; set; } = Read<Rubble>("Rubble");
     public UserSpawnObjectRule[] SpawnRules { get; } = Read<UserSpawnObjectRule>("SpawnRules");

@@ -50,6 +50,15 @@ public class Mission
     /// <summary>The mission that must be done and paid before.</summary>
     public int After;
 
+    /// <summary>Each place of the day has one mission at a time, counted from 1.</summary>
+    public int DailyPlace;
+
+    /// <summary>The talk in which somebody tells the player of it; it begins there.</summary>
+    public string Talk = "";
+
+    /// <summary>Of what is to be repaired on the island.</summary>
+    public string Icon = "";
+
     public Reward[] Rewards = [];
     public string Hint = "";
     public TransitionDestinationType Way;
@@ -71,7 +80,15 @@ public enum MissionGoal
     Level,
     Mission,
     Deliver,
+
+    // Customers served, puzzles solved, things bought, places repaired, ships and expeditions sent off, lots drawn.
     Serve,
+    Puzzle,
+    Buy,
+    Repair,
+    Ship,
+    Explore,
+    Lottery,
 }
 
 /// <summary>Grows on free ground.</summary>

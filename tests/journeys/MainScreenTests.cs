@@ -36,7 +36,7 @@ public sealed class MainScreenTests
         game.Journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island is there again");
     }
 
-    static void Swipe(PlayedGame game)
+    internal static void Swipe(PlayedGame game)
     {
         var journey = game.Journey;
         var isThere = false;

@@ -11,9 +11,12 @@ namespace Authoring.Screens;
 public static partial class Kit
 {
     /// <summary>A list that scrolls upwards with soft ends.</summary>
-    public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
+    public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16) => parent.List<ScrollView>(name, place, spacing, margin);
+
+    /// <inheritdoc cref="List(SceneObject, string, Place, float, int)"/>
+    public static T List<T>(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16) where T : ScrollView, new()
     {
-        var list = parent.Scroll(name, place);
+        var list = parent.Scroll<T>(name, place);
         var layout = list.Owner.Add<VerticalScrollViewLayoutHelper>();
         (layout.spacing, layout.padding, layout.m_Anchor) = (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
         return list;
@@ -28,7 +31,7 @@ public static partial class Kit
     /// <param name="spacing">Between neighbours.</param>
     public static ScrollView GridList(this SceneObject parent, string name, Place place, int columns, int left, float spacing = Style.Gap)
     {
-        var list = parent.Scroll(name, place);
+        var list = parent.Scroll<ScrollView>(name, place);
         var layout = list.Owner.Add<GridScrollViewLayoutHelper>();
         (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding) = (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(left, 0, 20, 20));
         return list;
@@ -37,7 +40,7 @@ public static partial class Kit
     /// <summary>Things side by side, to be scrolled sideways.</summary>
     public static ScrollView SideList(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
     {
-        var list = parent.Scroll(name, place);
+        var list = parent.Scroll<ScrollView>(name, place);
         (list.Horizontal, list.Vertical) = (true, false);
         list.Owner.Get<RectClip>()!.Softness = new Vector2(32, 0);
         var content = list.Content!;
@@ -47,12 +50,12 @@ public static partial class Kit
         return list;
     }
 
-    static ScrollView Scroll(this SceneObject parent, string name, Place place)
+    static T Scroll<T>(this SceneObject parent, string name, Place place) where T : ScrollView, new()
     {
         var view = parent.Box(name, place);
         view.Add<TouchArea>();
         view.Add<RectClip>().Softness = new Vector2(0, 32);
-        var list = view.Add<ScrollView>();
+        var list = view.Add<T>();
         list.Horizontal = false;
         list.Content = view.Box("Content", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default)).RectTransform;
         return list;
@@ -64,6 +67,18 @@ public static partial class Kit
         var fill = parent.Surface(name, place, "track").Owner.Surface("Fill", Place.Fill(4, 4, 4, 4), "fill").Owner.Add<SlicedImageFillHorizon>();
         (fill.innerOnly, fill.FillAmount) = (true, amount);
         return fill;
+    }
+
+    /// <summary>The same with a fill that grows and shrinks softly. Its place has a width of its own.</summary>
+    public static UISlider Slider(this SceneObject parent, string name, Place place)
+    {
+        var track = parent.Surface(name, place, "track");
+        track.TouchTarget = false;
+        var slider = track.Owner.Add<UISlider>();
+        var fill = track.Owner.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), place.Size - new Vector2(8)), "fill");
+        fill.TouchTarget = false;
+        slider.gauge = fill.Owner.RectTransform;
+        return slider;
     }
 
     /// <summary>A row of tabs that stands on a panel's upper edge.</summary>

@@ -29,6 +29,20 @@ public static partial class Kit
         return manager;
     }
 
+    /// <summary>Turns the pages of a long list: where the player is, and an arrow on each side.</summary>
+    public static UIPaging Pages(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var paging = owner.Add<UIPaging>();
+        paging.prevButton = owner.IconButton("Back", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("back")).Calls(paging.OnClickPrev);
+        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("next")).Calls(paging.OnClickNext);
+        var numbers = owner.Surface("Numbers", Place.Center(0, 0, 220, 84), "pill").Owner;
+        paging.currentPageText = numbers.Text("Current", Place.At(0, 0.5f, 16, 0, 76, 60), "1", Style.Number);
+        numbers.Text("Of", Place.Center(0, 0, 28, 60), "/", Style.Number.Centered());
+        paging.maxPageText = numbers.Text("Last", Place.At(1, 0.5f, -16, 0, 76, 60), "1", Style.Number with { Align = TextAlign.Left });
+        return paging;
+    }
+
     /// <summary>A field that finds things by their names, with a cross to empty it.</summary>
     public static (InputField Field, Button Clear) SearchField(this SceneObject parent, string name, Place place)
     {

@@ -31,6 +31,9 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     /// <summary>About how many seconds the way back from beyond an end takes.</summary>
     public float Elasticity = 0.1f;
 
+    /// <summary>How readily the content follows a finger beyond an end.</summary>
+    public float RubberStrength = 0.55f;
+
     /// <summary>It glides on when the finger lets go.</summary>
     public bool Inertia = true;
 
@@ -172,8 +175,8 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     Vector2 ToView(Vector2 screen) => View.ToLocal(Canvas.FromScreen(View, screen));
 
     /// <summary>Beyond an end the content follows ever less, and never further than a viewport.</summary>
-    static float GiveWay(float excess, float size)
-        => size <= 0 ? 0 : (1 - 1 / (Math.Abs(excess) * 0.55f / size + 1)) * size * Math.Sign(excess);
+    float GiveWay(float excess, float size)
+        => size <= 0 ? 0 : (1 - 1 / (Math.Abs(excess) * RubberStrength / size + 1)) * size * Math.Sign(excess);
 
     void MoveTo(Vector2 position)
     {

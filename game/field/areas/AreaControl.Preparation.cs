@@ -35,6 +35,7 @@ public sealed partial class AreaControl
         if (changeBGM)
             StartRoutine(ChangeBGM(false));
         yield return PrepareParks();
+        yield return ServiceLocator<IMissions>.Instance?.UpdateMissionList();
         ServiceLocator<IGameSession>.Instance?.ReloadMissionList();
         if (!TextHolder.I.IsLoaded(Category.Wasteland))
             yield return TaskSteps.Run(() => TextHolder.I.LoadAwaitable([Category.Wasteland]));

@@ -56,16 +56,43 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void DailyMissionsStartAnew()
+    public void Each_day_deals_other_missions_and_a_bonus_for_all_of_them()
     {
-        Missions.Count(MissionGoal.Make, 10100002, 5);
-        Missions.ReceiveAll(MissionCategory.Daily, 101);
-        Assert.Equal(1, Missions.Today().ReceivedCount);
+        MissionState[] Daily() => [.. island.Player.Missions.Where(state => state.EndAt != default)];
+        var (today, first) = (Daily(), Missions.Today());
+        Assert.Equal((5, 0, 5), (today.Length, first.ReceivedCount, first.CompleteCount));
+        int rubies = island.Player.Gold.FreeGold;
+
+        foreach (var state in today)
+        {
+            state.Status = UserMissionStatus.Achieved;
+            Assert.False(Missions.Today().IsComplete);
+            Missions.Receive($"{state.MissionId}");
+        }
+        Assert.True(Missions.Today().IsComplete);
+        if (first.Rewards is [{ Type: ItemCategory.Item } bonus])
+            Assert.True(island.Holds(bonus.Id) >= bonus.Amount);
+        else
+            Assert.True(island.Player.Gold.FreeGold >= rubies + first.Rewards![0].Amount);
+
         Missions.StartDay();
-        Assert.Equal(1, Missions.Today().ReceivedCount);
+        Assert.Equal(5, Missions.Today().ReceivedCount);
         island.Wait(24 * 3600);
         Missions.StartDay();
-        Assert.Equal(0, Missions.Today().ReceivedCount);
+        Assert.Equal((0, 5), (Missions.Today().ReceivedCount, Daily().Select(state => island.Tables.Mission(state.MissionId).DailyPlace).Distinct().Count()));
+    }
+
+    [Fact]
+    public void AWishThatSomebodyTellsBeginsWithTheTalk()
+    {
+        island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, Talk = "mayor" }];
+        Missions.Unlock();
+        Missions.Count(MissionGoal.Tap, 0);
+        Assert.Equal(UserMissionStatus.NotInProgress, island.Player.Missions.Get("97").Status);
+        Missions.Order("97");
+        Missions.Count(MissionGoal.Tap, 0);
+        Missions.Order("97"); // heard again: nothing changes
+        Assert.Equal(UserMissionStatus.Achieved, island.Player.Missions.Get("97").Status);
     }
 
     [Fact]
@@ -74,7 +101,7 @@ public sealed class PlayerTests : IDisposable
         island.Wait(10 * 60);
         Assert.NotEmpty(new Wastelands(island.Player).Grow(101, [Settled.At(1, 1)]));
         island.Save();
-        island.Tables.Missions = island.Tables.Missions[1..];
+        island.Tables.Missions = Array.FindAll(island.Tables.Missions, mission => mission.MissionId != 1);
         island.Tables.Weeds = [];
 
         Arrival.Return(island.Player);

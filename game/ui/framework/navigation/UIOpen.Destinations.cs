@@ -5,6 +5,9 @@ namespace Mewkin2;
 // The places that the server's hints, pages and banners name.
 public static partial class UIOpen
 {
+    /// <summary>Seconds that the player sees of the island on the way.</summary>
+    const float TransitionDelay = 0.3f;
+
     /// <summary>Goes back to the island first, from wherever the player is.</summary>
     public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
     {
@@ -44,6 +47,41 @@ public static partial class UIOpen
             case TransitionDestinationType.Puzzle:
                 OpenPuzzle();
                 break;
+            case TransitionDestinationType.Facility:
+                if (int.TryParse(parameter, out var facilityId))
+                    await GoToFacility(facilityId);
+                break;
+            case TransitionDestinationType.Expedition:
+                OpenExpedition();
+                break;
+            // Their places on the field lead on, as soon as there are any.
+            case TransitionDestinationType.Store or TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject or TransitionDestinationType.FixedAreaFacility
+                or TransitionDestinationType.Fishing or TransitionDestinationType.Shipping:
+                TellComingSoon();
+                break;
         }
+    }
+
+    /// <summary>Whether there is something to see at that place now.</summary>
+    public static bool CanTransition(TransitionSetting setting) => setting.Type switch
+    {
+        TransitionDestinationType.DecoList => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Count > 0,
+        TransitionDestinationType.Facility => int.TryParse(setting.Parameter, out var id) && (FindOwn(id) is { } own
+            ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null),
+        _ => true,
+    };
+
+    static IUserFacility? FindOwn(int facilityId) => ServerDataManager.I.UserFacility.GetAllByFacilityId(facilityId) is [var first, ..] ? first : null;
+
+    /// <summary>Looks inside, or only at the house when there is nothing more to order.</summary>
+    static async Task GoToFacility(int facilityId)
+    {
+        if (FacilityManager.I.GetFacilityById(FindOwn(facilityId)?.UserFacilityId) is not { } facility)
+            return;
+        await Wait.Seconds(TransitionDelay);
+        if (facility.IsCreationReserveMax(enableRequestPool: true))
+            await CameraManager.I.Control.MoveLookAt(facility.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+        else
+            GameManager.I.StartFacilityView(facility);
     }
 }

@@ -5,32 +5,15 @@ namespace Mewkin2;
 // What the server's answers bring to tell, and where a tap on it leads.
 public sealed partial class PopupController
 {
-    bool isIgnoreMission;
-    readonly List<UserMissionPopup> heldBack = [];
-
     event Action? IActionPopups.OnCloseLevelUpDialog
     {
         add => GameUI.I.Top.UIExp.OnCloseLevelUpDialog += value;
         remove => GameUI.I.Top.UIExp.OnCloseLevelUpDialog -= value;
     }
 
-    void IActionPopups.SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog)
-    {
-        OnCloseAllModal += onCloseAllDialog;
-        isIgnoreMission = isIgnore;
-        if (isIgnore)
-            return;
-        heldBack.ForEach(ShowMissionPopUp);
-        heldBack.Clear();
-    }
+    void IActionPopups.SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog) => ServiceLocator<IMissions>.Instance?.SetIgnoreMissionPopup(isIgnore, onCloseAllDialog);
 
-    void IActionPopups.UpdateUserMissionPopup(UserMissionPopup popup)
-    {
-        if (isIgnoreMission)
-            heldBack.Add(popup);
-        else
-            ShowMissionPopUp(popup);
-    }
+    void IActionPopups.UpdateUserMissionPopup(UserMissionPopup popup) => ServiceLocator<IMissions>.Instance?.UpdateUserMissionPopup(popup);
 
     public void ShowMissionPopUp(UserMissionPopup popup)
     {
@@ -45,6 +28,7 @@ public sealed partial class PopupController
         foreach (var progress in popup.UserMissionProgressList ?? [])
             if (missions.TryGet(progress.UserMissionId, out var mission) && mission.Status is not (UserMissionStatus.Achieved or UserMissionStatus.Received))
                 mission.Count = progress.Count;
+        ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
     }
 
     /// <summary>Each achieved mission is told of once.</summary>

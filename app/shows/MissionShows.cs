@@ -1,0 +1,62 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Multilingual;
+using Server;
+
+namespace App.Shows;
+
+/// <summary>The player's wishes, in all states at once.</summary>
+static class MissionShows
+{
+    [Show("missions")]
+    static void Missions() => Open(UIOpen.OpenMission);
+
+    [Show("missions-daily")]
+    static void Daily()
+    {
+        Open(UIOpen.OpenMission);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.ChangeTab(UIMissionList.GroupType.Daily);
+    }
+
+    [Show("mission-hint")]
+    static void Hint() => Open(static () => Push<UIDialogMissionHint>(UIDialogMissionHint.AssetPath, new UIDialogMissionHint.Param(Find("1"))));
+
+    [Show("mission-reward")]
+    static void Reward() => Open(static () => Push<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(Find("1"))));
+
+    [Show("mission-rewards")]
+    static void Rewards() => Open(static () => Push<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, new UIMissionRewardMultiDialog.Param([.. ServerDataManager.I.UserMission.GetAllByList().Take(12)])));
+
+    [Show("mission-history")]
+    static void History() => Open(static () => Push<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }));
+
+    [Show("mission-area")]
+    static void Area() => Open(static () => Push<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, new UIAreaMissionDetailDialog.Param(UIAreaMissionProgress.GetFixedCompleteMission()!)));
+
+    static UserMission Find(string id) => ServerDataManager.I.UserMission.Get(id)!;
+
+    static void Push<T>(string path, AppUIStackerDefaultParam param) where T : class => GameUI.I.Stacker.Open<T>(path, param);
+
+    public static void Open(Action way)
+    {
+        HudShows.Open(FillRecords);
+        TextHolder.I.Load([Category.MissionUI, Category.Common], way);
+    }
+
+    /// <summary>Some done, some half, some not begun, as the server tells of them.</summary>
+    static void FillRecords()
+    {
+        using var database = new Database(":memory:");
+        var player = new Players(database, new Island(new GameTables(), new GameClock(), new Random(1))).Register("モチ").Player;
+        player.MissionBoard.Reach(MissionGoal.Level, 0, 6);
+        foreach (var (i, state) in player.Missions.Index())
+            (state.Status, state.Count) = i % 5 == 1 ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count) : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
+        var (data, all) = (ServerDataManager.I, player.Everything());
+        data.Time.SetServerTime(DateTime.UtcNow);
+        data.UserMission.Save(all.UserMission);
+        data.UserUnlockedGameFeature.Save(all.UserUnlockedGameFeature);
+        data.UserDailyMissionSummary = all.UserDailyMissionSummary;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The dialogs above the list of missions.</summary>
+sealed class MissionDialogs : IContent
+{
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIDialogMissionHint>(UIDialogMissionHint.AssetPath, MakeHint);
+        list.Screen<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, MakeReward);
+        list.Screen<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, MakeRewards);
+        list.Screen<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, MakeHistory);
+        list.Screen<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, MakeAreaDetail);
+    }
+
+    static void MakeHint(SceneObject top, UIDialogMissionHint dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 900), "ヒント");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.missionText = panel.Text("Mission", Place.Top(104, 128, 64), "", Style.Title with { Size = 44 });
+        dialog.progressBar = panel.MissionProgress("Progress", Place.At(0.5f, 1, 0, -252, 700, 48));
+        dialog.hint = panel.MissionHint("Hint", Place.Fill(48, 40, 48, 340));
+    }
+
+    static void MakeReward(SceneObject top, UIMissionRewardDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 700), "ごほうび", canClose: false);
+        dialog.window.headerText = null;
+        var panel = dialog.window.Owner;
+        dialog.m_Transition = panel.PopTransition();
+        var content = dialog.content = panel.Add<UIMissionContent>();
+        var reward = panel.Add<UIMissionContentPartReward>();
+        reward.rewards = [panel.MissionReward("Reward", Place.Center(0, 60, 240, 240))];
+        var words = panel.Add<UIMissionContentPartRewardDialogText>();
+        words.rewardText = panel.Text("Words", Place.Bottom(172, 100, 56), "", Style.Body.Centered());
+        content.parts = [reward, words];
+        dialog.expAnimationStartTrans = reward.rewards[0].Transform;
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 36, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
+    }
+
+    static void MakeRewards(SceneObject top, UIMissionRewardMultiDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 1100), "", canClose: false);
+        (dialog.textTitle, dialog.window.headerText) = (dialog.window.headerText!, null);
+        var panel = dialog.window.Owner;
+        dialog.m_Transition = panel.PopTransition();
+        dialog.scrollView = panel.List("List", Place.Fill(32, 172, 32, 96), spacing: 16);
+        dialog.cellTemplate = MakeCell(panel);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 36, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
+    }
+
+    static UIMissionRewardMultiDialogCell MakeCell(SceneObject panel)
+    {
+        var owner = panel.Box("Cell", Place.Center(0, 0, 820, 144));
+        owner.SetActive(false);
+        var cell = owner.Add<UIMissionRewardMultiDialogCell>();
+        owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
+        cell.thumbnailReward = owner.Reward("Reward", Place.At(0, 0.5f, 20, 0, 116, 116));
+        cell.itemText = owner.Text("Name", Place.Fill(160, 0, 200, 0), "", Style.Body);
+        cell.countText = owner.Text("Count", Place.At(1, 0.5f, -32, 0, 160, 60), "", Style.Number with { Size = 46 });
+        return cell;
+    }
+
+    static void MakeHistory(SceneObject top, UIMissionHistoryDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(Style.LargeFrame, "");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.titleText = dialog.window.headerText!;
+        dialog.scrollView = panel.List<MissionListScrollView>("List", Place.Fill(20, 160, 20, 92));
+        dialog.rowTemplate = panel.MissionRow("Row", Place.Center(0, 0, 908, 176));
+        dialog.rowTemplate.Owner.SetActive(false);
+        dialog.emptyObj = panel.EmptyNote("Empty", Place.Fill(20, 160, 20, 92), "まだ なにも ありません", "おねがいを かなえると、ここに のこります");
+        dialog.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, 24, 560, 120));
+    }
+
+    static void MakeAreaDetail(SceneObject top, UIAreaMissionDetailDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        var panel = top.Panel("Window", Place.Center(0, 0, Style.SmallFrame.X, 900), "島の おたから");
+        panel.CloseButton().Calls(dialog.OnClickClose);
+        dialog.transition = panel.PopTransition();
+        var content = dialog.missionContent = panel.Add<UIMissionContent>();
+        var text = panel.Add<UIMissionContentPartMissionText>();
+        text.m_missionText = panel.Text("Name", Place.Top(104, 128, 56), "", Style.Body.Centered() with { Size = 40 });
+        var reward = panel.Add<UIMissionContentPartReward>();
+        reward.rewards = [panel.MissionReward("Reward", Place.Center(0, 30, 236, 236))];
+        content.parts = [text, reward, panel.MissionProgress("Progress", Place.At(0.5f, 0, 0, 196, 640, 52))];
+        dialog.discriptionText = panel.Text("Words", Place.Bottom(52, 108, 56), "", Style.Small.Centered() with { Size = 32 }, Style.Faint);
+        dialog.stamp = panel.Picture("Stamp", Place.Center(160, -30, 220, 220), Icons.Get("done")).Owner;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Mewkin2.Net;
+using Vorneth.Net;
+
+namespace Mewkin2;
+
+// What the missions ask of the server. The player waits meanwhile.
+public sealed partial class MissionController
+{
+    const float CoinCountTime = 1f;
+
+    static async Task<TResponse> Request<TRequest, TResponse>(Api<TRequest, TResponse> call) where TRequest : new()
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(call, isSheild: true);
+
+    public IEnumerator UpdateMissionList() => TaskSteps.Run(static () => Request(new MissionListApi()));
+
+    public Task RequestMissionReadNewApi(MissionCategory category)
+        => Request(new MissionReadNewApi { Param = { Category = category, AreaId = CurrentAreaId ?? 0 } });
+
+    /// <summary>Takes a mission on.</summary>
+    public async Task<MissionOrderResponse> RequestMissionOrderApi(string missionId)
+    {
+        var mission = GetMissionInfo(missionId) ?? throw new ArgumentException($"There is no mission {missionId}.");
+        var response = await Request(new MissionOrderApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily } });
+        UpdateNotificationIcon();
+        return response;
+    }
+
+    /// <summary>Takes a mission's reward.</summary>
+    public async Task RequestMissionAchieveApi(UserMission mission, Action<MissionGroupProgress?>? onComplete = null)
+    {
+        UpdateMainUIBadge(mission);
+        var response = await Request(new MissionReceiveRewardsApi { Param = { UserMissionId = mission.UserMissionId } });
+        ReceiveMissionList(response.UserStorage?.UserMission);
+        (mission.Status, mission.MissionPopup) = (UserMissionStatus.Received, response.MissionPopUpInfo);
+        onComplete?.Invoke(response.MissionGroupProgress);
+        Hud?.UpdateCoinNum(isAnimation: true, CoinCountTime);
+    }
+
+    /// <summary>Takes all rewards of a kind that wait.</summary>
+    public async Task RequestMissionAllAchieveApi(MissionCategory category, Action<UserMission[], MissionGroupProgress?>? onComplete = null)
+    {
+        var response = await Request(new MissionReceiveRewardListApi { Param = { MissionCategory = category, AreaId = CurrentAreaId ?? 0 } });
+        ReceiveMissionList(response.UserStorage?.UserMission);
+        UserMission[] received = [.. (response.UserStorage?.UserMission ?? []).Where(static mission => mission.Status == UserMissionStatus.Received)];
+        foreach (var mission in received)
+            UpdateMainUIBadge(mission);
+        onComplete?.Invoke(received, response.MissionGroupProgress);
+    }
+
+    /// <summary>Hands over what a mission asks for.</summary>
+    public async Task<MissionDeliverResponse> DeliveryRequest(UserMission mission)
+    {
+        var response = await Request(new MissionDeliverApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily } });
+        if (GetMissionInfo(mission.UserMissionId) is { } stored)
+            stored.UserLotteryTickets = response.UserStorage?.UserLotteryTicket;
+        return response;
+    }
+}

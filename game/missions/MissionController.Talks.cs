@@ -1,0 +1,47 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What talks ask about missions, and about those who talk of them.
+public sealed partial class MissionController
+{
+    const int DefaultPersonalityId = 1;
+
+    /// <summary>Where somebody stands who thanks the player.</summary>
+    /// <param name="pos">On the field.</param>
+    /// <param name="angleY">Towards the player.</param>
+    public readonly record struct TalkPoint(Vector3 pos, float angleY);
+
+    /// <summary>A flag that talk scripts ask for.</summary>
+    public static bool GetFragFromKey(string key) => key == "IsFree";
+
+    /// <summary>One of the talks that suit the personality, by chance.</summary>
+    public static string? GetMisisonTalkID(int type, int personalityId)
+    {
+        var fitting = Data.FreeTalks.GetAll().Where(talk => talk.Type == type && talk.ConditionId == personalityId).ToArray();
+        return fitting.Length == 0 ? null : fitting[GlobalRandom.Range(0, fitting.Length)].AssetName;
+    }
+
+    public static TalkPoint GetTalkPoint()
+    {
+        var area = FieldManager.I.CurrentArea!;
+        var place = area.MissionAchievedTalkData?.Point.Position ?? FieldManager.I.Path.GetNearWalkablePoint(area.CachedTransform.Position, isPassThrough: true, minRange: 0)?.WorldPos ?? default;
+        return new TalkPoint(place, AngleBetween(place, CameraManager.I.Main.transform.Position));
+    }
+
+    static float AngleBetween(Vector3 from, Vector3 to)
+    {
+        var lengths = MathF.Sqrt(from.LengthSquared() * to.LengthSquared());
+        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)));
+    }
+
+    /// <summary>The player's own Mewkin of that kind, or else one that was put up for a screen.</summary>
+    public static MewkinBase? GetOrderChara(int charaMasterId)
+    {
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        return (MewkinBase?)Array.Find(charas.GetAllPlayerMewkin(), mewkin => ((IMewkinData)mewkin.Data).CharaMasterId == charaMasterId)
+            ?? Array.Find(charas.GetAllManekins(), manekin => manekin.MewkinData?.CharaMasterId == charaMasterId);
+    }
+
+    public static int GetMewkinPersonalityId(MewkinBase? mewkin) => mewkin is PlayerMewkin or ManekinMewkin ? mewkin.MewkinData?.UniqueProfile?.PersonalityId ?? DefaultPersonalityId : DefaultPersonalityId;
+}

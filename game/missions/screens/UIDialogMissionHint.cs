@@ -1,0 +1,67 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Tells how a mission can be done, and leads there.</summary>
+public sealed class UIDialogMissionHint : AppStackableUIBase<UIDialogMissionHint.Param>
+{
+    public static readonly string AssetPath = "UI/Mission/Dialog_MissionHint";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public readonly UserMission Mission;
+
+        public Param(UserMission mission) => (Mission, canHideAnimation, canHideCallback, enableFader) = (mission, false, false, true);
+    }
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public Label missionText = null!;
+    public UIMissionContentPartsBase progressBar = null!;
+    public MissionHint hint = new();
+
+    Param? param;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param;
+        window.Setup(null, null, null, () => OnEscape(null));
+        var mission = param!.Mission;
+        missionText.Text = mission.GetMissionText(isMultiLine: true);
+        progressBar.SetMissionData(mission, isClearDataCast: false);
+        progressBar.UpdateData();
+        hint.Show(mission.Hint, OnClickTransition);
+        return null;
+    }
+
+    public void OnClickTransition() => GoThere().Forget();
+
+    /// <summary>Everything above the island closes first.</summary>
+    async Task GoThere()
+    {
+        var way = param!.Mission.Hint!.TransitionSetting;
+        using (CommonUI.KeepTouchesOff())
+        {
+            IsPlayCancelSE = false;
+            var stacker = GameUI.I.Stacker;
+            await stacker.Pop();
+            if (stacker.Get<UIMissionTop>() is { } list)
+            {
+                list.IsPlayCancelSE = false;
+                await list.EscapeAwait();
+            }
+            if (stacker.Peek is UIIslandMenuDialog menu)
+            {
+                menu.IsPlayCancelSE = false;
+                await MissionEffects.Leave(menu, menu.OnEscape);
+            }
+            CameraManager.I.Control.TweenSkip();
+        }
+        await UIOpen.Transition(way);
+    }
+}

@@ -1,0 +1,64 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The player takes the reward: a stamp, the reward's dialog, and whatever the reward opens.
+public sealed partial class UIMissionListItem
+{
+    const string OverflowText = "\n\nが所持上限を超えたため、おねがいを報告できませんでした";
+
+    public void OnClickAchievedButton()
+    {
+        if (MissionParam is not { } row)
+            return;
+        row.OnClickAchieved?.Invoke();
+        GameManager.I.MissionController.RequestMissionAchieveApi(row.Mission, PlayReceiveDirector).Forget();
+    }
+
+    public void PlayReceiveDirector(MissionGroupProgress? progress) => Clear(progress).Forget();
+
+    /// <summary>The list may have given the row another mission before all of it is over.</summary>
+    async Task Clear(MissionGroupProgress? progress)
+    {
+        if (MissionParam is not { } row)
+            return;
+        await ClearDirection();
+        if (row.OnUpdateProgress is { } update)
+            await update(new UIMissionList.MissionProgressParam(progress, row.GroupType));
+        await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(row.Mission), _ =>
+        {
+            clearStamp.OrNull()?.SwitchToImageFromEffect();
+            row.RebuildImpl?.Invoke();
+        });
+        if (row.OnRewardReceived is { } received)
+            await received();
+        if (Array.Find(row.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.AreaOpen) is { Id: > 0 } area)
+            await ShowNewArea(area.Id);
+    }
+
+    /// <summary>The stamp alone.</summary>
+    public Task ClearDirection()
+    {
+        var row = MissionParam!;
+        return clearStamp.PlayEffect(row.EffectRoot, () => achievedButton.Owner.SetActiveCheck(false), () =>
+        {
+            missionContent.Show(row.Mission, isClearDataCast: true);
+            row.IsNew = false;
+            UpdateNewIcon();
+        }, isShield: true);
+    }
+
+    static async Task ShowNewArea(int areaId)
+    {
+        FieldManager.I.SetNewOpenAreaID(areaId);
+        UIOpen.OpenMapView();
+        if (GameUI.I.Stacker.Get<UIMissionTop>() is not { } screen)
+            return;
+        screen.IsPlayCancelSE = false;
+        await screen.EscapeAwait();
+    }
+
+    /// <summary>Tells which rewards the player has no room for.</summary>
+    public static string CreateGetRewardMessageOverflow(OverflowItem[] overflowItems)
+        => string.Join('\n', overflowItems.Select(static item => ServerDataManager.I.Item.Get(item.ItemId)?.Name ?? "")) + OverflowText;
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Shows what one mission has brought.</summary>
+public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDialog.Param>
+{
+    public const string AssetPath = "UI/Mission/UI_Mission_RewardDialog";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public readonly UserMission Mission;
+        public readonly Action? OnOpen, OnClosed;
+
+        public Param(UserMission mission, Action? onOpen = null, Action? onClosed = null)
+            => (Mission, OnOpen, OnClosed, canHideAnimation, enableFader) = (mission, onOpen, onClosed, false, true);
+
+        /// <summary>For a reward that no mission brought.</summary>
+        public static Param Create(Reward reward, Action? onOpen = null, Action? onClosed = null) => new(new UserMission { Name = "", Rewards = [reward] }, onOpen, onClosed);
+    }
+
+    public UITransitionBase m_Transition = null!;
+    public UIWindow window = null!;
+    public UIMissionContent? content;
+    public Transform expAnimationStartTrans = null!;
+
+    Param? m_Param;
+    readonly HiddenHud hud = new();
+
+    bool HasExpReward => Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp);
+
+    public override UITransitionBase? GetTransition() => m_Transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        m_Param = param;
+        hud.Hide();
+        yield return TaskSteps.Run(MissionScreenTexts.Load);
+        window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, OnClickOK, OnClickOK);
+        SoundEffects.Play(SE_ID.UI_ReceivingRewardOpenDialog);
+        content?.Show(param!.Mission);
+        param!.OnOpen?.Invoke();
+    }
+
+    public void OnClickOK()
+    {
+        if (Stacker?.Peek == this)
+            Close(null);
+    }
+
+    public override void OnEscape(Action? onComplete) => Close(onComplete);
+
+    void Close(Action? onComplete)
+    {
+        // The gauge of the main screen takes the experience up, and everything else comes back with it.
+        var showsExp = HasExpReward && GameUI.IsValid && GameUI.I.Top.IsAlive();
+        if (showsExp)
+            ShowExp().Forget();
+        Stacker!.Pop().ObserveComplete(() =>
+        {
+            if (!showsExp)
+                hud.Restore(isImmediate: true);
+            onComplete?.Invoke();
+        });
+    }
+
+    Task ShowExp()
+    {
+        var top = GameUI.I.Top;
+        top.ChangeVisible(TransitionAnchor.Exp);
+        return top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(expAnimationStartTrans.Position, 1)
+        {
+            IsForce = true, IsFrontLayer = true, IsScreenPos = true, OnComplete = () =>
+            {
+                if (GameUI.IsValid && GameUI.I.Stacker.Peek is null or UIMissionTop or UIMissionRewardDialog)
+                    hud.Restore(isImmediate: false);
+            },
+        });
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        m_Param?.OnClosed?.Invoke();
+        return null;
+    }
+}
+
+/// <summary>The main screen makes room for a dialog, and looks the same afterwards.</summary>
+sealed class HiddenHud
+{
+    TransitionAnchor? before;
+
+    public void Hide()
+    {
+        before = ServiceLocator<IGameHud>.Instance?.VisibleAnchor;
+        ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.None, isImmediate: true);
+    }
+
+    public void Restore(bool isImmediate)
+    {
+        if (before is { } visible)
+            ServiceLocator<IGameHud>.Instance?.ChangeVisible(visible, isImmediate);
+        before = null;
+    }
+}
