@@ -36,6 +36,8 @@ static class BindingCheck
             return null;
         if (value is BaseObjectCreationExpressionSyntax { ArgumentList.Arguments: { Count: 1 } arguments })
             value = arguments[0].Expression;
+        if (value is LiteralExpressionSyntax literal)
+            return literal.Token.Value as string;
         return compilation.GetSemanticModel(value.SyntaxTree).GetConstantValue(value).Value as string;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Microsoft.CodeAnalysis;
 
 namespace Generators;
@@ -30,16 +31,17 @@ public sealed class ScriptTables : IIncrementalGenerator
                 output.AddSource("ScriptTable.g.cs", new TableWriter(vocabulary).Write(steps, names, methods));
         });
 
+    /// <summary>Asks for nothing else: telling all members of all types takes as long as compiling half of them.</summary>
     static IEnumerable<INamedTypeSymbol> TypesIn(INamespaceOrTypeSymbol place)
     {
-        foreach (var member in place.GetMembers())
+        foreach (var type in place.GetTypeMembers())
         {
-            if (member is not INamespaceOrTypeSymbol inner)
-                continue;
-            if (inner is INamedTypeSymbol type)
-                yield return type;
-            foreach (var deeper in TypesIn(inner))
-                yield return deeper;
+            yield return type;
+            foreach (var inner in TypesIn(type))
+                yield return inner;
         }
+        if (place is INamespaceSymbol space)
+            foreach (var type in space.GetNamespaceMembers().SelectMany(TypesIn))
+                yield return type;
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Generators;
 
@@ -58,13 +59,22 @@ sealed class Vocabulary
     /// <summary>The texts that code and scripts share.</summary>
     public IEnumerable<IFieldSymbol> NamesIn(INamedTypeSymbol type)
     {
-        var marked = KindOfNames(type) is not null;
-        return type.GetMembers().OfType<IFieldSymbol>().Where(f => f.ConstantValue is string && (marked || f.Name.StartsWith(KeyPrefix)));
+        var marked = Wears(type, "ScriptNames") && KindOfNames(type) is not null;
+        return marked || type.MemberNames.Any(static name => name.StartsWith(KeyPrefix))
+            ? type.GetMembers().OfType<IFieldSymbol>().Where(f => (marked || f.Name.StartsWith(KeyPrefix)) && f.ConstantValue is string)
+            : [];
     }
 
     /// <summary>The methods that trees may call.</summary>
     public IEnumerable<IMethodSymbol> CallablesIn(INamedTypeSymbol type)
-        => type.GetMembers().OfType<IMethodSymbol>().Where(method => method.GetAttributes().Any(a => Same(a.AttributeClass, Callable)));
+        => type.DeclaringSyntaxReferences.Any(static part => part.GetSyntax() is TypeDeclarationSyntax declared && declared.Members.Any(static member => Wears(member, "ScriptCallable")))
+            ? type.GetMembers().OfType<IMethodSymbol>().Where(method => method.GetAttributes().Any(a => Same(a.AttributeClass, Callable)))
+            : [];
+
+    // The text tells at once for nearly all of them; what the compiler knows of a type takes it long to find out.
+    static bool Wears(INamedTypeSymbol type, string attribute) => type.DeclaringSyntaxReferences.Any(part => part.GetSyntax() is MemberDeclarationSyntax member && Wears(member, attribute));
+
+    static bool Wears(MemberDeclarationSyntax member, string attribute) => member.AttributeLists.Any(list => list.Attributes.Any(a => a.Name.ToString().Contains(attribute)));
 
     /// <summary>Null for keys that are known by their own names.</summary>
     public object? KindOfNames(INamedTypeSymbol type)
