@@ -52,6 +52,69 @@ static class PlacementShows
         GameUI.I.Stacker.Open<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
     }
 
+    /// <summary>Two things chosen, and how many of a third.</summary>
+    [Show("storage-sale")]
+    static void ShowSale()
+    {
+        ShowStorage();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false });
+        World.Current.FindAll<UIDecoSale>().Single().OnClickSell();
+        foreach (var cell in World.Current.FindAll<UIParkDecoMenuItem>().Where(static cell => cell.Owner.Active).Take(3))
+            cell.OnClick();
+    }
+
+    [Show("storage-sale-question")]
+    static void ShowSaleQuestion()
+    {
+        ShowSale();
+        World.Current.FindAll<UIDecoSale>().Single().OnClickSaleOK();
+    }
+
+    /// <summary>What Mewkins have found where they played.</summary>
+    [Show("deco-reward")]
+    static void ShowReward()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        var bench = FieldManager.I.CurrentArea!.GetDecoAll().Find(static deco => deco.Id == Bench)!;
+        CameraManager.I.Control.MoveLookAtAndDistance(bench.CachedTransform.Position, 18f, 0.1f, autoXRotation: true);
+        ServerDataManager.I.DecoRewardRate.Save([.. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 })]);
+        bench.Playable!.OnTap();
+        bench.Playable.OnTap();
+    }
+
+    /// <summary>Somebody takes the car out.</summary>
+    [Show("vehicle")]
+    static void ShowVehicle()
+    {
+        const int toyCar = 102801;
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        var park = FieldManager.I.CurrentArea!.GetParkAll().First(static park => park.ParkId == 101005);
+        VehicleControl? deco = null;
+        park.BuildDeco(new DecoPosition(toyCar, new Vector2Int(16, 2), DecoManager.DirectionType.Backward, park.ParkId), created => deco = (VehicleControl)created).Forget();
+        SampleIsland.WaitFor(() => deco is { EditParam: not null });
+        deco!.Playable!.OnTap();
+        deco.StartRoutine(Follow(deco));
+    }
+
+    static IEnumerator Follow(VehicleControl deco)
+    {
+        while (true)
+        {
+            CameraManager.I.Control.MoveLookAtAndDistance(deco.Vehicle.CachedTransform.Position, 16f, 0.05f, autoXRotation: true);
+            yield return new WaitSeconds(0.1f);
+        }
+    }
+
+    [Show("notice-board")]
+    static void ShowNoticeBoard()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        CameraManager.I.Control.MoveLookAtAndDistance(DecoManager.I.BBS!.CachedTransform.Position, 18f, 0.1f, autoXRotation: true);
+    }
+
     [Show("storage-detail")]
     static void ShowDetail()
     {

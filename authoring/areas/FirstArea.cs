@@ -82,6 +82,14 @@ sealed class FirstArea : IContent
                 thing.Add<AreaChangeObject>();
                 girth.Enclose(thing, isPassable: false);
             }
+            else if (model is NoticeBoard)
+            {
+                thing.Add<BBSControl>().notificationObjectParams =
+                [
+                    new() { Type = BBSControl.NotificationType.Achieved, Object = thing.FindByName(NoticeBoard.Ribbon)! }, new() { Type = BBSControl.NotificationType.New, Object = thing.FindByName(NoticeBoard.Letter)! },
+                ];
+                girth.Enclose(thing, isPassable: false);
+            }
         }
         return obstacles;
     }

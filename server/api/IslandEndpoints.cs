@@ -18,6 +18,7 @@ static class IslandEndpoints
             return new DecoPutResponse { Rewards = rewards, DecoPositionInfo = [Decorations.Describe(player.Placements.Last())] };
         });
         api.Answer(new DecoMoveApi(), (player, request) => new DecoMoveResponse { DecoPositionInfo = [new Decorations(player).Move(request.PositionInfoFrom, request.PositionInfo)] });
+        api.Do(new DecoSellApi(), (player, request) => new Decorations(player).Sell(request.Sales));
         api.Answer(new DecoRewardApi(), (player, request) => new DecoRewardResponse
         {
             Rewards = new Decorations(player).Search(request.ParkId, request.UserAreaPositionId, request.UserCharaIds),

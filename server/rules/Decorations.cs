@@ -72,5 +72,21 @@ public sealed class Decorations(Player player)
         return [new Reward(ItemCategory.Coin, 0, coins)];
     }
 
+    /// <summary>What stands on an island has to be put away first.</summary>
+    public void Sell(DecoSale[]? sales)
+    {
+        if (sales is null or [])
+            throw Refusal.NotPossible();
+        foreach (var sale in sales)
+        {
+            var owned = player.Decos.Get(sale?.UserDecoId);
+            if (sale!.Amount < 1 || sale.Amount > owned.Amount - owned.UseAmount)
+                throw Refusal.NotPossible();
+            owned.Amount -= sale.Amount;
+            foreach (var price in player.Tables.Deco(owned.DecoId).SellRewards ?? [])
+                new Belongings(player).Give(price.Type, price.Id, price.Amount * sale.Amount);
+        }
+    }
+
     public static DecoPosition Describe(Placement placement) => new() { UserDecoId = placement.Id, PositionInfo = placement.Position };
 }

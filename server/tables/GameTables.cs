@@ -43,6 +43,8 @@ public sealed class GameTables
     {
         Fill(Fixed);
         Fill(Master);
+        foreach (var deco in Fixed.Deco!)
+            deco.SellRewards = Prices.OnSale(deco);
     }
 
     static void Fill(object tables)

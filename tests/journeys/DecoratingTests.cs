@@ -11,15 +11,14 @@ namespace Journeys.Tests;
 
 public sealed class DecoratingTests
 {
-    const int Bench = 101001, Tulips = 101024;
+    const int Bench = 101001, Tulips = 101024, Fence = 102407;
 
     static DecoControl Find(int decoId) => FieldManager.I.CurrentArea!.GetDecoAll().Find(deco => deco.Id == decoId)!;
 
     [Fact]
     public void A_bench_that_was_dragged_and_turned_stands_there_after_a_restart()
     {
-        using var game = new PlayedGame("decorating");
-        FirstPlay.Play(game);
+        using var game = PlayedGame.OnIsland("decorating");
         var (journey, ring) = (game.Journey, GameUI.I.editButtons);
         var before = Find(Bench).PositionInfo!;
         TakeUp(game, Find(Bench));
@@ -45,8 +44,7 @@ public sealed class DecoratingTests
     [Fact]
     public void Five_things_are_swept_into_storage_and_tulips_are_dragged_off_the_shelf()
     {
-        using var game = new PlayedGame("rearranging");
-        FirstPlay.Play(game);
+        using var game = PlayedGame.OnIsland("rearranging");
         var journey = game.Journey;
         MultipleEditModeUtility.StartMultipleEditMode(new Vector3(1, 1, 0));
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
@@ -84,6 +82,46 @@ public sealed class DecoratingTests
         game.TakePicture("back");
     }
 
+    [Fact]
+    public void What_Mewkins_find_at_the_bench_and_what_is_sold_out_of_the_storage_brings_coins()
+    {
+        using var game = PlayedGame.OnIsland("finds-and-sales");
+        var (journey, bench) = (game.Journey, Find(Bench));
+        // Luck comes at once.
+        ServerDataManager.I.DecoRewardRate.Save([.. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 })]);
+        LookAt(game, bench);
+        while (!bench.IsExistDecoReward)
+        {
+            if (!bench.Playable!.IsFull)
+                journey.Play(journey.Hand.Tap(OnScreen(bench)));
+            var until = Clock.Now + 2f;
+            journey.Until(() => bench.IsExistDecoReward || Clock.Now > until, "somebody plays there");
+        }
+        game.TakePicture("found");
+        var coins = ServerDataManager.I.User!.Coin;
+        journey.Tap("DecoReward/Body/Balloon");
+        journey.Until(() => ServerDataManager.I.User!.Coin > coins && !bench.IsExistDecoReward && !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
+        game.TakePicture("taken");
+
+        var fences = ServerDataManager.I.UserDeco.GetByDecoId(Fence)!;
+        var (before, price) = (fences.Amount, fences.Deco!.GetSellRewardCoins());
+        coins = ServerDataManager.I.User!.Coin;
+        journey.Tap("Deco");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
+        journey.Tap("Sale/Sell");
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence).Owner));
+        journey.Tap("Quantity/Plus");
+        game.TakePicture("chosen");
+        journey.Tap("Choice/Ok");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UISaleConfirmDialog, IsProcessing: false }, "the question");
+        game.TakePicture("question");
+        journey.Tap("Buttons/Ok");
+        journey.Until(() => fences.Amount == before - 2 && GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "they are sold");
+        Assert.Equal(coins + 2 * price, ServerDataManager.I.User!.Coin);
+        game.TakePicture("sold");
+        journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
+    }
+
     static Vector2 OnScreen(DecoControl deco)
     {
         var place = CameraManager.I.Main.WorldToScreenPoint(deco.Owner.Find<Collider>()!.Bounds.Center);
@@ -93,10 +131,15 @@ public sealed class DecoratingTests
     /// <summary>Rests a finger on it until it can be moved; the finger stays there.</summary>
     static void TakeUp(PlayedGame game, DecoControl deco)
     {
+        LookAt(game, deco);
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(deco)));
+        game.Journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
+    }
+
+    static void LookAt(PlayedGame game, DecoControl deco)
+    {
         var isThere = false;
         CameraManager.I.Control.MoveLookAtAndDistance(deco.CachedTransform.Position, 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
         game.Journey.Until(() => isThere, "the camera finds it");
-        game.Journey.Play(game.Journey.Hand.Press(OnScreen(deco)));
-        game.Journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
     }
 }

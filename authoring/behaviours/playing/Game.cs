@@ -1,4 +1,5 @@
 using Mewkin2;
+using Mewkin2.VisualScripting.PlayDeco.Vehicle;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 
@@ -39,6 +40,22 @@ static class Game
     public static PlayDecoRootStateMachine WaitForIce() => Do("wait for ice", "clap", 3, EmotionID.Kira, "レモンニャ!いや、いちごニャ!", "キーンと くるニャ");
     public static PlayDecoRootStateMachine HugYarn() => Do("hug the yarn", "cuddle", 3, EmotionID.Heart, "けいとニャ…けいとニャ…", "これは しごとニャ");
     public static PlayDecoRootStateMachine Scratch() => Do("scratch the post", "knead", 6, EmotionID.Happy, "バリバリバリ♪", "つめの おていれニャ");
+
+    /// <summary>All around the island, if nobody calls.</summary>
+    public static PlayDecoRootStateMachine DriveAround()
+    {
+        var ride = new Machine<PlayDecoRootStateMachine>("drive around");
+        var start = ride.Start("Here it comes", new ShowVehicle { Name = "bring the car" });
+        var climb = ride.State("Get on", new GetOnVehicle { Name = "get on" }, Pose("SitDown", wait: false));
+        var drive = ride.State("Drive", Mumble("ぶっぶー!", "まえよし、ねこよし!", "かぜが きもちいいニャ"), new RandomWalkVehicle { Name = "drive", MinTime = 14f, MaxTime = 22f });
+        var stop = ride.State("Get off", new GetOffVehicle { Name = "get off" }, new ResetVehicle { Name = "back to its place" }, new HideVehicle { Name = "put the car away" }, Pose("SitUp"));
+        var end = ride.Exit("Enough");
+        start.To(climb, When.Done);
+        climb.To(drive, When.Done);
+        drive.To(stop, IsTapped).To(stop, When.Done);
+        stop.To(end, When.Done);
+        return ride;
+    }
 
     static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", [Wait(12f, 14f), Mumble(words)]);
 

@@ -20,7 +20,7 @@ public static class IslandScene
         (new Bakery(), -9.2f, 2.6f, 180), (new Cafe(), -4.6f, 2.6f, 180), (new FlowerShop(), 4.8f, 2.6f, 180), (new JamKitchen(), 9.4f, 2.7f, 180),
         (new Woodworks(), -7.6f, -7.4f, 180), (new FishingHut(), 7.4f, -7.6f, 180), (new Windmill(), -2f, 11.8f, 180),
         (new Fountain(), 2.2f, 11.7f, 0), (new Bench(), 2.2f, -4.1f, 180), (new Bench("#F2785C"), -2.55f, -5f, 180),
-        (new Lamp(), 1.3f, -1.2f, 200), (new Lamp(), -1.35f, -5.2f, 20), (new Lamp(), 1.5f, 6.9f, 200), (new Mailbox(), -1.5f, -1.3f, 180),
+        (new Lamp(), 1.3f, -1.2f, 200), (new Lamp(), -1.35f, -5.2f, 20), (new Lamp(), 1.5f, 6.9f, 200), (new Mailbox(), -1.5f, -1.3f, 180), (new NoticeBoard(), -2.5f, -3.85f, 172),
         (new FlowerBed(), 1.9f, 0.6f, 90), (new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A"), -1.75f, 3.4f, 90),
         (new PicnicTable(), 3.9f, -7.9f, 25), (new Swing(), -3.7f, -8f, 160),
         (new RoundTree(), -11.4f, 10.7f, 0), (new RoundTree(RoundTree.Blossom), 11.6f, 10.6f, 70), (new RoundTree("#7CC05C", 1f, "#F2645A"), -13.2f, -4.6f, 130),

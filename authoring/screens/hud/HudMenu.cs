@@ -60,6 +60,7 @@ static class HudMenu
         for (var i = 0; i < Entries.Length; i++)
             AddEntry(panel, i, badges);
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Shop, BadgeRoot = top.m_Left.shopButton.Owner.NewMark() });
+        badges.Add(new UIGameTop.BadgeData { Type = Badge.Deco, BadgeRoot = top.m_Right.decoMenuButton.Owner.NewMark() });
         top.badgeDataList = [.. badges];
         menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];

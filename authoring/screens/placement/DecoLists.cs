@@ -71,9 +71,23 @@ static class DecoLists
         cell.motionDecoIcon = card.Picture("Playable", Place.At(0, 1, 8, -8, 52, 52), Icons.Get("paw")).Owner;
         cell.decoBonusIcon = card.Picture("Bonus", Place.At(0, 0, 8, 8, 50, 50), Icons.Get("exp")).Owner;
         cell.newBadge = card.Picture("New", Place.At(1, 1, 8, 8, 48, 48), Skins.Get("badge")).Owner;
+        cell.saleFrame = card.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        cell.saleFrame.Transform.SiblingIndex = 1;
         cell.btn = card.Add<Button>().Calls(cell.OnClick);
+        cell.quantity = MakeQuantity(card);
         cell.buttonHandler = card.Add<ButtonHandler>();
         card.SetActive(false);
         return card;
+    }
+
+    /// <summary>The two halves of the cell take one off and add one.</summary>
+    static UIQuantity MakeQuantity(SceneObject card)
+    {
+        var quantity = card.Box("Quantity", Place.Fill(-6, -6, -6, -6)).Add<UIQuantity>();
+        quantity.minusButton = quantity.Owner.IconButton("Minus", Place.At(0, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("minus")).Calls(quantity.Minus);
+        quantity.plusButton = quantity.Owner.IconButton("Plus", Place.At(1, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("plus")).Calls(quantity.Plus);
+        quantity.countText = quantity.Owner.Plate("Count", Place.At(0.5f, 1, 0, -8, 96, 60), "", Style.Go.Top);
+        quantity.Owner.SetActive(false);
+        return quantity;
     }
 }

@@ -18,6 +18,7 @@ sealed class StorageDialogs : IContent
         list.Screen<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, MakeStorage);
         list.Screen<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, MakeDeco);
         list.Screen<UIFacilityDetailDialog>(UIFacilityDetailDialog.AssetPath, MakeFacility);
+        list.Screen<UISaleConfirmDialog>(UISaleConfirmDialog.AssetPath, DecoSale.MakeQuestion);
     }
 
     static void MakeStorage(SceneObject top, UIFacilityDecoDialog dialog)
@@ -28,7 +29,7 @@ sealed class StorageDialogs : IContent
         dialog.transition = panel.PopTransition();
         dialog.tabRoot = panel.Tabs("Views", Place.Top(96, 100, 48), "かざり", "たてもの");
         var inside = panel.Surface("Well", Place.Fill(36, 40, 36, 190), "well").Owner;
-        dialog.decoShelf = DecoLists.Grid(inside, Place.Fill(12, 12, 12, 16), columns: 4);
+        dialog.decoSale = DecoSale.Make(inside.Box("Sale", Place.Fill(12, 12, 12, 16)), dialog.tabRoot.tabs[(int)UIFacilityDecoDialog.ViewType.Facility].button);
         dialog.facilityShelf = MakeFacilities(inside);
     }
 

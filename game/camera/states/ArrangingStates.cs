@@ -69,8 +69,25 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
     public override void Start()
     {
         target = ((Param)Parameter!).Target;
+        if (IsSingleEdit && FacilityManager.GetInstance() is { } facilities)
+        {
+            facilities.ClosePlacementAssignAlertIconAll();
+            facilities.CloseCanBuildingIconAll();
+        }
         base.Start();
     }
+
+    public override void Finish()
+    {
+        base.Finish();
+        if (IsSingleEdit && FacilityManager.GetInstance() is { } facilities)
+        {
+            facilities.UpdatePlacementAssignAlertIconAll();
+            facilities.UpdateCanBuildingIconAll();
+        }
+    }
+
+    static bool IsSingleEdit => FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
 
     public void UpdateTarget(IGridObject next) => target = next;
 }

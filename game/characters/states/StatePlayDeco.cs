@@ -38,6 +38,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     public DecoPlayable Playable => Parameter!.Playable;
     public DecoControl? Deco => Parameter!.Deco.OrNull();
     public bool IsParkDeco => Deco is not null;
+    public bool IsExistDecoReward => Deco is { IsExistDecoReward: true };
     public Transform? EntryPoint => Playable.GetEntryPoint(Parameter!.Slot);
     public Sequence CurrentSequence { get; private set; }
 
@@ -96,6 +97,9 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         PlaceAt(entry);
         Playable.Arrive(Owner);
         CurrentSequence = Sequence.Execution;
+        // One draw for all who came together.
+        if (Parameter!.Slot == 0)
+            Deco?.LotDecoReward();
     }
 
     public override void Update()
@@ -208,6 +212,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     /// <summary>On its way it has time for the player; at play it comes to an end first.</summary>
     public void TapAction()
     {
+        Deco?.RequestReceiveDecoReward();
         if (CurrentSequence == Sequence.ToEntryPoint)
             Owner.Dispatch(MewkinBase.Event.ToTap, new StateTap.Param(isMoving: true));
         else if (CurrentSequence == Sequence.Execution)

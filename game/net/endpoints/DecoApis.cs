@@ -10,3 +10,6 @@ public sealed class DecoPutApi()
 
 public sealed class DecoRewardApi()
     : Api<DecoRewardRequest, DecoRewardResponse>(HTTPMethods.Post, "/api/deco/reward", authorize: true);
+
+public sealed class DecoSellApi()
+    : Api<DecoSellRequest, DecoSellResponse>(HTTPMethods.Post, "/api/deco/sell", authorize: true, checkAssetBundleManifest: true);

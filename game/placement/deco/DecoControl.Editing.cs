@@ -18,6 +18,7 @@ public partial class DecoControl
 
     protected override void OnBeginEditMode(EditModeParam data)
     {
+        RequestReceiveDecoReward();
         IsNewPlacement = data.Flag.IsNewPlacement();
         Playable?.ReleaseAllPlayingMewkin();
         EditParam!.BeginEditMode(data);
@@ -50,6 +51,7 @@ public partial class DecoControl
 
     public override void SelectStorageObject()
     {
+        RequestReceiveDecoReward();
         base.SelectStorageObject();
         if (IsSelectStorage)
             Joints?.Leave();
@@ -64,8 +66,10 @@ public partial class DecoControl
     public override void OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType type)
     {
         base.OnChangeMultipleEditModeType(type);
-        if (type != MultipleEditModeUtility.EditModeType.None)
-            Playable?.ReleaseAllPlayingMewkin();
+        if (type == MultipleEditModeUtility.EditModeType.None)
+            return;
+        RequestReceiveDecoReward();
+        Playable?.ReleaseAllPlayingMewkin();
     }
 
     protected override void OnStock(Action onComplete)

@@ -21,7 +21,14 @@ public partial class DecoControl
             SoundEffects.Play(PlayTapSound);
     }
 
-    protected override void OnTapAction() => Playable?.OnTap();
+    protected override void OnTapAction()
+    {
+        Playable?.PublicBlackboard?.Set(BlackboardKey.Deco_Tap, true);
+        if (IsExistDecoReward)
+            RequestReceiveDecoReward();
+        else
+            Playable?.OnTap();
+    }
 
     protected override void OnBeginStartVanish()
     {

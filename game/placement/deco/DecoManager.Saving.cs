@@ -43,7 +43,7 @@ public sealed partial class DecoManager
         => await Ask(new AreaRemoveObjectApi { Param = { PositionInfo = places } }) is not null;
 
     /// <returns>Null when the server refused it; the player was told why.</returns>
-    static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
+    public static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
     {
         try
         {

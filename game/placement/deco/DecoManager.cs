@@ -11,6 +11,9 @@ public sealed partial class DecoManager : Singleton<DecoManager>
     /// <summary>Moves what the player has taken up.</summary>
     [field: Saved] public DecoMoveControl MoveControl { get; set; } = new();
 
+    /// <summary>The bulletin board of the area that the player is in.</summary>
+    public BBSControl? BBS { get => field.OrNull(); set; }
+
     protected override void Init() => MoveControl.Init();
 
     /// <summary>Part of the game's set-up.</summary>

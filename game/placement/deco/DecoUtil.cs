@@ -25,11 +25,21 @@ public static class DecoUtil
         return true;
     }
 
-    /// <summary>The list was closed.</summary>
-    public static void ClearTempBadgeList() => tempNewBadgeList.Clear();
+    /// <summary>The player looks at another list, or at none. The main screen's mark has done its work.</summary>
+    public static void ClearTempBadgeList()
+    {
+        tempNewBadgeList.Clear();
+        ServiceLocator<IGameHud>.Instance?.SetDecoBadge(false);
+    }
 
     /// <summary>The player got the first one, or more of them.</summary>
-    public static void SaveNew(int id) => SetRewardBadge(id, true);
+    public static void SaveNew(int id)
+    {
+        if (IsNewRewardBadge(id))
+            return;
+        SetRewardBadge(id, true);
+        ServiceLocator<IGameHud>.Instance?.SetDecoBadge(true);
+    }
 
     /// <summary>Whether a tab of the storage has something new.</summary>
     public static bool NeedNoticeTabBadge(DecoTab tab)

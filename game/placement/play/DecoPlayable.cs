@@ -106,11 +106,7 @@ public sealed class DecoPlayable : PlayableHolder
     }
 
     /// <summary>The player wishes for company there.</summary>
-    public void OnTap()
-    {
-        PublicBlackboard?.Set(BlackboardKey.Deco_Tap, true);
-        inviter.Invite(deco, this);
-    }
+    public void OnTap() => inviter.Invite(deco, this);
 
     /// <summary>A Mewkin would like to play, and may bring others.</summary>
     public bool JoinDeco(MewkinBase mewkin) => inviter.Invite(deco, this, mewkin);

@@ -23,6 +23,7 @@ public static class MultipleEditModeUtility
     {
         FieldManager.I.OnStartMultipleEditMode(onSelectStorageObject);
         ServiceLocator<ICharaManager>.Instance?.OnStartMultipleEditMode();
+        DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.Remodeling);
         CameraManager.I.Control.StartMultipleEditMode(startPos);
     }
 
@@ -30,20 +31,29 @@ public static class MultipleEditModeUtility
     {
         FieldManager.I.OnChangeMultipleEditModeType(type);
         ServiceLocator<ICharaManager>.Instance?.OnChangeMultipleEditModeType(type);
+        DecoManager.I.BBS?.OnChangeMultipleEditModeType(type);
     }
 
     internal static void ChangeFloorMode(bool isFloorMode)
     {
         FieldManager.I.OnChangeFloorMode(isFloorMode);
         ServiceLocator<ICharaManager>.Instance?.OnChangeFloorMode(isFloorMode);
+        DecoManager.I.BBS?.OnChangeFloorMode(isFloorMode);
+    }
+
+    internal static void ChangeHideMode(bool isHideMode)
+    {
+        FieldManager.I.OnChangeHideMode(isHideMode);
+        DecoManager.I.BBS?.OnChangeHideMode(isHideMode);
     }
 
     internal static void End()
     {
         ChangeFloorMode(false);
-        FieldManager.I.OnChangeHideMode(false);
+        ChangeHideMode(false);
         FieldManager.I.OnEndMultipleEditMode();
         ServiceLocator<ICharaManager>.Instance?.OnEndMultipleEditMode();
+        DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.None);
         CameraManager.I.Control.SetDefaultState();
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     public void OnChangeHideMode(bool isOn)
     {
-        FieldManager.I.OnChangeHideMode(isOn);
+        MultipleEditModeUtility.ChangeHideMode(isOn);
         UpdateTitle();
     }
 

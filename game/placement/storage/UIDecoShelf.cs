@@ -30,13 +30,16 @@ public sealed class UIDecoShelf : Component
 
     public void Setup(Func<UserDeco, UIParkDecoMenuItem.Data> makeData)
     {
-        this.makeData = makeData;
+        ChangeCells(makeData);
         tabRoot.ChangeTab((int)DecoTab.All);
         tabRoot.OnClick.Add(OnClickTab);
         var entries = GetDataList();
         scrollView.Build(entries, cell, CellCount);
         OnChanged(entries);
     }
+
+    /// <summary>From the next list on.</summary>
+    public void ChangeCells(Func<UserDeco, UIParkDecoMenuItem.Data> makeData) => this.makeData = makeData;
 
     void OnClickTab(int tab)
     {

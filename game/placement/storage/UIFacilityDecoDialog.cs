@@ -32,7 +32,7 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public UITabRoot tabRoot = null!;
-    public UIDecoShelf decoShelf = null!;
+    public UIDecoSale decoSale = null!;
     public UIFacilityShelf facilityShelf = null!;
 
     public override UITransitionBase GetTransition() => transition;
@@ -40,8 +40,8 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     public override IEnumerator OnOpen(Param? param)
     {
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.BuildingMenu]));
-        window.Setup(null, () => OnEscape(null));
-        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OpenDetail });
+        window.Setup(null, OnClickCancel);
+        decoSale.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OpenDetail });
         facilityShelf.Setup(OpenDetail);
         tabRoot.OnClick.Add(ChangeTab);
         tabRoot.ChangeTab((int)(param?.ShowViewType ?? ViewType.Deco));
@@ -49,9 +49,23 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
             OpenDetail(entry);
     }
 
+    void OnClickCancel() => OnEscape(null);
+
+    /// <summary>The way back from a sale leads to the list.</summary>
+    public override void OnEscape(Action? onComplete)
+    {
+        if (!decoSale.IsSale)
+        {
+            base.OnEscape(onComplete);
+            return;
+        }
+        decoSale.OnSaleCancel().Forget();
+        onComplete?.Invoke();
+    }
+
     void ChangeTab(int tab)
     {
-        decoShelf.Owner.SetActiveCheck(tab == (int)ViewType.Deco);
+        decoSale.Owner.SetActiveCheck(tab == (int)ViewType.Deco);
         facilityShelf.Owner.SetActiveCheck(tab == (int)ViewType.Facility);
     }
 

@@ -5,7 +5,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>A decoration in a list: how many are in storage, and what is special about it.</summary>
-public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.Data>
+public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.Data>
 {
     /// <summary>What the list wants of a cell.</summary>
     public sealed record Data(UserDeco UserDeco)
@@ -14,6 +14,12 @@ public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.D
 
         /// <summary>A finger wants to take it out of the list.</summary>
         public Action<UIParkDecoMenuItem>? OnLift { get; init; }
+
+        /// <summary>The player is selling, and may take more of these.</summary>
+        public Func<UserDeco, bool>? CheckSelectable { get; init; }
+
+        /// <summary>Told whenever another number is to be sold.</summary>
+        public Action<UserDeco>? OnSaleCountChanged { get; init; }
 
         public Deco Deco => UserDeco.Deco!;
     }
@@ -55,12 +61,12 @@ public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.D
             return false;
         var amount = data.UserDeco.UsableAmount;
         iconImage.SetIcon(data.Deco);
-        iconImage.IconImage.Color = amount > 0 ? Color.White : UsedUp;
         uiItemAmount.Owner.SetActiveCheck(amount > 0);
-        uiItemAmount.UpdateData(amount, 0, 0f);
         newBadge.SetActiveCheck(DecoUtil.See(data.Deco.DecoId));
         motionDecoIcon.SetActiveCheck(data.Deco.HasMotion);
         decoBonusIcon.SetActiveCheck(data.UserDeco.IsNotRecievedPutReward);
+        SaleAmountSelectEnd();
+        UpdateSale();
         return false;
     }
 
@@ -73,6 +79,7 @@ public sealed class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.D
 
     protected override void OnUpdate()
     {
+        CloseSelectOnTouchElsewhere();
         // The button itself lets go as soon as the list takes the finger over.
         isPressed &= InputManager.IsTouching;
         if (!isPressed || isLifted || CurrentData?.OnLift is not { } lift)

@@ -10,7 +10,8 @@ public sealed partial class UIDecoRewardBalloon
 
     static UIGameTop Top => GameUI.I.Top;
 
-    static void HoldCounters(bool isHeld) => Top.Header.IsDisableUpdateCoinAmount = Top.Header.IsDisableUpdateGoldAmount = isHeld;
+    /// <summary>They count when the reward lands there, and not before.</summary>
+    public static void HoldCounters(bool isHeld) => Top.Header.IsDisableUpdateCoinAmount = Top.Header.IsDisableUpdateGoldAmount = isHeld;
 
     /// <summary>The server gave nothing: the balloon waits for another tap.</summary>
     public void Refuse()

@@ -19,9 +19,6 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
 
         /// <summary>Where it stood last.</summary>
         public Vector3 WorldPos = target.CachedTransform.Position;
-
-        /// <summary>Asks the server; its answer ends in <see cref="ThrowReward"/> or <see cref="Refuse"/>.</summary>
-        public required Action OnTap;
     }
 
     enum AnimType { In = 0, Out = 1, Loop = 2, Tap = 3 }
@@ -57,11 +54,15 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
 
     public void OnTap()
     {
-        if (isClosed || IsClosing || param is not { } opened)
-            return;
+        if (!isClosed && !IsClosing)
+            param?.Target.OrNull()?.RequestReceiveDecoReward();
+    }
+
+    /// <summary>The server is being asked; its answer ends in <see cref="ThrowReward"/> or <see cref="Refuse"/>.</summary>
+    public void Take()
+    {
         HoldCounters(true);
         Leave(isTapped: true).Forget();
-        opened.OnTap();
     }
 
     async Task Leave(bool isTapped)

@@ -1,0 +1,61 @@
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>Decorations that are sold out of the storage.</summary>
+static class DecoSale
+{
+    const float BarHeight = 132;
+
+    /// <param name="holder">Takes the list of decorations, and below it what belongs to selling.</param>
+    /// <param name="facilityTab">Rests meanwhile.</param>
+    public static UIDecoSale Make(SceneObject holder, Button facilityTab)
+    {
+        var sale = holder.Add<UIDecoSale>();
+        sale.facilityTab = facilityTab;
+        sale.shelf = DecoLists.Grid(holder, Place.Fill(0, BarHeight, 0, 0), columns: 4);
+        sale.sellButton = holder.Button("Sell", Place.At(0.5f, 0, 0, 14, 300, 108), Style.Calm, "うる", Icons.Get("coin")).Calls(sale.OnClickSell);
+        var bar = holder.Box("Choice", Place.Bottom(0, BarHeight));
+        sale.saleItemSelect = bar.Add<UISaleItemSelect>();
+        sale.saleItemSelect.resetButton = bar.IconButton("Reset", Place.At(0, 0.5f, 4, 0, 116, 108), Style.No, Icons.Get("undo")).Calls(sale.saleItemSelect.OnClickReset);
+        sale.saleItemSelect.selectedCountText = bar.Text("Kinds", Place.At(0, 0.5f, 134, 0, 116, 60), "", (Style.Number with { Size = 36 }).Centered());
+        sale.saleItemSelect.coinAmountText = bar.CurrencyPill("Coins", Place.At(0, 0.5f, 270, 0, 250, 84), "coin", "0");
+        sale.saleItemSelect.rubyAmountText = bar.CurrencyPill("Rubies", Place.At(0, 0.5f, 270, 84, 250, 84), "ruby", "0");
+        sale.saleCoinRoot = bar.FindByName("Coins")!.RectTransform;
+        sale.saleOKButton = bar.Button("Ok", Place.At(1, 0.5f, -4, 0, 300, 112), Style.Go, "うる").Calls(sale.OnClickSaleOK);
+        return sale;
+    }
+
+    public static void MakeQuestion(SceneObject top, UISaleConfirmDialog dialog)
+    {
+        const int columns = 5;
+        const float size = 140, gap = 12;
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "うりますか？");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        SceneObject[] rows = [panel.Line("Things", size), panel.Line("More", size)];
+        dialog.secondRow = rows[1];
+        dialog.cells = [.. Enumerable.Range(0, UISaleItemSelect.MaxItemCount).Select(i =>
+        {
+            var icon = rows[i / columns].FramedIcon($"Thing{i}", Place.Center((i % columns - (columns - 1) / 2f) * (size + gap), 0, size, size));
+            return new UISaleConfirmDialog.UISaleItemCell { itemIcon = icon, amountText = icon.Owner.Text("Amount", Place.Bottom(2, 44, 8), "", (Style.Number with { Size = 34 }).Outlined(Color.White)) };
+        })];
+        (dialog.beforeCoinText, dialog.afterCoinText) = Sum("Coins", "coin");
+        (dialog.beforeRubyText, dialog.afterRubyText) = Sum("Rubies", "ruby");
+        var buttons = panel.Line("Buttons", 124);
+        buttons.Button("Cancel", Place.At(0, 0.5f, 8, 0, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
+        buttons.Button("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "うる", Icons.Get("coin")).Calls(dialog.window.OnClickOk);
+
+        (Label Before, Label After) Sum(string name, string icon)
+        {
+            var line = panel.Line(name, 72);
+            line.Picture("Icon", Place.At(0.5f, 0.5f, -300, 0, 72, 72), Icons.Get(icon));
+            line.Picture("Arrow", Place.At(0.5f, 0.5f, 30, 0, 56, 56), Icons.Get("next"), Style.Faint);
+            return (line.Text("Before", Place.At(0.5f, 0.5f, -130, 0, 240, 64), "", Style.Number.Centered()), line.Text("After", Place.At(0.5f, 0.5f, 190, 0, 240, 64), "", Style.Number.Centered(), Style.Mark));
+        }
+    }
+}

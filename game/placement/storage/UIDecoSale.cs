@@ -1,0 +1,120 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Lets the player sell decorations out of the storage.</summary>
+public sealed class UIDecoSale : Component
+{
+    public UIDecoShelf shelf = null!;
+    public UISaleItemSelect saleItemSelect = null!;
+    public Button sellButton = null!;
+    public Button saleOKButton = null!;
+
+    /// <summary>Can't be left for the houses meanwhile.</summary>
+    public Button facilityTab = null!;
+
+    /// <summary>Where the coins fly off.</summary>
+    public RectTransform saleCoinRoot = null!;
+
+    Func<UserDeco, UIParkDecoMenuItem.Data> makeDetail = null!;
+    UIParkDecoMenuItem? currentSaleSelectedCell;
+
+    /// <summary>Taps choose what is to be sold.</summary>
+    public bool IsSale { get; private set; }
+
+    /// <param name="makeDetail">The cells of the list while nothing is sold.</param>
+    public void Setup(Func<UserDeco, UIParkDecoMenuItem.Data> makeDetail)
+    {
+        this.makeDetail = makeDetail;
+        shelf.Setup(makeDetail);
+        saleItemSelect.OnReset = OnChangeSaleItemAmount;
+        saleItemSelect.Owner.SetActiveCheck(false);
+        // Whoever rearranges the island has come for other things.
+        sellButton.Owner.SetActiveCheck(!GameUI.I.Stacker.IsStacked<UIMultipleEditModeTop>());
+        sellButton.Interactable = !shelf.IsEmpty;
+    }
+
+    public void OnClickSell() => Change(isSale: true);
+
+    void Change(bool isSale)
+    {
+        (IsSale, currentSaleSelectedCell) = (isSale, null);
+        facilityTab.Interactable = !isSale;
+        sellButton.Owner.SetActiveCheck(!isSale);
+        saleItemSelect.Owner.SetActiveCheck(isSale);
+        saleItemSelect.OnClickReset();
+        shelf.ChangeCells(isSale
+            ? owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OnClickListItem, CheckSelectable = saleItemSelect.IsSelectable, OnSaleCountChanged = OnSaleCountChanged }
+            : makeDetail);
+        shelf.UpdateShelf();
+        sellButton.Interactable = !shelf.IsEmpty;
+    }
+
+    /// <summary>A second tap means that the number is right.</summary>
+    void OnClickListItem(UIParkDecoMenuItem cell)
+    {
+        var open = currentSaleSelectedCell;
+        open?.SaleAmountSelectEnd();
+        currentSaleSelectedCell = cell != open && cell.CurrentData!.UserDeco is { UsableAmount: > 0 } owned && saleItemSelect.IsSelectable(owned) ? cell : null;
+        currentSaleSelectedCell?.SaleAmountSelect();
+    }
+
+    void OnSaleCountChanged(UserDeco owned)
+    {
+        saleItemSelect.UpdateItem(owned);
+        OnChangeSaleItemAmount();
+    }
+
+    void OnChangeSaleItemAmount()
+    {
+        saleOKButton.Interactable = saleItemSelect.DataList.Count > 0;
+        foreach (var cell in shelf.scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>())
+            cell.UpdateSale();
+    }
+
+    public void OnClickSaleOK()
+    {
+        currentSaleSelectedCell?.SaleAmountSelectEnd();
+        currentSaleSelectedCell = null;
+        if (saleItemSelect.DataList.Count > 0)
+            GameUI.I.Stacker.Open<UISaleConfirmDialog>(UISaleConfirmDialog.AssetPath, new UISaleConfirmDialog.Param(saleItemSelect, OnSell)).Forget();
+    }
+
+    /// <summary>The player wants to go back to the list.</summary>
+    public async Task OnSaleCancel()
+    {
+        if (saleItemSelect.DataList.Count == 0 || await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, "かくにん", "<color=#ff8400>うる</color>のが　完了していないよ！\nうらないで　もどりますか？", "もどる") == UIDialog.Result.YES)
+            Change(isSale: false);
+    }
+
+    /// <summary>They are gone, and the coins fly to where they are counted.</summary>
+    void OnSell(int coins)
+    {
+        Change(isSale: true);
+        var top = GameUI.I.Top;
+        if (coins == 0)
+        {
+            top.Header.IsDisableUpdateCoinAmount = false;
+            return;
+        }
+        var before = top.Visible;
+        top.ChangeVisible(TransitionAnchor.Header);
+        top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
+        {
+            ScreenPosition = new Vector2(saleCoinRoot.Position.X, saleCoinRoot.Position.Y), IsFrontLayer = true, IsForceShow = true, IconSprite = CommonUI.I.CoinSprite, Target = top.Header.CoinRect,
+            PostAnimCallback = _ => Count(top, before).Forget(),
+        });
+    }
+
+    static async Task Count(UIGameTop top, TransitionAnchor before)
+    {
+        const float time = 0.3f;
+        top.Header.IsDisableUpdateCoinAmount = false;
+        top.Header.UpdateCoinNum(isAnimation: true, time);
+        await Wait.Seconds(2f * time);
+        if (top.IsAlive() && top.Visible == TransitionAnchor.Header)
+            top.ChangeVisible(before);
+    }
+}
