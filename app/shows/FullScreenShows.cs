@@ -12,11 +12,17 @@ namespace App.Shows;
 static class FullScreenShows
 {
     [Show("full-screen")]
-    static void Build()
+    static void Build() => Build(page: 0);
+
+    /// <summary>With what belongs to a long list at the bottom.</summary>
+    [Show("full-screen-list")]
+    static void BuildList() => Build(page: 1);
+
+    static void Build(int page)
     {
         PictureShows.OpenWithCharacters();
         var frame = Assets.Load<Template>("Game/Scene/StoreUI").Instantiate().Get<FullScreenUI>()!;
-        Open(frame, 0).Forget();
+        Open(frame, page).Forget();
     }
 
     /// <summary>A finger goes on and back again.</summary>
@@ -78,6 +84,15 @@ static class FullScreenShows
                 var footer = new FullScreenUIFooter.Param();
                 footer.Add(UIFullScreenFooterContentButton.AssetPath_Normal, FullScreenUIFooter.Anchor.Center, new UIFullScreenFooterContentButton.Param { Text = "わたす", OnClick = () => Next?.Invoke() }, priority: 1);
                 footer.Add(UIFullScreenFooterContentButton.AssetPath_Sub, FullScreenUIFooter.Anchor.Center, new UIFullScreenFooterContentButton.Param { Text = "ようすを みる" });
+                if (page > 0)
+                {
+                    footer = new FullScreenUIFooter.Param();
+                    footer.Add(UIFullScreenFooterContentSortButton.AssetPath, FullScreenUIFooter.Anchor.Right, new UIFullScreenFooterContentSortButton.Param
+                    {
+                        Stacker = GameUI.I.Stacker, SortDialogParam = new UISortDialog.Param { SortInfos = [.. UISortDialog.GetSortTemplete(UISortDialog.ViewType.Item)], SelectedInfo = new(SortUserData.Type.Get) },
+                    });
+                    footer.Add(UIFullScreenFooterContentPaging.AssetPath, FullScreenUIFooter.Anchor.Right, new UIFullScreenFooterContentPaging.Param { MaxPage = 12 }, priority: 1);
+                }
                 return footer;
             }
         }
@@ -88,6 +103,7 @@ static class FullScreenShows
             // What it has to show is known only now.
             var frame = (FullScreenUIStacker)Stacker!;
             frame.Dispatch(FullScreenUI.Event.ChangeUI, this);
+            frame.Dispatch(FullScreenUI.Event.ChangeFooter, this);
             frame.Dispatch(FullScreenUI.Event.ChangeLeft, this);
             return null;
         }

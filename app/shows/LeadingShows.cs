@@ -40,6 +40,20 @@ static class LeadingShows
         popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bread", Message = "まるパンを 5こ つくろう", OnClick = static _ => Task.CompletedTask });
     }
 
+    /// <summary>The mission comes on, and is done a moment later.</summary>
+    [Show("popup-progress")]
+    static void Progress()
+    {
+        SamplePlayer.Open();
+        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 12こ つくろう", Status = UserMissionStatus.InProgress }]);
+        var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.BasicModeless)!;
+        var news = new UIPopupBasicModeless.Param { UserMissionId = "bread", Message = "まるパンを 12こ つくろう", ProgressBarParam = new(3, 12, 12, isComma: false, UIPopupBasicModeless.ProgressBarParam.ColorType.Normal) };
+        var done = news.Clone();
+        (done.Message, done.ProgressBarParam, done.BadgeType, done.IsBadgeAnimation, done.IsEffectEnable) = ("やったニャ！ ぜんぶ できた", null, UIPopupBasicModeless.BadgeType.Clear, true, true);
+        news.RegistNextParam(done, 1.8f);
+        popup.Open(news);
+    }
+
     /// <summary>Nothing but the menu's button can be touched.</summary>
     [Show("shield-hole")]
     static void Hole()

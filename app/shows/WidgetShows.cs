@@ -57,4 +57,39 @@ static class WidgetShows
         foreach (var (ticket, pass) in page.FindAll<UIPuzzleTicket>().Zip(SamplePlayer.Data.PuzzlePass.GetAll()))
             ticket.Setup(pass);
     }
+
+    /// <summary>Lines that make room for icons, links and long names.</summary>
+    [Show("widgets-words")]
+    static void Words()
+    {
+        var page = OpenPage("widgets-words");
+        page.Find<UITextInsertIcon>()!.Setup("あと <item> 3こで かんせい", Item.GetIconPath(10100002));
+        page.Find<UICaption>()!.Show("パンが やけるのを まっています", addSuffixAnimation: true);
+        page.Find<ScrollViewFooter>()!.Setup(1234, 2000);
+        page.Find<UIItemPrice>()!.UpdateData(new ShopItemPackage { Costs = [new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = 12_800 }] }, 0, 1f);
+        var link = page.Find<UILinkedText>()!;
+        link.onClickLink += name => link.Get<Label>()!.Text = $"「{name}」を ひらくニャ";
+    }
+
+    /// <summary>Badges beat together, and what lies beyond the island shows at the edges.</summary>
+    [Show("widgets-moves")]
+    static void Moving()
+    {
+        new SceneObject("game").Add<GameManager>();
+        var page = OpenPage("widgets-moves");
+        var pages = page.Find<UIIndicator>()!;
+        pages.SetCount(5);
+        pages.SetActiveIndex(1);
+        var hearts = page.Find<UIMultiIconGauge>()!;
+        hearts.Setup(10);
+        hearts.UpdateGauge(25);
+        var press = page.Find<ButtonLongTap>()!;
+        press.clickedAction += () => hearts.UpdateGauge(0);
+        var held = 0;
+        press.longTappedAction += () => hearts.UpdateGauge(++held * 10);
+        page.FindByName("Pale")!.Get<UIImageGroup>()!.ChangeEnable(false);
+        var pull = page.Find<UIScreenPull>()!;
+        pull.SetIcon(EdgeLineSegment.Anchor.Right, Assets.Load<Engine.Rendering.Sprite>("ui/icon/ship"), null);
+        pull.SetAnchorSize(EdgeLineSegment.Anchor.Left, 1f);
+    }
 }

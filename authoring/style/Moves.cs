@@ -43,6 +43,14 @@ public static class Moves
         return bob;
     }
 
+    /// <summary>A beat now and then, for ever.</summary>
+    public static TweenDataSequence Beat(string target = "")
+    {
+        var beat = Of("beat", new TweenDataScale { TargetTag = target, Curve = Through((0, 1), (0.12f, 1.2f), (0.26f, 0.96f), (0.36f, 1), (1.5f, 1)) });
+        beat.IsLoop = true;
+        return beat;
+    }
+
     public static TweenDataSequence Of(string name, params AbstractTweenData[] tweens) => new() { Name = name, Tweens = tweens };
 
     /// <summary>A curve that is level at each of its points.</summary>

@@ -23,6 +23,9 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
 
     bool IGameSession.IsIgnoredEscape => IsIgnoredEscape;
 
+    /// <summary>Keeps badges and arrows in step.</summary>
+    public TweenSequenceSyncController TweenSequenceSyncController { get; } = new();
+
     public void Pause() => IsPause = true;
     public void Resume() => IsPause = false;
 

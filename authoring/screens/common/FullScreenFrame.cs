@@ -18,11 +18,25 @@ sealed class FullScreenFrame : IContent
         Button(UIFullScreenFooterContentButton.AssetPath_Sub, Style.Calm);
         Button(UIFullScreenFooterContentButton.AssetPath_Alert, Style.No);
 
+        list.Screen<UIFullScreenFooterContentPaging>(UIFullScreenFooterContentPaging.AssetPath, static (top, content) => content.paging = top.Paging("Pages", Place.Fill()), Place.Center(0, 0, 464, 116));
+        list.Screen<UIFullScreenFooterContentSortButton>(UIFullScreenFooterContentSortButton.AssetPath, static (top, content) => content.sortButton = MakeSort(top), Place.Center(0, 0, 484, 116));
+
         void Button(string path, ButtonKind kind) => list.Screen<UIFullScreenFooterContentButton>(path, (top, content) =>
         {
             content.button = top.Button("Button", Place.Fill(), kind, "");
             content.text = content.button.Owner.FindByName("Text")!.Get<Label>()!;
         }, Place.Center(0, 0, 320, 116));
+    }
+
+    static UISortButtonOld MakeSort(SceneObject top)
+    {
+        var sort = top.Add<UISortButtonOld>();
+        var button = top.Button("Sort", Place.Fill(0, 0, 124, 0), Style.Calm, "").Calls(sort.OnClickSort);
+        sort.textSortName = button.Owner.FindByName("Text")!.Get<Label>()!;
+        var order = top.IconButton("Order", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("down")).Calls(sort.OnClickOrder);
+        sort.descendingIcon = order.Owner.FindByName("Icon")!.Get<Image>()!;
+        sort.ascendingIcon = sort.descendingIcon.Transform.Parent!.Owner.Picture("Up", Place.Fill(), Icons.Get("up"));
+        return sort;
     }
 
     /// <param name="name">Of the scene.</param>
@@ -57,7 +71,7 @@ sealed class FullScreenFrame : IContent
         var left = panel.Add<FullScreenUILeft>();
         left.wallShort = MakeWall("WallShort", 180);
         left.wallLong = MakeWall("WallLong", 360);
-        left.npcCapture = panel.LiveMewkin("Mewkin", Place.At(0, 0, 24, 0, GuideWidth, GuideHeight - 40)).Owner.Add<NPCCapture>();
+        left.npcCapture = panel.LiveMewkin("Mewkin", Place.At(0, 0, 24, 0, GuideWidth, GuideHeight - 40), above: 160).Owner.Add<NPCCapture>();
         left.npcCapture.npcId = guide;
         left.balloons = [MakeBalloon("Balloon", 190), MakeBalloon("SmallBalloon", 120)];
         return left;

@@ -14,7 +14,31 @@ static class Popups
     {
         var controller = layer.Add<PopupController>();
         controller.missionAchieved = MakeAchieved(layer);
+        controller.basicModeless = MakeBasic(layer);
         return controller;
+    }
+
+    static UIPopupBasicModeless MakeBasic(SceneObject layer)
+    {
+        var top = layer.Box("Basic", Place.At(0.5f, 1, 0, -FromTop, Width, Height));
+        var popup = top.Add<UIPopupBasicModeless>();
+        popup.PlayPopupSEDelayTime = 0;
+        top.Transition(Moves.RiseIn(-FromTop - Height), Moves.SinkOut(-FromTop - Height));
+        popup.effectObject = top.Surface("Glow", Place.Fill(-20, -20, -20, -20), "card-chosen").Owner;
+        popup.background = top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
+        popup.touchArea = top.Add<Button>();
+        popup.touchArea.DisabledTint = Color.White;
+        popup.touchArea.Calls(popup.OnCLick);
+        popup.missionItem = top.Picture("Mission", Place.At(0, 0.5f, 28, 0, 136, 136), Icons.Get("wish")).Owner;
+        popup.leftContentRoot = top.Box("Left", Place.At(0, 0.5f, 28, 0, 136, 150)).Transform;
+        popup.message = top.Text("Message", Place.Fill(192, 84, 40, 20), "", Style.Body with { Size = 38 });
+        popup.progressBarNormal = top.Gauge("Bar", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(76, 30), new Vector2(-232, 44)), 0);
+        popup.progressBarBack = top.FindByName("Bar")!;
+        popup.progressNumber = popup.progressBarBack.Text("Number", Place.Fill(), "", (Style.Number with { Size = 30 }).Centered());
+        popup.badgeClear = top.Picture("Clear", Place.At(1, 1, 16, 20, 104, 104), Icons.Get("done")).Owner;
+        popup.badgeClear.PopTransition();
+        popup.badgeClear.SetActive(false);
+        return popup;
     }
 
     static UIPopupAchievedModeless MakeAchieved(SceneObject layer)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Vorneth.CanvasUIExtension;
@@ -109,6 +110,20 @@ public static partial class Kit
         return tab;
     }
 
+    /// <summary>Turns the pages of a list: the page's number between arrows.</summary>
+    public static UIPaging Paging(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var paging = owner.Add<UIPaging>();
+        paging.prevButton = owner.IconButton("Previous", Place.At(0, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("back")).Calls(paging.OnClickPrev);
+        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("next")).Calls(paging.OnClickNext);
+        var plate = owner.Surface("Plate", Place.Fill(130, 14, 130, 14), "field").Owner;
+        paging.currentPageText = plate.Text("Page", new Place(Vector2.Zero, new Vector2(0.42f, 1), new Vector2(0.5f), default, default), "", Style.Number with { Align = TextAlign.Right });
+        plate.Text("Of", new Place(new Vector2(0.42f, 0), new Vector2(0.58f, 1), new Vector2(0.5f), default, default), "/", Style.Number.Centered(), Style.Faint);
+        paging.maxPageText = plate.Text("Last", new Place(new Vector2(0.58f, 0), Vector2.One, new Vector2(0.5f), default, default), "", Style.Number with { Align = TextAlign.Left });
+        return paging;
+    }
+
     /// <summary>Tells which of several pages is open, and leads to the others.</summary>
     public static UIIndicator PageIndicator(this SceneObject parent, string name, Place place)
     {
@@ -178,6 +193,7 @@ public static partial class Kit
         field.Highlight = field.Label.Owner.Picture("Highlight", Place.Center(0, 0, 5, 52), null, Style.Go.Top.WithAlpha(0.3f));
         field.Highlight.Enabled = false;
         field.Caret = field.Label.Owner.Picture("Caret", Place.Center(0, 0, 5, 52), null, Style.Go.Top);
+        field.Caret.Enabled = false;
         field.MaxLength = maxLength;
         return field;
     }

@@ -11,11 +11,13 @@ namespace Authoring.Screens;
 /// <summary>Small things that tell a number or a state.</summary>
 public static partial class Kit
 {
-    /// <summary>Sits on the upper right corner of what it belongs to.</summary>
+    /// <summary>Sits on the upper right corner of what it belongs to. All badges beat together.</summary>
     public static Label Badge(this SceneObject owner, string text)
     {
         var badge = owner.Surface("Badge", Place.At(1, 1, 14, 14, 60, 60), "badge");
         badge.TouchTarget = false;
+        badge.Owner.Add<SimpleTweenSequencePlayer>().list = [CommonMoves.Get(CommonMoves.Beat)];
+        badge.Owner.Add<TweenSequenceSyncObject>();
         return badge.Owner.Text("Text", Place.Fill(6, 6, 6, 8), text, Style.Small.Centered() with { Size = 32, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
     }
 

@@ -34,16 +34,20 @@ public static partial class Kit
     /// The same for one that is on the field or that somebody else made: <see cref="MewkinCaptureImage.ChangeMewkin"/> brings it here
     /// and takes it back.
     /// </summary>
+    /// <param name="parent">Holds it.</param>
+    /// <param name="name">Of the place.</param>
+    /// <param name="place">As high as a Mewkin.</param>
+    /// <param name="above">Room over its head, for one who jumps.</param>
     /// <param name="renderTextureId">Whose picture it is part of; screens above each other have numbers of their own.</param>
-    public static MewkinCaptureImage LiveMewkin(this SceneObject parent, string name, Place place, int renderTextureId = MewkinUIManager.DefaultRenderTextureID)
+    public static MewkinCaptureImage LiveMewkin(this SceneObject parent, string name, Place place, float above = 0, int renderTextureId = MewkinUIManager.DefaultRenderTextureID)
     {
         var owner = parent.Box(name, place);
         var (height, scale) = (place.Size.Y, place.Size.Y / MewkinHeight);
         owner.FootShadow(scale);
-        var picture = owner.Box("Live", Place.Fill());
+        var picture = owner.Box("Live", Place.Fill(0, 0, 0, -above));
         picture.Add<RawImage>();
         var image = picture.Add<MewkinCaptureImage>();
-        image.Aim(renderTextureId, new Vector2(0, scale * FootHeight - height / 2) / MewkinUIManager.LayoutUnits, new Vector3(MewkinTilt, 180, 0), scale / MewkinUIManager.LayoutUnits);
+        image.Aim(renderTextureId, new Vector2(0, scale * FootHeight - (height + above) / 2) / MewkinUIManager.LayoutUnits, new Vector3(MewkinTilt, 180, 0), scale / MewkinUIManager.LayoutUnits);
         return image;
     }
 

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Shrinks what would be larger than its place. Point anchors are expected.</summary>
+/// <summary>Shrinks what would be larger than its place.</summary>
 public class LayoutElementScaler : Component
 {
     public bool _enableX = true, _enableY, autoUpdate = true;
@@ -28,7 +28,8 @@ public class LayoutElementScaler : Component
         var (x, width) = Fit(_enableX, target.PreferredLength(0), _baseSize.X, _minX, _maxX, rect.LocalScale.X);
         var (y, height) = Fit(_enableY, target.PreferredLength(1), _baseSize.Y, _minY, _maxY, rect.LocalScale.Y);
         rect.LocalScale = new Vector3(x, y, rect.LocalScale.Z);
-        rect.SizeDelta = new Vector2(width, height);
+        // Where it is stretched, the anchors bring its usual size along.
+        rect.SizeDelta = new Vector2(width, height) - _baseSize * (rect.AnchorMax - rect.AnchorMin);
     }
 
     /// <summary>The rect grows as much as the scale shrinks, so that it holds all and looks as large as before.</summary>

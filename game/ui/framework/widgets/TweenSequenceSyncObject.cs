@@ -2,72 +2,41 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>Lets badges beat, and arrows hop, in one rhythm: whoever comes waits for the next beat of the others.</summary>
+/// <summary>Lets the animation beside it go in step with all others of its group. Where no game runs, it plays on its own.</summary>
 public sealed class TweenSequenceSyncObject : Component
 {
-    public enum SyncGroup
-    {
-        Badge = 1,
-        Arrow = 2,
-    }
-
-    /// <summary>Those of one kind that are on show. The first one sets the beat.</summary>
-    sealed class Choir
-    {
-        readonly List<TweenSequenceSyncObject> members = [];
-        bool hasNewcomers;
-
-        public void Join(TweenSequenceSyncObject member)
-        {
-            members.Add(member);
-            if (members.Count == 1)
-                member.sequencePlayer.Play(0);
-            else
-            {
-                member.sequencePlayer.Stop();
-                hasNewcomers = true;
-            }
-        }
-
-        public void Leave(TweenSequenceSyncObject member)
-        {
-            var wasFirst = members.IndexOf(member) == 0;
-            members.Remove(member);
-            if (wasFirst)
-                Beat();
-        }
-
-        public void OnBeat(TweenSequenceSyncObject member)
-        {
-            if (hasNewcomers && members[0] == member)
-                Beat();
-        }
-
-        void Beat()
-        {
-            hasNewcomers = false;
-            foreach (var member in members)
-                member.sequencePlayer.Play(0);
-        }
-    }
-
-    static readonly Dictionary<SyncGroup, Choir> choirs = [];
-
-    static TweenSequenceSyncObject() => World.Ended += choirs.Clear;
-
-    public SyncGroup syncGroup = SyncGroup.Badge;
+    public TweenSequenceSyncController.SyncGroup syncGroup = TweenSequenceSyncController.SyncGroup.Badge;
 
     SimpleTweenSequencePlayer sequencePlayer = null!;
+    bool isValid;
 
-    Choir Others => choirs.TryGetValue(syncGroup, out var choir) ? choir : choirs[syncGroup] = new Choir();
+    static TweenSequenceSyncController? Controller => GameManager.GetInstance().OrNull()?.TweenSequenceSyncController;
 
     protected override void OnCreate()
     {
         sequencePlayer = Get<SimpleTweenSequencePlayer>()!;
-        sequencePlayer.isPlayOnEnable = false;
-        sequencePlayer.OnStepCompleteEvent += _ => Others.OnBeat(this);
+        isValid = sequencePlayer.list.Length > 0;
+        if (!isValid)
+            Enabled = false;
     }
 
-    protected override void OnEnable() => Others.Join(this);
-    protected override void OnDisable() => Others.Leave(this);
+    protected override void OnEnable()
+    {
+        if (isValid)
+            Join().Forget();
+    }
+
+    /// <summary>Whoever is hidden again within the frame never joins.</summary>
+    async Task Join()
+    {
+        await Wait.EndOfFrame(DestroyToken);
+        if (ActiveAndEnabled)
+            Controller?.AddTweenSequencePlayer(syncGroup, sequencePlayer);
+    }
+
+    protected override void OnDisable()
+    {
+        if (isValid)
+            Controller?.RemoveTweenSequencePlayer(syncGroup, sequencePlayer);
+    }
 }

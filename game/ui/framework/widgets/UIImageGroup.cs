@@ -5,7 +5,7 @@ namespace Mewkin2;
 /// <summary>Pales everything below its object while it is off.</summary>
 public sealed class UIImageGroup : Component
 {
-    public Color defaultColor = Color.White, disabledColor = new(0.5f, 0.5f, 0.5f, 0.5f);
+    public Color defaultColor = Color.White, disabledColor = new(0.5f, 0.5f, 0.5f);
 
     Graphic[] graphics = [];
     bool isEnable = true;

@@ -1,0 +1,16 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>What a package of the shop costs, in its own currency.</summary>
+public sealed class UIItemPrice : UIItemAmount
+{
+    public UICurrencyIcon? currencyIcon;
+
+    /// <param name="needAmount">The price turns red below it.</param>
+    public void UpdateData(ShopItemPackage package, int needAmount, float animationDuration)
+    {
+        UpdateData(package.price, needAmount, animationDuration);
+        currencyIcon?.ChangeIcon(package.priceItemCategory);
+    }
+}
