@@ -49,6 +49,9 @@ public sealed class Skins : IContent
         Add("tab", () => Tab(Style.Paper));
         Add("tab-rest", () => Tab(Style.PaperEdge));
         Add("balloon", () => Sheet(White, Style.PaperEdge, 44, 16));
+        Add("balloon-self", () => Sheet(Color.Hex("#F3FBEA"), Style.Grass, 44, 16));
+        Add("balloon-cloud", () => Sheet(Color.Hex("#F1F8FC"), Style.Sky, 76, 16));
+        Add("balloon-shout", () => Sheet(Color.Hex("#FFF0E2"), Style.Go.Top, 24, 16));
         // Lies over the balloon's edge, so that both become one shape.
         Add("balloon-tail", () => Draw(72, 56, canvas =>
         {

@@ -65,6 +65,8 @@ sealed class GameScene : IContent
         ears.followTransform = camera.Transform;
 
         CameraProfiles.Fill(manager.Control);
+        // Below whoever talks there is room for words.
+        manager.TalkView_CameraOffset = new Vector3(0, 0.1f, 0);
         manager.Control.farModeThreshold = 0.8f;
         (manager.Control.vanishStartMinDistance, manager.Control.vanishStartMaxDistance) = (7, 14);
         manager.gamePostEffectVolume = Looks.AddGame(manager.Transform);

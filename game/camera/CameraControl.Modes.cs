@@ -56,6 +56,7 @@ public sealed partial class CameraControl
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
             [Event.ToPhotoModeView] = new CameraControlStatePhotoModeView(),
+            [Event.ToTalkFieldView] = new CameraControlStateTalkField(),
         };
         foreach (var mode in modes.Values)
             stateManager.Add(mode);
@@ -93,6 +94,13 @@ public sealed partial class CameraControl
     {
         CurrentEvent = Event.ToMissionListView;
         Request(Event.ToMissionListView, param, missionListViewProfile);
+    }
+
+    /// <summary>Stands before somebody who talks.</summary>
+    public void StartTalkFieldView(CameraControlStateTalkField.Param param)
+    {
+        CurrentEvent = Event.ToTalkFieldView;
+        Request(Event.ToTalkFieldView, param, MainProfile);
     }
 
     /// <summary>Goes to a house and stays there.</summary>

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 
@@ -7,6 +8,9 @@ public interface ITutorials
 {
     bool IsTutorial { get; }
     bool IsFeatureTutorial { get; }
+
+    /// <summary>What the running lesson remembers.</summary>
+    Blackboard? Blackboard => null;
 
     void Set(int tutorialId);
 

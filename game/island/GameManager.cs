@@ -50,12 +50,16 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
         ServiceLocator<INavigator>.Provide(this);
         ServiceLocator<IMissions>.Bind(MissionController);
         MissionController.Init(Transform);
+        var talks = new Talks();
+        ServiceLocator<ITalks>.Bind(talks);
+        talks.SetVariable("USER_NAME", ServerDataManager.IsValid ? ServerDataManager.I.User?.Name ?? "" : "");
         AppLife.Resumed += OnReturned;
     }
 
     protected override void OnRelease()
     {
         ServiceLocator<IMissions>.Unbind(MissionController);
+        ServiceLocator<ITalks>.Unbind();
         AppLife.Resumed -= OnReturned;
     }
 

@@ -35,7 +35,14 @@ public sealed partial class InGameScene
     }
 
     [SceneEventHandler(Event.StartTalk)]
-    public bool StartTalk(object? param) => TellComingSoon();
+    public bool StartTalk(object? param)
+    {
+        if (param is TalkUISceneBase.TalkUIParam { TalkType: TalkType.Conversation })
+            Push<TalkUISceneConversation>(param).Forget();
+        else if (param is TalkUISceneBase.TalkUIParam { TalkType: TalkType.Chat or TalkType.GiveItem1 or TalkType.GiveItem2 })
+            Push<TalkUISceneChat>(param).Forget();
+        return true;
+    }
 
     [SceneEventHandler(Event.StartFacilityView)]
     public bool StartFacilityView(object? param)

@@ -15,7 +15,7 @@ static class Acts
     public static Act Of(string name, string motion, int repeat = 1)
         => Of(name, Motion(motion), repeat);
 
-    static Act Of(string name, AnimationClip motion, int repeat) => Act.OfChara(name, motion.Length * repeat).Animate(motion, fade: Fade);
+    public static Act Of(string name, AnimationClip motion, int repeat) => Act.OfChara(name, motion.Length * repeat).Animate(motion, fade: Fade);
 
     /// <summary>An answer to the player: it turns there first, and has a word to say.</summary>
     public static Sequence Answer(string motion, EmotionID emotion, params string[] texts)

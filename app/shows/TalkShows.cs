@@ -1,0 +1,52 @@
+using System.Collections;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>Talks with whoever stands nearest; a finger goes on with them.</summary>
+static class TalkShows
+{
+    [Show("talk")]
+    static void Talk() => Open("tlk_0000011");
+
+    [Show("talk-log")]
+    static void Log()
+    {
+        Open("tlk_0000011");
+        GameUI.I.StartRoutine(OpenLog());
+    }
+
+    public static void Open(string script)
+    {
+        HudShows.Open();
+        var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { StrTalkId = script, IsGetExp = false });
+        GameUI.I.StartRoutine(Listen());
+    }
+
+    static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();
+
+    /// <summary>The first answer will do.</summary>
+    static IEnumerator Listen()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(1.1f);
+            if (Screen is not { } screen || GameUI.I.Stacker.Peek != screen)
+                continue;
+            if (screen.uiSelection.ButtonList is [{ isTapPossible: true } answer, ..])
+                yield return new Hand().Tap(answer.Owner);
+            else if (screen.tapScreenObj.Active)
+                yield return new Hand().Tap(screen.tapScreenObj);
+        }
+    }
+
+    static IEnumerator OpenLog()
+    {
+        yield return new WaitUntil(static () => Screen is { TalkLog.Count: > 2 });
+        Screen!.OnClickOpenLog();
+    }
+}

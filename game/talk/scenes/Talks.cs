@@ -1,0 +1,23 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Begins talks, from wherever somebody wants to talk.</summary>
+public sealed class Talks : ITalks
+{
+    public void Start(PlayerMewkin mewkin, string talkId)
+        => GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { StrTalkId = talkId, TargetUID = mewkin.Data.UserCharaId });
+
+    public void Start(Conversation conversation, string? userCharaId, bool shouldSendFinish)
+    {
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        var mewkin = userCharaId is null ? null : charas.GetPlayerMewkinById(userCharaId);
+        mewkin ??= charas.GetAllPlayerMewkin() is [var first, ..] ? first : null;
+        GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Conversation)
+        {
+            TargetUID = userCharaId, TalkId = conversation.ConversationId, ShouldSendFinish = shouldSendFinish, IsGetExp = false,
+        });
+    }
+
+    public void SetVariable(string name, string text) => UITalkTop.CommonReplaceParams[name] = text;
+}

@@ -1,0 +1,145 @@
+namespace Mewkin2;
+
+// Those who talk come, go, walk, gesture and look at each other.
+public sealed partial class UITalkTop
+{
+    /// <summary>Some steps mean the player's partner when they name nobody.</summary>
+    TalkMewkinController? SlotOrFirst(int slotId) => GetTalkMewkinController(Math.Max(0, slotId));
+
+    Vector3 BasePosition => GetActor(0)?.CachedTransform.Position ?? Vector3.Zero;
+
+    /// <summary>Whoever is at work sends a double.</summary>
+    async Task PlayCmdCharIn(CmdCharIn command)
+    {
+        if (command.GetMewkin() is not { } mewkin)
+            return;
+        mewkin.ForceEndPlayDecoParts();
+        mewkin.ForceEndRandomAction();
+        var isTemporary = mewkin is PlayerMewkin { IsWorkable: false };
+        if (isTemporary)
+            mewkin = await CreateDouble((PlayerMewkin)mewkin) ?? mewkin;
+        if (Playing.IsCancellationRequested)
+        {
+            if (mewkin is ManekinMewkin late && isTemporary)
+                ServiceLocator<ICharaManager>.Instance.RemoveManekinModel(late);
+            return;
+        }
+        mewkin.ResetAnimatorController();
+        UnRegistMewkin(command.SlotId);
+        RegistMewkin(mewkin, command.SlotId, isField: true, command.IsStayEnd, isTemporary, isRegistReplaceName: true);
+        (mewkin.CachedTransform.Position, mewkin.CachedTransform.Euler) = (command.GetPos(BasePosition), command.GetRot());
+        mewkin.Show();
+    }
+
+    async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin)
+    {
+        ManekinMewkin? copy = null;
+        if (((IMewkinData)mewkin.Data).CharaMaster is { } chara)
+            await TaskSteps.Await(this, ServiceLocator<ICharaManager>.Instance.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.CharaModelSet), Playing);
+        return copy;
+    }
+
+    void PlayCmdBindMewkin(CmdBindFieldMewkin command)
+    {
+        if (GetTalkMewkinController(command.SlotId) is not { } slot)
+            return;
+        _ = command.IsManekin ? slot.BindManekinMewkin(command.ManekinKey) : command.IsUniqueNPC ? slot.BindUniqueNPCMewkin(command.UniqueNPCId) : slot.BindPlayerMewkin(command.PlayerCharaId);
+    }
+
+    async Task PlayCmdCharMove(CmdMove command)
+    {
+        if (GetTalkMewkinController(command.SlotId) is not { Mewkin: { } mewkin } slot)
+            return;
+        var place = mewkin.CachedTransform;
+        var (from, fromRotation) = (place.Position, place.Rotation);
+        var to = command.GetPos(BasePosition, from);
+        var seconds = command.GetDuration(from, to);
+        if (seconds <= 0)
+        {
+            (place.Position, place.Rotation) = (to, command.GetRot(fromRotation));
+            return;
+        }
+        slot.PlayAnimation(adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.IsForceWalk ? ADVResrouceSequence.Walk : ADVResrouceSequence.Run), isLoop: true);
+        if (!command.IsUpdateRot)
+            mewkin.MoveControl.RotationToPosition(to);
+        var walk = Tweens.FromTo(0f, 1f, seconds, part =>
+        {
+            place.Position = Vector3.Lerp(from, to, part);
+            if (command.IsUpdateRot)
+                place.Rotation = Quaternion.Slerp(fromRotation, command.GetRot(fromRotation), part);
+        }).Ease(Engine.Ease.Linear).EndWith(place).EndWith(Playing);
+        walks.Add(walk);
+        try
+        {
+            await walk;
+        }
+        finally
+        {
+            walks.Remove(walk);
+            slot.StopAnimation();
+        }
+    }
+
+    Task PlayCmdMotion(CmdAnimation command) => Gesture(SlotOrFirst(command.SlotId), adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.Key), command.IsLoop);
+
+    Task PlayCmdRandomAnimation(CmdRandomAnimation command)
+    {
+        var (sequence, isLoop) = adventureCtrl!.ResourceManager!.ResourceSequence.GetFromGroup(command.FileName);
+        return Gesture(SlotOrFirst(command.SlotId), sequence, isLoop);
+    }
+
+    static Task Gesture(TalkMewkinController? slot, Vorneth.Sequences.Sequence? sequence, bool isLoop)
+    {
+        var done = new TaskCompletionSource();
+        if (slot is null)
+            return Task.CompletedTask;
+        slot.PlayAnimation(sequence, isLoop, done.SetResult);
+        return done.Task;
+    }
+
+    async Task PlayCmdEmotion(CmdEmotion command)
+    {
+        if (SlotOrFirst(command.SlotId) is not { } slot)
+            return;
+        if (command.IsDisplay)
+            slot.PlayEffect(command.EmotionId, isField: true);
+        else
+            slot.StopEffect();
+        await Wait.Until(() => !slot.IsPlayingEffect(), Playing);
+    }
+
+    async Task PlayCmdWaitEmotion(CmdWaitEmotion command)
+    {
+        if (GetTalkMewkinController(command.SlotId) is { } slot)
+            await Wait.Until(() => !slot.IsPlayingEffect(), Playing);
+    }
+
+    void PlayCmdSetFace(CmdSetFace command)
+    {
+        if (GetActor(command.SlotId)?.Model is not { } model)
+            return;
+        model.SetEnableMotionUpdate(!command.IsEnable);
+        if (!command.IsEnable)
+            return;
+        model.SetEye(command.EyeType);
+        model.SetMouth(command.MouthType);
+    }
+
+    Task PlayCmdLookCamera(CmdLookCamera command) => Look(command.SlotId, command.Flag ? CameraManager.I.Control.CachedTransform : null, command.Time);
+
+    Task PlayCmdLookMewkin(CmdLookMewkin command) => Look(command.SlotId, command.Flag ? GetActor(command.TargetSlotId)?.Model.HeadJoint : null, command.Time);
+
+    /// <param name="slotId">Who looks.</param>
+    /// <param name="target">None: wherever it likes.</param>
+    /// <param name="seconds">For the turn of the head.</param>
+    async Task Look(int slotId, Transform? target, float seconds)
+    {
+        if (GetActor(slotId) is not { } mewkin)
+            return;
+        if (target is not null)
+            mewkin.Model.ForceAimStart(target, seconds);
+        else
+            mewkin.Model.ForceAimEnd(seconds);
+        await Wait.Seconds(seconds, Playing);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Mewkin2;
+
+// Which step is carried out by whom.
+public sealed partial class UITalkTop
+{
+    public void SetupCommand()
+    {
+        adventureCtrl ??= new AdventureCtrl();
+        adventureCtrl.SelectCmds[(int)ReservedCmdCode.Select] = (command, onSelect) => PlayCmdSelect((CmdSelect)command, onSelect).Forget();
+        adventureCtrl.SelectCmds[(int)ReservedCmdCode.If] = (command, onSelect) => PlayCmdIf((CmdIf)command, onSelect);
+
+        OnEffect<CmdAnimation>(CmdCode.Animation, PlayCmdMotion);
+        OnEffect<CmdRandomAnimation>(CmdCode.RandomAnimation, PlayCmdRandomAnimation);
+        OnEffect<CmdEmotion>(CmdCode.Emotion, PlayCmdEmotion);
+        OnStep<CmdWaitEmotion>(CmdCode.WaitEmotion, PlayCmdWaitEmotion);
+        OnEffect<CmdMove>(CmdCode.Move, PlayCmdCharMove);
+        OnStep<CmdCharIn>(CmdCode.CharIn, PlayCmdCharIn);
+        OnStep<CmdCharOut>(CmdCode.CharOut, command => UnRegistMewkin(command.SlotId));
+        OnStep<CmdBindFieldMewkin>(CmdCode.BindFieldMewkin, PlayCmdBindMewkin);
+        OnStep<CmdSetFace>(CmdCode.SetFace, PlayCmdSetFace);
+        OnEffect<CmdLookCamera>(CmdCode.LookCamera, PlayCmdLookCamera);
+        OnEffect<CmdLookMewkin>(CmdCode.LookMewkin, PlayCmdLookMewkin);
+
+        OnStep<CmdMessageN>(CmdCode.MessageN, PlayCmdMessage);
+        OnStep<CmdNarration>(CmdCode.Narration, PlayCmdNarration);
+        OnEffect<CmdHideMessage>(CmdCode.HideMessage, _ => HideMessage(Playing));
+        OnStep<CmdSelectItem>(CmdCode.SelectItem, PlayCmdSelectItem);
+        OnStep<CmdWriteValue>(CmdCode.WriteValue, command => WriteValue(command.WriteTargetType, command.ValueType, command.Key, command.Value));
+        OnStep<CmdDelay>(CmdCode.Delay, command => Wait.Seconds(command.Time, Playing).AsTask());
+        OnStep<CmdShowInfo>(CmdCode.ShowInfo, PlayCmdShowInfo);
+
+        OnStep<CmdSoundBGM>(CmdCode.SoundBGM, static command => SoundManager.I.BGM.PlayOnLoaded(command.BgmId));
+        OnStep<CmdSoundSE>(CmdCode.SoundSE, static command => SoundEffects.Play(command.SeId));
+        OnStep<CmdImageIcon>(CmdCode.ImageIcon, command => ShowIcon(command.Type, command.Layer, command.Position, command.Id));
+        OnStep<CmdImageBG>(CmdCode.ImageBG, command => ShowBG(command.Type, command.Layer, command.Position, command.Path));
+        OnEffect<CmdFade>(CmdCode.Fade, PlayCmdFade);
+
+        OnEffect<CmdMoveCamera>(CmdCode.MoveCamera, PlayCmdMoveCamera);
+        OnEffect<CmdMoveRotateCamera>(CmdCode.MoveRotateCamera, PlayCmdMoveRotateCamera);
+        OnEffect<CmdCameraReset>(CmdCode.CameraReset, PlayCmdCameraReset);
+        OnEffect<CmdAnimationCamera>(CmdCode.AnimationCamera, PlayCmdAnimationCamera);
+        adventureCtrl.SkipCmds[(int)CmdCode.MoveCamera] = command => SkipCmdMoveCamera((CmdMoveCamera)command);
+        adventureCtrl.SkipCmds[(int)CmdCode.MoveRotateCamera] = command => SkipCmdMoveRotateCamera((CmdMoveRotateCamera)command);
+        adventureCtrl.SkipCmds[(int)CmdCode.CameraReset] = command => SkipCmdCameraCamera((CmdCameraReset)command);
+
+        OnStep<CmdOrderMissionSetting>(CmdCode.OrderMissionSetting, PlayCmdOrderMissionSetting);
+        OnStep<CmdOrderMission>(CmdCode.OrderMission, PlayCmdOrderMission);
+        OnStep<CmdAchievedMission>(CmdCode.AchievedMission, PlayCmdAchievedMission);
+        OnEffect<CmdMissionReward>(CmdCode.MissionReward, PlayCmdMissionReward);
+        OnStep<CmdRename>(CmdCode.Rename, PlayCmdRename);
+    }
+
+    /// <summary>The talk goes on at once.</summary>
+    void OnStep<T>(CmdCode code, Action<T> play) where T : CmdBase => adventureCtrl!.PlayCmds[(int)code] = (command, onEnd) =>
+    {
+        play((T)command);
+        onEnd();
+    };
+
+    /// <summary>The talk goes on when the step is over, also when it has failed.</summary>
+    void OnStep<T>(CmdCode code, Func<T, Task> play) where T : CmdBase => adventureCtrl!.PlayCmds[(int)code] = (command, onEnd) => GoOnAfter(play((T)command), onEnd).Forget();
+
+    async Task GoOnAfter(Task step, Action onEnd)
+    {
+        try
+        {
+            await step;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            error.Report("a step of a talk failed");
+        }
+        if (!Playing.IsCancellationRequested)
+            onEnd();
+    }
+
+    /// <summary>The step itself says whether the talk waits for it.</summary>
+    void OnEffect<T>(CmdCode code, Func<T, Task> play) where T : WaitableCmdBase => adventureCtrl!.PlayCmds[(int)code] = (command, onEnd) =>
+    {
+        var effect = play((T)command);
+        effect.Forget();
+        ((T)command).NextCommand(onEnd, () => effect.IsCompleted, Playing).Forget();
+    };
+}

@@ -1,0 +1,172 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+// Words, answers, values, and pictures.
+public sealed partial class UITalkTop
+{
+    const float PopInterval = 0.2f, InfoRoom = 80;
+    const string Tutorial = "tutorial", Texts = "replaceString", Mission = "mission";
+
+    public enum WriteValueType
+    {
+        Flag = 1,
+        Integer = 2,
+        String = 3,
+    }
+
+    async Task PlayCmdMessage(CmdMessageN command)
+    {
+        await ShowMessage(GetActor(command.SlotId) ?? param.Target, command, isWaitTap: true, isHideIcon: false, Playing);
+        SoundEffects.Play(SE_ID.UI_TalkTap);
+    }
+
+    Task PlayCmdNarration(CmdNarration command) => PlayCmdMessage(MakeMessage(command.SlotId, command.Message, command.BalloonId));
+
+    CmdMessageN MakeMessage(int slotId, string text, BalloonID balloon)
+    {
+        var message = new CmdMessageN();
+        message.Setup(slotId, "", text, balloon);
+        message.Setup(ReplaceString);
+        return message;
+    }
+
+    async Task ShowMessage(MewkinBase? speaker, CmdMessageN command, bool isWaitTap, bool isHideIcon, CancellationToken cancellation)
+    {
+        ShowTransition(isImmidiate: false, cancellation).Forget();
+        var name = command.SpeakerName is { Length: > 0 } given ? given : speaker.OrNull()?.Name ?? "";
+        var text = ReplaceString(command.Message ?? "");
+        uiMessage.Init(name, text, command.BalloonId, isHideIcon);
+        talklogList.Add(MewkinTalkLogDataBase.Create(speaker.OrNull(), name, text));
+        uiMessage.PlayAnimation(null);
+        SetActiveTapScreen(true);
+        try
+        {
+            await Wait.Until(() => !uiMessage.IsBlockedTap() && !uiMessage.IsAnimationPlay && !(isWaitTap && tapScreenObj.ActiveSelf), cancellation);
+        }
+        finally
+        {
+            if (!IsGone)
+                SetActiveTapScreen(false);
+        }
+    }
+
+    async Task PlayCmdSelect(CmdSelect command, Action<string> onSelect)
+    {
+        CmdSelect.SelectorInfo? chosen = null;
+        uiSelection.Init(command, answer => chosen ??= answer);
+        uiMessage.ChangeVisibleShowCompleteMark(false);
+        var buttons = uiSelection.ButtonList;
+        await Task.WhenAll(buttons.Select((button, i) => button.PlayPopAnim(i * PopInterval, Playing)));
+        buttons.ForEach(static button => button.SetTapEnable(true));
+        await Wait.Until(() => chosen is not null, Playing);
+        await Task.WhenAll(buttons.Select(button => button.SelectInfo.Index == chosen!.Value.Index ? button.PlaySelectedAnim(Playing) : button.PlayNotSelectedAnim(Playing)));
+        uiSelection.Clear();
+        talklogList.Add(new SelectTalkLogData(chosen));
+        onSelect(chosen!.Value.Label);
+    }
+
+    void PlayCmdIf(CmdIf command, Action<string> onSelect) => onSelect(GetValueFlag(command.Type, command.Key) ? command.LabelThen : command.LabelElse);
+
+    static Blackboard? Lesson => ServiceLocator<ITutorials>.Instance?.Blackboard;
+
+    static bool GetValueFlag(string target, string key) => target switch
+    {
+        Mission => MissionController.GetFragFromKey(key),
+        Tutorial => Lesson?.Get<bool>(key) ?? false,
+        _ => false,
+    };
+
+    /// <summary>What can't be read is not written.</summary>
+    void WriteValue(string target, int valueType, string key, string value)
+    {
+        switch (target, (WriteValueType)valueType)
+        {
+            case (Texts, WriteValueType.Flag or WriteValueType.Integer or WriteValueType.String):
+                AddTempReplaceStrings(key, value);
+                break;
+            case (Tutorial, WriteValueType.Flag) when bool.TryParse(value, out var flag):
+                Lesson?.Set(key, flag);
+                break;
+            case (Tutorial, WriteValueType.Integer) when int.TryParse(value, out var number):
+                Lesson?.Set(key, number);
+                break;
+            case (Tutorial, WriteValueType.String):
+                Lesson?.Set(key, value);
+                break;
+        }
+    }
+
+    /// <summary>Makes room for a thing that is shown; the talk goes on beside it.</summary>
+    void PlayCmdSelectItem(CmdSelectItem command)
+    {
+        transition?.SetVisible(TransitionAnchor.None);
+        if (transition is { CanHide: true })
+            transition.Hide();
+    }
+
+    void ShowIcon(ImageIconType type, int layer, Vector3 position, string id)
+        => Draw(imageIconList.ElementAtOrDefault(layer), type == ImageIconType.Null || id == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageIcon.GetImage(type, id), position, isNativeSize: false);
+
+    void ShowBG(ImageBgType type, int layer, Vector3 position, string path)
+        => Draw(imageBgList.ElementAtOrDefault(layer), type == ImageBgType.Null || path == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageBG.GetImage(path), position, isNativeSize: true);
+
+    static void Draw(Image? image, Sprite? picture, Vector3 position, bool isNativeSize)
+    {
+        if (image is null)
+            return;
+        image.Transform.LocalPosition = position;
+        image.DrawSprite(picture, picture is not null, isNativeSize);
+    }
+
+    async Task PlayCmdFade(CmdFade command)
+    {
+        var (fade, isDone) = (CommonUI.I.Fade, false);
+        float? seconds = command.FadeTime < 0 ? null : command.FadeTime;
+        if (command.FadeType == CmdFade.In)
+        {
+            fade.IsFadeLock = false;
+            fade.FadeIn(() => isDone = true, seconds);
+        }
+        else
+        {
+            fade.FadeOut(() => isDone = true, seconds);
+            (hasFadedOut, fade.IsFadeLock) = (true, true);
+        }
+        await Wait.Until(() => isDone, Playing);
+    }
+
+    bool hasFadedOut;
+
+    /// <summary>A talk that ends behind its own curtain opens it.</summary>
+    void SettleFade()
+    {
+        if (!hasFadedOut || !CommonUI.IsValid || CommonUI.I.Fade is not { IsFadeLock: true } fade)
+            return;
+        hasFadedOut = fade.IsFadeLock = false;
+        fade.FadeIn();
+    }
+
+    void PlayCmdShowInfo(CmdShowInfo command)
+    {
+        if (infoControl is null)
+            return;
+        if (command.IsShow)
+            ShowInfo(infoControl, command);
+        else
+            infoControl.Close();
+        uiSelection.AddAnchoredPosition(0, command.IsShow ? InfoRoom : -InfoRoom);
+    }
+
+    void ShowInfo(UIMessageInfoControl info, CmdShowInfo command)
+    {
+        if (GetActor(command.SlotId)?.MewkinData is not { } mewkin || TalkMission is not { } mission)
+            return;
+        info.Create(command.Type == CmdShowInfo.ShowInfoType.MissionDelivery ? new UIMessageInfoMissionDelivery.Param(mewkin, mission) : new UIMessageInfoMissionReward.Param(mewkin, mission));
+    }
+
+    UserMission? TalkMission => ServerDataManager.I.UserMission.Get(param.UserMissionId);
+}

@@ -1,0 +1,109 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The talk's mission, and the player's name.
+public sealed partial class UITalkTop
+{
+    const string Rename_RetryTitle = "エラー", Rename_DialogTitle = "自己紹介";
+    const string Rename_NameLengthRetryMessage = "名前は1文字から10文字の間で登録できます", Rename_NGWordRetryMessage = "ユーザー名に不適切な表現が含まれています";
+    const int Rename_NameLengthMax = 10;
+    const string RewardIcons = "UI/Mission/MissionRewardCollectIconController";
+
+    static readonly Vector3 RewardOffset = new(0, 0.5f, 0);
+
+    /// <summary>It is read out, and the talk goes on by itself.</summary>
+    Task PlayCmdOrderMissionSetting(CmdOrderMissionSetting command)
+        => TalkMission is not { } mission ? Task.CompletedTask
+            : ShowMessage(GetActor(command.SlotId) ?? param.Target, MakeMessage(command.SlotId, mission.GetMissionText(isMultiLine: true), BalloonID.NORMAL), isWaitTap: false, isHideIcon: true, Playing);
+
+    static MissionController Missions => GameManager.I.MissionController;
+
+    Task PlayCmdOrderMission(CmdOrderMission command) => TalkMission is { } mission ? Missions.RequestMissionOrderApi(mission.UserMissionId) : Task.CompletedTask;
+
+    /// <summary>The talk goes on meanwhile.</summary>
+    void PlayCmdAchievedMission(CmdAchievedMission command)
+    {
+        if (TalkMission is { } mission)
+            Missions.RequestMissionAchieveApi(mission).Forget();
+    }
+
+    async Task PlayCmdMissionReward(CmdMissionReward command)
+    {
+        if (TalkMission is not { Rewards: { Length: > 0 } rewards } mission || SlotOrFirst(command.SlotId) is not { } slot)
+            return;
+        slot.PlayAnimation(adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.Key), command.IsLoop);
+        var icons = Assets.Load<Template>(RewardIcons).Instantiate<MissionRewardCollectIconController>(Transform);
+        try
+        {
+            if (Array.Exists(rewards, static reward => reward.Type == ItemCategory.LotteryTicket))
+                await Wait.Until(() => ServerDataManager.I.UserMission.Get(mission.UserMissionId) is not { Status: not UserMissionStatus.Received }, Playing);
+            var from = (slot.Mewkin?.CachedTransform.Position ?? Vector3.Zero) + RewardOffset;
+            foreach (var reward in rewards)
+                if (CountOfIcons(reward) is { } count)
+                    icons.Play(reward, count, from, mission.UserLotteryTickets, Playing).Forget();
+            await Wait.Until(() => icons.PlayingCount < 1, Playing);
+        }
+        finally
+        {
+            Utility.DestroySceneObject(icons);
+        }
+    }
+
+    /// <summary>None for what doesn't fly.</summary>
+    static int? CountOfIcons(Reward reward) => reward.Type switch
+    {
+        ItemCategory.Coin => reward.Amount <= 0 ? 0 : reward.Amount.ToString().Length,
+        ItemCategory.LotteryTicket => reward.Amount,
+        ItemCategory.Item or ItemCategory.Facility => 0,
+        _ => null,
+    };
+
+    /// <summary>Asked until there is a name that the server takes.</summary>
+    async Task PlayCmdRename(CmdRename command)
+    {
+        uiSubMenu.SetInteractiveBtn(false);
+        try
+        {
+            while (!Playing.IsCancellationRequested && await TryRename(await OpenRenameDialog()) is { } refusal)
+                await Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_RetryTitle, refusal));
+        }
+        finally
+        {
+            if (!IsGone)
+                uiSubMenu.SetInteractiveBtn(true);
+        }
+    }
+
+    async Task<string> OpenRenameDialog()
+    {
+        var input = Assets.Load<Template>(DialogContentInputName.AssetPath).Instantiate<DialogContentInputName>(Transform);
+        input.Owner.SetActive(true);
+        try
+        {
+            await Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_DialogTitle, input.Owner.RectTransform));
+            return input.GetSubmitText();
+        }
+        finally
+        {
+            Utility.DestroySceneObject(input);
+        }
+    }
+
+    Task Ask(UIDialog.Param question)
+    {
+        var answered = new TaskCompletionSource();
+        question.OnClosed = _ => answered.TrySetResult();
+        OpenDialog(question);
+        return answered.Task.WaitAsync(Playing);
+    }
+
+    /// <returns>Why it can't be; none when it is done.</returns>
+    static async Task<string?> TryRename(string name)
+    {
+        if (name.Length is < 1 or > Rename_NameLengthMax)
+            return Rename_NameLengthRetryMessage;
+        var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserChangeNameApi { Param = { Name = name } }, isSheild: true);
+        return response.IsNgWord ? Rename_NGWordRetryMessage : null;
+    }
+}
