@@ -15,6 +15,18 @@ sealed class SampleIsland : INetworkManager
     /// <summary>The house at the first place, by its number; a show may want another one there.</summary>
     public static int FirstHouse { get; set; } = 1001;
 
+    /// <summary>So many plots of a field lie in the last park, in rows of five.</summary>
+    public static int FieldPlots { get; set; }
+
+    static IEnumerable<UserFacilityPosition> Field => FieldPlots == 0 ? [] :
+    [
+        new UserFacilityPosition
+        {
+            UserFacilityId = "1012",
+            PositionInfo = [.. Enumerable.Range(0, FieldPlots).Select(static i => new PositionInfo(new(i % 5 * 4, i / 5 * 4), 0, 101005) { UserAreaPositionId = $"plot{i}" })],
+        },
+    ];
+
     static (int Id, int Park, int X, int Y)[] Houses =>
     [
         (FirstHouse, 101001, 0, 4),
@@ -31,8 +43,8 @@ sealed class SampleIsland : INetworkManager
 
     readonly AreaTopResponse top = new()
     {
-        FacilityPositionInfo = [.. Houses.Select(house => new UserFacilityPosition { UserFacilityId = $"{house.Id}", PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)] })],
-        DecoPositionInfo = Place(Decorations),
+        FacilityPositionInfo = [.. Houses.Select(house => new UserFacilityPosition { UserFacilityId = $"{house.Id}", PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)] }), .. Field],
+        DecoPositionInfo = Place(FieldPlots == 0 ? Decorations : [.. Decorations.Where(static deco => deco.Park != 101005)]),
     };
 
     static DecoPosition[] Place((int Id, int Park, int X, int Y)[] things)
@@ -104,7 +116,7 @@ sealed class SampleIsland : INetworkManager
         data.Area.Save(tables.Fixed.Area);
         data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = AreaId, Level = 3, Exp = 26, NextExp = 60, Coin = 1280, Visited = true }]);
         data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
-        data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId })]);
+        data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId }), .. Field.Select(static field => new UserFacility { UserFacilityId = field.UserFacilityId, FacilityId = 1012, AreaId = AreaId, CreationCount = FieldPlots, Level = 1 })]);
         data.UserChara.Save(CharactersShow.AdoptAll(data));
         data.UserDeco.Save([.. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id, Amount = 3, UseAmount = 1 })]);
     }

@@ -38,14 +38,6 @@ static class WorkScreenShows
         GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, canHideAnimation = false });
     }
 
-    [Show("work-level-up")]
-    static void LevelUp()
-    {
-        var house = Open([]);
-        var next = Data.FacilityLevel.GetData(TypeOfIFacility.Facility, Bakery, house.Level + 1)!;
-        GameUI.I.Stacker.Open<UIFacilityLevelUp>(UIFacilityLevelUp.AssetPath, new UIFacilityLevelUp.Param { UserFacility = house, Next = next, enableFader = true, canHideAnimation = false });
-    }
-
     [Show("work-levels")]
     static void Levels()
     {

@@ -37,7 +37,7 @@ static class CameraProfiles
 
     static readonly CameraControlProfileFarmlandView Farmland = new()
     {
-        Name = "camera-farmland", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 34, MaxRotationX = 44, NearFOV = 28, FarFOV = 28, ZoomInDistance = 13,
+        Name = "camera-farmland", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 34, MaxRotationX = 44, NearFOV = 28, FarFOV = 28, ZoomInDistance = 13, productingCameraRotateX = 42,
     };
 
     static readonly CameraControlProfileFacilityView AnimalFarm = new()
@@ -65,7 +65,7 @@ static class CameraProfiles
 
     static readonly CameraControlProfileBuildView Build = new()
     {
-        Name = "camera-build", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 32, NearFOV = 28, FarFOV = 28,
+        Name = "camera-build", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 32, MinRotationY = 0, MaxRotationY = 0, NearFOV = 28, FarFOV = 28,
     };
 
     static readonly CameraControlProfile Assign = new()

@@ -12,18 +12,26 @@ using SkiaSharp;
 
 namespace Authoring;
 
+/// <summary>Somewhere one can work, by its number in the game's tables.</summary>
+interface IWorkplace
+{
+    int Number { get; }
+
+    /// <summary>How many can work there.</summary>
+    int Places { get; }
+}
+
 /// <summary>
 /// A house that players put up in the parks. A class of this kind stands below each model and says under which number the game's
 /// tables know it, what is done inside, and what its icon shows; without one the icon is a picture of the model.
 /// </summary>
 /// <param name="craft">None for things that have no inside.</param>
-abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Action<SKCanvas>? icon = null) : IContent
+abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Action<SKCanvas>? icon = null) : IContent, IWorkplace
 {
     public const string Icons = "facility/icn_fct_";
 
     public int Number => number;
 
-    /// <summary>How many can work there.</summary>
     public int Places => craft?.Invoke().Starts.Count ?? 0;
 
     /// <summary>An icon as most houses have it.</summary>

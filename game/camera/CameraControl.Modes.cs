@@ -52,6 +52,7 @@ public sealed partial class CameraControl
             [Event.ToFar] = new CameraControlStateFar(),
             [Event.ToFacilityView] = new CameraControlStateFacilityView(),
             [Event.ToBuildView] = new CameraControlStateBuildView(),
+            [Event.ToFacilityProductionView] = new CameraControlStateFacilityProductionView(),
             [Event.ToEditMode] = new CameraControlStateEditMode(),
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
@@ -111,6 +112,18 @@ public sealed partial class CameraControl
     {
         CurrentEvent = Event.ToFacilityView;
         Request(Event.ToFacilityView, new CameraControlStateFacilityView.Param { Target = target, OnFinishRotation = onFinishRotation, FixedOffset = fixedOffset, NeedFocus = true }, facilityViewProfile);
+    }
+
+    /// <summary>Looks down on a field.</summary>
+    public void StartFarmlandMode(FacilityProductionControl target, Action? onFinish = null) => StartProductionView(target, farmlandViewProfile, null, onFinish);
+
+    /// <summary>Looks into a barn.</summary>
+    public void StartAnimalFarmMode(FacilityProductionControl target, Vector3 offset, Action? onFinish = null) => StartProductionView(target, animalFarmViewProfile, offset, onFinish);
+
+    void StartProductionView(FacilityProductionControl target, CameraControlProfile? profile, Vector3? offset, Action? onFinish)
+    {
+        CurrentEvent = Event.ToFacilityProductionView;
+        Request(Event.ToFacilityProductionView, new CameraControlStateFacilityProductionView.Param { Target = target, BaseOffset = offset, OnFinish = onFinish }, profile);
     }
 
     /// <summary>Frames a place to which the player hands materials.</summary>

@@ -16,6 +16,7 @@ static class FacilityEndpoints
                 player.Mewkins.Get(request.UserCharaId);
             new Production(player).Order(request.UserFacilityId, request.CreateData);
         });
+        api.Do(new ItemGrantUseUpApi(), (player, request) => new Production(player).GrantSeed(request.ItemId));
         api.Do(new FacilityCollectApi(), (player, request) => new Production(player).Collect(request.CollectData));
         api.Do(new FacilityReduceTimeApi(), (player, request) => new Production(player).Hurry(request.UserFacilityId, request.UserFacilityCreationIds));
         api.Answer(new FacilityCancelOperationApi(), (player, request) =>

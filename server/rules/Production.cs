@@ -80,6 +80,16 @@ public sealed class Production(Player player)
         return (kind.FacilityType == (int)FacilityType.Farmland ? order.UserAreaPositionId : Belongings.NewId(), number);
     }
 
+    /// <summary>Crops are their own seeds: whoever has none left of a kind, neither in the basket nor in the ground, gets one.</summary>
+    public void GrantSeed(int itemId)
+    {
+        var recipe = Array.Find(Tables.Recipes, recipe => recipe.CreateItemId == itemId && recipe.RecipeMaterial?.Any(material => material.ItemId == itemId) == true);
+        var isLeft = player.Items.Find(itemId) is { Amount: > 0 } || player.Runs.Any(run => run.RecipeId == recipe?.RecipeId);
+        if (recipe == null || isLeft || player.Area(player.User.CurrentAreaId).Level < recipe.OpenUserLevel)
+            throw Refusal.NotPossible();
+        new Belongings(player).Give(ItemCategory.Item, itemId, 1);
+    }
+
     int PercentSaved(UserFacility facility, Recipe recipe) => Tables.LevelsOf(facility.FacilityId)
         .Where(level => level.Level <= facility.Level)
         .SelectMany(level => level.FacilitySkill ?? [])

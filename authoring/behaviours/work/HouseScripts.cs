@@ -6,7 +6,7 @@ namespace Authoring.Behaviours.Work;
 public static class HouseScripts
 {
     /// <summary>How many can work in a house.</summary>
-    public static int PlacesIn(int house) => ContentList.Classes().OfType<PlacedHouse>().FirstOrDefault(placed => placed.Number == house)?.Places ?? 0;
+    public static int PlacesIn(int house) => ContentList.Classes().OfType<IWorkplace>().FirstOrDefault(placed => placed.Number == house)?.Places ?? 0;
 
     internal static FacilityAIHolder Make(Craft craft)
     {

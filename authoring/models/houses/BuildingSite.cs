@@ -1,5 +1,4 @@
 using System.Numerics;
-using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;
@@ -19,7 +18,7 @@ public sealed record BuildingSite : ClayModel
         [
             Block(0, 0.12f, -0.1f, 3.0f, 0.24f, 2.6f, 0.06f).In(Palette.Stone),
             Block(0, 0.26f, -0.1f, 2.7f, 0.1f, 2.3f, 0.04f).In(Fresh).Paint(Bands(Vector3.UnitX, 0.34f, 0.03f), Color.Hex("#D3A06C"), 0.02f),
-            .. Posts(), .. FirstWall(), .. Boards(new(-1.2f, 0, 1.62f)), .. Bricks(new(1.15f, 0, 1.6f)), .. Sign(new(0, 0, 1.62f)),
+            .. Posts(), .. FirstWall(), .. Boards(new(-1.2f, 0, 1.62f)), .. Bricks(new(0.35f, 0.31f, -0.55f)), .. Sign(new(1.2f, 0, 1.62f)),
             Ball(Mast + new Vector3(0, 3.25f, 0), 0.09f).In(Palette.Sun),
         ]) { Triangles = 2900 },
         new("flag", Flag()) { Pivot = Mast + new Vector3(0, 3.0f, 0), Triangles = 250 },
@@ -53,7 +52,7 @@ public sealed record BuildingSite : ClayModel
             yield return Block(foot + new Vector3(x, y, 0), new(0.28f, 0.2f, 0.4f), 0.04f).In(Color.Lerp(Brick, Color.White, y * 0.3f));
     }
 
-    /// <summary>A board with a hammer: somebody is at work, or will be after the nap.</summary>
+    /// <summary>A board that tells what this will be, one day.</summary>
     static IEnumerable<Shape> Sign(Vector3 foot)
     {
         var board = foot + new Vector3(0, 0.82f, 0);
@@ -61,8 +60,6 @@ public sealed record BuildingSite : ClayModel
         yield return Limb(foot + new Vector3(-0.26f, 0, -0.04f), foot + new Vector3(-0.26f, 0.7f, -0.04f), 0.045f).In(Palette.Wood);
         yield return Block(board, new(0.9f, 0.56f, 0.1f), 0.05f).In(Palette.Sun);
         yield return Block(board, new(0.76f, 0.42f, 0.13f), 0.04f).In(Palette.Cream);
-        yield return Block(0, 0.09f, 0, 0.24f, 0.12f, 0.08f, 0.03f).In(Palette.Roof).Placed(board + new Vector3(0, 0, 0.07f), new(0, 0, 30));
-        yield return Block(0, -0.06f, 0, 0.05f, 0.24f, 0.06f, 0.02f).In(Palette.Ink).Placed(board + new Vector3(0, 0, 0.07f), new(0, 0, 30));
     }
 
     static Shape[] Flag()
@@ -72,4 +69,4 @@ public sealed record BuildingSite : ClayModel
     }
 }
 
-sealed class UnfinishedHouse() : PlacedHouse(9034, new BuildingSite(), static () => new HouseBuilding(), Art.Houses.BuildingSite);
+sealed class UnfinishedHouse() : UnfinishedPlace(9034, new BuildingSite(), Art.Houses.BuildingSite);

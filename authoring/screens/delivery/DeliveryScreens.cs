@@ -8,9 +8,11 @@ using UI.TweenAnimation;
 namespace Authoring.Screens;
 
 /// <summary>The screens on which something on the field is given what it needs: what it takes above, what the player has below.</summary>
-static class DeliveryScreens
+sealed class DeliveryScreens : IContent
 {
     const float BalloonWidth = 760, BalloonHeight = 236, Away = 460;
+
+    public void Declare(ContentList list) => list.Screen<UIBuildTop>(UIBuildTop.AssetPath, Make);
 
     /// <summary>All that every such screen has.</summary>
     public static void Make(SceneObject top, UIBuildTopBase screen)
@@ -22,6 +24,28 @@ static class DeliveryScreens
         screen.headerFooter = AddHeader(top);
         screen.mainTransition = top.Add<SimpleTweenSequencePlayer>();
         (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+    }
+
+    /// <summary>Lies in the screen of a house, and comes when it is to rise.</summary>
+    public static UIFacilityLevelUpBuild AddLevelUp(SceneObject screen)
+    {
+        var owner = screen.Box("LevelUpBuild", Place.Fill());
+        var panel = owner.Add<UIFacilityLevelUpBuild>();
+        panel.dropTargetRect = DeliveryBar.AddTarget(owner);
+        panel.dropItemAmount = DeliveryBar.AddCounts(panel.dropTargetRect);
+        var card = owner.Box("Next", Place.At(0.5f, 0, 0, 352, 880, 316));
+        card.Tag("sheet");
+        card.Panel("Paper", Place.Fill());
+        panel.nextLevelInfo = LevelScreens.AddInfo(card, Place.Fill(24, 16, 24, 16));
+        panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
+        panel.lvLimitRoot = owner.Panel("TooEarly", Place.At(0.5f, 0, 0, 28, 1032, 300));
+        panel.lvLimitLabel = panel.lvLimitRoot.Text("Label", Place.Top(48, 80, 60), "", Style.Body.Centered() with { Size = 44 });
+        panel.lvLimitText = panel.lvLimitRoot.LevelDisc("Level", Place.Center(0, -44, 132, 132), "");
+        panel.info = AddInfo(owner);
+        panel.transitionSequence = owner.Add<SimpleTweenSequencePlayer>();
+        (panel.transitionSequence.list, panel.transitionSequence.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+        owner.SetActive(false);
+        return panel;
     }
 
     /// <summary>Leaves room for the player's coins beside the title.</summary>

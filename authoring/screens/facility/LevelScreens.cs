@@ -7,7 +7,7 @@ using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
-/// <summary>The levels of a house: a row of stars, what the next one brings and takes, and a list of all.</summary>
+/// <summary>The levels of a house: a row of stars, what the next one brings, and a list of all.</summary>
 sealed class LevelScreens : IContent
 {
     const int Levels = 5, Recipes = 4;
@@ -15,7 +15,6 @@ sealed class LevelScreens : IContent
 
     public void Declare(ContentList list)
     {
-        list.Screen<UIFacilityLevelUp>(UIFacilityLevelUp.AssetPath, MakeLevelUp);
         list.Screen<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, MakeList);
     }
 
@@ -40,20 +39,6 @@ sealed class LevelScreens : IContent
         return gauge;
     }
 
-    static void MakeLevelUp(SceneObject top, UIFacilityLevelUp dialog)
-    {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 990), "レベルアップ");
-        var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
-        dialog.info = AddInfo(panel, Place.Top(96, 300, 48));
-        panel.Text("Price", Place.Top(410, 56, 56), "ひつような もの", Style.Body.Centered() with { Size = 40 });
-        var row = panel.Surface("Materials", Place.Top(482, 176, 48), "well").Owner.Box("Row", Place.Fill(20, 12, 20, 12));
-        dialog.materials = RecipeDetail.AddMaterialList(row);
-        dialog.coinText = panel.CurrencyPill("Coins", Place.At(0.5f, 1, 0, -682, 330, 88), "coin", "");
-        dialog.levelUpButton = panel.Button("LevelUp", Place.At(0.5f, 0, 0, 56, 520, 124), Style.Go, "レベルを あげる").Calls(dialog.OnClickLevelUp);
-    }
-
     static void MakeList(SceneObject top, UIFacilityLevelPopup popup)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
@@ -76,7 +61,7 @@ sealed class LevelScreens : IContent
         return cell;
     }
 
-    static UIFacilityNextLevelInfo AddInfo(SceneObject parent, Place place)
+    public static UIFacilityNextLevelInfo AddInfo(SceneObject parent, Place place)
     {
         var owner = parent.Box("Info", place);
         var info = owner.Add<UIFacilityNextLevelInfo>();

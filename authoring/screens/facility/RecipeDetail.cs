@@ -26,6 +26,8 @@ static class RecipeDetail
         var content = detail.enableRoot = owner.Box("Content", Place.Fill(28, 16, 28, 16));
         detail.nameText = content.Text("Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
         AddTime(detail, content);
+        detail.reductionText = content.Plate("Faster", Place.At(1, 1, 12, 44, 150, 54), "", Style.Go.Bottom);
+        detail.reductionText.Transform.Parent!.Owner.SetActive(false);
         detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info")).Calls(detail.OnClickItemInfo).Owner;
         AddMaterials(detail, content);
         return detail;

@@ -22,7 +22,7 @@ sealed class WorkScreen : IContent
     {
         screen.allCanvasGroup = top.Add<CanvasGroup>();
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
-        (screen.transition.list, screen.transition.isPlayOnEnable) = ([ComeIn(), GoOut(), MakeRoom()], false);
+        (screen.transition.list, screen.transition.isPlayOnEnable) = ([ComeIn(), GoOut(), MakeRoom(), GoAway()], false);
         screen.root = top.Box("Root", Place.Fill());
         var above = screen.root.Box("Above", Place.Fill());
         above.Tag("above");
@@ -31,11 +31,13 @@ sealed class WorkScreen : IContent
         AddSheet(screen);
         screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 256, 480, 540));
         screen.uIPlacement = WorkerList.Add(top, SheetWidth);
+        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top);
         screen.header = top.Header("");
     }
 
     static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-WayUp, "above").Tweens]);
     static TweenDataSequence GoOut() => Moves.Of("go-out", [.. Moves.SinkOut(SheetWay, "sheet").Tweens]);
+    static TweenDataSequence GoAway() => Moves.Of("go-away", [.. Moves.SinkOut(SheetWay, "sheet").Tweens, .. Moves.SinkOut(-WayUp, "above").Tweens]);
     static TweenDataSequence MakeRoom() => Moves.Of("make-room", [.. Moves.SinkOut(-WayUp, "above").Tweens]);
 
     /// <summary>Who works here, and a look at the house without the sheet.</summary>

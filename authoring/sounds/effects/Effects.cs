@@ -74,6 +74,11 @@ sealed class Effects : IContent
         Add(list, UI_FacilityDecoEdit_Apply, () => new Cue().Hit(Shaken.Thump, 0, 0.6).Notes(Marimba, "c5 g5", 0.06, 0.02), 0.36);
         Add(list, Scene_Warp, () => new Cue().Glide(300, 1300, 0.35, 0, 0.4, 0.04).Notes(Bells, "c6 g6", 0.07, 0.28, 0.3), 0.34, 0.35, reach: 40);
 
+        // A house rises.
+        Add(list, 20100004, () => new Cue().Glide(500, 1100, 0.3, 0, 0.35).Notes(Marimba, "g5 c6", 0.07, 0.2), 0.34, 0.2);
+        Add(list, 20100005, () => new Cue().Notes(Wood, "c5 g5", 0.07).Notes(Bells, "c6", 0, 0.14, 0.4), 0.34, 0.2);
+        Add(list, 20100006, () => new Cue().Notes(Harp, "c5 e5 g5 c6", 0.05, 0, 0.5, 0.8).Notes(Bells, "e6", 0, 0.22, 0.4), 0.4, 0.3);
+
         // Windows, pages, marks.
         Add(list, UI_ItemInfo_Open, () => new Cue().Puff(900, 1700, 0.1, 0, 0.2).Notes(Box, "g5 c6", 0.06, 0.03, 0.35), 0.3);
         Add(list, UI_FacilityCreateReserveItem, () => new Cue().Notes(Wood, "g4 c5", 0.06).Notes(Marimba, "g5", 0, 0.1, 0.4), 0.34);

@@ -7,7 +7,7 @@ namespace Mewkin2;
 /// Frames one house: from near while the player orders, from farther away while workers are chosen, and as the player likes
 /// in the view without screens. When it ends, the camera goes back to where it was.
 /// </summary>
-public sealed class CameraControlStateFacilityView : CameraControlStateBase
+public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFacilityViewCamera
 {
     public sealed class Param : ParamBase
     {
@@ -101,7 +101,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase
     }
 
     /// <summary>What is around the house blurs, or clears again.</summary>
-    static void Focus(float fromView, float toView, bool isIn, float duration, Ease ease)
+    internal static void Focus(float fromView, float toView, bool isIn, float duration, Ease ease)
         => Tweens.FromTo(0f, 1f, duration, t =>
         {
             CameraManager.I.Main.fieldOfView = float.Lerp(fromView, toView, t);

@@ -11,14 +11,7 @@ public abstract partial class UIBuildTopBase
     /// <summary>Seconds to enjoy the sight before the screen leaves.</summary>
     public float delayCompleteBetweenCloseUI = 1f;
 
-    /// <summary>The request is on its way, or has been answered.</summary>
-    protected bool isDelivering;
-
-    /// <summary>The server has taken everything.</summary>
-    protected bool isCompleteApi;
-
-    IDisposable? deliveryHold;
-    bool isFinishing;
+    protected bool isDelivering => Desk.IsDelivering;
 
     /// <summary>Asks the server to complete it. Whatever was frozen for that is free again when it ends.</summary>
     /// <returns>False when the server refused: the player gets everything back.</returns>
@@ -57,79 +50,27 @@ public abstract partial class UIBuildTopBase
         GetMewkin?.Model.ForceAimEnd(0f, UIDropItem.AimOrder_Item);
         UpdateInfo();
         TargetFacility.ResetCarry();
-        HideAmounts();
         if (!isDelivering)
             OnEscape(null);
     }
 
-    void CheckDeliverReserve()
+    Task<bool> Request()
     {
-        if (isDelivering || !reserve.IsAllReserved)
-            return;
-        if (EnableCurrencyEnough())
-            Deliver().Forget();
-        else
-        {
-            ResetReserveItemCount();
-            ReloadDrop();
-        }
+        TargetFacility.IsStartBuilding = true;
+        return RequestCompleteApi(DestroyToken);
     }
 
-    async Task Deliver()
+    void OnTakenBack()
     {
-        deliveryHold = CommonUI.KeepTouchesOff();
-        dropItem.SetTouchEnabled(false);
-        isDelivering = TargetFacility.IsStartBuilding = true;
-        try
-        {
-            isCompleteApi = await RequestCompleteApi(DestroyToken);
-        }
-        catch (NetworkManager.NotifyException)
-        {
-            // The player was told.
-        }
-        finally
-        {
-            if (!isCompleteApi && this.IsAlive())
-                TakeBack();
-        }
-        if (isCompleteApi && reserve.IsAllArrived)
-            Finish().Forget();
-    }
-
-    /// <summary>As if nothing had been thrown.</summary>
-    void TakeBack()
-    {
-        isDelivering = TargetFacility.IsStartBuilding = false;
-        ResetReserveItemCount();
+        TargetFacility.IsStartBuilding = false;
         TargetFacility.ResetCarry();
-        HideAmounts();
-        dropItemIndex = 0;
-        ReloadDrop();
-        dropItem.SetTouchEnabled(true);
-        UpdateInfo();
-        ReleaseHolds();
-    }
-
-    void ReleaseHolds()
-    {
-        deliveryHold?.Dispose();
-        deliveryHold = null;
-        cameraHold?.Dispose();
-        cameraHold = null;
     }
 
     /// <summary>A material has arrived.</summary>
-    protected virtual void OnSelect(Item? item, bool isClick)
+    protected virtual void OnSelect(Item item, bool isClick)
     {
-        if (item is null)
-            return;
-        reserve.Arrive(item.ItemId);
-        UpdateInfo();
         TargetFacility.OnThrowItem(item.ItemId, isClick);
         GetMewkin?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration, AimOrder_Camera);
-        if (isCompleteApi && reserve.IsAllArrived)
-            Finish().Forget();
     }
 
     async Task Finish()
@@ -143,5 +84,4 @@ public abstract partial class UIBuildTopBase
             await Wait.Seconds(delayCompleteBetweenCloseUI, DestroyToken);
         OnEscape(null);
     }
-
 }

@@ -7,7 +7,7 @@ public abstract partial class UIBuildTopBase
 
     IDisposable? cameraHold;
     protected bool startEscaping;
-    bool isMovingOn;
+    bool isMovingOn, isFinishing;
 
     protected virtual void MoveCamera()
     {
@@ -100,9 +100,10 @@ public abstract partial class UIBuildTopBase
         var isPopped = false;
         base.OnEscape(() => isPopped = true);
         await Wait.Until(() => isPopped || !this.IsAlive());
-        ReleaseHolds();
+        Desk.Release();
+        cameraHold?.Dispose();
         hold?.Dispose();
-        TargetFacility.OrNull()?.OnCloseUIScene(isCompleteApi);
+        TargetFacility.OrNull()?.OnCloseUIScene(Desk.IsAccepted);
         onComplete?.Invoke();
     }
 

@@ -34,7 +34,7 @@ public partial class FacilityControl
     /// <summary>It drops in once the camera is there to see it.</summary>
     public async Task StartAutoAssignAnimation(PlayerMewkin mewkin)
     {
-        CanShowAssignMewkin = CameraManager.I.Control.CurrentState is CameraControlStateFacilityView { IsZooming: false };
+        CanShowAssignMewkin = CameraManager.I.Control.CurrentState is IFacilityViewCamera { IsZooming: false };
         mewkin.Hide(isImmediate: true);
         await Wait.Until(() => CanShowAssignMewkin, mewkin.DestroyToken);
         if (mewkin.WorkingFacility != this)

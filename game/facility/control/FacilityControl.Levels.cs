@@ -13,6 +13,12 @@ public partial class FacilityControl
     const string HappyJump = "chara/seq_mk_cmn_happyjump";
     const float AppearTime = 0.35f;
 
+    /// <summary>How much farther from the house than usual a builder stands.</summary>
+    public float LevelUpWorkerPositionOffset;
+
+    /// <summary>A new level is not seen before its show.</summary>
+    [field: NotSaved] public bool IsLevelHeld { get; set; }
+
     SceneObject? levelObject;
     int shownLevel;
 
@@ -21,7 +27,7 @@ public partial class FacilityControl
     /// <summary>The sign pops up. If it takes the place of another one, whoever waits inside is glad.</summary>
     async Task ShowLevel()
     {
-        if (Data is not { Level: > 0 and var level } || level == shownLevel || Owner.FindByName(LevelPlace) is not { Transform: var place })
+        if (IsLevelHeld || Data is not { Level: > 0 and var level } || level == shownLevel || Owner.FindByName(LevelPlace) is not { Transform: var place })
             return;
         shownLevel = level;
         var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(PathOfLevel(level));
@@ -38,6 +44,16 @@ public partial class FacilityControl
             CheerForLevel().Forget();
         }
         await levelObject.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(this);
+    }
+
+    /// <summary>The new sign comes now, and shines.</summary>
+    public async Task ChangeFacilityLevelObject(FacilityLevelupSetting setting)
+    {
+        await Wait.Seconds(setting.delayLeveupObjectDisapper, DestroyToken);
+        IsLevelHeld = false;
+        await ShowLevel();
+        if (levelObject.OrNull() is { } sign)
+            await RimGlow.Play(sign.FindAll<Engine.Rendering.MeshRenderer>(), setting.objectRimSetting, DestroyToken);
     }
 
     async Task CheerForLevel()

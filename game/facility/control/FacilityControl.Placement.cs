@@ -99,8 +99,7 @@ public partial class FacilityControl
                 Stock(null, isForceOpenPath: true);
                 return false;
             }
-            (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo[0]);
-            PrepareWork(isForce: false).Forget();
+            TakeBuilt(record, position);
             return true;
         }
         finally
@@ -108,6 +107,13 @@ public partial class FacilityControl
             IsBuildingByShop = false;
             manager.TellBuilding(isStart: false);
         }
+    }
+
+    /// <summary>The server has put it up.</summary>
+    protected virtual void TakeBuilt(IUserFacility record, UserFacilityPosition position)
+    {
+        (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo![0]);
+        PrepareWork(isForce: false).Forget();
     }
 
     async Task<bool> RequestRebuild(PositionInfo to)

@@ -30,7 +30,16 @@ public sealed partial class FacilityManager
             facility.ClosePlacementAssignAlertIcon();
     }
 
-    // Building sites don't tell yet that they can be finished.
-    public void UpdateCanBuildingIconAll() { }
-    public void CloseCanBuildingIconAll() { }
+    /// <summary>Above each place where something can be built now, a balloon says so.</summary>
+    public void UpdateCanBuildingIconAll()
+    {
+        foreach (var facility in FacilityList)
+            (facility as FacilityPlaningBase)?.UpdateCanBuildingIcon();
+    }
+
+    public void CloseCanBuildingIconAll()
+    {
+        foreach (var facility in FacilityList)
+            (facility as FacilityPlaningBase)?.CloseCanBuildingIcon(isImmediate: false);
+    }
 }

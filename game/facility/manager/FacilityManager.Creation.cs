@@ -16,10 +16,12 @@ public sealed partial class FacilityManager
         // The player may have left while it was loaded.
         if (FieldManager.I.CurrentArea != area)
             return null;
+        var field = template.Root.Get<FacilityGrid>() is null ? null : await GetFacilityGridRoot(data, param.PositionData, token);
         var facility = template.Instantiate(CachedTransform).GetOrAdd<FacilityControl>();
         try
         {
             SetUp(facility, param);
+            (facility as FacilityGrid)?.AddFromRoot(field!);
             if (param.IsPreload)
                 await facility.Preload(token);
         }
@@ -39,7 +41,8 @@ public sealed partial class FacilityManager
         facility.Build();
         facility.SetUpRendering();
         facility.SetUpPhysics();
-        FacilityList.Add(facility);
+        if (facility is not FacilityGrid)
+            FacilityList.Add(facility);
     }
 
     /// <summary>What isn't there is stood in for by a parcel.</summary>

@@ -35,8 +35,11 @@ public sealed partial class FacilityManager
             NoteEndedCreations(record);
             try
             {
-                if (positions.Find(position => position.UserFacilityId == record.UserFacilityId) is { PositionInfo: [var first, ..] } position)
-                    await CreateFacility(new CreateFacilityParam(record, position, first), token);
+                if (positions.Find(position => position.UserFacilityId == record.UserFacilityId) is not { PositionInfo: { } places } position)
+                    continue;
+                // A field has many plots, everything else one place.
+                foreach (var place in record.Facility.FacilityType == (int)FacilityType.Farmland ? places : places[..Math.Min(1, places.Length)])
+                    await CreateFacility(new CreateFacilityParam(record, position, place), token);
             }
             catch (Exception error) when (error is not OperationCanceledException)
             {

@@ -34,7 +34,8 @@ public sealed partial class FacilityManager
         foreach (var facility in facilities)
         {
             facility.RemoveSlotAll(isPlayeSE: true, isRemoveFacilitySlot: false);
-            ServerDataManager.I.UserFacility.Remove(facility.Data!.UserFacilityId, single: true);
+            if (facility is not FacilityGrid plot || ForgetPlot(plot))
+                ServerDataManager.I.UserFacility.Remove(facility.Data!.UserFacilityId, single: true);
             RemoveFacility(facility);
             facility.Hide(isImmediate: false, () => facility.Stock(null, isForceOpenPath: false));
         }
@@ -71,6 +72,6 @@ public sealed partial class FacilityManager
         RemoveFacility(facility);
         facility.HideSleepingEffect();
         facility.PlacementPark.OrNull()?.Remove(facility);
-        facility.Owner.DestroyNow();
+        (facility is GridManager ? facility.CachedTransform.Parent!.Owner : facility.Owner).DestroyNow();
     }
 }

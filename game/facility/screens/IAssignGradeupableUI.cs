@@ -10,8 +10,10 @@ public interface IAssignGradeupableUI : IStackableUI
         Init = 0,
         CreateAssign = 1,
         MewkinPlacement = 2,
+        FacilityLevelUp = 3,
         ToCreateAssign = 4,
         ToMewkinPlacement = 5,
+        ToFacilityLevelUp = 6,
     }
 
     State CurrentState { get; }

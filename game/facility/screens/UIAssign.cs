@@ -103,6 +103,8 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         base.OnDestroy();
         StopListeningToAll();
+        reserveBuild.OrNull()?.Remove();
+        Spotlight(null);
     }
 
     void StopListeningToAll()
@@ -125,14 +127,25 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     /// <summary>The new level of the house is seen to its end first.</summary>
     public override void OnEscape(Action? onComplete)
     {
-        if (isLevelUpDirector)
+        if (isLevelUpDirector || currentState == State.ToFacilityLevelUp)
             onComplete?.Invoke();
+        else if (currentState == State.FacilityLevelUp)
+        {
+            OnClickLevelUpBuildReturn();
+            onComplete?.Invoke();
+        }
         else
             base.OnEscape(onComplete);
     }
 
     public override void OnClickClose(Action? onComplete)
     {
+        if (!CanCloseByItself)
+        {
+            OnClickLevelUpBuildReturn();
+            onComplete?.Invoke();
+            return;
+        }
         uiAssignItemInventory.Close(isPlayCloseSE: true);
         base.OnClickClose(onComplete);
     }
@@ -142,7 +155,12 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled)
             return;
-        if (IsOpenPlacementUI)
+        if (currentState == State.FacilityLevelUp)
+        {
+            if (Stacker?.Peek == this && reserveBuild.OrNull()?.OnTapAction(position) == false)
+                OnClickLevelUpBuildReturn();
+        }
+        else if (IsOpenPlacementUI)
             CloseWorkerList();
         else if (IsViewMode)
             SetEnableViewMode(false).Forget();

@@ -48,6 +48,10 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     protected static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
     protected virtual bool IsNeedAutoClose => isReservedClose && !isViewMode;
+
+    /// <summary>Nothing goes on that must be seen to its end.</summary>
+    protected virtual bool CanCloseByItself => true;
+
     protected virtual IEnumerator? OnOpenImpl() => null;
     protected virtual void OnRefresh() { }
     protected virtual void OnCloseImpl() { }
@@ -127,7 +131,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     public void TryAutoClose(Action? onForceClose)
     {
         isReservedClose = true;
-        if (isViewMode || IsOpenPlacementUI || Stacker.OrNull()?.Peek != this || !isTransitionEnd)
+        if (isViewMode || IsOpenPlacementUI || !CanCloseByItself || Stacker.OrNull()?.Peek != this || !isTransitionEnd)
             return;
         isReservedClose = false;
         onForceClose?.Invoke();

@@ -64,7 +64,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
 
     FacilityControl Target => Param!.Target;
 
-    static CameraControlStateFacilityView? CameraState => CameraManager.I.Control.CurrentState as CameraControlStateFacilityView;
+    static IFacilityViewCamera? CameraState => CameraManager.I.Control.CurrentState as IFacilityViewCamera;
 
     public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
 
@@ -77,7 +77,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
         FacilityManager.I.ClosePlacementAssignAlertIconAll();
         FacilityManager.I.CloseCanBuildingIconAll();
         ServiceLocator<IGameHud>.Instance?.Show(false);
-        CameraManager.I.Control.StartFacilityView(Target, MoveEndCamera);
+        Target.StartCameraView(MoveEndCamera);
         Target.UpdateWorkerColliderEnabled(true);
         SoundEffects.Prepare(SE_ID.UI_FacilityCreateReserveItem);
         OpenWorkScreen().Forget();
@@ -89,7 +89,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
     {
         try
         {
-            await GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = Target, OpenRecipeId = Param!.OpenRecipeId });
+            await Target.OpenWorkScreen(Param!.Cell, Param.OpenRecipeId);
         }
         catch
         {

@@ -181,6 +181,7 @@ public static class EffectId
     public const int Sleeping = 271;
     public const int FacilityDecoStock = 317;
     public const int DecoBuild = 22;
+    public const int FacilityComplete = 141;
     public const int FacilityBuild = 23;
 
     public const int MapView_TapAreaObject = 501;

@@ -46,7 +46,7 @@ public sealed class EnteringTests : IDisposable
         Assert.True(entering.IsCompletedSuccessfully, $"{entering.Exception}");
         await new SceneObject("houses").Add<FacilityManager>().CreateCurrentAreaFacilities(TestContext.Current.CancellationToken);
         var area = field.CurrentArea!;
-        Assert.Equal([1001, 1007], area.GetFacilityAll().Select(facility => facility.Data!.FacilityId));
+        Assert.Equal([1001, 1007, 2002], area.GetFacilityAll().Select(facility => facility.Data!.FacilityId));
         Assert.NotEmpty(area.GetDecoAll());
         Assert.All(area.GetObjectAll(), placed => Assert.Contains(((ObjectBase)placed).PlacementPark!, area.GetParkAll()));
         Assert.Empty(server.Faults);

@@ -15,7 +15,7 @@ public sealed class JourneyTests : IDisposable
     {
         game.LogIn();
         var field = game.Send(new AreaTopApi(), request => request.AreaId = 101);
-        Assert.Equal(2, field.FacilityPositionInfo!.Length);
+        Assert.Equal(3, field.FacilityPositionInfo!.Length);
         Assert.Equal("モチ", Data.User!.Name);
 
         // The first loaf is in the oven already.

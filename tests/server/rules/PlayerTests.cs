@@ -17,7 +17,7 @@ public sealed class PlayerTests : IDisposable
 
         Assert.Equal((3, 5, 60), (island.Area.Level, island.Area.Exp, island.Area.NextExp));
         Assert.Equal([2, 3], response.UserLevelUpPopUpList!.Select(popup => popup.Level));
-        Assert.NotNull(island.Player.Possessions.Find(1002));
+        Assert.NotNull(island.Player.Possessions.Find(1005));
         Assert.Equal(300 + 100 + 150, island.Area.Coin);
         Assert.Contains("7", response.MissionPopUpInfo!.AchievedUserMissionIds!);
         Assert.Contains("13", response.MissionPopUpInfo.UnlockedUserMissionIds!);

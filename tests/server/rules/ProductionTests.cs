@@ -51,7 +51,7 @@ public sealed class ProductionTests : IDisposable
     {
         island.Give(ItemCategory.UserExp, 0, 2000);
         foreach (int x in (int[])[0, 4])
-            new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101003));
+            new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101005));
         var farm = island.Facility(Farm);
         string[] plots = [.. new Places(island.Player).PositionOf(farm).PositionInfo!.Select(plot => plot.UserAreaPositionId!)];
         Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[1]), new CreateData(Strawberries, plots[0])]);
@@ -67,7 +67,7 @@ public sealed class ProductionTests : IDisposable
         island.Give(ItemCategory.UserExp, 0, 2000);
         island.Give(ItemCategory.Facility, Farm, 3);
         foreach (int x in (int[])[0, 4, 8])
-            new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101003));
+            new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101005));
         var farm = island.Facility(Farm);
         var plots = new Places(island.Player).PositionOf(farm).PositionInfo!;
         Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[1].UserAreaPositionId!)]);

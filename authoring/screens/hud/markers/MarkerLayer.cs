@@ -32,6 +32,7 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.AssignMekwinInfo] = WorkMarkers.MakeName,
         [WorldSpaceUIType.PlacementAssignAlertIcon] = WorkMarkers.MakeAlert,
         [WorldSpaceUIType.CanBuildingIcon] = WorkMarkers.MakeCanBuild,
+        [WorldSpaceUIType.CreationGridProgress] = TrayScreen.MakeProgress,
     };
 
     static string PathOf(WorldSpaceUIType kind) => $"UI/World/{kind}";

@@ -1,0 +1,57 @@
+using Mewkin2;
+using Mewkin2.VisualScripting;
+using Vorneth.VisualScripting;
+using static Mewkin2.SiteBuilder;
+
+namespace Authoring.Behaviours.Building;
+
+/// <summary>What carpenters do on their sites: they doze and tinker until somebody brings boards, and then it goes very fast.</summary>
+static class Builders
+{
+    /// <summary>A house grows out of the dust.</summary>
+    public static Machine<WorkerRootStateMachine> OfHouses() => Make("house builder", [HideFacility, HideChara, ChangeFacility], rest: 5f);
+
+    /// <summary>Something old is whole again.</summary>
+    public static Machine<WorkerRootStateMachine> OfRepairs() => Make("repairer", [HideChara, RepairComplete, ChangeFacility], rest: 1f);
+
+    static Machine<WorkerRootStateMachine> Make(string name, string[] atLast, float rest)
+    {
+        var site = new Machine<WorkerRootStateMachine>(name).Given(OpenScene, TapAction, ThrowItem, BuildStart, BuildComplete, OnEndEdit);
+        var wait = site.Start("wait", Steps.Play(Act("stretch")));
+        var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
+        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("いたが たりないニャ", "ここに ドア…かな？"));
+        wait.To(tinker, When.Done);
+        tinker.To(doubt, When.Done, When.Chance(40)).To(wait, When.Done);
+        doubt.To(wait, When.Done);
+
+        var greet = Answer(OpenScene, "wave", "なにを もってきたニャ？", "ざいりょう まってたニャ");
+        var answer = Answer(TapAction, "nod", "まかせるニャ", "かなづちは ともだち");
+        var take = Answer(ThrowItem, "hop", "ナイスキャッチ！", "いい いただニャ");
+        var begin = Answer(BuildStart, "salute", "つづきは またニャ");
+        var move = Answer(OnEndEdit, "surprise", "おひっこし！？");
+
+        var build = site.State("build", Steps.Write(BuildComplete, false), Steps.Play(Act("hammer", 4)), Steps.Say("いくニャー！"));
+        var smoke = site.State("smoke", Steps.Write(Effect, true), Steps.Wait(0.35f));
+        var show = site.State("show", [.. atLast.Select(static what => Steps.Write(what, true)), Steps.Wait(rest)]);
+        var done = site.Exit("done");
+        build.To(smoke, When.Done);
+        smoke.To(show, When.Done);
+        show.To(done, When.Done);
+
+        foreach (var state in (StateMaker[])[wait, tinker, doubt, greet, answer, take, begin, move])
+        {
+            state.To(build, When.True(BuildComplete));
+            foreach (var (flag, next) in ((string, StateMaker)[])[(ThrowItem, take), (OpenScene, greet), (TapAction, answer), (BuildStart, begin), (OnEndEdit, move)])
+                state.To(next, When.True(flag));
+        }
+        return site;
+
+        StateMaker Answer(string flag, string motion, params string[] words)
+        {
+            var state = site.State(flag, Steps.Write(flag, false), Steps.Play(Act(motion)), Steps.Mumble(words));
+            return state.To(wait, When.Done);
+        }
+
+        Vorneth.Sequences.Sequence Act(string motion, int times = 1) => Acts.Of($"seq_{name.Replace(' ', '_')}_{motion}", motion, times);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The screen of fields and barns: a tray below, from which seeds or feed are dragged to where they belong.</summary>
+sealed class TrayScreen : IContent
+{
+    const float Card = 216, Gap = 20, WayUp = 400, WayDown = 900;
+
+    public void Declare(ContentList list) => list.Screen<UIAssign_Grid>(UIAssign_Grid.AssetPath, Make);
+
+    static void Make(SceneObject top, UIAssign_Grid screen)
+    {
+        screen.allCanvasGroup = top.Add<CanvasGroup>();
+        screen.transition = top.Add<SimpleTweenSequencePlayer>();
+        (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(-WayUp, "above"), Moves.SinkOut(-WayUp, "above"), Moves.SinkOut(-WayUp, "above")], false);
+        screen.baseOffset = new Vector2(0, -1.6f);
+        screen.root = top.Box("Root", Place.Fill());
+        var above = screen.root.Box("Above", Place.Fill());
+        above.Tag("above");
+        var side = above.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
+        screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
+        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn);
+        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+        AddWarning(screen, above);
+        screen.pallets = [AddTray(screen, "Tray4", 4), AddTray(screen, "Tray8", 8)];
+        screen.uIPlacement = WorkerList.Add(top, 1032);
+        screen.header = top.Header("");
+    }
+
+    static void AddWarning(UIAssign_Grid screen, SceneObject above)
+    {
+        var owner = above.Box("Warning", Place.At(0.5f, 1, 0, -190, 300, 96));
+        var line = screen.uiWarningInfo = owner.Add<UIAssignWarningInfo>();
+        line.root = owner.Surface("Root", Place.Fill(), "well").Owner;
+        line.mewkin_Icn = line.root.Picture("Mewkin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("cat-sad")).Owner;
+        line.coin_Icon = line.root.Picture("Coin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("coin"));
+        line.tmp_RemainNeedAmount = line.root.Text("Amount", Place.Fill(92, 8, 12, 8), "", Style.Small, Style.Mark);
+    }
+
+    static UIProductionPallet AddTray(UIAssign_Grid screen, string name, int cards)
+    {
+        var rows = cards / 4;
+        var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, 4 * Card + 3 * Gap + 96, rows * (Card + 56) + 92));
+        sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
+        var tray = sheet.Add<UIProductionPallet>();
+        tray.transition = sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown));
+        tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(sheet, i))];
+        if (screen.palletInfoButton is null)
+        {
+            screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし").Calls(screen.OnClickChangeInfoType);
+            screen.palletInfoTypeText = screen.palletInfoButton.Owner.FindByName("Text")!.Get<Label>()!;
+        }
+        return tray;
+    }
+
+    static UIProductionPalletItem AddCard(SceneObject sheet, int number)
+    {
+        var place = Place.At(0, 1, 48 + number % 4 * (Card + Gap), -48 - number / 4 * (Card + 56), Card, Card);
+        var well = sheet.Surface($"Card{number}", place, "card");
+        var card = well.Owner.Add<UIProductionPalletItem>();
+        card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
+        card.infoRoot = well.Owner.Box("Info", Place.Bottom(-46, 44, -8));
+        card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });
+        card.useTimeText = card.infoRoot.Text("Time", Place.Fill(), "", Style.Small.Centered());
+        card.iconRoot = well.Owner.Box("Thing", Place.Center(0, 14, 150, 150)).RectTransform;
+        card.icn = card.iconRoot.Owner.Picture("Icon", Place.Fill(), null);
+        (card.icn.KeepAspect, card.icn.TouchTarget) = (true, false);
+        return card;
+    }
+
+    /// <summary>Over what grows: the time that it takes, a way to hurry it, and a way to dig it up again.</summary>
+    public static SceneObject MakeProgress()
+    {
+        var top = MarkerLayer.Marker<UICreationGridProgress>("CreationGridProgress");
+        var marker = top.Get<UICreationGridProgress>()!;
+        var life = top.Box("Life", Place.Center(0, 150, 470, 170));
+        marker.transition = life.PopTransition();
+        var paper = life.Surface("Paper", Place.Fill(), "card").Owner;
+        var item = marker.creationGridProgressItem = paper.Add<UICreationGridProgressItem>();
+        item.itemIcon = paper.Picture("Icon", Place.At(0, 0.5f, 16, 0, 104, 104), null);
+        item.itemIcon.KeepAspect = true;
+        item.timeLabel = paper.Text("Time", Place.At(0, 1, 132, -22, 200, 56), "", Style.Number with { Size = 36 });
+        item.timeProgress = paper.Gauge("Gauge", Place.At(0, 0, 132, 34, 196, 36), 0);
+        paper.IconButton("Hurry", Place.At(1, 0.5f, -14, 0, 108, 104), Style.Go, Icons.Get("ruby")).Calls(marker.OnClickTimeSaving);
+        marker.cancelBtn = paper.IconButton("Cancel", Place.At(1, 1, 26, 30, 76, 72), Style.No, Icons.Get("cross")).Calls(marker.OnClickCancel);
+        AddCancelWindow(marker, life);
+        return top;
+    }
+
+    static void AddCancelWindow(UICreationGridProgress marker, SceneObject life)
+    {
+        var window = life.Surface("CancelWindow", Place.At(0.5f, 1, 0, 150, 470, 130), "card").Owner;
+        marker.cancelWindowTransition = window.PopTransition();
+        window.Button("One", Place.At(0, 0.5f, 16, 0, 212, 92), Style.No, "これだけ").Calls(marker.OnClickCancelOne);
+        window.Button("All", Place.At(1, 0.5f, -16, 0, 212, 92), Style.No, "ぜんぶ").Calls(marker.OnClickCancelAll);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Authoring.Areas;
+using Authoring.Art;
+using Authoring.Behaviours.Work;
+using Authoring.Clay;
+using Authoring.Models.Farm;
+using Authoring.Models.Houses;
+using Authoring.Models.Islands;
+using Engine;
+using Mewkin2;
+
+namespace Authoring;
+
+/// <summary>The sunny fields: the plots, what grows there, and whoever waters them.</summary>
+sealed class Fields : IContent, IWorkplace
+{
+    const string Plant = "plant";
+
+    /// <summary>By the numbers that the recipes know them by.</summary>
+    static readonly (int Template, int Item, string Kind, bool HasPicture)[] crops =
+    [
+        (1, 10100024, "strawberry", true), (2, 10100025, "pumpkin", true), (3, 10100101, "carrot", false), (4, 10100102, "turnip", false),
+        (5, 10100103, "tomato", false), (6, 10100104, "cabbage", false), (7, 10100105, "potato", false), (8, 10100106, "corn", false),
+    ];
+
+    public int Number => 1012;
+    public int Places => new Farming().Starts.Count;
+
+    public void Declare(ContentList list)
+    {
+        var (dry, damp) = (list.Model(new GardenBed()), list.Model(new GardenBed(IsDamp: true)));
+        list.Add($"facility/fct_{Number}00", () => MakePlot($"fct_{Number}00", dry, damp));
+        list.Add($"facility/fct_{Number}00_manager", () => MakeField($"fct_{Number}00_manager"));
+        list.Add($"{PlacedHouse.Icons}{Number}00", () => Icons.Make($"icn_fct_{Number}00", Plants.Field));
+        list.Add(FacilityAIHolder.GetAssetPath(Number), static () => HouseScripts.Make(new Farming()));
+        foreach (var (template, item, kind, hasPicture) in crops)
+        {
+            string[] stages = [.. Enumerable.Range(0, Crop.Stages).Select(stage => list.Model(new Crop(kind, stage)))];
+            list.Add($"facility/{Plant}_{template:D3}", () => MakeCrop($"{Plant}_{template:D3}", stages));
+            if (hasPicture)
+                continue;
+            var (model, name) = (list.Model(new Vegetable(kind)), $"icn_itm_{item:D8}");
+            list.Add($"item/{name}", () => Icons.Make(name, canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model))));
+        }
+    }
+
+    static Template MakePlot(string name, string dry, string damp)
+    {
+        var root = SceneObject.Draft(name);
+        var plot = root.Add<FacilityGrid>();
+        PlacedThings.Finish(root, IslandContent.PlaceMoving(dry, root.Transform));
+        var cell = new SceneObject("earth", root.Transform).Add<FacilityProductionCell>();
+        cell.dampEarth = Workshop.Place(ContentBuild.Get<Template>(damp), cell.Transform);
+        plot.plantRoots = [cell.Transform];
+        return Template.From(root);
+    }
+
+    /// <summary>Nothing to be seen of it but whoever works there.</summary>
+    static Template MakeField(string name)
+    {
+        var root = SceneObject.Draft(name);
+        root.Add<Farmland>().plantTemplateName = Plant;
+        HouseInsides.Furnish(1012, root, new SceneObject(ObjectBase.ModelPrefix + name, root.Transform), new Farming());
+        return Template.From(root);
+    }
+
+    static Template MakeCrop(string name, string[] models)
+    {
+        var root = SceneObject.Draft(name);
+        var stages = new SceneObject("stages", root.Transform);
+        foreach (var model in models)
+            Workshop.Place(ContentBuild.Get<Template>(model), stages.Transform);
+        return Template.From(root);
+    }
+}

@@ -1,0 +1,140 @@
+using Mewkin2.Net;
+using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
+
+namespace Mewkin2;
+
+/// <summary>Looks down on a field or a barn from as far as before, with room beside it for the tray. When it ends, the camera goes back to where it was.</summary>
+public sealed class CameraControlStateFacilityProductionView : CameraControlStateBase, IFacilityViewCamera
+{
+    public sealed class Param : ParamBase
+    {
+        public FacilityProductionControl Target = null!;
+
+        /// <summary>For facilities whose screen says nothing.</summary>
+        public Vector3? BaseOffset;
+
+        /// <summary>Called before the camera leaves.</summary>
+        public Action? OnFinish;
+    }
+
+    const float UsualPitch = 30f, LookPitch = 20f, NearReach = 4f, FarReach = 8f;
+
+    /// <summary>How long the tray may take until the camera goes without it.</summary>
+    const float Patience = 3f;
+
+    IDisposable? control;
+    Vector3 prevLookAt, prevRotation;
+    float prevDistance, prevYaw, prevFOV;
+    int entry;
+
+    Param Request => (Param)Parameter!;
+    CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
+    FacilityProductionControl Target => Request.Target;
+
+    public ViewModeType CurrentViewModeType { get; private set; }
+    public bool IsZooming { get; private set; }
+    public Vector3? FixedOffset { get; set; }
+
+    public override bool IsUpdateDistanceToRotationX => false;
+    public override bool IsCalcPostEffectDistanceRateUseThisProfile => true;
+    public override float MinDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MinDistanceForViewMode : Profile.MinDistance;
+    public override float MaxDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MaxDistanceForViewMode : Profile.MaxDistance;
+    public override float MinRotationY => Profile.MinRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
+    public override float MaxRotationY => Profile.MaxRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
+
+    float Pitch => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : UsualPitch;
+    float Size => 2f * Math.Max(Target.ViewExtents.X, Target.ViewExtents.Z);
+
+    public override void Start()
+    {
+        control = Owner.StopControl();
+        (CurrentViewModeType, FixedOffset, IsZooming) = (ViewModeType.Max, null, true);
+        (prevLookAt, prevDistance, prevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
+        (prevYaw, prevFOV) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView);
+        Zoom(++entry).Forget();
+    }
+
+    async Task Zoom(int number)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        var until = Clock.UnscaledNow + Patience;
+        await Wait.Until(() => number != entry || Clock.UnscaledNow > until || GameUI.I.Stacker.Peek is IProductionScreen { IsExistUsePalletData: true }, CameraManager.I.DestroyToken);
+        if (number != entry || !Target.IsAlive())
+            return;
+        var camera = CameraManager.I;
+        CameraControlStateFacilityView.Focus(prevFOV, Profile.FarFOV, isIn: true, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase);
+        await Look(ViewModeType.Default, camera.FacilityView_ZoomInDuration);
+        (IsZooming, CurrentViewModeType) = (false, ViewModeType.Default);
+        Target.OrNull()?.CanShowAssignMewkin = true;
+    }
+
+    async Task Look(ViewModeType mode, float duration)
+    {
+        var isFar = mode is ViewModeType.ViewMode or ViewModeType.AssignView;
+        var pitch = isFar ? LookPitch : Pitch;
+        var distance = mode switch
+        {
+            ViewModeType.ViewMode => Math.Max(View.MinDistanceForViewMode, Size + NearReach),
+            ViewModeType.AssignView => Size + FarReach,
+            _ => Math.Clamp(prevDistance, Profile.MinDistance, Profile.MaxDistance),
+        };
+        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch), distance, pitch, Owner.RotationEulerY, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+            await journey;
+    }
+
+    Vector3 GetLookAt(float pitch)
+    {
+        var turn = Angles.FromEuler(0f, Owner.RotationEulerY, 0f);
+        if (FixedOffset is { } offset)
+            return Target.CachedTransform.Position + Vector3.Transform(offset, turn);
+        var shift = GameUI.I.Stacker.Get<UIAssign_Grid>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
+        // On the ground, up on the screen is away from the camera.
+        var away = shift.Y / MathF.Max(0.3f, MathF.Sin(pitch * Angles.ToRadians));
+        return Target.CachedTransform.Position + Vector3.Transform(new Vector3(shift.X, 0f, away), turn);
+    }
+
+    public void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip) => Move(onComplete, nextViewModeType, isSkip).Forget();
+
+    async Task Move(Action? onComplete, ViewModeType next, bool isSkip)
+    {
+        control ??= Owner.StopControl();
+        await Look(next, isSkip ? 0.01f : CameraManager.I.FacilityView_ZoomInDuration);
+        CurrentViewModeType = next;
+        onComplete?.Invoke();
+        Owner.IsDragToRotation = next == ViewModeType.ViewMode;
+        if (next == ViewModeType.ViewMode)
+            Release();
+    }
+
+    void Release()
+    {
+        control?.Dispose();
+        control = null;
+    }
+
+    public override void Finish()
+    {
+        entry++;
+        control ??= Owner.StopControl();
+        (Owner.IsDragToRotation, IsZooming) = (false, false);
+        GoBack(Request, Profile.FarFOV).Forget();
+    }
+
+    async Task GoBack(Param request, float fov)
+    {
+        try
+        {
+            using var hold = CommonUI.KeepTouchesOff();
+            request.OnFinish?.Invoke();
+            var camera = CameraManager.I;
+            CameraControlStateFacilityView.Focus(fov, prevFOV, isIn: false, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+            if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAt, prevDistance, prevRotation.X, prevYaw, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase) is { } journey)
+                await journey;
+        }
+        finally
+        {
+            Release();
+            Owner.IsEnableDrag = true;
+        }
+    }
+}

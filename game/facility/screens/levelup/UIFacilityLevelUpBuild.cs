@@ -1,0 +1,165 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The player throws the builder beside a house what its next level takes. Then the server is asked, and the screen around
+/// it shows what has come of it.
+/// </summary>
+public class UIFacilityLevelUpBuild : Component
+{
+    public sealed class Param
+    {
+        public FacilityControl FacilityControl = null!;
+        public LevelupBuildObject ReserveBuild = null!;
+        public UIHeaderFooter HeaderFooter = null!;
+
+        /// <summary>From here on the player can't go back.</summary>
+        public Action? OnStartLevelUp;
+
+        /// <summary>The server has refused, and the player may try again.</summary>
+        public Action? OnTakenBack;
+        public Action? OnCompleteLevelupApi;
+        public Action<UIItemLackDialog.TransitionParam>? OnTapLackExplanationDialogMove;
+    }
+
+    public enum TransitionType { In = 0, Out = 1 }
+
+    const float CoinDuration = 0.3f, AimDuration = 0.3f;
+
+    public SimpleTweenSequencePlayer transitionSequence = null!;
+    public UIBuildTopDropItem dropItem = null!;
+    public UIBuildTopInfo info = null!;
+    public UIFacilityNextLevelInfo nextLevelInfo = null!;
+    public float dropItemAmountCountUpDuration = 1f;
+    public Vector3 dropTargetOffset = new(0, 0.3f, 0);
+    public UIItemAmount[] dropItemAmount = [];
+    public RectTransform dropTargetRect = null!;
+
+    /// <summary>Tells from which level of the player on it goes on.</summary>
+    public SceneObject lvLimitRoot = null!;
+    public Label lvLimitText = null!, lvLimitLabel = null!;
+
+    protected Param param = null!;
+    protected IFacilityLevel data = null!;
+
+    DeliveryDesk Desk => field ??= new DeliveryDesk(dropItem, info, dropItemAmount, dropItemAmountCountUpDuration);
+
+    public bool IsShow { get; private set; }
+
+    protected static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
+    protected virtual string Title => WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Title);
+    protected IUserFacility Facility => param.FacilityControl.Data!;
+
+    protected virtual void InitBalloon() => Desk.ShowInfo();
+
+    public async Task Show(Param param, CancellationToken token)
+    {
+        if (IsShow)
+            return;
+        (IsShow, this.param) = (true, param);
+        data = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1)!;
+        Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, data.NeedCoin, isShowBadge: true);
+        Hud?.ChangeVisible(TransitionAnchor.Header);
+        await DeliveryResources.Load();
+        token.ThrowIfCancellationRequested();
+        Owner.SetActive(true);
+        param.HeaderFooter.ChangeTitleImmidiate(Title);
+        if (!dropItem.IsInited)
+            await dropItem.Init();
+        dropItem.OnStartShow();
+        Desk.Begin(GetWishes());
+        InitBalloon();
+        nextLevelInfo.Setup(Facility, data);
+        ShowLimit();
+        await transitionSequence.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)TransitionType.In }, token: token);
+        if (data.CanLevelUp)
+            await Desk.Lay(data.GetPlanningRequireItemIds(), token);
+        ServerDataManager.I.FacilityLevel.CheckedFacilityLevel(Facility.TypeOfIFacility, Facility.FacilityId, data.Level);
+    }
+
+    void ShowLimit()
+    {
+        lvLimitRoot.SetActive(!data.CanLevelUp);
+        lvLimitLabel.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
+        lvLimitText.Text = data.NeedUserLevel.ToString();
+        foreach (var cell in info.Cells)
+            cell.Get<UIItemInfoAttach>()?.ChangeShowUserAmount(!data.CanLevelUp);
+    }
+
+    DeliveryDesk.Wishes GetWishes() => new()
+    {
+        Plan = data, Receiver = param.ReserveBuild.BuildingMewkin, Stacker = GameUI.I.Stacker, CanPay = CanPay, Request = Request, OnArrive = OnArrive, OnDone = () => param.OnCompleteLevelupApi?.Invoke(),
+        OnTakenBack = OnTakenBack, OnTapLackExplanationDialogMove = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
+        CanDrop = static () => GameUI.I.Stacker.Peek is not IAssignGradeupableUI { CurrentState: not IAssignGradeupableUI.State.FacilityLevelUp },
+    };
+
+    /// <summary>The camera has reached the builder: things must be dropped there.</summary>
+    public void OnCompleteMoveCamera()
+    {
+        var screen = CameraManager.I.Main.WorldToScreenPoint(param.ReserveBuild.CarryPosition + dropTargetOffset);
+        dropTargetRect.Position = new Vector3(Canvas.FromScreen(dropTargetRect, new Vector2(screen.X, screen.Y)), dropTargetRect.Position.Z);
+    }
+
+    bool CanPay()
+    {
+        if (ServerDataManager.I.User?.Coin >= data.NeedCoin)
+            return true;
+        GameUI.I.Stacker.Open<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param
+        {
+            ItemCategory = ItemCategory.Coin, NeedCount = data.NeedCoin, OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
+        }).Forget();
+        param.ReserveBuild.ResetCarry();
+        return false;
+    }
+
+    void OnArrive(Item item, bool isClick)
+    {
+        param.ReserveBuild.OnThrowItem(item.ItemId, isClick);
+        param.ReserveBuild.BuildingMewkin.OrNull()?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration);
+    }
+
+    void OnTakenBack()
+    {
+        param.ReserveBuild.OrNull()?.ResetCarry();
+        param.OnTakenBack?.Invoke();
+    }
+
+    /// <summary>The builder has everything first.</summary>
+    async Task<bool> Request()
+    {
+        param.OnStartLevelUp?.Invoke();
+        await Wait.Until(() => Desk.Reserve.IsAllArrived, DestroyToken);
+        using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
+        await RequestCompleteApi();
+        header.Keep();
+        Hud?.UIExp.EnableLevelUp = true;
+        Hud?.UIExp.UpdateExp(isImmediate: false);
+        await PlaySubCoins();
+        return true;
+    }
+
+    protected virtual Task RequestCompleteApi() => data.RequestApi(Facility.UserFacilityId, data.Level);
+
+    Task PlaySubCoins() => Hud?.Header.CoinUIUpdateAnim(CoinDuration, 0f, DestroyToken) ?? Task.CompletedTask;
+
+    /// <summary>Whatever was thrown and not used is the player's again.</summary>
+    public async Task Hide(bool isSkip)
+    {
+        if (!IsShow)
+            return;
+        IsShow = false;
+        Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        Desk.ResetReserveItemCount();
+        Desk.Release();
+        await transitionSequence.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)TransitionType.Out }, isSkip);
+        if (this.IsAlive())
+            Owner.SetActive(false);
+    }
+
+    protected override void OnDestroy() => Desk.Release();
+}

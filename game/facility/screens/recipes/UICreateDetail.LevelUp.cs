@@ -1,0 +1,40 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// A recipe has become faster.
+public sealed partial class UICreateDetail
+{
+    const float CountTime = 0.6f, ReadTime = 0.4f;
+
+    /// <summary>How much less time it takes.</summary>
+    public Label reductionText = null!;
+
+    /// <param name="recipe">The one on show.</param>
+    /// <param name="before">The percents of time saved so far.</param>
+    /// <param name="now">And from now on.</param>
+    public async Task PlayLevelupDirector(Recipe recipe, int before, int now)
+    {
+        var (from, to) = (recipe.GetCreationTime(before), recipe.GetCreationTime(now));
+        var plate = reductionText.Transform.Parent!.Owner;
+        (reductionText.Text, timeText.Text) = ($"-{now}%", Utility.GetTimeTextWithSecondMarkOffColon(from));
+        plate.SetActive(true);
+        try
+        {
+            plate.Transform.LocalScale = new Vector3(0.5f);
+            await Task.WhenAll(Wait.Seconds(CountTime + ReadTime, DestroyToken).AsTask(), Pop(plate.Transform), Count(from, to));
+        }
+        finally
+        {
+            if (this.IsAlive())
+                plate.SetActive(false);
+        }
+    }
+
+    static async Task Pop(Transform plate) => await plate.ScaleTo(1f, 0.25f).Ease(Ease.OutBack);
+
+    async Task Count(int from, int to) => await Tweens
+        .FromTo(0f, 1f, CountTime, share => timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f))))
+        .Ease(Ease.Linear).EndWith(this);
+}

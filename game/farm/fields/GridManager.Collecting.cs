@@ -1,0 +1,56 @@
+namespace Mewkin2;
+
+// One sweep of the finger brings in everything ripe on its way.
+public partial class GridManager
+{
+    protected override bool IsDisableTapUpWithCell => InputManager.IsMultiTouching || CommonUI.I.Shield.IsFilled || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty;
+
+    protected override void BeginCollecting()
+    {
+        base.BeginCollecting();
+        CameraManager.I.Control.IsEnableDrag = false;
+    }
+
+    void UpdateTouch()
+    {
+        if (!isCollectMode || !InputManager.IsTouching || !FacilityManager.I.CanTouchCollect)
+            return;
+        var finger = InputManager.GetTouchPosition();
+        var ripe = grids.Select(static grid => grid.ProductionCell).Where(static cell => cell.IsHervest).ToArray();
+        var next = Array.Find(ripe, static cell => cell.IsCollectReserve)
+            ?? ripe.Where(cell => Vector2.Distance(cell.ScreenPos, finger) < cell.Reach).MinBy(cell => Vector2.DistanceSquared(cell.ScreenPos, finger));
+        if (next is not null)
+            CollectCell(next);
+    }
+
+    void CollectCell(FacilityProductionCell cell)
+    {
+        cell.IsCollectReserve = false;
+        if (cell.Creation is not { } creation)
+            return;
+        FacilityManager.I.ItemCollect.ItemCollectParam.TryAdd(creation);
+        cell.Collect().Forget();
+        OnSelect(cell);
+    }
+
+    protected override void OnTouchUpImpl(Vector2 position)
+    {
+        if (!isCollectMode)
+            return;
+        // A tap may be over before the next frame.
+        foreach (var grid in grids)
+            if (grid.ProductionCell is { IsCollectReserve: true, IsHervest: true } cell)
+                CollectCell(cell);
+        isCollectMode = false;
+        CameraManager.I.Control.IsEnableDrag = true;
+        FacilityManager.I.ItemCollect.CollectItems(OnCollected, Data!.UserFacilityId);
+    }
+
+    void OnCollected()
+    {
+        if (!this.IsAlive())
+            return;
+        UpdatePlantAll();
+        UpdateReceivableItemCount();
+    }
+}

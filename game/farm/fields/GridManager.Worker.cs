@@ -1,0 +1,51 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Whoever works here is always where something grows.
+public partial class GridManager
+{
+    FacilityProductionCellBase? workCell;
+
+    protected override void OnSelect(FacilityProductionCellBase cell)
+    {
+        selectCell = cell;
+        if (!IsWorking)
+            MoveTo(cell);
+    }
+
+    void MoveTo(FacilityProductionCellBase cell)
+    {
+        workCell = cell;
+        (CachedTransform.Position, CachedTransform.Rotation) = (cell.Transform.Position, cell.Transform.Rotation);
+    }
+
+    protected override void OnStartWork() => FollowGrowth();
+
+    protected override void EndCreationOne(IUserFacilityCreation creation)
+    {
+        base.EndCreationOne(creation);
+        FollowGrowth();
+    }
+
+    /// <summary>Something else needs water now.</summary>
+    void FollowGrowth()
+    {
+        if (workCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false } || cells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next || next == workCell)
+            return;
+        MoveTo(next);
+        for (var slot = 0; slot < MewkinWorks.Length; slot++)
+            if (MewkinWorks[slot]?.Worker is { IsGone: false } worker && Playable?.WorkStartPoint(slot) is { } place)
+            {
+                ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.MewkinWarp, worker.CachedTransform.Position);
+                worker.CachedTransform.Position = place.Position;
+            }
+    }
+
+    public override void EndViewMode()
+    {
+        base.EndViewMode();
+        CloseProgressUI();
+        (selectCell, isStartSeed) = (null, false);
+    }
+}

@@ -1,0 +1,158 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// A field of plots that lie wherever the player has put them. It has no place of its own: it is where the player's hands are,
+/// and whoever works there follows.
+/// </summary>
+public partial class GridManager : FacilityProductionControl
+{
+    /// <summary>In the names of its crops.</summary>
+    public string plantTemplateName = "";
+
+    readonly Dictionary<int, Template> plantTemplates = [];
+    readonly List<FacilityGrid> grids = [];
+    readonly List<FacilityProductionCellBase> cells = [];
+
+    public IReadOnlyList<FacilityGrid> Grids => grids;
+    public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => cells;
+
+    public override Vector3 ViewExtents => grids is [var first, ..] ? first.Extents : Vector3.One;
+    protected override bool IsNeedMovePathClose => false;
+    protected override bool IsVanish => false;
+
+    public void AddGrid(FacilityGrid grid)
+    {
+        if (grids.Contains(grid))
+            return;
+        grids.Add(grid);
+        cells.Add(grid.ProductionCell);
+        UpdatePositionIds();
+        if (selectCell is null)
+            OnSelect(grid.ProductionCell);
+    }
+
+    public void RemoveGrid(FacilityGrid grid)
+    {
+        if (!grids.Remove(grid))
+            return;
+        cells.Remove(grid.ProductionCell);
+        if (selectCell == grid.ProductionCell)
+            selectCell = null;
+        UpdatePositionIds();
+        if (grids.Count == 0)
+            FacilityManager.GetInstance()?.RemoveRoot(this);
+    }
+
+    /// <summary>The plots are numbered in their order; each crop knows its ground.</summary>
+    public void UpdatePositionIds()
+    {
+        for (var i = 0; i < grids.Count; i++)
+        {
+            var cell = grids[i].ProductionCell;
+            cell.Init(i + 1, this);
+            cell.UserAreaPositionId = grids[i].PositionInfo?.UserAreaPositionId ?? "";
+        }
+    }
+
+    protected override void OnBuildEditParam() { }
+
+    public override async Task LoadTemplates()
+    {
+        foreach (var id in (Data?.Facility.Recipes ?? []).Select(static recipe => recipe.GetAttributeByInt()).Distinct())
+            if (!plantTemplates.ContainsKey(id) && await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{plantTemplateName}_{id:D3}") is { } template)
+                plantTemplates[id] = template;
+    }
+
+    protected override async Task OnPrepareWork()
+    {
+        await LoadTemplates();
+        UpdatePlantAll();
+    }
+
+    public override void UpdateCollectableIcon() => UpdatePlantAll();
+    protected override void OnSuccessRequestEndCreationAll() => UpdatePlantAll();
+
+    protected override void OnCompleteCancelCreation()
+    {
+        base.OnCompleteCancelCreation();
+        UpdatePlantAll();
+    }
+
+    /// <summary>What is seen is what the server knows; orders that are still on their way grow meanwhile.</summary>
+    public void UpdatePlantAll()
+    {
+        if (!this.IsAlive() || isCollectMode || Data is null)
+            return;
+        foreach (var grid in grids)
+        {
+            var cell = grid.ProductionCell;
+            if (Data.GetCreationByPositionId(cell.UserAreaPositionId) is not { IsCollecting: false } creation)
+            {
+                if (!IsCreationRequesting && (cell.IsGrowth || cell.IsHervest))
+                    cell.ResetPlant();
+                continue;
+            }
+            if (cell.IsWaiting && creation.Recipe is { } recipe)
+                Sow(cell, recipe, creation.UseTime, creation.CreationStartAt);
+            if (!cell.IsWaiting)
+                cell.Bind(creation);
+        }
+    }
+
+    void Sow(FacilityProductionCell cell, Recipe recipe, int useTime, long startedAt)
+    {
+        if (plantTemplates.TryGetValue(recipe.GetAttributeByInt(), out var template))
+            cell.StartGrowth(recipe.RecipeId, recipe.GetAttributeByInt(), template, useTime, startedAt);
+    }
+
+    public override void BeginProduction(FacilityProductionCellBase cell, Recipe recipe)
+    {
+        Sow((FacilityProductionCell)cell, recipe, recipe.GetCreationTime(Data!) + 1, Now);
+        OnSelect(cell);
+    }
+
+    public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
+    {
+        isStartSeed = true;
+        AddCreationReserve(new CreateData(recipeId, userAreaPositionId), deck, onSuccess);
+    }
+
+    public override void OnSuccessAddCreationRequest() => UpdatePlantAll();
+
+    protected override void OnErrorFacilityAddStockApi()
+    {
+        base.OnErrorFacilityAddStockApi();
+        foreach (var grid in grids)
+            if (grid.ProductionCell is { IsGrowth: true, UserCreationId: "" } cell)
+                cell.ResetPlant();
+    }
+
+    /// <summary>The first crop that the player has neither in the basket nor in the ground; without a seed it could never be grown again.</summary>
+    public int GetDoNotHaveItemID()
+    {
+        foreach (var recipe in Data?.UserRecipes ?? [])
+            if (recipe.OpenUserLevel <= PlayerArea.Level && (ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0) <= 0 && !cells.Exists(cell => cell.RecipeID == recipe.RecipeId))
+                return recipe.CreateItemId;
+        return 0;
+    }
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        foreach (var grid in grids.ToArray())
+        {
+            grid.IsDisableVanish = IsViewTarget;
+            grid.Execute();
+        }
+        UpdateTouch();
+    }
+
+    protected override void OnShow(bool isImmediate) => grids.ForEach(grid => grid.Show(isImmediate));
+    protected override void OnHide(bool isImmediate) => grids.ForEach(grid => grid.Hide(isImmediate));
+}
+
+public sealed class Farmland : GridManager;
+
+public sealed class FishFarm : GridManager;

@@ -1,0 +1,121 @@
+using Engine.Particles;
+using Engine.Rendering;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>One thing of a facility that makes something by itself: a plot, an animal, a fishing spot.</summary>
+public abstract class FacilityProductionCellBase : Component
+{
+    static readonly int MainColor = Shader.Id("_Color");
+
+    /// <summary>A recipe that was dropped here.</summary>
+    /// <param name="RecipeId">What is wished for.</param>
+    /// <param name="Cell">Where.</param>
+    /// <param name="IsNotEnoughSeedling">The player has no more of what it takes.</param>
+    /// <param name="OnSuccess">Called when it has begun.</param>
+    public sealed record ProductionRequestParam(int RecipeId, FacilityProductionCellBase Cell, bool IsNotEnoughSeedling, Action OnSuccess);
+
+    /// <summary>Parts that no tint reaches.</summary>
+    public List<Transform> ignoreChangeColorModelRoots = [];
+
+    readonly List<(Material Material, Color Default)> coats = [];
+    float vanishAlpha = 1f;
+
+    protected FacilityControl owner = null!;
+    protected int recipeId = -1;
+    protected long startTime = -1;
+
+    /// <summary>From 1.</summary>
+    public int GridNo { get; private set; }
+
+    /// <summary>Of the ground that it stands on; empty where all share one.</summary>
+    public string UserAreaPositionId { get; set; } = "";
+
+    /// <summary>Its order is on the way to the server.</summary>
+    public bool IsProductRequested { get; set; }
+
+    /// <summary>The finger came down here: it is taken before others that are nearer.</summary>
+    public bool IsCollectReserve { get; set; }
+
+    public string UserCreationId { get; protected set; } = "";
+
+    public FacilityControl FacilityOwner => owner;
+    public int RecipeID => recipeId;
+    public IUserFacilityCreation? Creation => UserCreationId == "" ? null : owner.Data?.GetCreation(UserCreationId);
+    public bool IsCreationEnd => Creation is { IsCreationEnd: true };
+    public bool IsCollecting => Creation is { IsCollecting: true };
+
+    public abstract bool IsWaiting { get; }
+    public abstract bool IsGrowth { get; }
+    public abstract bool IsHervest { get; }
+
+    /// <summary>How much higher than usual things float above it.</summary>
+    public virtual float Height => 0f;
+
+    /// <summary>From how far a finger on the screen reaches it, in pixels.</summary>
+    public virtual float Reach => 100f;
+
+    public virtual bool CanRequestProduct => recipeId <= 0 && UserCreationId == "" && !IsProductRequested && IsWaiting;
+
+    public virtual void Init(int gridNo, FacilityControl owner) => (GridNo, this.owner) = (gridNo, owner);
+
+    /// <summary>The server's order belongs to it.</summary>
+    public void Bind(IUserFacilityCreation creation)
+        => (UserCreationId, recipeId, startTime, IsProductRequested) = (creation.UserFacilityCreationId, creation.RecipeId, creation.CreationStartAt, false);
+
+    public virtual void ResetCreationData() => (recipeId, startTime, UserCreationId, IsProductRequested) = (-1, -1, "", false);
+
+    /// <summary>Where it is on the screen now.</summary>
+    public Vector2 ScreenPos
+    {
+        get
+        {
+            var place = CameraManager.I.Main.WorldToScreenPoint(Transform.Position);
+            return new Vector2(place.X, place.Y);
+        }
+    }
+
+    /// <summary>After what it shows has changed.</summary>
+    public void SetupRenderer()
+    {
+        coats.Clear();
+        foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
+            if (renderer is not ParticleRenderer && renderer.Get<ParticleSystem>() is null && !ignoreChangeColorModelRoots.Exists(root => renderer.Transform.IsChildOf(root)) && renderer.Material is { } material && material.Has(MainColor))
+                coats.Add((material, material.GetColor(MainColor) with { A = 1f }));
+        ShowFade();
+    }
+
+    public void SetColor(Color color)
+    {
+        foreach (var (material, _) in coats)
+            material.Set(MainColor, color with { A = vanishAlpha });
+    }
+
+    public void SetDefaultColor()
+    {
+        foreach (var (material, original) in coats)
+            material.Set(MainColor, original with { A = vanishAlpha });
+    }
+
+    public virtual void UpdateVanish(float value)
+    {
+        if (vanishAlpha == value)
+            return;
+        vanishAlpha = value;
+        ShowFade();
+    }
+
+    void ShowFade()
+    {
+        SetDefaultColor();
+        foreach (var (material, _) in coats)
+            material.Switch("ENABLE_DITHER", vanishAlpha < 1f);
+    }
+
+    public void SetEnableRenderer(bool isOn)
+    {
+        foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
+            renderer.Enabled = isOn;
+    }
+}

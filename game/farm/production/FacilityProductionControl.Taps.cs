@@ -1,0 +1,122 @@
+namespace Mewkin2;
+
+// A tap on a cell gathers what is ready, shows how far something has grown, or leads to where something can be begun.
+public abstract partial class FacilityProductionControl
+{
+    UICreationGridProgress? creationGridProgress;
+
+    protected static UIAssign_Grid? GridScreen => GameUI.IsValid ? GameUI.I.Stacker.Get<UIAssign_Grid>() : null;
+
+    /// <summary>The player is busy elsewhere.</summary>
+    protected virtual bool IsDisableTapUpWithCell => InputManager.IsMultiTouching || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty
+        || ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) == true;
+
+    public void CallTapDownWithCell(FacilityProductionCellBase? cell) => OnTapDownWithCell(cell);
+    public void CallTapUpWithCell(FacilityProductionCellBase? cell) => OnTapUpWithCell(cell, isPlaySE: true);
+
+    protected virtual void OnTapDownWithCell(FacilityProductionCellBase? cell)
+    {
+        if (!GameManager.I.IsInGameScene || isLockCollect || cell is not { IsHervest: true })
+            return;
+        BeginCollecting();
+        cell.IsCollectReserve = true;
+    }
+
+    protected virtual void BeginCollecting()
+    {
+        isCollectMode = true;
+        CloseProgressUI();
+    }
+
+    protected virtual void OnTapUpWithCell(FacilityProductionCellBase? cell, bool isPlaySE)
+    {
+        if (cell is null || IsTapOpenDisable || IsDisableTapUpWithCell)
+            return;
+        if (cell.IsGrowth)
+            ShowProgressTime(cell);
+        else if (cell.IsWaiting && !isLockPlant)
+            OpenCell(cell, isPlaySE).Forget();
+    }
+
+    async Task OpenCell(FacilityProductionCellBase cell, bool isPlaySE)
+    {
+        CloseProgressUI();
+        selectCell = cell;
+        OnSelect(cell);
+        await LoadTemplates();
+        if (!this.IsAlive() || !cell.IsAlive() || !GameManager.I.IsInGameScene)
+            return;
+        if (isPlaySE)
+        {
+            SoundEffects.Play(SE_ID.UI_FacilityTap);
+            SoundEffects.Play(SE_ID.Field_Facility_IN);
+        }
+        GameManager.I.StartFacilityView(this, cell);
+    }
+
+    protected virtual void OnSelect(FacilityProductionCellBase cell) { }
+
+    /// <returns>False when there is no room for anything new.</returns>
+    public virtual bool OpenBlankCell(bool isPlaySE)
+    {
+        if (ProductionCells.FirstOrDefault(static cell => cell.IsWaiting) is not { } blank)
+            return false;
+        OnTapUpWithCell(blank, isPlaySE);
+        return true;
+    }
+
+    /// <summary>Where something can be begun, or else what will be ready first.</summary>
+    public bool OpenBlankOrShortestCell(bool isPlaySE) => OpenBlankCell(isPlaySE) || ShowShortestHervestProgressTime();
+
+    public override void OpenFacilityTarget(bool isPlaySE) => OpenBlankOrShortestCell(isPlaySE);
+
+    /// <summary>Any touch elsewhere closes it.</summary>
+    protected virtual void OnTapDownScreen(Vector2 position, SceneObject? touched)
+    {
+        if (GridScreen is null)
+            CloseProgressUI();
+    }
+
+    /// <summary>How long it still takes, above the cell itself.</summary>
+    public virtual bool ShowProgressTime(FacilityProductionCellBase? cell)
+    {
+        if (cell is not { IsGrowth: true, Creation: not null } || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || CommonUI.I.Stacker.Get<UILevelUp>() is not null)
+            return false;
+        selectCell = cell;
+        CloseProgressUI();
+        creationGridProgress = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CreationGridProgress, new UICreationGridProgress.Param(cell, Cancel, cell.Height)) as UICreationGridProgress;
+        return true;
+    }
+
+    void Cancel(Net.IUserFacilityCreation? creation) => CancelCreation(creation, _ => CloseProgressUI());
+
+    public void CloseProgressUI()
+    {
+        if (creationGridProgress.OrNull() is { IsClose: false } marker)
+            marker.Close();
+        creationGridProgress = null;
+    }
+
+    public virtual bool ShowLongestHervestProgressTime() => ShowProgressTime(Growing.MaxBy(static cell => cell.Creation!.RemainTime));
+    public virtual bool ShowShortestHervestProgressTime() => ShowProgressTime(Growing.MinBy(static cell => cell.Creation!.RemainTime));
+
+    IEnumerable<FacilityProductionCellBase> Growing => ProductionCells.Where(static cell => cell is { IsGrowth: true, Creation: not null });
+
+    protected override void OnCompleteCancelCreation() => CloseProgressUI();
+
+    // Cells are tinted with their facility.
+
+    protected override void OnSetColor(Color color)
+    {
+        base.OnSetColor(color);
+        foreach (var cell in ProductionCells)
+            cell.SetColor(color);
+    }
+
+    protected override void OnSetDefaultColor()
+    {
+        base.OnSetDefaultColor();
+        foreach (var cell in ProductionCells)
+            cell.SetDefaultColor();
+    }
+}

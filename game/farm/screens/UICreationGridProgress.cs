@@ -1,0 +1,105 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Floats over what grows: how long it still takes, and what can be done about it.</summary>
+public sealed class UICreationGridProgress : WorldSpaceUIBase
+{
+    /// <param name="Cell">What grows.</param>
+    /// <param name="OnClickCancel">Gets the order to cancel, or none for all.</param>
+    /// <param name="OffsetPositionY">How much higher than usual it floats.</param>
+    public sealed record Param(FacilityProductionCellBase Cell, Action<IUserFacilityCreation?> OnClickCancel, float OffsetPositionY);
+
+    public UICreationGridProgressItem creationGridProgressItem = null!;
+    public UITransitionBase transition = null!, cancelWindowTransition = null!;
+    public Button cancelBtn = null!;
+    public float worldOffsetY = 0.3f;
+
+    static bool isForceVisible;
+    static CancellationTokenSource? endOfForce;
+
+    Param? param;
+    IUserFacilityCreation? creation;
+
+    public bool IsClose { get; private set; }
+
+    protected override UITransitionBase GetTransition() => transition;
+    protected override bool CanUpdatePosition() => param?.Cell.IsAlive() == true;
+    protected override Vector3 GetWorldPosition() => param!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + param.OffsetPositionY, 0f);
+
+    protected override bool CanVisible()
+        => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+
+    /// <summary>A lesson points at it.</summary>
+    public static void StartForceCanVisible()
+    {
+        endOfForce?.Cancel();
+        (endOfForce, isForceVisible) = (null, true);
+    }
+
+    public static async void EndForceCanVisible(float delay)
+    {
+        endOfForce?.Cancel();
+        var own = endOfForce = new CancellationTokenSource();
+        try
+        {
+            await Wait.Seconds(delay, own.Token);
+            isForceVisible = false;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+    }
+
+    protected override IEnumerator? OnOpen(object? param)
+    {
+        this.param = (Param)param!;
+        (creation, IsClose) = (this.param.Cell.Creation, false);
+        creationGridProgressItem.Setup(creation);
+        cancelBtn.Interactable = true;
+        cancelWindowTransition.Owner.SetActive(false);
+        return null;
+    }
+
+    protected override IEnumerator? OnClose()
+    {
+        IsClose = true;
+        return null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsClose && param is not null && (creation is null or { IsCreationEnd: true } || !param.Cell.IsAlive()))
+            Close();
+    }
+
+    protected override void OnReturned() => (param, creation) = (null, null);
+
+    public void OnClickCancel()
+    {
+        cancelBtn.Interactable = false;
+        cancelWindowTransition.Owner.SetActive(true);
+        cancelWindowTransition.Show();
+    }
+
+    public void OnClickCancelOne() => param?.OnClickCancel(creation);
+    public void OnClickCancelAll() => param?.OnClickCancel(null);
+
+    public void OnClickTimeSaving()
+    {
+        if (creation is null)
+            return;
+        GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param
+        {
+            userFacilityId = creation.UserFacilityId, creationList = GetCreationList(), enableFader = true, isForegroundTopUI = true, canHideAnimation = false, canHideCallback = false,
+            onAutoClosed = static () => GameManager.I.ForceBackToGameTop().Forget(),
+        }).Forget();
+    }
+
+    /// <summary>It, and whatever else of its kind grows there.</summary>
+    public List<IUserFacilityCreation> GetCreationList()
+        => creation is null ? [] : [creation, .. (creation.Owner?.Creation ?? []).Where(other => !other.IsCreationEnd && other.RecipeId == creation.RecipeId && other.UserFacilityCreationId != creation.UserFacilityCreationId)];
+}

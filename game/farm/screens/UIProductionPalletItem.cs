@@ -1,0 +1,155 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A card of the tray. Its icon is dragged over the cells, and everything free that it passes gets some; a tap serves the next one.</summary>
+public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
+{
+    /// <param name="Recipe">What is begun with it.</param>
+    /// <param name="TargetCells">Where, in this order.</param>
+    /// <param name="Pallet">Where the card lies.</param>
+    /// <param name="Screen">Decides on each drop.</param>
+    /// <param name="IsShowMaterial">The card shows what is used, not what becomes of it.</param>
+    /// <param name="UseTime">Seconds.</param>
+    public sealed record Param(Recipe Recipe, IReadOnlyList<FacilityProductionCellBase> TargetCells, UIProductionPallet Pallet, IProductionScreen Screen, bool IsShowMaterial, int UseTime)
+    {
+        public Item? CreationItem => IsShowMaterial ? Recipe.GetMaterials().FirstOrDefault() : Recipe.GetCreateItem();
+    }
+
+    const float PressScale = 1.3f, PressDuration = 0.2f;
+
+    public Image icn = null!;
+
+    /// <summary>Moves with the finger.</summary>
+    public RectTransform iconRoot = null!;
+
+    public UIItemAmount uiItemAmount = null!;
+    public SceneObject infoRoot = null!;
+    public Label nameText = null!, useTimeText = null!;
+
+    /// <summary>From the finger to the icon, so that it can be seen.</summary>
+    public Vector2 draggingOffset = new(0f, 90f);
+
+    Param? param;
+    int storageAmount;
+    bool isEmptyDrag, isDragging;
+    UIHintWindow? hint;
+
+    public Recipe? CreationRecipe => param?.Recipe;
+
+    /// <summary>Something was begun since the finger came down.</summary>
+    public bool IsTapupClose { get; private set; }
+
+    public void Setup(Param? param)
+    {
+        this.param = param;
+        Owner.SetActive(param?.CreationItem is not null);
+        if (param?.CreationItem is not { } item)
+            return;
+        icn.Enabled = false;
+        item.LoadIconOrNone(cache: true).HandTo(icon => Utility.DrawSprite(icn, icon));
+        (nameText.Text, useTimeText.Text) = (item.Name, Utility.GetTimeTextWithSecondMarkOffColon(param.UseTime));
+        ResetItem();
+        UpdateUserItemAmount();
+    }
+
+    public void UpdateUserItemAmount()
+    {
+        if (param?.CreationItem is not { } item)
+            return;
+        storageAmount = ServerDataManager.I.UserItem.Get(item.ItemId)?.UsableAmount ?? 0;
+        uiItemAmount.UpdateData(storageAmount, 0, 0f);
+    }
+
+    public void ChangeInfoType(UIProductionPallet.InfoType type)
+    {
+        infoRoot.SetActive(type != UIProductionPallet.InfoType.None);
+        nameText.Owner.SetActive(type == UIProductionPallet.InfoType.Name);
+        useTimeText.Owner.SetActive(type == UIProductionPallet.InfoType.UseTime);
+    }
+
+    bool IsBusy => param is null || CommonUI.I.Shield.IsFilled || param.Screen.IsOpenAlertDialog;
+
+    /// <summary>How many of it one planting takes.</summary>
+    int UseCount => param!.Recipe.RecipeMaterial is [var first, ..] ? Math.Max(1, first.UseCount) : 0;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (IsBusy)
+            return;
+        (IsTapupClose, isEmptyDrag) = (false, storageAmount < UseCount);
+        if (isEmptyDrag)
+        {
+            TellEmpty();
+            return;
+        }
+        param!.Pallet.IsPalletDragging = true;
+        iconRoot.ScaleTo(new Vector3(PressScale), PressDuration).Ease(Engine.Ease.InOutQuad).EndWith(this);
+    }
+
+    void TellEmpty()
+    {
+        if (hint.IsAlive())
+            return;
+        var place = Canvas.ToScreen(iconRoot, iconRoot.Position);
+        var text = WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param!.CreationItem!.Name);
+        hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hint = null)) as UIHintWindow;
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (IsBusy || isEmptyDrag)
+            return;
+        isDragging = true;
+        SoundEffects.Play(SE_ID.UI_ProductionBeginDrag);
+        param!.Screen.OnDragBeginPalletItem(param.Recipe);
+        OnDrag(e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (!isDragging || IsBusy)
+            return;
+        iconRoot.Position = new Vector3(Canvas.FromScreen(iconRoot, e.Position) + draggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
+        foreach (var cell in param!.TargetCells)
+            if (Vector2.Distance(cell.ScreenPos, e.Position) <= cell.Reach)
+                Seed(cell);
+    }
+
+    public void OnEndDrag(PointerEvent e) => isDragging = false;
+
+    void Seed(FacilityProductionCellBase cell)
+    {
+        if (!cell.CanRequestProduct)
+            return;
+        var isShort = storageAmount < UseCount;
+        param!.Screen.OnCollisionCellAndPallet(new FacilityProductionCellBase.ProductionRequestParam(param.Recipe.RecipeId, cell, isShort, () =>
+        {
+            IsTapupClose = true;
+            storageAmount -= UseCount;
+            uiItemAmount.UpdateData(storageAmount, 0, 0f);
+        }));
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (param is null)
+            return;
+        param.Pallet.IsPalletDragging = false;
+        if (!IsBusy && !isEmptyDrag && !IsTapupClose && !isDragging
+            && param.TargetCells.FirstOrDefault(cell => cell.CanRequestProduct && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
+            Seed(free);
+        (isDragging, isEmptyDrag) = (false, false);
+        ResetItem();
+    }
+
+    /// <summary>Back on its card.</summary>
+    public void ResetItem()
+    {
+        iconRoot.AnchoredPosition = Vector2.Zero;
+        iconRoot.ScaleTo(Vector3.One, PressDuration).EndWith(this);
+    }
+}

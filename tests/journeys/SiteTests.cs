@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The first loaf becomes the carpenter's lunch, and a house grows out of the smoke.</summary>
+public sealed class SiteTests
+{
+    const int Bakery = 1001, Site = 2002, JamHouse = 1002, Loaf = 10100002;
+
+    static FacilityControl? House(int id) => FacilityManager.I.GetFacilityByFacilityId(id);
+    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled;
+
+    [Fact]
+    public void The_player_hands_over_what_a_house_takes_and_it_is_built()
+    {
+        using var game = PlayedGame.OnIsland("site");
+        var journey = game.Journey;
+        journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0, "the first loaf is done");
+        TapHouse(game, Bakery, "loaf");
+        journey.Until(static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0, "the player has it");
+
+        TapHouse(game, Site, "ready");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "they can be taken");
+        game.TakePicture("materials");
+        while (World.Current.FindAll<UIDropItemCell>() is [var cell, ..] && GameUI.I.Stacker.Peek is UIBuildTop && House(JamHouse) is null)
+        {
+            journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
+            var flown = Clock.UnscaledNow + 0.5f;
+            journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
+        }
+        game.TakePicture("thrown");
+        journey.Until(static () => House(JamHouse) is { Transform.LocalScale.X: > 0.3f }, "the house grows");
+        game.TakePicture("grows");
+        journey.Until(static () => House(Site) is null, "nothing is left of the site");
+        game.TakePicture("built");
+        Assert.Equal(0, ServerDataManager.I.UserItem.Get(Loaf)!.Amount);
+    }
+
+    static void TapHouse(PlayedGame game, int id, string picture)
+    {
+        var isThere = false;
+        CameraManager.I.Control.MoveLookAtAndDistance(House(id)!.CachedTransform.Position, 30f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        game.Journey.Until(() => isThere && IsFree, "the camera arrives");
+        game.TakePicture(picture);
+        var place = CameraManager.I.Main.WorldToScreenPoint(House(id)!.GetFullBounds().Center);
+        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+    }
+}
