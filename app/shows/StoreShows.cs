@@ -19,11 +19,22 @@ static class StoreShows
         (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (new Vector3(3f, 0.5f, -12.5f), 19f);
     }
 
+    [Show("store-counter")]
+    static void Counter()
+    {
+        HudShows.Open(FillStore);
+        SampleIsland.WaitFor(static () => IsThere);
+        UIOpen.OpenStore();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true });
+    }
+
     static void Open()
     {
         CameraShows.Open(FillStore);
-        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart && FacilityManager.I.GetStoreControl() is { WorkerMewkin: not null, InStoreMewkins.Length: 5 });
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart && IsThere);
     }
+
+    static bool IsThere => FacilityManager.I.GetStoreControl() is { WorkerMewkin: not null, InStoreMewkins.Length: 5 };
 
     /// <summary>Five customers stand in the line.</summary>
     static void FillStore()
@@ -33,6 +44,7 @@ static class StoreShows
         data.Npc.Save(tables.Master.Npc);
         data.Time.SetServerTime(DateTime.UtcNow);
         data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100006, Amount = 3 }, new UserItem { ItemId = 10100008, Amount = 1 }]);
+        data.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.Store }, single: true);
         data.UserStore.Save([new UserStore { UserStoreId = "store", StoreId = tables.Master.Store![0].StoreId, MaxOrderCount = 6, Orders = [.. Wishes.Select(Order)], OrderReserves = [] }]);
     }
 

@@ -108,10 +108,14 @@ sealed class FirstArea : IContent
     {
         var sun = new SceneObject("light", root);
         var shade = sun.Add<Light>().Shade;
-        sun.Add<AreaLightControl>().lightProfile = new AreaLightProfile
+        var control = sun.Add<AreaLightControl>();
+        control.lightProfile = Day("late morning", Angles.ToEuler(SunLight));
+        // Out there everybody looks at the counter, with the sea behind them.
+        control.storeProfile = Day("over the counter", new Vector3(32, 205, 0));
+
+        AreaLightProfile Day(string name, Vector3 rotation) => new()
         {
-            Name = "late morning", rotation = Angles.ToEuler(SunLight), dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z),
-            ShadowLightenCameraDistance = Vector2.One,
+            Name = name, rotation = rotation, dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z), ShadowLightenCameraDistance = Vector2.One,
         };
     }
 

@@ -27,7 +27,7 @@ static class StorePlace
 
     // Inside, as seen from behind the counter: ahead is where the customers are, and to the right the line goes on.
     static readonly Vector3 Eye = new(0, 1.32f, -2.35f);
-    static readonly Vector3[] Waiting = [new(0.62f, 0, 2.35f), new(0.98f, 0, 3.05f), new(1.6f, 0, 3.3f), new(2.3f, 0, 3.3f), new(3.0f, 0, 3.3f), new(3.7f, 0, 3.3f), new(4.4f, 0, 3.3f), new(5.1f, 0, 3.3f)];
+    static readonly Vector3[] Waiting = [new(0.62f, 0, 2.3f), new(1.5f, 0, 2.5f), new(2.4f, 0, 2.6f), new(3.3f, 0, 2.6f), new(4.2f, 0, 2.6f), new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f)];
 
     /// <returns>What nobody walks through.</returns>
     public static WalkGraph.Obstacle Open(Transform root, Island plan)
@@ -59,10 +59,10 @@ static class StorePlace
         control.uiCounterTransform = Mark("counter", new(0, 0.6f, 0.5f), 0);
         control.uiCounterEndTransform = Mark("catch", new(0, 0.55f, 1.5f), 0);
         data.cameraPosition = Mark("eye", Eye, 0);
-        data.cameraPosition.LocalEuler = new Vector3(8f, 0, 0);
-        data.mainPos = Mark("counter place", new(0, 0, 1.35f), 180);
+        data.cameraPosition.LocalEuler = new Vector3(1.5f, 0, 0);
+        data.mainPos = Mark("counter place", new(-0.12f, 0, 1.35f), 180);
         data.linePos = [.. Waiting.Select((at, i) => Mark($"waiting {i}", at, 200))];
-        data.fromListStartPos = Mark("arrival", new(4.2f, 0, 2.6f), 270);
+        data.fromListStartPos = Mark("arrival", new(6.2f, 0, 2.6f), 270);
         var area = places.Add<BoxCollider>();
         (area.Center, area.Size, area.IsTrigger) = (new Vector3(0.8f, 0.5f, 2.2f), new Vector3(5f, 2f, 3.6f), true);
 

@@ -75,7 +75,7 @@ static class CameraProfiles
 
     static readonly CameraControlProfileStore Store = new()
     {
-        Name = "camera-store", MinDistance = 6, MaxDistance = 12, MaxDistanceBounce = 1, MinRotationX = 10, MaxRotationX = 16, NearFOV = 26, FarFOV = 26, rectDeviceFOV = 30,
+        Name = "camera-store", MinDistance = 6, MaxDistance = 12, MaxDistanceBounce = 1, MinRotationX = 10, MaxRotationX = 16, NearFOV = 42, FarFOV = 42, rectDeviceFOV = 46,
     };
 
     /// <summary>Every mode of the camera finds its profile there.</summary>

@@ -56,6 +56,7 @@ public sealed partial class CameraControl
             [Event.ToEditMode] = new CameraControlStateEditMode(),
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
+            [Event.ToStore] = new CameraControlStateStore(),
             [Event.ToPhotoModeView] = new CameraControlStatePhotoModeView(),
             [Event.ToTalkFieldView] = new CameraControlStateTalkField(),
         };
@@ -131,6 +132,13 @@ public sealed partial class CameraControl
     {
         CurrentEvent = Event.ToBuildView;
         Request(Event.ToBuildView, new CameraControlStateBuildView.Param { Target = target }, buildViewProfile);
+    }
+
+    /// <summary>Looks out over the counter of the store.</summary>
+    public void StartStore(CameraControlStateStore.Param param)
+    {
+        CurrentEvent = Event.ToStore;
+        Request(Event.ToStore, param, storeProfile);
     }
 
     /// <summary>For features that bring a profile of their own: expeditions, the port, photographs.</summary>

@@ -40,7 +40,7 @@ public sealed class BakeryTests
     }
 
     /// <summary>The player taps what floats above the bakery.</summary>
-    static void Collect(PlayedGame game, int loavesThen)
+    internal static void Collect(PlayedGame game, int loavesThen)
     {
         game.Journey.Until(static () => House.CheckCollectMadeItem, "a loaf is done");
         game.TakePicture("done");
@@ -49,7 +49,7 @@ public sealed class BakeryTests
         game.TakePicture("collected");
     }
 
-    static void Order(PlayedGame game, int loaves)
+    internal static void Order(PlayedGame game, int loaves)
     {
         game.Journey.Until(static () => GameManager.I.IsGameTop, "the bakery can be tapped");
         Tap(game);
@@ -61,7 +61,7 @@ public sealed class BakeryTests
         game.TakePicture("ordered");
     }
 
-    static void GoThere(PlayedGame game)
+    internal static void GoThere(PlayedGame game)
     {
         var isThere = false;
         CameraManager.I.Control.MoveLookAtAndDistance(House.CachedTransform.Position, 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);

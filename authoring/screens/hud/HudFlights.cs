@@ -16,7 +16,15 @@ static class HudFlights
     {
         var inventory = layer.Add<UIItemInventory>();
         inventory.collectIconRoot = layer.Box("Waiting", Place.Fill()).RectTransform;
-        var icon = inventory.collectIconTemplate = inventory.collectIconRoot.Owner.Box("Icon", Place.Center(0, 0, 110, 110)).Add<UIItemCollectIcon>();
+        inventory.collectIconTemplate = Dress(inventory.collectIconRoot.Owner.Box("Icon", Place.Center(0, 0, 110, 110)));
+        inventory.collectItemGroupTemplate = MakeGroup(inventory.collectIconRoot.Owner);
+        return inventory;
+    }
+
+    /// <summary>Something that the player gets, as it flies.</summary>
+    public static UIItemCollectIcon Dress(SceneObject box)
+    {
+        var icon = box.Add<UIItemCollectIcon>();
         icon.canvasGroup = icon.Owner.Add<CanvasGroup>();
         icon.canvasGroup.BlocksTouches = false;
         icon.trails = [.. Sparks.Select((color, i) => Trail(icon.Owner, $"Trail{i}", color))];
@@ -28,8 +36,7 @@ static class HudFlights
         icon.animation.moveToTargetAnimationCurve = new Curve(new CurveKey(0, 0), new CurveKey(0.3f, -0.12f), new CurveKey(1, 1, 2.6f, 0));
         icon.animation.moveToTargetDuration = 0.55f;
         icon.Owner.SetActive(false);
-        inventory.collectItemGroupTemplate = MakeGroup(inventory.collectIconRoot.Owner);
-        return inventory;
+        return icon;
     }
 
     /// <summary>A heap of coins over the house that they belong to.</summary>

@@ -1,9 +1,15 @@
+using System.Collections;
+using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>The inside of the store, where the player serves its customers.</summary>
+/// <summary>
+/// The store from behind its counter. Whoever stands there tells what they wish for; the player hands it over, and the next
+/// one comes forward. Sideways one sees the whole line.
+/// </summary>
 public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
 {
     public class Param : AppUIStackerDefaultParam
@@ -16,17 +22,231 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         public Param() => changeBGSibling = true;
     }
 
+    public enum SE
+    {
+        ItemCatching = 21000,
+        ItemGiving = 21001,
+        RewardCoin = 21002,
+        CoinCount = 21003,
+        ExpThrowIn = 8,
+        ItemBagIn = 21010,
+        RewardTicket = 20019009,
+        RewardTicket_In = 40000001,
+        RewardToken = 6003,
+    }
+
     public const string AssetPath = "UI/Store/StoreTop";
+    const int StoreInBGMId = 90;
+    const float MixerTime = 1f, CountUpTime = 1f;
+    const string BlackboardKey_IsGetAction = "IsGetAction", BlackboardKey_NoCustomerMode = "NoCustomerMode", BlackboardKey_NoOrdersVisibleFlag = "NoOrdersVisibleFlag", BlackboardKey_TapAction = "TapAction";
 
-    UserStoreOrder? storeOrderData;
+    /// <summary>Shadows are only needed at the counter, where they are seen from near.</summary>
+    const float ShadowDistance = 10f;
+    static readonly Category[] texts = [Category.StoreUI];
+
+    public StoreDirectorSetting setting = null!;
+    public UITransitionTweenAnimation transition = null!;
+    public UIStoreDropItem dropItem = null!;
+    public Template expEffectTemplate = null!;
+    public UIStoreInfo storeInfo = null!;
+    public UIStoreTopSlide storeSlide = null!;
+
+    /// <summary>Keeps touches off what belongs to this screen.</summary>
+    public Graphic storeShield = null!;
+    public UIStoreNoCustomer storeNoCustomer = null!;
+
+    /// <summary>What belongs to the counter.</summary>
+    public CanvasGroup slideContentsGroup = null!;
+
+    Param param = null!;
     StoreControl storeControl = null!;
+    Vector2 coinPos;
+    bool isCompleteMoveCamera, isExitView;
 
-    public UserStoreOrder? StoreOrderData => storeOrderData;
+    public string Title => TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.SceneTitle) ?? "";
+    public StoreDirectorSetting Setting => setting;
+    public UIStoreDropItem DropItem => dropItem;
+    public Vector2 CoinPos => coinPos;
+
+    /// <summary>Somebody's wishes lie on the bar.</summary>
+    [field: NotSaved] public bool CompleteStartDirector { get; set; }
+    public UniqueNPC? WorkerMewkin => StoreControl?.WorkerMewkin;
     public StoreControl? StoreControl => storeControl.OrNull();
-    public void Welcome(StoreCustomerMewkin customer) { }
-    public void ChangeStoreOrder(UserStoreOrder? order) => storeOrderData = order;
-    public void OnPushCustomer(int index) { }
-    public Task ShowInfo(string id) => Task.CompletedTask;
-    public void ShowBalloon(int index) { }
-    public void HideBalloon(string id) { }
+    static UIGameTop? Hud => GameUI.IsValid ? GameUI.I.Top.OrNull() : null;
+    static ICharaManager? Charas => ServiceLocator<ICharaManager>.Instance;
+    int StoreId => param.StoreId;
+
+    protected override void OnCreate()
+    {
+        directors = [directorCoin, directorToken];
+        foreach (var director in directors)
+            director.Owner = this;
+    }
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        ServiceLocator<IActionPopups>.Instance?.SetIgnoreMissionPopup(true, null);
+        if (FacilityManager.IsValid)
+            FacilityManager.I.CanTouchCollect = false;
+        (isCompleteMoveCamera, isExchanging, isExitView, CompleteStartDirector) = (false, false, false, false);
+        storeControl = FacilityManager.I.GetStoreControl()!;
+        storeControl.OnOpenUI();
+        ReloadData(isFirst: true);
+        SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, MixerTime);
+        ChangeCameraState();
+        storeNoCustomer.Setup(StoreId);
+        ClearField();
+        SetEnableStoreShield(false);
+        rewardDirectorRoot.SetActive(false);
+        coinPos = Hud?.Header.ShowCoinIconPos.ToVector2() ?? default;
+        Hud?.ChangeVisible(TransitionAnchor.None, () =>
+        {
+            if (this.IsAlive() && !isExitView)
+                Hud?.UIExp.ChangeAnchor(UIExpController.AnchorPosition.Center);
+        });
+        dropItem.SetVisible(false);
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
+        PlayMusic().Forget();
+        storeInfo.Setup(this, reserve.GetArrived);
+        yield return TaskSteps.Run(dropItem.Init);
+        foreach (var sound in Enum.GetValues<SE>())
+            SoundEffects.Prepare((int)sound);
+        expCollectIcon = expEffectTemplate.Instantiate<UIItemCollectIcon>(Transform);
+        ShowHeaderFooter(Title);
+        if (this.param.IsFromList)
+            dropItem.SetVisible(true);
+        else
+            PlayOpenDirector();
+    }
+
+    void ClearField()
+    {
+        storeControl.BlockStoreArea();
+        storeControl.Hide(isImmediate: true);
+        Charas?.HideAllMewkin(static mewkin => mewkin is not StoreCustomerMewkin && !mewkin.IsStateStore && !mewkin.IsWorking, isImmediate: true);
+        if (CameraManager.IsValid)
+            CameraManager.I.ShadowDistanceUpperLimit = ShadowDistance;
+    }
+
+    /// <summary>It may take a while to load, and the player may have left.</summary>
+    async Task PlayMusic()
+    {
+        if (!SoundManager.IsValid)
+            return;
+        await TaskSteps.Await(SoundManager.I, SoundManager.I.BGM.PlayOnLoadedWait(StoreInBGMId, null, null, new()), default);
+        if (isExitView || !this.IsAlive())
+            SoundManager.I.BGM.Pop(StoreInBGMId);
+    }
+
+    void PlayOpenDirector()
+    {
+        dropItem.SetVisible(true);
+        if (transition.CanShow)
+            transition.Show();
+    }
+
+    void ChangeCameraState() => CameraManager.I.Control.StartStore(new CameraControlStateStore.Param
+    {
+        ExitStoreStartDistanceOffset = setting.ExitStoreStartDistanceOffset, ExitStoreAnimTime = setting.ExitStoreAnimTime, ExitStoreEase = setting.ExitStoreEase, StoreControl = storeControl,
+        OnCompleteMoveCamera = () =>
+        {
+            isCompleteMoveCamera = true;
+            UpdateStoreDropPosition();
+            storeSlide.Init();
+            InitOrderBalloons();
+        },
+    });
+
+    public override IEnumerator? OnShow()
+    {
+        SetEnableStoreShield(false);
+        isExitView = false;
+        return null;
+    }
+
+    public void SetEnableStoreShield(bool isEnabled) => storeShield.TouchTarget = isEnabled;
+
+    /// <summary>The bar lies on the counter, wherever that is on the screen.</summary>
+    void UpdateStoreDropPosition() => dropItem.SetupStoreDropPosition(storeControl.UICounterWorldPos, storeControl.UICounterEndWorldPos);
+
+    protected override void OnUpdate()
+    {
+        if (!storeControl.IsAlive() || param is null)
+            return;
+        UpdateReaction();
+        if (WorkerMewkin?.StateStore is { } worker)
+            ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag));
+        storeControl.CheckLine();
+        if (!isCompleteMoveCamera)
+            UpdateStoreDropPosition();
+    }
+
+    public void OnPushReturn() => OnEscape(null);
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (isExitView)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        isExitView = true;
+        PlayCancelSE();
+        SoundManager.GetInstance()?.BGM.Pop(StoreInBGMId);
+        SoundManager.GetInstance()?.MixerControl.TransitionToPrev(MixerTime);
+        Leave(onComplete).Forget();
+    }
+
+    async Task Leave(Action? onComplete)
+    {
+        try
+        {
+            SafetyExit();
+            Hud?.UIExp.ChangeAnchor(UIExpController.AnchorPosition.Default);
+            Hud?.CloseItemCollecting();
+            storeControl.OrNull()?.OnCloseUI();
+            Hud?.ResetOffset(UIGameTop.Type.LeftTop);
+            Hud?.SetVisibleMewkinAmount(true);
+            CameraManager.I.Control.SetDefaultState();
+            Charas?.ShowAllMewkin(isImmediate: true);
+            if (Stacker is { } stacker && stacker.Holds(this))
+                await stacker.Pop();
+        }
+        finally
+        {
+            if (CameraManager.IsValid)
+                CameraManager.I.ShadowDistanceUpperLimit = null;
+            StoreCustomerControl.Current?.CheckAllOrderMewkin();
+            if (FacilityManager.IsValid)
+                FacilityManager.I.CanTouchCollect = true;
+            ServiceLocator<IActionPopups>.Instance?.SetIgnoreMissionPopup(false, null);
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>The player leads the way to where a missing thing can be had.</summary>
+    public void OnTapLackExplanationDialogMove(UIItemLackDialog.TransitionParam way) => GoTo(way).Forget();
+
+    async Task GoTo(UIItemLackDialog.TransitionParam way)
+    {
+        Hud?.UIExp.EnableLevelUp = false;
+        try
+        {
+            using var hold = CommonUI.KeepTouchesOff();
+            await GameUI.I.Stacker.Pop();
+            var closed = new TaskCompletionSource();
+            OnEscape(closed.SetResult);
+            await closed.Task;
+            way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Store, StoreId);
+            UIOpen.OpenUIFromLackDialog(way);
+        }
+        finally
+        {
+            await Wait.Seconds(1f);
+            Hud?.UIExp.EnableLevelUp = true;
+        }
+    }
+
+    protected override void OnDestroy() => completeDirectorCancellation?.Cancel();
 }

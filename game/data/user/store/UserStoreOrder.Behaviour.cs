@@ -1,6 +1,6 @@
 namespace Mewkin2.Net;
 
-public partial class UserStoreOrder : ISortableData, IStoreOrderData
+public partial class UserStoreOrder : ISortableData, IStoreOrderData, IPlanningData
 {
     static IStoreCustomers? Customers => ServiceLocator<IStoreCustomers>.Instance;
 
@@ -63,6 +63,9 @@ public partial class UserStoreOrder : ISortableData, IStoreOrderData
     }
 
     public string GetUserStoreOrderId() => UserStoreOrderId;
+
+    ItemAmount[] IPlanningData.PlanningRequireItems => Array.ConvertAll(DeliverItems ?? [], static item => new ItemAmount { ItemId = item.Id, Amount = item.Amount });
+    int IPlanningData.GetRequireCoin() => 0;
 
     /// <summary>How much of the item the customer asks for.</summary>
     public int GetAmount(int itemId) => Array.Find(DeliverItems ?? [], item => item.Id == itemId)?.Amount ?? 0;

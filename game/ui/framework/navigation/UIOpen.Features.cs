@@ -53,6 +53,13 @@ public static partial class UIOpen
     }
 
     /// <param name="isFromList">The store is one of several on a list.</param>
+    /// <summary>That of the area.</summary>
+    public static void OpenStore()
+    {
+        if (FacilityManager.GetInstance()?.GetStoreControl()?.Data is { } store)
+            OpenStore(store.StoreId);
+    }
+
     public static void OpenStore(int storeId, bool isFromList = false)
     {
         if (!IsLocked(GameFeature.Store) && Tutorials?.IsLockedTapFacility(StoreControl.FacilityId) != true && !IsShielded)

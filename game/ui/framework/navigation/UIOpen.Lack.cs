@@ -30,7 +30,10 @@ public static partial class UIOpen
             case UIItemLackDialog.ButtonType.Token:
                 OpenRubyItemShop();
                 break;
-            case UIItemLackDialog.ButtonType.Store or UIItemLackDialog.ButtonType.Shipping or UIItemLackDialog.ButtonType.Fishing or UIItemLackDialog.ButtonType.Expedition:
+            case UIItemLackDialog.ButtonType.Store:
+                OpenStore();
+                break;
+            case UIItemLackDialog.ButtonType.Shipping or UIItemLackDialog.ButtonType.Fishing or UIItemLackDialog.ButtonType.Expedition:
                 TellComingSoon();
                 break;
         }

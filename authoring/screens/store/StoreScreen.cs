@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>What lies over the view from the counter: the wishes above, the things that the player has below.</summary>
+sealed class StoreScreen : IContent
+{
+    const string Exp = "ui/store/exp", Setting = "ui/store/setting";
+    const float HeaderWidth = 520;
+
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(Exp, static () =>
+        {
+            var icon = Kit.New("Exp", Place.Center(0, 0, 130, 130));
+            HudFlights.Dress(icon);
+            return Template.From(icon);
+        });
+        list.BuiltIn(Setting, MakeSetting);
+        list.Screen<UIStoreTop>(UIStoreTop.AssetPath, Make);
+        StoreBalloons.Declare(list);
+    }
+
+    /// <summary>Rewards jump up a little, and dart to their counter.</summary>
+    static StoreDirectorSetting MakeSetting()
+    {
+        var dart = new Curve(new CurveKey(0, 0), new CurveKey(0.3f, -0.08f), new CurveKey(1, 1, 2.6f, 0));
+        var shrink = Moves.Through((0, 0), (0.5f, 0), (1, 0.6f));
+        return new StoreDirectorSetting
+        {
+            coinData = new() { rewardAnimDelay = 0.55f, rewardAnimCurveX = Curve.Smooth(), rewardAnimCurveY = dart, rewardAnimCurveScale = shrink },
+            tokenData = new() { rewardAnimDelay = 0.55f, rewardAnimCurveX = Curve.Smooth(), rewardAnimCurveY = dart, rewardAnimCurveScale = shrink },
+        };
+    }
+
+    static void Make(SceneObject top, UIStoreTop screen)
+    {
+        screen.setting = ContentBuild.Get<StoreDirectorSetting>(Setting);
+        screen.expEffectTemplate = ContentBuild.Get<Template>(Exp);
+        var view = top.Picture("View", Place.Fill(), null, Color.White.WithAlpha(0.001f));
+        view.TouchTarget = true;
+        var slide = screen.storeSlide = view.Owner.Add<UIStoreTopSlide>();
+        (slide.scrollSpeed, slide.lastPositionOffset) = (4f, 0.4f);
+        screen.orderBalloonRoot = top.Box("Balloons", Place.Fill());
+        var contents = top.Box("Counter", Place.Fill());
+        screen.slideContentsGroup = contents.Add<CanvasGroup>();
+        slide.slideContents = contents.RectTransform;
+        screen.storeNoCustomer = AddNoCustomer(contents);
+        screen.dropItem = AddBar(contents);
+        screen.storeInfo = StoreInfoPanel.Make(contents);
+        screen.transition = contents.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0.1f, 0, 0.35f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.15f, 0) }));
+        slide.arrowLeft = top.IconButton("ToCounter", Place.At(0, 0.5f, 24, 0, 124, 120), Style.Calm, Icons.Get("back")).Calls(slide.OnPushLeftButton).Owner;
+        slide.arrowRight = top.IconButton("ToEnd", Place.At(1, 0.5f, -24, 0, 124, 120), Style.Calm, Icons.Get("next")).Calls(slide.OnPushRightButton).Owner;
+        AddRewards(top, screen);
+        screen.storeShield = top.Picture("Shield", Place.Fill(), null, Color.White.WithAlpha(0.001f));
+        var header = top.Header("");
+        screen.titleRoot = header.titleRoot;
+        Place.At(0, 1, 190, -44, HeaderWidth, 124).Apply(header.titleRoot.RectTransform);
+    }
+
+    static UIStoreDropItem AddBar(SceneObject contents)
+    {
+        // Both follow the counter up and down.
+        var catching = contents.Picture("Catch", Place.Center(0, 0, 700, 760), null, Color.White.WithAlpha(0.001f)).Rect;
+        var table = contents.Box("Table", Place.Center(0, 0, 0, 0));
+        var bar = DeliveryBar.AddSlots<UIStoreDropItem, UIStoreDropItemCell>(table, "");
+        bar.itemTableTransform = table.RectTransform;
+        Place.Center(0, -150, 1032, 300).Apply(bar.Owner.RectTransform);
+        DeliveryBar.Aim(bar, catching);
+        bar.dropAnimTargetRect = catching;
+        bar.dropItemAnimRoot = DeliveryBar.AddFlight(contents);
+        bar.dropItemAnimTime = 0.7f;
+        bar.dropItemAnimCurveX = bar.dropItemAnimCurveXFromDrag = Curve.Smooth();
+        bar.dropItemAnimCurveY = Moves.Through((0, 0), (0.3f, 240), (0.7f, 0));
+        bar.dropItemAnimCurveYFromDrag = Moves.Through((0, 0), (0.3f, 80), (0.7f, 0));
+        bar.dropItemAnimCurveScale = bar.dropItemAnimCurveScaleFromDrag = Moves.Through((0, 1), (0.2f, 1.15f), (0.7f, 0.5f));
+        return bar;
+    }
+
+    /// <summary>The clerk tells when somebody comes.</summary>
+    static UIStoreNoCustomer AddNoCustomer(SceneObject contents)
+    {
+        var owner = contents.Box("NoCustomer", Place.Center(0, 430, 640, 250));
+        var notice = owner.Add<UIStoreNoCustomer>();
+        notice.sequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
+        (notice.sequencePlayer.list, notice.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn(), Moves.PopOut(), Moves.Bob(10, 1.6f)], false);
+        owner.Balloon("Words", Place.Fill(), "").Owner.SetActive(false);
+        owner.Text("Next", Place.Top(34, 50, 40), "つぎの お客さんまで", Style.Body.Centered());
+        notice.coundDownText = owner.Text("Time", Place.Top(86, 66, 40), "", (Style.Number with { Size = 56 }).Centered());
+        var track = owner.Surface("Track", Place.Bottom(38, 36, 60), "track").Owner;
+        notice.slider = track.Add<UISlider>();
+        notice.slider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(512, 28)), "fill").Rect;
+        notice.slider.rightOffset = 28;
+        return notice;
+    }
+
+    static void AddRewards(SceneObject top, UIStoreTop screen)
+    {
+        screen.rewardDirectorRoot = top.Box("Rewards", Place.Fill());
+        screen.rewardPosition = screen.rewardDirectorRoot.Box("Exp", Place.Center(0, 120, 10, 10)).RectTransform;
+        Fill(screen.directorCoin, ItemCategory.Coin, "coin-large");
+        Fill(screen.directorToken, ItemCategory.Token, "elixir");
+
+        void Fill(UIStoreTop.DirectorCoin director, ItemCategory kind, string icon)
+        {
+            var root = screen.rewardDirectorRoot.Box($"{kind}", Place.Center(0, 260, 420, 200));
+            (director.Type, director.Root, director.RewardRect) = (kind, root, root.Box("Reward", Place.Fill()).RectTransform);
+            var reward = director.RewardRect.Owner;
+            reward.Picture("Icon", Place.At(0, 0.5f, 20, 0, 170, 170), Icons.Get(icon)).KeepAspect = true;
+            director.TextCount = reward.Text("Count", Place.Fill(200, 0, 0, 0), "", (Style.Number with { Size = 84, Align = Engine.Text.TextAlign.Left }).Outlined(Style.WoodEdge, 10), Style.OnDark);
+            director.Player = root.Add<SimpleTweenSequencePlayer>();
+            (director.Player.list, director.Player.isPlayOnEnable) = ([Moves.Of("won", new TweenDataScale { Curve = Moves.Through((0, 0), (0.2f, 1.25f), (0.32f, 1), (0.9f, 1)) })], false);
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Nobody is at the store. The notice counts the time until somebody comes.</summary>
+public sealed class UIStoreNoCustomer : Component
+{
+    const int Index_NoOrderTalk_In = 0, Index_NoOrderTalk_Out = 1, Index_NoOrderTalk_Idle = 2;
+
+    public SimpleTweenSequencePlayer sequencePlayer = null!;
+    public Label coundDownText = null!;
+    public UISlider slider = null!;
+
+    UITransitionState transitionState = UITransitionState.Hide;
+    int storeId;
+    UserStoreOrderReserve? reserveOrder;
+
+    public void Setup(int storeId)
+    {
+        this.storeId = storeId;
+        Init();
+    }
+
+    public void Init()
+    {
+        Owner.SetActive(false);
+        transitionState = UITransitionState.Hide;
+    }
+
+    public void PlayAnimation(Action? onComplete)
+    {
+        if (transitionState is UITransitionState.Showing or UITransitionState.Show)
+            return;
+        transitionState = UITransitionState.Showing;
+        Owner.SetActive(true);
+        Play(Index_NoOrderTalk_In, () =>
+        {
+            transitionState = UITransitionState.Show;
+            sequencePlayer.Play(Index_NoOrderTalk_Idle);
+            onComplete?.Invoke();
+        });
+    }
+
+    public void EndAnimation(Action? onComplete)
+    {
+        if (transitionState is UITransitionState.Hiding or UITransitionState.Hide)
+            return;
+        transitionState = UITransitionState.Hiding;
+        Play(Index_NoOrderTalk_Out, () =>
+        {
+            (transitionState, reserveOrder) = (UITransitionState.Hide, null);
+            onComplete?.Invoke();
+            Owner.SetActive(false);
+        });
+    }
+
+    void Play(int entry, Action onEnd)
+    {
+        sequencePlayer.Skip();
+        sequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = entry, onEnd = onEnd });
+    }
+
+    /// <summary>Who comes next, if nobody is there yet.</summary>
+    public void SetupStoreOrder(UserStoreOrderReserve? reserve)
+    {
+        if (ServerDataManager.I.UserStore.GetStore(storeId)?.GetFirst() is not null || reserve == reserveOrder)
+            return;
+        reserveOrder = reserve;
+        slider.SetFillRate(0f, isImmediate: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (reserveOrder is not { } reserve)
+            return;
+        var (now, start) = (ServerDataManager.I.Time.Now, reserve.StartAt);
+        if (now >= start)
+        {
+            coundDownText.Text = TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.NoCustomer_Soon) ?? "";
+            slider.SetFillRate(1f, isImmediate: true);
+            return;
+        }
+        var left = start - now;
+        coundDownText.Text = $"{left.Minutes:D2}:{left.Seconds:D2}";
+        slider.SetFillRate((float)((now - reserve.CreatedAt) / (start - reserve.CreatedAt)), isImmediate: true);
+    }
+}

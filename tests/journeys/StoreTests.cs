@@ -1,0 +1,75 @@
+using System.Numerics;
+using Mewkin2;
+using Mewkin2.Net;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The player serves the first customers.</summary>
+public sealed class StoreTests
+{
+    static StoreControl Store => FacilityManager.I.GetStoreControl()!;
+    static UIStoreTop Screen => (UIStoreTop)GameUI.I.Stacker.Peek!;
+    static int Coins => ServerDataManager.I.UserArea.Coin;
+
+    [Fact]
+    public void Customers_are_served_sent_away_and_asked_to_come_forward()
+    {
+        using var game = PlayedGame.OnIsland("store");
+        BakeryTests.GoThere(game);
+        BakeryTests.Collect(game, 1);
+        BakeryTests.Order(game, 3);
+        game.ReturnAfter(TimeSpan.FromMinutes(10));
+        FirstPlay.AwaitIsland(game, "back");
+        BakeryTests.GoThere(game);
+        BakeryTests.Collect(game, 4);
+
+        game.Journey.Until(static () => Store.InStoreMewkins.Count(static customer => customer.StateStore is { CurrentFieldState: StateStore.FieldState.Lined }) > 1, "two customers are there");
+        GoThere(game);
+        game.TakePicture("line");
+        Touch(game, Store.CachedTransform.Position + new Vector3(0, 1f, 0));
+        AwaitWishes(game, "counter");
+
+        var (coins, first) = (Coins, Screen.StoreOrderData!);
+        Deliver(game, first);
+        game.Journey.Until(() => Coins == coins + first.OriginRewardCoin && Screen.StoreOrderData != first, "the customer has paid");
+        game.TakePicture("paid");
+        AwaitWishes(game, "next");
+
+        var second = Screen.StoreOrderData!;
+        game.Journey.Tap("Info/Remove");
+        game.Journey.Until(() => ServerDataManager.I.UserStore.GetOrder(second.UserStoreOrderId) is null, "the customer leaves");
+        game.TakePicture("sent-away");
+        game.Journey.Tap("Header/Back");
+        game.Journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+        game.TakePicture("island-again");
+    }
+
+    static void AwaitWishes(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true, storeInfo.IsShow: true }, "somebody tells their wishes");
+        game.TakePicture(picture);
+    }
+
+    static void Deliver(PlayedGame game, UserStoreOrder order)
+    {
+        for (var i = 0; i < order.DeliverItems!.Length; i++)
+        {
+            Assert.True(ServerDataManager.I.UserItem.Get(order.DeliverItems[i].Id)?.Amount >= order.DeliverItems[i].Amount, "the customer wishes for what nobody can make yet");
+            game.Journey.Tap($"Cells/Material{i}");
+        }
+    }
+
+    static void GoThere(PlayedGame game)
+    {
+        var isThere = false;
+        CameraManager.I.Control.MoveLookAtAndDistance(Store.CachedTransform.Position, 20f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        game.Journey.Until(() => isThere, "the camera finds the store");
+    }
+
+    static void Touch(PlayedGame game, Vector3 point)
+    {
+        var onScreen = CameraManager.I.Main.WorldToScreenPoint(point);
+        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(onScreen.X, onScreen.Y)));
+    }
+}
