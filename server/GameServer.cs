@@ -59,6 +59,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddChara();
         api.AddMission();
         api.AddTutorial();
+        api.AddPuzzle();
         api.AddWhatComesLater();
     }
 

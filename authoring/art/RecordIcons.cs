@@ -1,5 +1,6 @@
 using Authoring.Art;
 using Engine;
+using Mewkin2.Net;
 using SkiaSharp;
 using static Authoring.Art.Brush;
 
@@ -87,6 +88,8 @@ sealed class RecordIcons : IContent
         [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}"] = Houses.Island,
         [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}_btn"] = Houses.Island,
         [$"puzzle/icn_pzl_{UnknownPuzzle:D8}"] = MenuThings.PuzzlePiece,
+        [string.Format(PuzzlePiece.CoinIconNamePath, 101)] = Treasures.Coin,
+        [PuzzlePiece.GetTokenIconPath(1)] = canvas => Treasures.Ticket(canvas, Sea.Lit(0.2f), MenuThings.Ship),
         [$"ui/shop/seriesthumbnail/shop_decoseries_{UnknownSeries:D4}"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),
         [$"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{UnknownSeries:D4}"] = Goods.Parcel,
     };
@@ -103,6 +106,7 @@ sealed class RecordIcons : IContent
     public void Declare(ContentList list)
     {
         AddAll(Items, ItemPath);
+        AddAll(Items, PuzzlePiece.GetIconPath);
         AddAll(Facilities, FacilityPath);
         AddAll(Costumes, CostumePath);
         AddAll(Visitors, VisitorPath);

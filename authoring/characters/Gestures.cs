@@ -20,7 +20,7 @@ sealed class Gestures : IContent
             list.Add(PathOf(name), () => Make(name, ContentBuild.Get<AnimationClip>($"animation/{name}"), repeat));
     }
 
-    static Sequence Make(string name, AnimationClip motion, int repeat)
+    internal static Sequence Make(string name, AnimationClip motion, int repeat)
     {
         var frames = (int)(motion.Length * repeat * FramesASecond);
         // Who appears is not there before, so nothing can fade in.

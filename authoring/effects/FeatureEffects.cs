@@ -77,6 +77,22 @@ static class FeatureEffects
         }, new() { Loop = true, StartsFull = true, Over = 2 })
         .Done();
 
+    /// <summary>The same light for a moment: it goes out by itself.</summary>
+    public static Template Flash(float size, Color[] colors, int worth) => new Effect("flash", size)
+        .Add(new Emitter
+        {
+            Sprites = Paper("glow"), Bursts = [new(1)], Colors = [colors[^1].WithAlpha(0.7f)], Lifetime = 0.6f, Size = 1.8f + 0.25f * worth, SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+        }, new() { Seconds = 0.1f })
+        .Add(new Emitter
+        {
+            Sprites = Paper("ray"), Bursts = [new(4 + 2 * worth)], Colors = [colors[0].WithAlpha(0.6f), colors[1].WithAlpha(0.6f)], Lifetime = (0.5f, 0.8f), Size = (1.1f + 0.2f * worth, 1.5f + 0.3f * worth), Angle = (0, 360), Spin = 30, AlphaOverLife = Over.Breathe,
+        }, new() { Seconds = 0.1f, Over = 1 })
+        .Add(new Emitter
+        {
+            Sprites = Paper("twinkle"), Bursts = [new(3 + 2 * worth)], Shape = EmitterShape.Ball(0.9f, 0.4f), Colors = colors, Lifetime = (0.4f, 0.8f), Size = (0.16f, 0.32f), SizeOverLife = Over.Twinkle,
+        }, new() { Seconds = 0.1f, Over = 2 })
+        .Done();
+
     /// <summary>Glints run along the edges of a board or a card.</summary>
     public static Template Frame(float size, Color[] colors, float width, float height) => new Effect("frame", size)
         .Add(Edge(colors, width, 0.1f), new() { Loop = true, StartsFull = true, At = new(0, height / 2, 0) })

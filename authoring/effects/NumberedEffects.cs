@@ -12,6 +12,12 @@ sealed partial class NumberedEffects : IContent
     /// <summary>On the field a Mewkin is one unit high; on the screen, so many.</summary>
     const float Island = 1, Screen = 170;
 
+    /// <summary>Runs around the pieces of a group that the player has chosen. The puzzle's numbers name it.</summary>
+    public const int ChosenPiece = 600;
+
+    /// <summary>A ticket has become a better one.</summary>
+    const int TicketBetterBehind = 393, TicketBetter = 387;
+
     /// <summary>What Mewkins show over their heads, at any moment.</summary>
     static readonly int[] Feelings = [7, 10, 11, 12, 46, 56, 71, 77, 78];
 
@@ -33,6 +39,8 @@ sealed partial class NumberedEffects : IContent
         Add(EffectId.MapView_TapOcean, () => Splash(Island));
         foreach (var (id, make) in (IEnumerable<(int, Func<Template>)>)[.. Features(), .. FancyEffects.All])
             Add(id, make);
+        // Coins look different in every area.
+        list.Add($"effect/ef_{EffectId.Puzzle_CreateCoin:D8}_101", static () => FeatureEffects.Burst(Piece, FeatureEffects.Gold, 4, "coin"));
         list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)

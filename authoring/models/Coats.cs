@@ -34,6 +34,7 @@ public static class Coats
         (12, new MewkinFur("sakura", Color.Hex("#FFD3CF"), Color.Hex("#FFF6F2"),
             new(Color.Hex("#F7AFB2"), Paws, 0.04f), new(Color.Hex("#F7AFB2"), Feet, 0.04f), new(Color.Hex("#F7AFB2"), TailEnd, 0.05f))),
         (13, new MewkinFur("goma", Color.Hex("#DCD5D0"), Color.Hex("#FFFBF5"), [.. Sesame(Color.Hex("#8C8390"))])),
+        (100, new MewkinFur("arare", Color.Hex("#FFF1D6"), Cream, [.. Sesame(Color.Hex("#FF8FAB"))])),
     ];
 
     /// <summary>Seeds all over.</summary>

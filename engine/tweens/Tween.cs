@@ -121,6 +121,13 @@ public abstract class Tween : IPoll
             World.Current.Tweens.Add(this);
     }
 
+    /// <summary>Goes on from another moment, counted from the start of the delay; what is due on the way happens now.</summary>
+    public void JumpTo(float seconds)
+    {
+        if (IsActive)
+            Seek(seconds);
+    }
+
     public TweenAwaiter GetAwaiter() => new(this);
 
     internal void ResumeAtEnd(Action continuation) => resume += continuation;

@@ -66,6 +66,7 @@ public static class Arrival
         var production = new Production(player);
         production.CollectLeftovers();
         production.LetWorkersGo();
+        new PuzzleGames(player).Welcome();
         new Customers(player).FillUp();
         Calendar.Stamp(player);
         // The story comes first.

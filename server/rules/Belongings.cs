@@ -31,6 +31,8 @@ public sealed class Belongings(Player player, int areaId)
             case ItemCategory.CharaModel: AddCostume(id, amount); break;
             case ItemCategory.CharaSkin: AddCoat(id); break;
             case ItemCategory.Token: AddToken(id, amount); break;
+            case ItemCategory.PuzzlePass: AddTicket(id, amount); break;
+            case ItemCategory.PuzzleSkill: player.PuzzleSkills.Get($"{id}").Amount += amount; break;
             default: throw new NotSupportedException($"nobody can be given a {type}");
         }
     }
@@ -61,6 +63,13 @@ public sealed class Belongings(Player player, int areaId)
         int free = Math.Min(gold.FreeGold, price);
         gold.FreeGold -= free;
         gold.PaidGold -= price - free;
+    }
+
+    public void PayTokens(int id, int price)
+    {
+        if (player.Tokens.Find(id) is not { } held || held.Amount < price)
+            throw new Refusal("きっぷが たりません。");
+        held.Amount -= price;
     }
 
     /// <summary>Experience, and the levels that it brings.</summary>
@@ -144,6 +153,16 @@ public sealed class Belongings(Player player, int areaId)
     {
         if (player.Coats.Find(id) == null)
             player.Coats.Add(new UserCharaSkin { CharaSkinId = id });
+    }
+
+    internal UserPuzzlePass AddTicket(int id, int amount)
+    {
+        var held = player.PuzzlePasses.FirstOrDefault(held => held.PuzzlePassId == id);
+        if (held == null)
+            player.PuzzlePasses.Add(held = new UserPuzzlePass { UserPuzzlePassId = NewId(), PuzzlePassId = id });
+        held.Amount += amount;
+        held.LastObtainedAt = Clock.Now;
+        return held;
     }
 
     void AddToken(int id, int amount)

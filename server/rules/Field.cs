@@ -24,6 +24,7 @@ public sealed class Field(Player player)
             DismantlingObjects = wastelands.RubbleOf(areaId),
             DecoPositionInfo = [.. places.All(AreaPositionObjectType.Deco, areaId).Select(Decorations.Describe)],
             NpcPositionInfo = [.. player.Tables.Visitors.Where(visitor => IsIn(visitor, areaId)).Select(visitor => PositionOf(visitor))],
+            UserPuzzleId = new PuzzleGames(player).Current?.Id,
             FacilityPositionInfo = [.. player.Facilities.Where(facility => facility.AreaId == areaId).Select(places.PositionOf)],
         };
     }

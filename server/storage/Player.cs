@@ -30,12 +30,20 @@ public sealed class Player
     public Shelf<UserUnlockedGameFeature> Features { get; }
     public Shelf<UserStore> Stores { get; }
     public Shelf<UserSpawnObjectRule> SpawnRules { get; }
+    public Shelf<UserPuzzlePass> PuzzlePasses { get; }
+    public Shelf<UserPuzzleSkill> PuzzleSkills { get; }
+    public Shelf<UserPuzzle> PuzzleRecords { get; }
 
     // These stay with the server, or go out in another form.
     public Shelf<Placement> Placements { get; }
     public Shelf<MissionState> Missions { get; }
     public Shelf<SpawnState> Spawned { get; }
     public Shelf<Diary> Diaries { get; }
+    public Shelf<PuzzleGame> PuzzleGames { get; }
+    public Shelf<SolvedPuzzle> SolvedPuzzles { get; }
+
+    /// <summary>The answer doesn't tell how many tickets are left.</summary>
+    public bool KeepsTicketsBack { get; set; }
 
     /// <summary>What the request brought about, for the client to announce.</summary>
     public List<UserLevelUpPopup> LevelUps { get; } = [];
@@ -64,10 +72,15 @@ public sealed class Player
         // Between two levels the client follows its customers by itself.
         Stores = Hold<UserStore>(store => $"{store.StoreId}");
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
+        PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
+        PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);
+        PuzzleRecords = Hold<UserPuzzle>(_ => "", (storage, records) => storage.UserPuzzle = records.FirstOrDefault());
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "");
+        PuzzleGames = Hold<PuzzleGame>(game => game.Id);
+        SolvedPuzzles = Hold<SolvedPuzzle>(solved => $"{solved.BoardNumber}");
         MissionBoard = new Missions(this);
     }
 

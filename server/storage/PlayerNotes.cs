@@ -58,3 +58,28 @@ public sealed class Diary
     public int Tapped;
     public int Served;
 }
+
+/// <summary>The puzzle that the player is at.</summary>
+[Serializable]
+public sealed class PuzzleGame
+{
+    public string Id = "";
+    public int PassId;
+    public PuzzleBoard Board = new();
+
+    // These are for problems.
+    public int BoardNumber;
+    public int Steps;
+    public int Retries;
+
+    /// <summary>The helpers that were paid for, in their order.</summary>
+    public List<int> Skills = [];
+}
+
+/// <summary>How often the player has solved one of the problems.</summary>
+[Serializable]
+public sealed class SolvedPuzzle
+{
+    public int BoardNumber;
+    public int Count;
+}

@@ -20,7 +20,7 @@ public sealed class GameTables
     };
 
     /// <summary>Tables with more columns than the client knows.</summary>
-    static readonly Dictionary<Type, Type> rowTypes = new() { [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow) };
+    static readonly Dictionary<Type, Type> rowTypes = new() { [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow) };
 
     public FixedDataList Fixed { get; } = new();
     public MasterStorage Master { get; } = new();
@@ -36,6 +36,7 @@ public sealed class GameTables
     public UserSpawnObjectRule[] SpawnRules { get; } = Read<UserSpawnObjectRule>("SpawnRules");
     public NpcPosition[] Visitors { get; } = Read<NpcPosition>("Visitors");
     public Gift[] Gifts { get; } = Read<Gift>("Gifts");
+    public Reward[] PuzzleGifts { get; } = Read<Reward>("PuzzleGifts");
     public UserBanner[] Banners { get; } = Read<UserBanner>("Banners");
     public LoginBonus[] LoginBonuses { get; } = Read<LoginBonus>("LoginBonuses");
 
@@ -90,6 +91,8 @@ public sealed class GameTables
     public Deco Deco(int id) => One(Fixed.Deco!, deco => deco.DecoId == id, id);
     public CharaModel Costume(int id) => One(Fixed.CharaModel!, costume => costume.CharaModelId == id, id);
     public MewkinRow Mewkin(int id) => One((MewkinRow[])Master.Chara!, mewkin => mewkin.CharaId == id, id);
+    public PuzzlePassRow PuzzlePass(int id) => One((PuzzlePassRow[])Fixed.PuzzlePass!, pass => pass.PuzzlePassId == id, id);
+    public PuzzlePiece PuzzlePiece(int id) => One(Fixed.PuzzlePiece!, piece => piece.PuzzlePieceId == id, id);
     public PlayerLevel Level(int level) => One(Levels, row => row.Level == level, level);
     public Mission Mission(int id) => One(Missions, mission => mission.MissionId == id, id);
     public Weed Weed(int id) => One(Weeds, weed => weed.RemovalObjectId == id, id);

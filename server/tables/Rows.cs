@@ -1,3 +1,5 @@
+using Mewkin2.Puzzle;
+
 namespace Server;
 
 public class RecipeRow : Recipe
@@ -19,6 +21,38 @@ public class ParkRow : Park
 {
     public int Columns;
     public int Rows;
+}
+
+/// <summary>A ticket, and the boards that it stands for.</summary>
+public class PuzzlePassRow : PuzzlePass
+{
+    public int Columns;
+    public int Rows;
+
+    /// <summary>How many pieces are of the kind that the ticket is about.</summary>
+    public int Main;
+
+    /// <summary>How many other kinds there are; one of them is coins.</summary>
+    public int Others;
+
+    /// <summary>Raises what the main pieces bring.</summary>
+    public double Worth = 1;
+
+    // Problems only
+    public int Moves;
+    public int SpareMoves;
+    public int Retries;
+    public int RubyForRetry;
+    public Reward? Reward;
+    public Reward? FailReward;
+
+    /// <summary>Coins are worth no more points for being what the ticket is about.</summary>
+    public int? GetScoredPiece(GameTables tables) => tables.PuzzlePiece(MainPuzzlePieceId).IsMain(MainPuzzlePieceId) ? MainPuzzlePieceId : null;
+
+    /// <summary>Coins first, and then those that bring nothing.</summary>
+    public IEnumerable<int> OtherPieceIds(GameTables tables) => tables.Fixed.PuzzlePiece!
+        .Where(piece => piece.PuzzlePieceId != MainPuzzlePieceId && (piece.PuzzlePieceType == PuzzlePieceType.Other || piece.PuzzlePieceType == PuzzlePieceType.Coin && !IsProblem))
+        .OrderByDescending(static piece => piece.PuzzlePieceType == PuzzlePieceType.Coin).Select(static piece => piece.PuzzlePieceId).Take(Others);
 }
 
 /// <summary>What reaching a level brings.</summary>

@@ -31,10 +31,13 @@ public sealed class MWCamera_App : Component
 
     public ref Bloom Bloom => ref m_Camera.Bloom;
 
-    /// <summary>The first one of this type that is on.</summary>
+    /// <summary>The first one of this type that is on; none while the program ends.</summary>
+    public static MWCamera_App? TryFind(MWCameraType type) => s_Cameras.Find(camera => camera.Type == type && camera.m_Camera.ActiveAndEnabled);
+
+    /// <inheritdoc cref="TryFind"/>
     /// <exception cref="InvalidOperationException">There is none.</exception>
     public static MWCamera_App Find(MWCameraType type)
-        => s_Cameras.Find(camera => camera.Type == type && camera.m_Camera.ActiveAndEnabled)
+        => TryFind(type)
             ?? throw new InvalidOperationException($"MWCamera_App.Find({type}) failed ({string.Join(", ", s_Cameras.Select(c => c.Owner.Name))})");
 
     protected override void OnCreate() => m_Camera = Get<Camera>()!;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Moves its object sideways in windows wider than high, where what comes from below would cover all there is to see.</summary>
+/// <summary>Moves its object aside in windows wider than high, where what comes from below would cover all there is to see.</summary>
 public sealed class WideWindowPlace : Component
 {
     /// <summary>Across the holder, from 0 at the left to 1 at the right; also the point of the object that lies there.</summary>
@@ -10,13 +10,17 @@ public sealed class WideWindowPlace : Component
 
     public float widePosition;
 
+    /// <summary>How much higher it stands there.</summary>
+    public float wideRise;
+
     RectTransform rect = null!;
-    float anchor, pivot, position;
+    float anchor, pivot;
+    Vector2 position;
 
     protected override void OnCreate()
     {
         rect = Owner.RectTransform;
-        (anchor, pivot, position) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition.X);
+        (anchor, pivot, position) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition);
         Place();
         Display.Resized += Place;
     }
@@ -29,6 +33,6 @@ public sealed class WideWindowPlace : Component
         var at = isWide ? wideAnchor : anchor;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = at }, rect.AnchorMax with { X = at });
         rect.Pivot = rect.Pivot with { X = isWide ? wideAnchor : pivot };
-        rect.AnchoredPosition = rect.AnchoredPosition with { X = isWide ? widePosition : position };
+        rect.AnchoredPosition = isWide ? new Vector2(widePosition, position.Y + wideRise) : position;
     }
 }

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Authoring.Art;
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Puzzle;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The wheel of fortune.</summary>
+static class BoardRoulette
+{
+    const string Wheel = "wheel", Result = "result";
+
+    /// <summary>Where the number of each field stands, counted against the clock from the top, so that the game's angles bring it there.</summary>
+    static readonly float[] angles = [120, 180, 240, 300, 0, 60];
+
+    public static UIPuzzleRoulette Make(SceneObject parent)
+    {
+        var owner = parent.Box("Roulette", Place.Center(0, 0, 760, 860));
+        owner.Tag(Wheel);
+        var roulette = owner.Add<UIPuzzleRoulette>();
+        roulette.spotlightObj = owner.Picture("Light", Place.Center(0, 0, 900, 900), Skins.Get("disc"), Style.Coin.WithAlpha(0.25f)).Owner;
+        owner.Picture("Rim", Place.Center(0, 0, 720, 720), Skins.Get("disc"), Style.Wood);
+        var panel = owner.Box("Panel", Place.Center(0, 0, 670, 670));
+        roulette.panelObj = panel.Transform;
+        panel.Picture("Fields", Place.Fill(), PuzzlePictures.Get("wheel"));
+        var counts = ContentBuild.Get<PuzzleSkillConfig>(Data.SkillConfigPath).GetMainBoostCounts();
+        foreach (var (index, count) in counts.Index())
+        {
+            var (sin, cos) = MathF.SinCos(-angles[index] * MathF.PI / 180);
+            var number = panel.Text($"Field{index}", Place.Center(sin * -210, cos * 210, 150, 120), $"+{count}", (Style.Number with { Size = 74 }).Centered().Outlined(Style.Ink, 8), Style.OnDark);
+            number.Transform.LocalEuler = new Vector3(0, 0, -angles[index]);
+        }
+        owner.Picture("Hub", Place.Center(0, 0, 150, 150), Icons.Get("star"));
+        owner.Picture("Needle", Place.Center(0, 352, 110, 110), Icons.Get("down"), Style.Mark);
+        roulette.illuminationObj = owner.Box("Lamps", Place.Fill());
+        for (var lamp = 0; lamp < 12; lamp++)
+        {
+            var (sin, cos) = MathF.SinCos(lamp * MathF.PI / 6);
+            roulette.illuminationObj.Picture($"Lamp{lamp}", Place.Center(sin * 348, cos * 348, 28, 28), Skins.Get("disc"), lamp % 2 == 0 ? Style.Coin : Color.White);
+        }
+        var result = roulette.resultNumRootObj = owner.Box("Result", Place.Center(0, 0, 340, 260));
+        result.Tag(Result);
+        var digits = PuzzlePictures.Digits(isGold: true);
+        foreach (var count in counts)
+        {
+            var image = result.Picture($"{count}", Place.Center(0, 0, 190, 264), digits[count % 10]);
+            if (count > 9)
+            {
+                image.Rect.AnchoredPosition = new Vector2(70, 0);
+                image.Owner.Picture("Ten", Place.Center(-140, 0, 190, 264), digits[count / 10]);
+            }
+        }
+        roulette.startRootObj = owner.Text("Start", Place.At(0.5f, 0, 0, -24, 700, 80), "タップで まわす！", Style.Title.Outlined(Style.Ink, 9), Style.OnDark).Owner;
+        roulette.animationPlayer = owner.Moving(Moves.PopIn(Wheel), Moves.Of("spin", new TweenDataScale { TargetTag = Wheel, Curve = Moves.Through((0, 1), (0.2f, 1.05f), (0.4f, 1)) }),
+            Moves.Of("result", new TweenDataScale { TargetTag = Result, Curve = Moves.Through((0, 0.3f), (0.12f, 1.25f), (0.26f, 1)) }));
+        roulette.animator = owner.Add<Animator>();
+        owner.SetActive(false);
+        return roulette;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Rank = Mewkin2.UIPuzzleResult.ShowRank;
+
+namespace Authoring.Screens;
+
+/// <summary>The end of a game: prizes that pop up, what comes on top of them, and how well it went.</summary>
+sealed class ResultScreen : IContent
+{
+    const string Band = "band", Buttons = "buttons", Bonus = "bonus";
+
+    public void Declare(ContentList list) => list.Screen<UIPuzzleResult>(UIPuzzleResult.AssetPath, Make);
+
+    static void Make(SceneObject top, UIPuzzleResult screen)
+    {
+        top.Picture("Dark", Place.Fill(-8, -8, -8, -8), null, Style.Dim).TouchTarget = true;
+        var sheet = top.Panel("Sheet", Place.Center(0, 60, 984, 1060));
+        sheet.Tag(Band);
+        var title = sheet.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 70, 900, 180), "").Owner.Transform.Parent!.Owner;
+        title.FindByName("Title")!.SetActive(false);
+        Label Title(string name) => title.Text(name, Place.Fill(92, 34, 92, 8), "", Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
+        (screen.titleNormalText, screen.titleProblemText_Sucess, screen.titleProblemText_Fail) = (Title("Normal"), Title("Solved"), Title("Tried"));
+        screen.bandTransition = sheet.Moving(Moves.PopIn(Band));
+
+        MakeBoard(sheet, screen);
+        screen.rewardNormalRoot = Prizes(sheet, "Prizes", 4, 190);
+        screen.rewardProblemRoot = Prizes(sheet, "Prize", 1, 260);
+        screen.bonusRoot = sheet.Box("Bonuses", Place.Bottom(44, 200, 48));
+        for (var row = 0; row < 2; row++)
+            BonusRow(screen.bonusRoot, row);
+        screen.NoneBonusNormalRewardItemPositionY = -110;
+
+        screen.charaAnimationRoot = sheet.Box("Cats", Place.At(0, 1, 30, -80, 260, 300));
+        SceneObject Cat(string icon)
+        {
+            var cat = screen.charaAnimationRoot.Picture(icon, Place.Fill(10, 30, 10, 30), Icons.Get(icon));
+            cat.Owner.Tag(icon);
+            cat.Owner.Moving(Moves.Bob(24, 0.7f, icon));
+            return cat.Owner;
+        }
+        UIPuzzleResult.DirectorData When(SceneObject part, bool normal = false, bool solved = false, bool failed = false, Rank from = Rank.All, Rank to = Rank.All) => new()
+        {
+            Object = part, NormalEnable = normal, ProblemEnable = solved || failed, SuccessEnable = normal || solved, FailEnable = failed, ShowRank = from, HideRank = to,
+        };
+        screen.DirectorDatas =
+        [
+            When(screen.titleNormalText.Owner, normal: true), When(screen.titleProblemText_Sucess.Owner, solved: true), When(screen.titleProblemText_Fail.Owner, failed: true),
+            When(Cat("cat"), normal: true, from: Rank.NoCombo, to: Rank.Great), When(Cat("cat-happy"), normal: true, solved: true, from: Rank.Great, to: Rank.All), When(Cat("cat-sad"), failed: true),
+            When(screen.scoreBoardNormalCount.Owner.Transform.Parent!.Owner, normal: true), When(screen.scoreBoardProblemText.Owner, solved: true, failed: true),
+        ];
+
+        screen.shieldButton = top.Box("Skip", Place.Fill()).Add<Button>().Calls(screen.OnTapSkip);
+        screen.shieldButton.Owner.Add<TouchArea>();
+        MakeButtons(top, screen);
+        screen.detailButton = top.Box("Details", Place.Center(0, 0, 0, 0));
+    }
+
+    /// <summary>The longest chain.</summary>
+    static void MakeBoard(SceneObject sheet, UIPuzzleResult screen)
+    {
+        var board = sheet.Box("Record", Place.At(1, 1, -56, -120, 560, 230));
+        screen.scoreBoardBase = board.Surface("Plain", Place.Fill(-8, -8, -8, -8), "card").Owner;
+        screen.scoreBoardBaseSpecial = board.Surface("Golden", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        var normal = board.Box("Game", Place.Fill());
+        screen.scoreBoardNormalLabel = normal.Text("Label", Place.Top(16, 48, 24), "", Style.Body.Centered(), Style.Faint);
+        screen.scoreBoardNormalItemIcon = normal.Picture("Icon", Place.At(0, 0, 40, 30, 120, 120), null);
+        screen.scoreBoardNormalCount = normal.Text("Count", Place.At(0, 0, 160, 24, 190, 130), "", (Style.Number with { Size = 110 }).Centered());
+        screen.scoreBoardNormalLabelUnit = normal.Text("Unit", Place.At(1, 0, -30, 34, 180, 70), "", Style.Body with { Size = 44 });
+        screen.scoreBoardProblemText = board.Text("Problem", Place.Fill(24, 12, 24, 12), "", Style.Body.Centered());
+    }
+
+    static RectTransform Prizes(SceneObject sheet, string name, int count, float size)
+    {
+        var row = sheet.Box(name, Place.Center(0, -60, 900, 260));
+        var layout = row.Add<HorizontalLayout>();
+        (layout.Spacing, layout.Align) = (24, new Vector2(0.5f));
+        for (var i = 0; i < count; i++)
+            BoardStartBand.PrizeItem(row, $"Prize{i}", Place.Center(0, 0, size, size)).Owner.SetActive(false);
+        row.SetActive(false);
+        return row.RectTransform;
+    }
+
+    static void BonusRow(SceneObject parent, int index)
+    {
+        var owner = parent.Box($"Bonus{index}", Place.Top(index * 102, 92));
+        owner.Tag(Bonus);
+        owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
+        var row = owner.Add<UIPuzzleResultBonusListCell>();
+        row.textBonusName = owner.IconText("Name", Place.Fill(32, 4, 330, 4), Style.Body with { Size = 34, Wrap = false });
+        row.textBonusName.layoutGroup.Align = new Vector2(0, 0.5f);
+        row.expIcon = owner.Picture("Exp", Place.Center(0, 0, 60, 60), Icons.Get("exp")).Owner;
+        row.expText = row.expIcon.Text("Level", Place.Fill(), "", Style.Small.Centered());
+        row.expIcon.SetActive(false);
+        row.rewardCell = RewardCell(owner, "Prize", Place.At(1, 0.5f, -28, 0, 280, 84));
+        row.transition = owner.Moving(Moves.PopIn(Bonus));
+    }
+
+    public static UIPuzzleRecipeListCellReward RewardCell(SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var cell = owner.Add<UIPuzzleRecipeListCellReward>();
+        cell.icon = owner.Picture("Icon", Place.At(0, 0.5f, 0, 0, 76, 76), null);
+        cell.icon.KeepAspect = true;
+        cell.textCount = owner.Text("Count", Place.Fill(88, 0, 0, 0), "", Style.Number with { Size = 46, Align = TextAlign.Left });
+        return cell;
+    }
+
+    static void MakeButtons(SceneObject top, UIPuzzleResult screen)
+    {
+        screen.bottomRoot = top.Box("Buttons", Place.Center(0, -620, 984, 170));
+        screen.bottomRoot.Tag(Buttons);
+        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, "もどる").Calls(screen.OnPushClose);
+        var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！").Calls(screen.OnPushRetry);
+        screen.retryButton = again.Owner.Add<UIPuzzleResultRetryButton>();
+        screen.retryButton.puzzleTicket = again.Owner.PuzzleTicket("Ticket", Place.At(0, 0.5f, -24, 8, 118, 145));
+        screen.retryButton.itemAmount = again.Owner.Amount("Amount", Place.At(0, 0, -8, -26, 110, 48));
+        screen.sequencePlayer = screen.bottomRoot.Moving(Moves.PopIn(Buttons), Moves.PopIn(Buttons));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Mewkin2.Puzzle;
+
+public sealed partial class PuzzleEffectManager
+{
+    ThresholdTable createItemBackEffectIds = null!;
+}

@@ -1,0 +1,32 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The curtain between the island, the tickets and the board. Whatever changes, changes behind it.</summary>
+static class PuzzleCurtain
+{
+    static SystemGUIStacker Stacker => CommonUI.I.Stacker;
+
+    /// <summary>Ends when it is closed.</summary>
+    public static async Task Close(PuzzlePass? ticket, UILoadingAnimation.Type type, PuzzleBg? pictures)
+    {
+        if (Stacker.Peek is UILoadingAnimation)
+            return;
+        using var hold = CommonUI.KeepTouchesOff();
+        var isClosed = false;
+        await Stacker.Open<UILoadingAnimation>(UILoadingAnimation.AssetPath, new UILoadingAnimation.Param
+        {
+            PuzzlePass = ticket, Type = type, Curtains = pictures?.CurtainsFor(ticket) ?? default, OnShowFinish = () => isClosed = true,
+        });
+        await Wait.Until(() => isClosed || Stacker.Peek is not UILoadingAnimation);
+    }
+
+    /// <summary>Ends when it is open, at once if it was.</summary>
+    public static async Task Open()
+    {
+        if (Stacker.Peek is not UILoadingAnimation curtain)
+            return;
+        curtain.IsDisableAnimation = false;
+        await Stacker.Pop();
+    }
+}

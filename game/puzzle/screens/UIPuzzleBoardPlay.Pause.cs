@@ -1,0 +1,81 @@
+using Mewkin2.Net;
+using Mewkin2.Puzzle;
+using Multilingual;
+
+namespace Mewkin2;
+
+// Ways out of a game before its end.
+public sealed partial class UIPuzzleBoardPlay
+{
+    static string Text(TextIdCommon id) => TextHolder.I.Get(Category.Common, id) ?? "";
+
+    void Ask(UIDialog.Type type, string title, string body, string? yes, Action onYes, Action? onNo = null)
+    {
+        var question = UIDialog.Param.Create(type, title, body, yes);
+        question.enableFader = true;
+        question.OnClosed = result =>
+        {
+            if (result == UIDialog.Result.YES)
+                onYes();
+            else
+                onNo?.Invoke();
+        };
+        noNeedOpenAnim = true;
+        OpenDialog(question);
+    }
+
+    /// <summary>The game waits until the player comes back.</summary>
+    public void OnClickPause()
+    {
+        if (isOpenPause || isFinish || IsEntryWait)
+            return;
+        isOpenPause = true;
+        Ask(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Pause_Body), CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Pause_OK),
+            () => LeavePuzzle().Forget(), () => isOpenPause = false);
+    }
+
+    /// <summary>Back to the island, behind the curtain.</summary>
+    async Task LeavePuzzle()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        var stacker = GameUI.I.Stacker;
+        await PuzzleCurtain.Close(param.Data.PuzzlePass, UILoadingAnimation.Type.End, param.PuzzleBgs);
+        try
+        {
+            await CloseAsync();
+            if (stacker.Get<UIPuzzleTop>() is { } top)
+                await top.Leave();
+        }
+        finally
+        {
+            await PuzzleCurtain.Open();
+        }
+    }
+
+    /// <summary>Gives a problem up. The ticket is used.</summary>
+    public void OnClickCancel() => Ask(UIDialog.Type.YesNoNegative, Text(TextIdCommon.CommonDialogTitle), "<color=#ff8400>パズル</color>をおわりますか？\n※つかったチケットはなくなります。", "おわる",
+        () => CallFinishApi(isSuccess: false).Forget());
+
+    /// <summary>The same board from its beginning.</summary>
+    public void OnClickReload() => Ask(UIDialog.Type.YesNo, "かくにん", "やりなおしますか？", "はい", () => Reload().Forget());
+
+    async Task Reload()
+    {
+        await PuzzleCurtain.Close(param.Data.PuzzlePass, UILoadingAnimation.Type.Start, param.PuzzleBgs);
+        GameUI.I.Stacker.Get<UIPuzzlePause>()?.OnClickClose();
+        PlayAgain(param, isInitSave: false);
+    }
+
+    /// <summary>What the game has brought so far, and the way to begin anew.</summary>
+    public void OnClickOverview()
+    {
+        if (IsEntryWait || isFinish || !Stacker.IsAlive())
+            return;
+        noNeedOpenAnim = true;
+        Stacker.Open<UIPuzzlePause>(UIPuzzlePause.AssetPath, new UIPuzzlePause.Param
+        {
+            enableFader = true, canHideAnimation = false, canHideCallback = false, ScoreInfo = param.Data.PuzzleScoreInfo ?? [], PuzzleBgs = param.PuzzleBgs, OnReloadAction = OnClickReload,
+            CombinationDataList = [.. Game.GetRewardTotals().Select(static reward => new PuzzlePieceReward { Reward = reward })],
+        }).Forget();
+    }
+}

@@ -1,0 +1,13 @@
+using Mewkin2.Puzzle;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>Opens when a problem was not solved.</summary>
+public sealed class UIPuzzleRetryDialog : UIPuzzleRetryDialogBase
+{
+    public const string AssetPath = "UI/Puzzle/Dialog/Dialog_PuzzleRetry";
+
+    protected override string Title => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Retry_Title);
+    protected override string Body => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Retry_Body);
+}

@@ -1,0 +1,45 @@
+using Engine.UI;
+using Mewkin2.Puzzle;
+using Multilingual;
+using System.Collections;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>Says what a retry costs, and lets the player see the balance go down.</summary>
+public sealed class UIPuzzleRetryNoticeDialog : UIPuzzleRetryDialogBase
+{
+    public const string AssetPath = "UI/Puzzle/Dialog/Dialog_PuzzleRetryNotice";
+    const float PayTime = 0.3f, PauseTime = 0.1f;
+
+    public Label textGoldCount = null!;
+    public SimpleTweenSequencePlayer goldTransition = null!;
+
+    int userGoldNum;
+
+    protected override string Title => TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
+    protected override string Body => string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Retry_Notice_Body), TextHolder.I.Get(Category.Common, TextIdCommon.GoldName), Problem.RubyForRetry);
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        base.OnOpen(param);
+        ShowBalance(userGoldNum = ServerDataManager.I.UserGold?.Sum ?? 0);
+        if (param!.NeedGoldAnimation)
+            goldTransition.Play(0);
+        return null;
+    }
+
+    void ShowBalance(int rubies) => textGoldCount.Text = rubies.ToString();
+
+    protected override void Retry() => Pay().Forget();
+
+    async Task Pay()
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            await Tweens.FromTo(userGoldNum, userGoldNum - Problem.RubyForRetry, PayTime, ShowBalance).EndWith(this);
+            await Wait.Seconds(PauseTime, DestroyToken);
+        }
+        base.Retry();
+    }
+}

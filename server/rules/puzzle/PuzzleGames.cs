@@ -1,0 +1,144 @@
+using Mewkin2.Puzzle;
+
+namespace Server;
+
+/// <summary>A player's game of the puzzle: one at a time, from the ticket to the rewards.</summary>
+public sealed class PuzzleGames(Player player)
+{
+    const int CoinsPerLevel = 5;
+
+    GameTables Tables => player.Tables;
+
+    /// <summary>The game that was begun and not brought to its end.</summary>
+    public PuzzleGame? Current => player.PuzzleGames.FirstOrDefault();
+
+    /// <summary>A game that still waits is given up by this.</summary>
+    public PuzzleStartResponse Start(string? ticketId)
+    {
+        player.KeepsTicketsBack = true;
+        var held = player.PuzzlePasses.Get(ticketId);
+        if (held.Amount < 1)
+            throw new Refusal("チケットが たりません。");
+        held.Amount--;
+        if (Current is { } left)
+            player.PuzzleGames.Remove(left);
+        var pass = Tables.PuzzlePass(held.PuzzlePassId);
+        var deal = new PuzzleDealer(Tables, player.Island.Luck).Deal(pass);
+        var game = new PuzzleGame { Id = Belongings.NewId(), PassId = pass.PuzzlePassId, Board = deal.Board, BoardNumber = deal.Number, Steps = deal.Steps, Retries = pass.Retries };
+        player.PuzzleGames.Add(game);
+        var bonus = new PuzzleBonus(Tables, pass);
+        return new PuzzleStartResponse
+        {
+            PuzzlePassId = pass.PuzzlePassId, UserPuzzleId = game.Id, PuzzleBoard = deal.Board,
+            PuzzlePieceRewardInfo = [.. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf)],
+            PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
+            ForProblem = pass.IsProblem ? new PuzzleProblem { Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries, RubyForRetry = pass.RubyForRetry } : null,
+        };
+    }
+
+    PuzzleGame Get(string? id) => player.PuzzleGames.Get(id);
+
+    /// <summary>The same problem once more, for a ruby when no free try is left.</summary>
+    public PuzzleRetryResponse Retry(string? id, bool usesRubies)
+    {
+        var (game, pass) = (Get(id), Tables.PuzzlePass(Get(id).PassId));
+        if (!pass.IsProblem || usesRubies != game.Retries < 1)
+            throw Refusal.NotPossible();
+        if (usesRubies)
+            new Belongings(player).PayRubies(pass.RubyForRetry);
+        else
+            game.Retries--;
+        return new PuzzleRetryResponse { PuzzleBoard = game.Board, RemainRetry = game.Retries };
+    }
+
+    public void UseSkill(string? id, int skillId)
+    {
+        var (game, skill) = (Get(id), Array.Find(Tables.Fixed.PuzzleSkill!, skill => skill.PuzzleSkillId == skillId) ?? throw Refusal.NotFound());
+        var held = player.PuzzleSkills.Get($"{skillId}");
+        if (held.Amount < 1 || game.Skills.Count(used => used == skillId) >= skill.LimitCount)
+            throw Refusal.NotPossible();
+        held.Amount--;
+        game.Skills.Add(skillId);
+    }
+
+    /// <summary>What the game brings follows from its moves, whatever the client made of them.</summary>
+    public PuzzleFinishResponse Finish(PuzzleFinishRequest request)
+    {
+        player.KeepsTicketsBack = true;
+        var game = Get(request.UserPuzzleId);
+        var pass = Tables.PuzzlePass(game.PassId);
+        var played = PuzzleReplay.Of(game, pass.MainPuzzlePieceId, pass.GetScoredPiece(Tables), request.PuzzleProcess ?? []);
+        var answer = pass.IsProblem ? RewardProblem(game, pass, played) : RewardGame(pass, played);
+        answer.MaxMainPieceCombo = played.LongestMain;
+        answer.IsHighScore = Remember(pass, played);
+        var belongings = new Belongings(player);
+        belongings.Give(answer.GetAllRewards());
+        player.PuzzleGames.Remove(game);
+        player.MissionBoard.Count(MissionGoal.Puzzle, pass.PuzzlePassId);
+        return answer;
+    }
+
+    PuzzleFinishResponse RewardGame(PuzzlePassRow pass, PuzzleReplay played)
+    {
+        var bonus = new PuzzleBonus(Tables, pass);
+        if (player.PuzzlePasses.FirstOrDefault(held => held.PuzzlePassId == pass.PuzzlePassId) is { } held)
+            held.ClearCount++;
+        return new PuzzleFinishResponse
+        {
+            PieceReward = bonus.For(played.Groups), ScoreRewards = bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward,
+            ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll() : null, LevelBonusCoin = player.Area(player.User.CurrentAreaId).Level * CoinsPerLevel,
+        };
+    }
+
+    PuzzleFinishResponse RewardProblem(PuzzleGame game, PuzzlePassRow pass, PuzzleReplay played)
+    {
+        var isSolved = played.Moves <= game.Steps && (pass.PuzzlePassType == PuzzlePassType.ErasingAllProblem ? played.IsEmpty : played.HasTakenAllAtOnce);
+        var solved = player.SolvedPuzzles.Find(game.BoardNumber);
+        if (isSolved && solved is null)
+            player.SolvedPuzzles.Add(solved = new SolvedPuzzle { BoardNumber = game.BoardNumber });
+        if (isSolved)
+            solved!.Count++;
+        return new PuzzleFinishResponse { PuzzleProblemReward = new PuzzleProblemReward { Reward = isSolved ? pass.Reward! : pass.FailReward! }, ClearPuzzleBoardCount = solved?.Count ?? 0 };
+    }
+
+    bool Remember(PuzzlePassRow pass, PuzzleReplay played)
+    {
+        var best = player.PuzzleRecords.First();
+        if (played.LongestMain > best.MaxCombo)
+            (best.MaxCombo, best.MaxComboPuzzlePieceId) = (played.LongestMain, pass.MainPuzzlePieceId);
+        if (pass.IsProblem || played.Score <= best.HighScore)
+            return false;
+        best.HighScore = played.Score;
+        return true;
+    }
+
+    /// <summary>Makes a ticket better by as many grades as it takes, each paid with tokens.</summary>
+    public UserPuzzlePass Upgrade(string? ticketId, int wantedId)
+    {
+        var held = player.PuzzlePasses.Get(ticketId);
+        if (held.Amount < 1)
+            throw Refusal.NotPossible();
+        var belongings = new Belongings(player);
+        for (var pass = Tables.PuzzlePass(held.PuzzlePassId); pass.PuzzlePassId != wantedId; pass = Tables.PuzzlePass(pass.UpgradePuzzlePassId))
+        {
+            if (pass.IsMaxRarity)
+                throw Refusal.NotPossible();
+            foreach (var cost in pass.UpgradeCosts)
+                belongings.PayTokens(cost.ObjectId, cost.Amount);
+        }
+        held.Amount--;
+        return belongings.AddTicket(wantedId, 1);
+    }
+
+    /// <summary>Those who never had a ticket find some, and everybody has a place for each helper.</summary>
+    public void Welcome()
+    {
+        foreach (var skill in Tables.Fixed.PuzzleSkill!)
+            if (player.PuzzleSkills.Find(skill.PuzzleSkillId) is null)
+                player.PuzzleSkills.Add(new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId });
+        if (player.PuzzleRecords.Count > 0)
+            return;
+        player.PuzzleRecords.Add(new UserPuzzle { UserId = player.User.Id });
+        new Belongings(player).Give(Tables.PuzzleGifts);
+    }
+}
