@@ -190,6 +190,13 @@ static class HudShows
         markers.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = places[6].CachedTransform.Position, Duration = 3 });
     }
 
+    [Show("collect")]
+    static void Collect()
+    {
+        Open();
+        GameUI.I.Top.collect.Play();
+    }
+
     [Show("mewkin-info")]
     static void MewkinInfo()
     {

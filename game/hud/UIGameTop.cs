@@ -24,6 +24,7 @@ public sealed partial class UIGameTop : Component, IGameHud
 
     public UIGameTopHint hint = null!;
     public UIGameTopMewkinInfo mewkinInfo = null!;
+    public UIGameTopCollect collect = null!;
     public UIGameTopTalkIcon talkIcon = null!;
 
     /// <summary>What hides the island: markers keep clear of it.</summary>

@@ -9,16 +9,16 @@ namespace Authoring.Screens;
 /// <summary>The player's things at the left edge, three in a row.</summary>
 static class ItemInventory
 {
-    const float Cell = 122, HandleWidth = 76;
+    const float HandleWidth = 76;
 
     /// <summary>The place is that of the open panel; the handle sticks out of it.</summary>
-    public static UIAssignItemInventory Add(SceneObject parent, Place place)
+    public static UIAssignItemInventory Add(SceneObject parent, Place place, float cell = 122)
     {
         var owner = parent.Box("Inventory", place);
         var inventory = owner.Add<UIAssignItemInventory>();
         var paper = owner.Panel("Panel", Place.Fill(-60, 0, HandleWidth, 0));
         inventory.scrollView = paper.GridList("Things", Place.Fill(68, 16, 8, 16), columns: 3, left: 8, spacing: 6);
-        inventory.cell = AddCell(paper);
+        inventory.cell = AddCell(paper, cell);
         inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 20, 0, 112, 124), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton);
         inventory.transition = owner.Add<UITransitionSlide>();
         (inventory.transition.target, inventory.transition.hideOffset, inventory.transition.showEaseType)
@@ -28,15 +28,15 @@ static class ItemInventory
         return inventory;
     }
 
-    static UIAssignItemInventoryItem AddCell(SceneObject parent)
+    static UIAssignItemInventoryItem AddCell(SceneObject parent, float size)
     {
-        var owner = parent.Box("Thing", Place.Center(0, 0, Cell, Cell));
+        var owner = parent.Box("Thing", Place.Center(0, 0, size, size));
         var cell = owner.Add<UIAssignItemInventoryItem>();
         var well = owner.Surface("Well", Place.Fill(4, 4, 4, 4), "well");
         cell.itemCover = owner.Surface("Needed", Place.Fill(-2, -2, -2, -2), "card-chosen");
         cell.itemCover.TouchTarget = false;
-        cell.itemIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(14, 14, 14, 14));
-        cell.hasAmountLabel = owner.Text("Amount", Place.Bottom(2, 40, 8), "", (Style.Number with { Size = 32, RichText = true }).Outlined(Color.White));
+        cell.itemIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(12, 12, 12, 12));
+        cell.hasAmountLabel = owner.Text("Amount", Place.Bottom(2, 40, 8), "", (Style.Number with { Size = size * 0.26f, RichText = true }).Outlined(Color.White));
         cell.hasAmountRoot = cell.hasAmountLabel.Owner;
         owner.Add<Button>().Calls(cell.OnClick).Target = well;
         return cell;

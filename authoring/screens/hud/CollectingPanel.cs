@@ -18,7 +18,7 @@ sealed class CollectingPanel : IContent
     {
         var top = Kit.New("ItemCollecting", Place.At(0, 0, 36, 420, 300, 170));
         var panel = top.Add<UIItemCollecting>();
-        panel.AnchorDatas = [new() { Anchor = Anchor.LeftBottom, Offset = new Vector2(24, 590) }, new() { Anchor = Anchor.CenterBottom, Offset = new Vector2(0, 40) }, new() { Anchor = Anchor.FacilityAssign, Offset = new Vector2(-24, 960) }, new() { Anchor = Anchor.Shipping, Offset = new Vector2(-24, 960) }];
+        panel.AnchorDatas = [new() { Anchor = Anchor.LeftBottom, Offset = new Vector2(24, 590) }, new() { Anchor = Anchor.CenterBottom, Offset = new Vector2(0, 40) }, new() { Anchor = Anchor.FacilityAssign, Offset = new Vector2(-24, 1020) }, new() { Anchor = Anchor.Shipping, Offset = new Vector2(-24, 960) }];
         var body = top.Box("Body", Place.Fill());
         body.Tag("body");
         body.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");

@@ -31,7 +31,7 @@ static class HudScreen
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
         top.coveringRects =
         [
-            top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
+            top.hint.textMission.Transform.Parent!.Owner.RectTransform, top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
             .. new[] { top.m_Left.shopButton, top.m_Left.puzzleButton, top.m_Right.decoMenuButton, top.m_Right.facilityMenuButton }.Select(static button => button.Owner.RectTransform),
             top.islandMenuBadge.Transform.Parent!.Owner.RectTransform, top.m_Left.itemInventory.openButton.Owner.RectTransform,
         ];
@@ -39,6 +39,7 @@ static class HudScreen
         top.moveArea = MakeMoveArea(layer);
         top.mewkinInfo = MakeMewkinInfo(margin);
         top.talkIcon = MakeTalkIcon(margin);
+        top.collect = MakeCollect(margin);
         return top;
     }
 
@@ -161,6 +162,21 @@ static class HudScreen
         info.root.Add<TouchArea>();
         info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView);
         return info;
+    }
+
+    /// <summary>In the place of the hint, which steps back for it.</summary>
+    static UIGameTopCollect MakeCollect(SceneObject margin)
+    {
+        var box = margin.Box("Collect", Place.At(0, 0, 36, 412, 280, 300));
+        var collect = box.Add<UIGameTopCollect>();
+        collect.root = box.Box("Root", Place.Fill());
+        collect.root.Tag("mewkin");
+        collect.mewkinCapture = collect.root.LiveMewkin("Mewkin", Place.At(0.5f, 0, 0, 0, 280, 300));
+        collect.effectRoot = collect.root.Box("Effects", Place.Center(40, -20, 0, 0)).RectTransform;
+        collect.animator = box.Add<SimpleTweenSequencePlayer>();
+        (collect.animator.list, collect.animator.isPlayOnEnable) =
+            ([Moves.PopIn("mewkin"), Moves.Of("shake", new TweenDataScale { TargetTag = "mewkin", Curve = Moves.Through((0, 1), (0.08f, 1.1f), (0.18f, 0.96f), (0.28f, 1)) }), Moves.PopOut("mewkin")], false);
+        return collect;
     }
 
     static UIGameTopTalkIcon MakeTalkIcon(SceneObject margin)

@@ -103,6 +103,7 @@ public sealed partial class UIAssign
         }
         if (missing is [var only])
             way.NeedCount = only;
+        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         UIOpen.OpenUIFromLackDialog(way);
     }
 

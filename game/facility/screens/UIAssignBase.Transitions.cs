@@ -72,6 +72,7 @@ public abstract partial class UIAssignBase
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
+            Gathering?.ChangeVisible(!isView, isImmediate: false);
             if (isView)
                 ShowFieldObjects();
             else

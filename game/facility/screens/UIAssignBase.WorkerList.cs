@@ -43,6 +43,7 @@ public abstract partial class UIAssignBase
         IsOpenPlacementUI = true;
         using var hold = CommonUI.KeepTouchesOff();
         UpdateReserveViewButtonVisible(false);
+        Gathering?.ChangeVisible(isShow: false, isImmediate: false);
         await Transition(AnimIndex_Out);
         OpenSlotIconAll();
         await Task.WhenAll(uIPlacement.Open(CreatePlacementParam()), MoveCamera(FacilityViewScene.ViewModeType.AssignView));
@@ -68,6 +69,7 @@ public abstract partial class UIAssignBase
         CloseSlotIconAll();
         await Task.WhenAll(uIPlacement.Close(), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         IsOpenPlacementUI = false;
+        Gathering?.ChangeVisible(isShow: true, isImmediate: false);
         UpdateReserveViewButtonVisible(true);
         await Transition(AnimIndex_In);
     }

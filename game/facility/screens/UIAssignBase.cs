@@ -47,6 +47,9 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
 
     protected static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
+    /// <summary>What the player is gathering, perhaps here.</summary>
+    static UIItemCollecting? Gathering => GameUI.IsValid ? GameUI.I.Top.OrNull()?.ItemCollecting : null;
+
     protected virtual bool IsNeedAutoClose => isReservedClose && !isViewMode;
 
     /// <summary>Nothing goes on that must be seen to its end.</summary>
@@ -65,6 +68,11 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         target.AddListenerOnSetMewkinToSlot(SetMewkinSlot);
         target.AddListenerOnUpdateWoking(UpdateOpenAssignUIButton);
         Hud?.ChangeVisible(TransitionAnchor.None);
+        if (Gathering is { } panel)
+        {
+            panel.IsIgnoreClose = false;
+            panel.ChangePositionAnchor(UIItemCollecting.PositionAnchor.FacilityAssign);
+        }
         UpdateOpenAssignUIButton(target.IsWorking);
         header.ChangeTitleImmidiate(Facility.Facility.Name);
         for (var slot = 0; slot < target.MaxSlot; slot++)

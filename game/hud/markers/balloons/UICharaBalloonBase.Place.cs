@@ -29,7 +29,7 @@ public abstract partial class UICharaBalloonBase
     public override void ApplyPosition()
     {
         base.ApplyPosition();
-        givesWay = StaysWithTarget && IsSeen && (IsCut() || IsCovered());
+        givesWay = StaysWithTarget && IsSeen && (IsCut() || IsCovered() || IsUnderMainScreen());
         // It grows out of its tail.
         CachedTransform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(Alpha));
         if (StaysWithTarget && Target.IsAlive())
@@ -51,6 +51,19 @@ public abstract partial class UICharaBalloonBase
         var (scale, middle) = (GrownScale, Middle);
         var (away, readable) = (Vector2.Abs(middle - Display.Size / 2f), Display.Size / 2f + (Border - paper.Size / 2f) * scale);
         return away.X > readable.X || away.Y > readable.Y;
+    }
+
+    /// <summary>Words under a counter or a button can't be read.</summary>
+    bool IsUnderMainScreen()
+    {
+        if (GameUI.I.Top.OrNull() is not { } top)
+            return false;
+        var (middle, half) = (Middle, (paper.Size / 2f - Border) * GrownScale);
+        foreach (var part in top.coveringRects)
+            if (part.Owner.Active && part.WorldRect is var rect
+                && rect.X < middle.X + half.X && rect.Right > middle.X - half.X && rect.Y < middle.Y + half.Y && rect.Top > middle.Y - half.Y)
+                return true;
+        return false;
     }
 
     bool IsAnswer => Target is { IsGone: false, IsTapState: true };
