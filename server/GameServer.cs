@@ -53,6 +53,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddFacility();
         api.AddStore();
         api.AddDeco();
+        api.AddShop();
         api.AddWasteland();
         api.AddNpc();
         api.AddSpawnObject();

@@ -26,6 +26,7 @@ sealed class CharaContent : IContent
         foreach (var (id, glow) in Eyes)
             list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
+        Inhabitant(list, "chara/chr_20001", MewkinFur.Socks, new Apron("#7CCBC0", "#FFF6E0"), UniqueNPC.TouchEvent.OpenShop);
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
         Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.Default);
         list.Add(CharaResourceHolder.AssetPath, MakeResources);

@@ -52,6 +52,7 @@ public sealed partial class CameraControl
             [Event.ToFar] = new CameraControlStateFar(),
             [Event.ToFacilityView] = new CameraControlStateFacilityView(),
             [Event.ToBuildView] = new CameraControlStateBuildView(),
+            [Event.ToShopView] = new CameraControlStateShopView(),
             [Event.ToFacilityProductionView] = new CameraControlStateFacilityProductionView(),
             [Event.ToEditMode] = new CameraControlStateEditMode(),
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),

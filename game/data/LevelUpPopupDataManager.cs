@@ -80,7 +80,7 @@ public class LevelUpPopupDataManager
         MainScreen?.SetShopBadge(true);
         foreach (var item in popup.OpenShopItems)
             if (GetShopCategory((ItemCategory)item.ItemCategory) is { } category)
-                ServiceLocator<IShopBadges>.Instance?.MarkNew(category, item.ContentId);
+                ShopUtil.SetNewShopItemBadge(category, item.ContentId, true);
         Preferences.Flush();
     }
 

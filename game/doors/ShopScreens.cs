@@ -5,7 +5,7 @@ namespace Mewkin2;
 // The screens of the shops, as those who lead there see them.
 
 /// <summary>The item shop.</summary>
-public partial class UIShopTop
+public sealed partial class UIShopTop
 {
     public const string AssetPath = "UI/Shop/ShopTop";
 

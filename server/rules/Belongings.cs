@@ -94,6 +94,7 @@ public sealed class Belongings(Player player, int areaId)
         player.LevelUps.Add(new UserLevelUpPopup
         {
             Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = level.TopMessage, Reward = level.Rewards,
+            OpenShopItems = Shop.OpenedAt(Tables, level.Level),
         });
         Give(level.Rewards);
         player.MissionBoard.Reach(MissionGoal.Level, 0, level.Level);

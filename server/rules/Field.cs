@@ -17,6 +17,7 @@ public sealed class Field(Player player)
                 Arrival.Welcome(player);
         }
         player.User.CurrentAreaId = areaId;
+        player.TellsGoods = true;
         return new AreaTopResponse
         {
             AreaMissionSummary = player.MissionBoard.SummaryOf(areaId),

@@ -39,6 +39,11 @@ public sealed class Player
     public Shelf<MissionState> Missions { get; }
     public Shelf<SpawnState> Spawned { get; }
     public Shelf<Diary> Diaries { get; }
+    public Shelf<Purchase> Purchases { get; }
+
+    /// <summary>The client forgets the shop's goods whenever it enters an area.</summary>
+    public bool TellsGoods { get; set; }
+
     public Shelf<PuzzleGame> PuzzleGames { get; }
     public Shelf<SolvedPuzzle> SolvedPuzzles { get; }
 
@@ -79,6 +84,7 @@ public sealed class Player
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "");
+        Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
         PuzzleGames = Hold<PuzzleGame>(game => game.Id);
         SolvedPuzzles = Hold<SolvedPuzzle>(solved => $"{solved.BoardNumber}");
         MissionBoard = new Missions(this);
@@ -109,6 +115,11 @@ public sealed class Player
             hasChanges |= shelf.Save(changes);
         if (LevelUps.Count > 0)
             changes.UserStore = [.. Stores];
+        if (TellsGoods)
+        {
+            changes.UserShopItemPackages = new Shop(this).Shelves();
+            hasChanges = true;
+        }
         if (changes.UserMission != null)
             changes.UserDailyMissionSummary = MissionBoard.Today();
         response.UserStorage ??= hasChanges ? changes : null;

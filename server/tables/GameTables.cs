@@ -46,7 +46,25 @@ public sealed class GameTables
         Fill(Master);
         foreach (var deco in Fixed.Deco!)
             deco.SellRewards = Prices.OnSale(deco);
+        Goods =
+        [
+            .. Read<Good>("Goods"), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),
+            .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
+        ];
     }
+
+    /// <summary>All that the clerk sells.</summary>
+    public Good[] Goods { get; }
+
+    public string NameOf(Good good) => good.Type switch
+    {
+        ItemCategory.Item => Item(good.ContentId).Name,
+        ItemCategory.Deco => Deco(good.ContentId).Name,
+        ItemCategory.Facility => Facility(good.ContentId).Name,
+        ItemCategory.Chara => Mewkin(good.ContentId).Name,
+        ItemCategory.CharaModel => Costume(good.ContentId).Name,
+        _ => throw new NotSupportedException($"nobody sells a {good.Type}"),
+    };
 
     static void Fill(object tables)
     {

@@ -1,12 +1,19 @@
 namespace Server;
 
-/// <summary>What decorations are worth: a rare one costs weeks of work, a piece of fence a loaf.</summary>
+/// <summary>What things are worth by how rare they are: the rarest cost a week's coins, a piece of fence a loaf.</summary>
 public static class Prices
 {
-    /// <summary>Who sells one gets back so many percent.</summary>
+    /// <summary>Who sells a decoration gets back so many percent.</summary>
     const int SalePercent = 25;
 
-    public static int InCoins(Deco deco) => (DecoCategory)deco.Category is DecoCategory.Fence or DecoCategory.Floor ? 12 : deco.Rarity switch
+    /// <summary>The rarest are sold for rubies, each player one.</summary>
+    const int RubiesOfRarest = 25;
+
+    static bool IsPiece(Deco deco) => (DecoCategory)deco.Category is DecoCategory.Fence or DecoCategory.Floor;
+
+    static int InCoins(Deco deco) => IsPiece(deco) ? 12 : InCoins(deco.Rarity);
+
+    static int InCoins(DecoRarity rarity) => rarity switch
     {
         DecoRarity.S => 1600,
         DecoRarity.A => 480,
@@ -14,5 +21,28 @@ public static class Prices
         _ => 40,
     };
 
+    static int LevelFor(DecoRarity rarity) => rarity switch
+    {
+        DecoRarity.S => 8,
+        DecoRarity.A => 4,
+        _ => 1,
+    };
+
     public static Reward[] OnSale(Deco deco) => [new Reward(ItemCategory.Coin, 0, InCoins(deco) * SalePercent / 100)];
+
+    public static Good Of(Deco deco)
+    {
+        var isRarest = deco.Rarity == DecoRarity.S;
+        return new Good
+        {
+            GoodId = deco.DecoId, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = deco.DecoId, Level = LevelFor(deco.Rarity),
+            Coins = isRarest ? 0 : InCoins(deco), Rubies = isRarest ? RubiesOfRarest : 0, Limit = isRarest ? 1 : 0,
+        };
+    }
+
+    public static Good Of(CharaModel clothes)
+    {
+        var rarity = (DecoRarity)clothes.Rarity;
+        return new Good { GoodId = clothes.CharaModelId, Category = ShopItemCategory.CharaModel, Type = ItemCategory.CharaModel, ContentId = clothes.CharaModelId, Coins = InCoins(rarity) * 2, Level = LevelFor(rarity) };
+    }
 }

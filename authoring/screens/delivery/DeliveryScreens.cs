@@ -49,7 +49,7 @@ sealed class DeliveryScreens : IContent
     }
 
     /// <summary>Leaves room for the player's coins beside the title.</summary>
-    static UIHeaderFooter AddHeader(SceneObject top)
+    public static UIHeaderFooter AddHeader(SceneObject top)
     {
         var header = top.Header("");
         Place.At(0, 1, 190, -44, 520, 124).Apply(header.titleRoot.RectTransform);

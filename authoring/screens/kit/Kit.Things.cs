@@ -148,6 +148,26 @@ public static partial class Kit
         return tag;
     }
 
+    /// <summary>The sign of coins, or that of rubies.</summary>
+    public static UICurrencyIcon Currency(this SceneObject parent, string name, Place place)
+    {
+        var icon = parent.Box(name, place).Add<UICurrencyIcon>();
+        icon.coinIcon = icon.Owner.Picture("Coin", Place.Fill(), Icons.Get("coin")).Owner.Add<UICoinIcon>();
+        icon.goldIcon = icon.Owner.Picture("Ruby", Place.Fill(), Icons.Get("ruby")).Owner.Add<UIGoldIcon>();
+        return icon;
+    }
+
+    /// <summary>What something costs in the shop.</summary>
+    public static UIItemPrice Price(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Surface(name, place, "pill").Owner;
+        var (price, icon) = (owner.Add<UIItemPrice>(), Place.At(0, 0.5f, 4, 2, place.Size.Y * 0.8f, place.Size.Y * 0.8f));
+        price.currencyIcon = owner.Currency("Currency", icon);
+        price.isUseComma = true;
+        price.amountText = owner.Text("Price", Place.Fill(place.Size.Y * 0.8f, 4, 16, 2), "", (Style.Number with { Size = place.Size.Y * 0.44f, Wrap = false }).Centered());
+        return price;
+    }
+
     /// <summary>A bar with its percentage above it.</summary>
     public static UIDownloadProgress Progress(this SceneObject parent, string name, Place place)
     {

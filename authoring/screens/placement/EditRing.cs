@@ -26,6 +26,7 @@ static class EditRing
         ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip);
         ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
         ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(), "", Style.Number.Centered());
+        ring.itemPrice = ring.buttonRoot.Price("Price", Place.Center(0, -Radius - 130, 230, 84));
         return ring;
     }
 

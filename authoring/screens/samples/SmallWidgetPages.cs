@@ -43,9 +43,7 @@ sealed class SmallWidgetPages : IContent
         var amount = price.Text("Amount", Place.Fill(0, 0, 300, 0), "", Style.Number);
         var tag = amount.Owner.Add<UIItemPrice>();
         (tag.amountText, tag.isUseComma) = (amount, true);
-        tag.currencyIcon = price.Box("Currency", Place.At(1, 0.5f, -210, 0, 76, 76)).Add<UICurrencyIcon>();
-        tag.currencyIcon.coinIcon = tag.currencyIcon.Owner.Picture("Coin", Place.Fill(), Icons.Get("coin")).Owner.Add<UICoinIcon>();
-        tag.currencyIcon.goldIcon = tag.currencyIcon.Owner.Picture("Ruby", Place.Fill(), Icons.Get("ruby")).Owner.Add<UIGoldIcon>();
+        tag.currencyIcon = price.Currency("Currency", Place.At(1, 0.5f, -210, 0, 76, 76));
 
         var footer = Field("Footer", 940).Add<ScrollViewFooter>();
         footer.Owner.Text("Slash", Place.Fill(), "/", Style.Number.Centered(), Style.Faint);

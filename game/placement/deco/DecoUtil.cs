@@ -5,30 +5,18 @@ namespace Mewkin2;
 /// <summary>Which decorations the player hasn't seen in a list yet. A list that is open goes on showing the mark.</summary>
 public static class DecoUtil
 {
-    const string RewardDecoIDPrefix = "reward_deco_id_";
+    static readonly NewMarks<int> marks = new(static id => $"reward_deco_id_{id}");
 
-    static readonly HashSet<int> tempNewBadgeList = [];
+    public static void SetRewardBadge(int id, bool isEnable) => marks.Set(id, isEnable);
+    public static bool IsNewRewardBadge(int id) => marks.IsNew(id);
 
-    static string GetRewardId(int id) => RewardDecoIDPrefix + id;
-
-    public static void SetRewardBadge(int id, bool isEnable) => Preferences.SetInt(GetRewardId(id), isEnable ? 1 : 0);
-    public static bool IsNewRewardBadge(int id) => tempNewBadgeList.Contains(id) || Preferences.GetInt(GetRewardId(id)) == 1;
-
-    /// <summary>The player sees it now.</summary>
-    /// <returns>Whether it bears the mark.</returns>
-    public static bool See(int id)
-    {
-        if (!IsNewRewardBadge(id))
-            return false;
-        SetRewardBadge(id, false);
-        tempNewBadgeList.Add(id);
-        return true;
-    }
+    /// <inheritdoc cref="NewMarks{T}.See"/>
+    public static bool See(int id) => marks.See(id);
 
     /// <summary>The player looks at another list, or at none. The main screen's mark has done its work.</summary>
     public static void ClearTempBadgeList()
     {
-        tempNewBadgeList.Clear();
+        marks.Forget();
         ServiceLocator<IGameHud>.Instance?.SetDecoBadge(false);
     }
 

@@ -38,10 +38,10 @@ public sealed partial class UIEditButtons
 
     async Task Apply(IGridObject target)
     {
-        if (!IsAvailableMovePos || !await MakeRoom(target))
+        if (!IsAvailableMovePos || Package is { } wanted && !await AgreeToPay(wanted) || !await MakeRoom(target) || Package is { } agreed && !await Buy(target, agreed))
             return;
         var param = EditModeParam!;
-        var isContinuous = param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0;
+        var isContinuous = Package is { } bought ? IsMoreToBuy(bought) : param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0;
         Hide(false);
         if (Mover.MoveEnd(isApply: true, isContinuous) is not { } place)
             return;
@@ -83,11 +83,14 @@ public sealed partial class UIEditButtons
         if (TargetObj is not { } target)
             return;
         Hide(false);
+        var package = Package;
         if (EditModeParam!.Flag.IsNewPlacement())
             Mover.BackToStock(target);
         else
             Mover.MoveEnd(isApply: false, isContinuous: false);
         Exit();
+        if (package is not null && !ignorePrevState)
+            UIOpen.OpenShop(package.Category);
     }
 
     public void Stock() => Decide(Store);

@@ -92,6 +92,7 @@ public sealed partial class UIEditButtons : Component
         rotateButton.Interactable = param.Flag.IsEnableRotation() && !param.Flag.IsFirstBuyFacility();
         canPutCountRoot.SetActiveCheck(param.Flag.IsPlacedFromStock());
         canPutCount.Text = $"{cacheBuildableCount}";
+        ShowPrice();
         ApplyFieldModes(obj, previous);
         EachPark(park => park.ShowGridFixBG(obj));
         if (IsSingleEdit && CameraManager.IsValid)
@@ -142,6 +143,8 @@ public sealed partial class UIEditButtons : Component
     void Exit()
     {
         var former = TargetObj;
+        if (Package is not null)
+            GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
         (targetObj, EditModeParam) = (null, null);
         (continuousCount, cacheBuildableCount, continuousDirection) = (0, 0, default);
         InputManager.OnTapLeaveGlobal -= OnTapLeave;

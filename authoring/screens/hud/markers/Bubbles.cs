@@ -142,9 +142,7 @@ static class Bubbles
         icon.lineHeightOffsetRoot = line.RectTransform;
         var body = line.Box("Body", Place.Fill());
         body.Tag("body");
-        icon.currencyIcon = body.Box("Currency", Place.Center(-90, 0, 76, 76)).Add<UICurrencyIcon>();
-        icon.currencyIcon.coinIcon = icon.currencyIcon.Owner.Picture("Coin", Place.Fill(), Icons.Get("coin")).Owner.Add<UICoinIcon>();
-        icon.currencyIcon.goldIcon = icon.currencyIcon.Owner.Picture("Ruby", Place.Fill(), Icons.Get("ruby")).Owner.Add<UIGoldIcon>();
+        icon.currencyIcon = body.Currency("Currency", Place.Center(-90, 0, 76, 76));
         icon.text = body.Text("Amount", Place.Center(50, 0, 200, 80), "", (Style.Title with { Wrap = false, Align = Engine.Text.TextAlign.Left }).Outlined(Color.White), Style.Mark);
         icon.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
         icon.sequencePlayer.isPlayOnEnable = false;

@@ -76,13 +76,15 @@ public partial class ShopItemPackage : ISortableData
         _ => 0,
     };
 
+    /// <summary>The player has to reach a level first.</summary>
+    public bool IsLevelLocked => (AreaId != 0 ? PlayerArea.Level : ServerDataManager.I.User?.MaxAreaLevel ?? 0) < PurchaseLimitLevel;
+
     /// <summary>New things come first, what the player's level doesn't allow yet comes last.</summary>
     public int SortParam(int id)
     {
-        var level = AreaId != 0 ? PlayerArea.Level : ServerDataManager.I.User?.MaxAreaLevel ?? 0;
-        if (level < PurchaseLimitLevel)
+        if (IsLevelLocked)
             return PurchaseLimitLevel;
-        return ServiceLocator<IShopBadges>.Instance?.IsNew(id, GetContentId()) == true ? -1 : 0;
+        return ShopUtil.IsNewShopItemBadge((ShopItemCategory)id, GetContentId()) ? -1 : 0;
     }
 
     public bool IsShowRemainCount => ShowRemainPurchaseCount && ContentType switch
@@ -118,7 +120,7 @@ public partial class ShopItemPackage : ISortableData
     /// <summary>The icon of the main content; none for kinds that have none.</summary>
     public void GetIcon(Action<Sprite?>? callback)
     {
-        if (GetIconRecord() is { } record)
+        if (IconRecord is { } record)
             record.LoadIcon(callback);
         else
             callback?.Invoke(null);
@@ -131,6 +133,9 @@ public partial class ShopItemPackage : ISortableData
         else
             item.LoadIcon(callback);
     }
+
+    /// <summary>Whose icon it shows; none for kinds that have none.</summary>
+    public IIconRecord? IconRecord => GetIconRecord();
 
     IIconRecord? GetIconRecord()
     {

@@ -13,4 +13,12 @@ public sealed class UIItemPrice : UIItemAmount
         UpdateData(package.price, needAmount, animationDuration);
         currencyIcon?.ChangeIcon(package.priceItemCategory);
     }
+
+    /// <summary>So many packages together. The price is red for whoever has less.</summary>
+    public void Setup(ShopItemPackage package, int amount = 1)
+    {
+        var price = package.price * amount;
+        UpdateData(price, package.GetCurrentCurrencyAmount() >= price ? 0 : int.MaxValue, 0f);
+        currencyIcon?.ChangeIcon(package.priceItemCategory);
+    }
 }

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension.Scroll;
+
+namespace Authoring.Screens;
+
+/// <summary>The clerk stands behind the shelf; below are the goods, board by board.</summary>
+sealed class ShopScreen : IContent
+{
+    /// <summary>The shelf leaves the clerk the upper part of the display.</summary>
+    const float ShelfHeight = 1120;
+
+    const float Across = 236, BoardHeight = 320, PlankHeight = 40;
+
+    static readonly (ShopItemCategory Category, string Name, string Icon, Color Shelf)[] Categories =
+    [
+        (ShopItemCategory.Facility, "たてもの", "build", Color.Hex("#F7A38B")), (ShopItemCategory.Chara, "なかま", "cat", Color.Hex("#FFC57A")),
+        (ShopItemCategory.Deco, "かざり", "decorate", Color.Hex("#9CCB72")), (ShopItemCategory.Material, "ざいりょう", "bag", Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, "ようふく", "clothes", Color.Hex("#8CCAD8")),
+    ];
+
+    public void Declare(ContentList list) => list.Screen<UIShopTop>(UIShopTop.AssetPath, Make);
+
+    static void Make(SceneObject top, UIShopTop shop)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        shop.npcPosition = top.Box("Clerk", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, ShelfHeight + 60), default)).RectTransform;
+        shop.headerFooter = DeliveryScreens.AddHeader(top);
+        var balloon = top.Box("Words", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(300, ShelfHeight + 330), new Vector2(400, 150)));
+        shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
+        shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
+        (shop.clerkBalloon.list, shop.clerkBalloon.isPlayOnEnable) = ([Moves.PopIn()], false);
+        var life = top.Box("Shelf", Place.Bottom(0, ShelfHeight));
+        shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
+        var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 90));
+        shop.tabRoot = panel.Tabs("Kinds", Place.At(0.5f, 1, 0, 92, 1000, 108), [.. Categories.Select(static kind => kind.Name)]);
+        foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
+            (text.Style, text.Owner.RectTransform.OffsetMax) = (text.Style with { Size = 30, Wrap = false }, new Vector2(-4, 0));
+        shop.newBadges = [.. shop.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner)];
+        shop.categorySettings = [.. Categories.Select((kind, i) => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf, Tab = shop.tabRoot.tabs[i] })];
+        shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20);
+        shop.cellTemplate = MakeBoard(panel);
+        shop.shopPopup = MakePopup(top);
+    }
+
+    static SceneObject MakeBoard(SceneObject holder)
+    {
+        var owner = holder.Box("Board", Place.Center(0, 0, Across * UIShopTopCell.PartsCount, BoardHeight));
+        var cell = owner.Add<UIShopTopCell>();
+        owner.Surface("Wall", Place.Fill(-4, 8, -4, 0), "well").TouchTarget = false;
+        cell.shelf = owner.Surface("Plank", Place.Bottom(0, PlankHeight, -10), "tag");
+        cell.shelf.TouchTarget = false;
+        cell.parts = [.. Enumerable.Range(0, UIShopTopCell.PartsCount).Select(i => MakePlace(owner, i))];
+        cell.labelName = owner.Plate("Label", Place.At(0, 1, -8, 16, 210, 52), "", Style.Wood);
+        cell.labelRoot = cell.labelName.Transform.Parent!.Owner;
+        owner.SetActive(false);
+        return owner;
+    }
+
+    static UIShopTopCellParts MakePlace(SceneObject board, int index)
+    {
+        var owner = board.Box($"Place{index}", Place.At(0, 0, index * Across, 0, Across, BoardHeight));
+        var part = owner.Add<UIShopTopCellParts>();
+        var standing = new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2), new Vector2(186, 186));
+        part.item = owner.ThingIcon<UIThumbnailBase>("Item", standing with { Position = new Vector2(0, PlankHeight + 34) });
+        part.mewkin = owner.Mewkin("Mewkin", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
+        part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
+        part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
+        part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;
+        part.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -10, -26, 140, 44), "", Style.Sea);
+        part.soldoutLabelRoot = owner.Plate("SoldOut", Place.Center(0, -4, 190, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
+        part.limitedLvText = owner.Plate("Level", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)), "", Style.No.Edge);
+        part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
+        part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
+        owner.Add<TouchArea>();
+        owner.Add<Button>().Calls(part.OnPush);
+        return part;
+    }
+
+    static UIShopPopup MakePopup(SceneObject top)
+    {
+        var cover = top.Box("Popup", Place.Fill());
+        var popup = cover.Add<UIShopPopup>();
+        var dim = cover.Picture("Dim", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
+        dim.TouchTarget = true;
+        dim.Owner.Add<Button>().Calls(popup.Close);
+        var panel = cover.Panel("Window", Place.Center(0, -40, 888, 1120), "");
+        panel.Tag("window");
+        popup.sequencePlayer = cover.Add<SimpleTweenSequencePlayer>();
+        (popup.sequencePlayer.list, popup.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn("window"), Moves.PopOut("window")], false);
+        popup.titleText = panel.FindByName("Title")!.Get<Label>()!;
+        panel.CloseButton().Calls(popup.Close);
+        popup.image = panel.FramedIcon("Picture", Place.At(0.5f, 1, 0, -110, 340, 340));
+        popup.mewkinManekin = panel.Mewkin("Mewkin", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -100), new Vector2(360, 350)));
+        popup.nameText = panel.Text("Name", Place.Top(474, 72, 60), "", Style.Title);
+        popup.descriptionText = panel.Text("Words", Place.Top(552, 124, 72), "", Style.Body.Centered());
+        var held = panel.Box("Held", Place.Top(690, 60, 60));
+        held.Picture("Bag", Place.Center(-60, 0, 60, 60), Icons.Get("bag"));
+        popup.possessionText = held.Text("Count", Place.Center(40, 0, 130, 56), "", Style.Number with { Align = TextAlign.Left });
+        popup.uiQuantity = panel.Quantity("Quantity", Place.Bottom(196, 124, 170));
+        popup.disableBuyLvText = panel.Text("Locked", Place.Bottom(80, 100, 60), "", Style.Body.Centered(), Style.Mark);
+        popup.buyButton = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy);
+        popup.buyLabel = popup.buyButton.Owner.FindByName("Text")!.Get<Label>()!;
+        popup.itemPrice = panel.Price("Cost", Place.At(0.5f, 0, -250, 70, 250, 92));
+        return popup;
+    }
+}

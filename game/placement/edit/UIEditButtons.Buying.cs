@@ -1,0 +1,73 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What comes from the shop is paid for when it is put down, and not before.
+public sealed partial class UIEditButtons
+{
+    /// <summary>Shown in place of the number that is left in storage.</summary>
+    public UIItemPrice itemPrice = null!;
+
+    ShopItemPackage? Package => EditModeParam is { } param && param.Flag.IsBuy() ? param.ShopItemPackage : null;
+
+    void ShowPrice()
+    {
+        itemPrice.Owner.SetActiveCheck(Package is not null);
+        if (Package is not { } package)
+            return;
+        ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.Header);
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.GetViewType(package.priceItemCategory));
+        itemPrice.Setup(package);
+    }
+
+    /// <summary>Who can't pay is back in the shop, unless he goes to find what is missing.</summary>
+    async Task<bool> AgreeToPay(ShopItemPackage package)
+    {
+        var isEnough = ShopCounter.IsEnough(package, 1);
+        if (await ShopCounter.Agree(package, 1, LeaveForMoney))
+            return true;
+        if (!isEnough)
+            Cancel(ignorePrevState: false);
+        return false;
+    }
+
+    /// <returns>False when the server refused it.</returns>
+    async Task<bool> Buy(IGridObject target, ShopItemPackage package)
+    {
+        var free = ServerDataManager.I.UserGold?.FreeGold ?? 0;
+        if (await ShopCounter.Buy(package, 1) is not { } answer)
+            return false;
+        ShowConsumptionIcon(target, package, free);
+        EditModeParam!.ShopItemPackage = answer.Items?.FirstOrDefault() ?? package;
+        if (target is DecoControl deco && ServerDataManager.I.UserDeco.GetByDecoId(deco.Id) is { } owned)
+        {
+            deco.ReplaceData(owned);
+            DecoUtil.SetRewardBadge(deco.Id, false);
+        }
+        return true;
+    }
+
+    Task LeaveForMoney()
+    {
+        Cancel(ignorePrevState: true);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Rubies that were given go first, and are shown apart from those that were bought.</summary>
+    static void ShowConsumptionIcon(IGridObject target, ShopItemPackage package, int freeRubies)
+    {
+        var free = package.IsStarRuby ? Math.Min(package.price, freeRubies) : package.price;
+        var isBoth = free > 0 && free < package.price;
+        Show(isBoth ? free : package.price, isBoth ? 1f : 0f);
+        if (isBoth)
+            Show(package.price - free, -1f);
+
+        void Show(int count, float line) => GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data
+        {
+            Type = package.priceItemCategory, ConsumptionCount = count, WorldPos = target.CachedTransform.Position, LineHeightRate = line,
+        });
+    }
+
+    /// <summary>Things that come in numbers follow each other until the player has enough.</summary>
+    static bool IsMoreToBuy(ShopItemPackage package) => package is { ContinuousBuyEnabled: true, RemainPurchaseCount: > 0 };
+}

@@ -1,0 +1,79 @@
+using Mewkin2.Net;
+using static Mewkin2.UIItemCollecting;
+
+namespace Mewkin2;
+
+/// <summary>Where everything is paid: it asks before rubies are spent, and says where the player finds what is missing.</summary>
+static class ShopCounter
+{
+    const float PulseTime = 0.3f;
+
+    public static bool IsEnough(ShopItemPackage package, int amount) => package.GetCurrentCurrencyAmount() >= package.price * amount;
+
+    /// <param name="leave">The player goes to find what is missing: closes whatever is open.</param>
+    /// <returns>The player can pay, and wants to.</returns>
+    public static async Task<bool> Agree(ShopItemPackage package, int amount, Func<Task> leave)
+    {
+        var price = package.price * amount;
+        if (IsEnough(package, amount))
+            return !package.IsStarRuby || await AskForRubies(package, price);
+        await TellShortage(package, price, leave);
+        return false;
+    }
+
+    /// <returns>None when the server refused it.</returns>
+    public static async Task<ItemShopBuyResponse?> Buy(ShopItemPackage package, int amount)
+    {
+        var (user, gold) = (ServerDataManager.I.User, ServerDataManager.I.UserGold);
+        var answer = await DecoManager.Ask(new ItemShopBuyApi
+        {
+            Param = new ItemShopBuyRequest { Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0 },
+        });
+        if (answer is null)
+            return null;
+        answer.BuyAmount = amount;
+        answer.Save();
+        StoreShelf(package.Category, answer.Items ?? []);
+        GameUI.I.Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(package.priceItemCategory), PulseTime, delay: 0f).Forget();
+        return answer;
+    }
+
+    static void StoreShelf(ShopItemCategory category, ShopItemPackage[] packages)
+        => ServerDataManager.I.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = packages }]);
+
+    static async Task<bool> AskForRubies(ShopItemPackage package, int price)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        if (CommonUI.I.OpenUseGoldConfirmDialog(price, package.IsPaidStarRuby, package.PackageName, "", package.StartAt, package.EndAt, () => answer.TrySetResult(true), () => answer.TrySetResult(false)) is null)
+            return false;
+        return await answer.Task;
+    }
+
+    /// <summary>Ends when the player has gone elsewhere, or is back.</summary>
+    static async Task TellShortage(ShopItemPackage package, int price, Func<Task> leave)
+    {
+        UIItemLackDialog.TransitionParam? chosen = null;
+        var closed = new TaskCompletionSource();
+        var param = new UIItemLackDialog.Param
+        {
+            ItemCategory = package.priceItemCategory, NeedCount = price, OnClose = closed.SetResult,
+            ButtonType = package.IsCoin ? UIItemLackDialog.ButtonType.None : package.IsPaidStarRuby ? UIItemLackDialog.ButtonType.PaidRuby : UIItemLackDialog.ButtonType.Ruby,
+            OnClickOK = way =>
+            {
+                chosen = way;
+                GameUI.I.Stacker.Pop().Forget();
+            },
+        };
+        if (package.IsCoin)
+            await GameUI.I.Stacker.Open<UIItemLackDialog>(UIItemLackDialog.AssetPath, param);
+        else
+            await GameUI.I.Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), param);
+        await closed.Task;
+        if (chosen is null)
+            return;
+        chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, package);
+        using (CommonUI.KeepTouchesOff())
+            await leave();
+        UIOpen.OpenUIFromLackDialog(chosen);
+    }
+}

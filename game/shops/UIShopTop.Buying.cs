@@ -1,0 +1,95 @@
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+// What happens when the player takes something: most things change hands here, and what needs a place on the island is paid there.
+public sealed partial class UIShopTop
+{
+    const EditModeFlag FromShop = EditModeFlag.NewPlacement | EditModeFlag.Buy | EditModeFlag.DisableStock;
+    const int MaxItemAnimCount = 7;
+    const float DropItemAnimDelay = 0.1f;
+
+    async Task OnBuy(ShopItemPackage package, int amount)
+    {
+        if (package.Category is ShopItemCategory.Deco or ShopItemCategory.Facility)
+        {
+            if (HasRoom(package))
+                await Place(package);
+            else
+                await ParkControl.OpenNoFreeGridDialog(null);
+            return;
+        }
+        if (!await ShopCounter.Agree(package, amount, LeaveShop) || await ShopCounter.Buy(package, amount) is null)
+            return;
+        Say("まいどありニャ！", "だいじに してニャ。");
+        shopPopup.Close();
+        ReloadShopData();
+        if (package.Category == ShopItemCategory.Material)
+            await ShowInventory(package, amount);
+        else if (package.Category == ShopItemCategory.Chara)
+            await ShowJoin(package);
+        else
+            await Tell(package, TextIdShopUI.DialogBody1);
+    }
+
+    /// <summary>Nothing is begun that could not be finished.</summary>
+    static bool HasRoom(ShopItemPackage package)
+    {
+        var size = package.Category == ShopItemCategory.Deco ? DecoManager.GetDecoSize(package.GetContentId()) : ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, package.GetContentId()))?.ObjectSize.ToCells() ?? default;
+        var parks = FieldManager.I.CurrentArea!.GetParkAll();
+        return ParkControl.FindNearest(parks, CameraManager.I.Control.LookAtPosition, park => new DummyGridObject(park, size, default)) is not null;
+    }
+
+    /// <summary>The shop closes, and the player has the thing in hand.</summary>
+    async Task Place(ShopItemPackage package)
+    {
+        var camera = CameraManager.I.Control;
+        (camera.CurrentState as CameraControlStateShopView)?.SetPrepareLookAt();
+        var near = camera.LookAtPosition;
+        IsPlayCancelSE = false;
+        await LeaveShop();
+        var param = new EditModeParam(FromShop, package) { IsFromShop = true };
+        if (package.Category == ShopItemCategory.Deco)
+            await DecoManager.I.PutOut(UserDeco.CreateInternalDeco(package.GetContentId()), near, param);
+        else
+            await FacilityManager.I.PutOut(package.GetContentId(), near, param);
+    }
+
+    /// <summary>Ends when the player is back on the island, and the camera too.</summary>
+    async Task LeaveShop()
+    {
+        isLeaving = true;
+        using var hold = CommonUI.KeepTouchesOff();
+        await Stacker!.PopAll();
+        await Wait.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop);
+    }
+
+    /// <summary>What was bought falls into the player's basket.</summary>
+    async Task ShowInventory(ShopItemPackage package, int amount)
+    {
+        if (scrollView.Content!.Owner.FindAll<UIShopTopCell>().Select(cell => cell.Find(package.ShopItemPackageId)).FirstOrDefault(static part => part is not null) is not { } part)
+            return;
+        using var hold = CommonUI.KeepTouchesOff();
+        var (top, start) = (GameUI.I.Top, part.item.Transform.Position);
+        for (var i = 0; i < Math.Min(amount, MaxItemAnimCount); i++)
+        {
+            top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Item)
+            {
+                ScreenPosition = new Vector2(start.X, start.Y), IsFrontLayer = true, IsForceShow = true, IconSprite = part.item.IconImage.Sprite, Target = top.Header.GetCollectTargetRectTransform(),
+            });
+            await Wait.Seconds(DropItemAnimDelay);
+        }
+        SoundEffects.Play(SE_ID.UI_ItemMoveToInventory);
+    }
+
+    async Task ShowJoin(ShopItemPackage package)
+    {
+        UserChara[] joined = [.. ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId())];
+        GameManager.I.StartRoutine(ServiceLocator<ICharaManager>.Instance.CreatePlayerMewkins(joined));
+        await Tell(package, TextIdShopUI.DialogBody2);
+    }
+
+    static Task Tell(ShopItemPackage package, TextIdShopUI words)
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), string.Format(Text(words), package.PackageName));
+}

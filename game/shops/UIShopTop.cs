@@ -1,0 +1,191 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+// The shelf of the item shop, with the clerk beside it.
+public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICameraControlStateShop
+{
+    /// <summary>How a category looks, in the order in which the shelf has them.</summary>
+    [Serializable]
+    public sealed class CategorySetting
+    {
+        public ShopItemCategory CategoryId;
+        public string Name = "";
+        public Color ShelfColor;
+        public UITabItem Tab = null!;
+    }
+
+    const int CellCount = 8;
+
+    public UITransitionBase transition = null!;
+    public UIHeaderFooter headerFooter = null!;
+    public ScrollView scrollView = null!;
+    public SceneObject cellTemplate = null!;
+    public UITabRoot tabRoot = null!;
+    public CategorySetting[] categorySettings = [];
+    public SceneObject[] newBadges = [];
+    public UIShopPopup shopPopup = null!;
+
+    /// <summary>What the clerk says, in a balloon of its own.</summary>
+    public Label clerkText = null!;
+    public SimpleTweenSequencePlayer clerkBalloon = null!;
+
+    /// <summary>Where the clerk is to be seen.</summary>
+    public RectTransform npcPosition = null!;
+
+    readonly List<UIShopTopCell.Data> itemPackages = [];
+
+    /// <summary>The first board of each category.</summary>
+    readonly Dictionary<ShopItemCategory, int> itemIndexDict = [];
+
+    CategorySetting? selected;
+    bool isLeaving;
+
+    public Vector3 GetNPCScreenPosition => npcPosition.Position;
+    public float CameraZoomInStartPosOffsetDistance => 5f;
+    public float CameraZoomOutStartPosOffsetDistance => -5f;
+    public float CameraZoomInDuration => 0.6f;
+    public float CameraZoomOutDuration => 0.6f;
+    public Engine.Ease CameraZoomInEase => Engine.Ease.OutQuint;
+    public Engine.Ease CameraZoomOutEase => Engine.Ease.OutQuint;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        headerFooter.ChangeTitle(Text(TextIdShopUI.SceneName));
+        headerFooter.Show();
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);
+        shopPopup.Init((package, amount) => OnBuy(package, amount).Forget());
+        tabRoot.OnClick.Add(OnPushTabButton);
+        FillShelf();
+        scrollView.Build(itemPackages, cellTemplate, CellCount);
+        OnShelfChanged();
+        Greet();
+        if (param?.TopCategory is { } category)
+            OpenAt(category, param.OpenDetailId);
+        return null;
+    }
+
+    void Greet()
+    {
+        Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "見るだけでも いいニャよ。");
+        if (ServiceLocator<ICharaManager>.Instance is { Resource.SequenceWaveHand: { } wave } characters)
+            characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)?.PlaySequence(wave, adjustTime: 0.1f, token: DestroyToken).Forget();
+    }
+
+    void Say(params string[] words)
+    {
+        clerkText.Text = words[GlobalRandom.Range(0, words.Length)];
+        clerkBalloon.Play(0);
+    }
+
+    static string Text(TextIdShopUI id) => TextHolder.I.Get(Category.ShopUI, id) ?? "";
+
+    void FillShelf()
+    {
+        itemPackages.Clear();
+        itemIndexDict.Clear();
+        foreach (var setting in categorySettings)
+        {
+            var goods = Sort(ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? []);
+            foreach (var (i, row) in goods.Chunk(UIShopTopCell.PartsCount).Index())
+            {
+                itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count);
+                itemPackages.Add(new UIShopTopCell.Data(row, setting, i == 0, OnPushCell));
+            }
+        }
+    }
+
+    /// <summary>What the player can have comes first, the new before the old; then what the next levels bring; what is gone comes last.</summary>
+    static IEnumerable<ShopItemPackage> Sort(ShopItemPackage[] packages)
+        => packages.OrderBy(static package => package.IsSoldOut).ThenBy(static package => package.SortParam((int)package.Category)).ThenBy(static package => package.SortRarity);
+
+    void OnShelfChanged()
+    {
+        for (var i = 0; i < categorySettings.Length; i++)
+        {
+            var category = categorySettings[i].CategoryId;
+            categorySettings[i].Tab.Owner.SetActiveCheck(itemIndexDict.ContainsKey(category));
+            newBadges[i].SetActiveCheck(itemPackages.Exists(board => board.Setting.CategoryId == category && Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))));
+        }
+    }
+
+    /// <summary>Something was bought: the player goes on where he was.</summary>
+    void ReloadShopData()
+    {
+        var place = scrollView.NormalizedPosition;
+        FillShelf();
+        scrollView.Rebuild(itemPackages, place);
+        OnShelfChanged();
+    }
+
+    /// <summary>The tab of what is at the top is chosen, however the player came there.</summary>
+    protected override void OnUpdate()
+    {
+        if (itemPackages.Count == 0 || scrollView.IsAutoScrolling)
+            return;
+        var top = (int)(scrollView.Content!.AnchoredPosition.Y / cellTemplate.RectTransform.Rect.Height);
+        var category = itemPackages[Math.Clamp(top, 0, itemPackages.Count - 1)].Setting;
+        if (category == selected)
+            return;
+        selected?.Tab.SetTabInteractable(true, false);
+        (selected = category).Tab.SetTabInteractable(false, false);
+    }
+
+    void OnPushTabButton(int tab)
+    {
+        selected = categorySettings[tab];
+        if (itemIndexDict.TryGetValue(categorySettings[tab].CategoryId, out var index))
+            scrollView.ScrollTo(index, 0f, 8000f);
+    }
+
+    void OpenAt(ShopItemCategory category, int? contentId)
+    {
+        if (!itemIndexDict.ContainsKey(category))
+            return;
+        var tab = Array.FindIndex(categorySettings, setting => setting.CategoryId == category);
+        tabRoot.ChangeTab(tab);
+        OnPushTabButton(tab);
+        if (itemPackages.SelectMany(static board => board.Packages).FirstOrDefault(package => package.Category == category && package.GetContentId() == contentId) is { } wanted)
+            OnPushCell(wanted);
+    }
+
+    void OnPushCell(ShopItemPackage package)
+    {
+        if (shopPopup.IsOpen || package.IsSoldOut)
+            return;
+        ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
+        OnShelfChanged();
+        shopPopup.Open(package);
+        if (package.IsLevelLocked)
+            Say("もうちょっと さきの おたのしみニャ。");
+        else if (!ShopCounter.IsEnough(package, 1))
+            Say("おさいふと そうだんニャ…");
+        else
+            Say("おっ、お目が 高いニャ！", "それ、さいごまで まよったニャ？");
+    }
+
+    /// <summary>The first way back leads to the shelf.</summary>
+    protected override bool TryLeave()
+    {
+        if (shopPopup.IsOpen)
+            shopPopup.Close();
+        else if (!isLeaving)
+            return isLeaving = true;
+        return false;
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        ShopUtil.ClearTempBadgeList();
+        if (!itemPackages.Exists(static board => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))))
+            ServiceLocator<IGameHud>.Instance?.SetShopBadge(false);
+        return null;
+    }
+}

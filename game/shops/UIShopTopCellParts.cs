@@ -1,0 +1,72 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>One thing on the shelf: what it looks like, what it costs, and whether it can be had.</summary>
+public sealed class UIShopTopCellParts : Component
+{
+    static readonly Color Away = new(1f, 1f, 1f, 0.45f);
+
+    public UIThumbnailBase item = null!;
+
+    /// <summary>Those who would like to move here stand on the shelf themselves.</summary>
+    public UIMewkinManekin mewkin = null!;
+
+    public UIItemPrice itemPrice = null!;
+    public SceneObject newIcon = null!;
+    public SceneObject soldoutLabelRoot = null!;
+
+    /// <summary>The player's level isn't high enough.</summary>
+    public SceneObject lockRoot = null!;
+    public Label limitedLvText = null!;
+
+    /// <summary>How many are left, of things that there are few of.</summary>
+    public Label itemCountBadge = null!;
+
+    /// <summary>Mewkins play with it.</summary>
+    public SceneObject motionDecoIcon = null!;
+
+    Action<ShopItemPackage>? onPush;
+
+    public ShopItemPackage? Package { get; private set; }
+
+    public void Setup(ShopItemPackage? package, Action<ShopItemPackage> onPush)
+    {
+        (Package, this.onPush) = (package, onPush);
+        Owner.SetActiveCheck(package is not null);
+        if (package is null)
+            return;
+        var (isLocked, canBuy) = (package.IsLevelLocked, package is { IsSoldOut: false, IsLevelLocked: false });
+        ShowItself(package);
+        item.IconImage.Color = canBuy ? Color.White : Away;
+        itemPrice.Owner.SetActiveCheck(canBuy);
+        if (canBuy)
+            itemPrice.Setup(package);
+        soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
+        lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
+        limitedLvText.Text = $"Lv {package.PurchaseLimitLevel}";
+        newIcon.SetActiveCheck(canBuy && ShopUtil.See(package.Category, package.GetContentId()));
+        itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara);
+        itemCountBadge.Text = $"のこり {package.RemainGroupPurchaseCount}";
+        motionDecoIcon.SetActiveCheck(package.Category == ShopItemCategory.Deco && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
+    }
+
+    void ShowItself(ShopItemPackage package)
+    {
+        var isMewkin = package.Category == ShopItemCategory.Chara;
+        mewkin.Owner.SetActiveCheck(isMewkin);
+        item.Owner.SetActiveCheck(!isMewkin);
+        if (isMewkin)
+            mewkin.Setup(new UIMewkinManekin.Param { CharaId = package.GetContentId() });
+        else
+            item.SetIcon(package.IconRecord);
+    }
+
+    public void OnPush()
+    {
+        newIcon.SetActiveCheck(false);
+        if (Package is { } package)
+            onPush?.Invoke(package);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Server;
+
+/// <summary>How many of a limited good the player has bought.</summary>
+[Serializable]
+public class Purchase
+{
+    public int GoodId;
+    public int Amount;
+}
+
+/// <summary>The clerk's goods, as one player finds them, and what is bought.</summary>
+public sealed class Shop(Player player)
+{
+    const int MostAtOnce = 99;
+
+    /// <summary>Shown as left of what never runs out.</summary>
+    const int Plenty = 999;
+
+    static int LeftOf(Good good, int bought) => good.Limit == 0 ? Plenty : good.Limit - bought;
+
+    int BoughtOf(Good good) => player.Purchases.Find(good.GoodId)?.Amount ?? 0;
+
+    public ShopItemPackages[] Shelves() => Shelves(player.Tables, BoughtOf, player.User.CurrentAreaId);
+
+    /// <param name="tables">Name the goods.</param>
+    /// <param name="boughtOf">How many of a good the player has bought so far.</param>
+    /// <param name="areaId">Whose coins and level count.</param>
+    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId) => [.. tables.Goods.GroupBy(static good => good.Category, (category, goods)
+        => new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId))] })];
+
+    public ItemShopBuyResponse Buy(int goodId, int amount)
+    {
+        var good = Array.Find(player.Tables.Goods, good => good.GoodId == goodId) ?? throw Refusal.NotFound();
+        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1))
+            throw Refusal.NotPossible();
+        if (amount > LeftOf(good, BoughtOf(good)))
+            throw new Refusal("うりきれました。");
+        if (player.Area(player.User.CurrentAreaId).Level < good.Level)
+            throw new Refusal($"レベル{good.Level}に なると 買えます。");
+        var belongings = new Belongings(player);
+        belongings.Pay(null, good.Coins * amount);
+        belongings.PayRubies(good.Rubies * amount);
+        belongings.Give(good.Type, good.ContentId, amount);
+        if (good.Limit > 0)
+            Remember(good, amount);
+        return new ItemShopBuyResponse { Items = [Describe(player.Tables, good, BoughtOf(good), player.User.CurrentAreaId)] };
+    }
+
+    void Remember(Good good, int amount)
+    {
+        var bought = player.Purchases.Find(good.GoodId);
+        if (bought == null)
+            player.Purchases.Add(bought = new Purchase { GoodId = good.GoodId });
+        bought.Amount += amount;
+    }
+
+    static ShopItemPackage Describe(GameTables tables, Good good, int bought, int areaId)
+    {
+        int left = LeftOf(good, bought);
+        return new ShopItemPackage
+        {
+            ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = "", MovieName = "",
+            Costs = [good.Rubies > 0 ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies } : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
+            Content = [ContentOf(good)],
+            AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40 } or { Category: ShopItemCategory.Facility },
+            ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0,
+        };
+    }
+
+    static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = 1 };
+
+    /// <summary>What a new level brings into the shop.</summary>
+    public static ShopItem[] OpenedAt(GameTables tables, int level) => [.. tables.Goods.Where(good => good.Level == level).Select(ContentOf)];
+}

@@ -1,0 +1,25 @@
+namespace Server;
+
+/// <summary>Something that the clerk sells.</summary>
+public class Good
+{
+    /// <summary>Clothes and decorations follow from their own tables, with their own numbers.</summary>
+    public int GoodId;
+
+    public ShopItemCategory Category;
+    public ItemCategory Type;
+    public int ContentId;
+
+    // The price: one of the two.
+    public int Coins;
+    public int Rubies;
+
+    /// <summary>Sold from this level of the player on.</summary>
+    public int Level = 1;
+
+    /// <summary>So many for each player; 0 for any number.</summary>
+    public int Limit;
+
+    /// <summary>Things for the kitchen are bought by the basket.</summary>
+    public bool IsBulk => Category == ShopItemCategory.Material;
+}

@@ -1,0 +1,68 @@
+namespace Server.Tests;
+
+public sealed class ShopTests : IDisposable
+{
+    const int Flour = 10100001, Bench = 101001;
+
+    readonly Settled island = new();
+
+    Shop Shop => new(island.Player);
+
+    Good Find(ItemCategory type, int id) => Array.Find(island.Tables.Goods, good => good.Type == type && good.ContentId == id)!;
+
+    [Fact]
+    public void A_basket_of_flour_costs_the_price_of_each()
+    {
+        var (flour, coins, held) = (Find(ItemCategory.Item, Flour), island.Area.Coin, island.Holds(Flour));
+        Shop.Buy(flour.GoodId, 5);
+        Assert.Equal((coins - 5 * flour.Coins, held + 5), (island.Area.Coin, island.Holds(Flour)));
+        island.Refuses(() => Shop.Buy(flour.GoodId, island.Area.Coin / flour.Coins + 1));
+        island.Refuses(() => Shop.Buy(flour.GoodId, -1));
+        island.Refuses(() => Shop.Buy(-1, 1));
+    }
+
+    [Fact]
+    public void What_there_is_one_of_is_sold_once_for_rubies_to_who_is_far_enough()
+    {
+        var rare = island.Tables.Goods.First(static good => good is { Type: ItemCategory.Deco, Rubies: > 0, Limit: 1 });
+        island.Give(ItemCategory.FreeStarRuby, 0, 2 * rare.Rubies);
+        island.Refuses(() => Shop.Buy(rare.GoodId, 1));
+        while (island.Area.Level < rare.Level)
+            island.Give(ItemCategory.UserExp, 0, island.Area.NextExp);
+        var rubies = island.Player.Gold.Sum;
+        Assert.True(Shop.Buy(rare.GoodId, 1).Items!.Single().IsSoldOut);
+        Assert.Equal(rubies - rare.Rubies, island.Player.Gold.Sum);
+        island.Refuses(() => Shop.Buy(rare.GoodId, 1));
+    }
+
+    [Fact]
+    public void Whoever_buys_to_sell_earns_nothing()
+    {
+        var (tables, prices) = (island.Tables, island.Tables.Goods.Where(static good => good.Type == ItemCategory.Item).ToDictionary(static good => good.ContentId, static good => good.Coins));
+        foreach (var deco in tables.Fixed.Deco!.Where(static deco => !deco.Internal))
+            Assert.InRange(deco.GetSellRewardCoins(), 0, Find(ItemCategory.Deco, deco.DecoId) is { Coins: > 0 and var price } ? price : int.MaxValue);
+        foreach (var offer in tables.Fixed.StoreItem!)
+        {
+            Assert.True(!prices.TryGetValue(offer.ItemId, out var price) || price >= offer.Coin, $"{offer.ItemId} is bought for {price}");
+            foreach (var recipe in tables.Recipes.Where(recipe => recipe.CreateItemId == offer.ItemId && recipe.RecipeMaterial is { Length: > 0 } materials && Array.TrueForAll(materials, material => prices.ContainsKey(material.ItemId))))
+                Assert.True(recipe.RecipeMaterial.Sum(material => prices[material.ItemId] * material.UseCount) >= offer.Coin * recipe.CreateItemCount, $"recipe {recipe.RecipeId} makes money");
+        }
+    }
+
+    [Fact]
+    public void Only_what_is_in_storage_can_be_sold()
+    {
+        var bench = island.Player.Decos.First(static deco => deco.DecoId == Bench);
+        DecoSale Of(int amount) => new() { UserDecoId = bench.UserDecoId, Amount = amount };
+        island.Refuses(() => new Decorations(island.Player).Sell([Of(1)]));
+        island.Give(ItemCategory.Deco, Bench, 1);
+        island.Save();
+        bench = island.Player.Decos.First(static deco => deco.DecoId == Bench);
+        var coins = island.Area.Coin;
+        new Decorations(island.Player).Sell([Of(1)]);
+        Assert.Equal((coins + island.Tables.Deco(Bench).GetSellRewardCoins(), 1), (island.Area.Coin, bench.Amount));
+        island.Refuses(() => new Decorations(island.Player).Sell([Of(-1)]));
+    }
+
+    public void Dispose() => island.Dispose();
+}
