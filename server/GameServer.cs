@@ -32,7 +32,7 @@ public sealed class GameServer : IAsyncDisposable
         var authority = LocalAuthority.Open(options.Folder);
         var app = Build(authority, options);
         var database = new Database(Path.Combine(options.Folder, "players.db"));
-        var island = new Island(options.Tables, options.Clock, options.Luck);
+        var island = new Island(options.Tables, options.Clock, options.Luck) { Suitcase = new Suitcase(options.SuitcaseFolder, options.Clock) };
         var content = new ContentFiles(options.ContentFolder);
 
         AddCalls(new ApiEndpoints(app, database, new Players(database, island), island.Clock), island, content);
@@ -49,6 +49,8 @@ public sealed class GameServer : IAsyncDisposable
         api.AddGame(island.Clock, tables, content);
         api.AddFixedData(tables);
         api.AddUser();
+        api.AddAccount();
+        api.AddSettings();
         api.AddArea();
         api.AddFacility();
         api.AddStore();

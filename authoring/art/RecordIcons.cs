@@ -65,7 +65,18 @@ sealed class RecordIcons : IContent
     static readonly Dictionary<int, Action<SKCanvas>> Visitors = new()
     {
         [9] = Cats.Carpenter,
+        [17] = Cats.Clerk,
         [18] = Cats.Mayor,
+    };
+
+    /// <summary>Portraits for the player's card: a cat on ground of its own colour.</summary>
+    static readonly Dictionary<int, Action<SKCanvas>> Portraits = new()
+    {
+        [1] = canvas => Cats.Portrait(canvas, Color.Hex("#F6A648"), Color.Hex("#BFE8F5")),
+        [2] = canvas => Cats.Portrait(canvas, Color.Hex("#8E97A8"), Color.Hex("#FFE3B0")),
+        [3] = canvas => Cats.Portrait(canvas, Color.Hex("#F7EBDD"), Color.Hex("#FFC6D3")),
+        [4] = canvas => Cats.Portrait(canvas, Color.Hex("#B98354"), Color.Hex("#CDEBB0")),
+        [5] = canvas => Cats.Portrait(canvas, Color.Hex("#5F5A72"), Color.Hex("#D9CFF2")),
     };
 
     static Action<SKCanvas> House(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Houses.House(canvas, roof, wall, sign);
@@ -95,12 +106,13 @@ sealed class RecordIcons : IContent
     };
 
     public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
-    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Others.Keys];
+    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Portraits.Keys.Select(PortraitPath), .. Others.Keys];
 
     static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
     static string FacilityPath(int number) => $"{PlacedHouse.Icons}{number:D4}00";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
     static string VisitorPath(int number) => $"chara/icn_chr_2{number:D4}";
+    static string PortraitPath(int number) => $"profileicon/icn_default_{number:D4}";
     static string AbilityPath(int number) => $"ui/param/mewkinparam_ability{number:D3}";
 
     public void Declare(ContentList list)
@@ -111,6 +123,7 @@ sealed class RecordIcons : IContent
         AddAll(Costumes, CostumePath);
         AddAll(Visitors, VisitorPath);
         AddAll(Abilities, AbilityPath);
+        AddAll(Portraits, PortraitPath);
         AddAll(Others, static path => path);
 
         void AddAll<T>(Dictionary<T, Action<SKCanvas>> drawings, Func<T, string> pathOf) where T : notnull

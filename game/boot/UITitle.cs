@@ -96,6 +96,15 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
             Stacker!.Open<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
     }
 
+    public void OnClickDataSetting()
+    {
+        if (IsReady)
+            Stacker!.Open<UISettingData>(UISettingData.AssetPath, new UISettingData.Param { CanDeleteAccount = false, enableFader = true, canHideAnimation = false }).Forget();
+    }
+
+    public void OpenAccountDeleteDialog()
+        => Stacker!.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+
     /// <summary>Help is a page of the server.</summary>
     public void OnClickInquiry()
     {

@@ -32,6 +32,16 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
     public void OnClickApple() => TryLogIn(LinkSnsId.Siwaimplicit);
     public void OnClickGoogle() => TryLogIn(LinkSnsId.Google);
 
+    /// <summary>By a number that was made on the other device.</summary>
+    public void OnClickCode()
+    {
+        if (isBusy)
+            return;
+        isBusy = true;
+        var param = new UIAccountLoginMigrationNumber.Param { enableFader = true, canHideAnimation = false, OnClose = () => isBusy = false };
+        Stacker!.Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, param).Forget();
+    }
+
     void TryLogIn(LinkSnsId provider)
     {
         if (!isBusy)
@@ -59,11 +69,8 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
 
     static async Task Switch(LinkSnsId provider, string token)
     {
-        var network = ServiceLocator<INetworkManager>.Instance;
-        var account = await network.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
-        await network.Init(network.ManifestHash, account.UserToken);
-        await Tell(TextIdTitle.AccountLoginComplete);
-        AppGameScene.ReturnTitle();
+        var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
+        await AccountSwitch.To(account.UserToken);
     }
 
     static Task Tell(TextIdTitle body)

@@ -92,7 +92,7 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         if (player != null)
             CheckSignature(player.User, body, request.Headers["X-Rxumea"].ToString());
         var result = answer(caller);
-        if (key.Length > 0)
+        if (key.Length > 0 && !result.IsSecret)
             answers.Keep(player is { HasLeft: true } ? Answers.Nobody : owner, key, call.Path, body, result);
         return (result.Body, caller.Token);
     }

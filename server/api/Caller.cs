@@ -11,6 +11,8 @@ public sealed class Caller(Player? player, Players players, string fixedDataVers
 
     public string? Token { get; private set; }
 
+    bool isSecret;
+
     Player? newcomer;
 
     public Player Register(string? name)
@@ -19,9 +21,16 @@ public sealed class Caller(Player? player, Players players, string fixedDataVers
         return newcomer;
     }
 
+    /// <summary>Brings an island from another computer.</summary>
+    public (string UserId, string Token) Arrive(long number, string? password)
+    {
+        isSecret = true;
+        return players.Arrive(number, password);
+    }
+
     internal Answer Conclude(AppResponse response)
     {
         (newcomer ?? Player)?.Conclude(response);
-        return new Answer(Wire.Format.Serialize(response.GetType(), response), newcomer?.Id);
+        return new Answer(Wire.Format.Serialize(response.GetType(), response), newcomer?.Id, isSecret);
     }
 }

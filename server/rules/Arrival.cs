@@ -53,6 +53,11 @@ public static class Arrival
     /// <summary>Brings the player's records up to date with the day and the tables.</summary>
     public static void Return(Player player)
     {
+        if (player.Parcels.FirstOrDefault() is { IsArrival: true } parcel)
+        {
+            player.Island.Suitcase.Arrived(parcel.Number);
+            player.Parcels.Remove(parcel);
+        }
         ForgetWhatIsGone(player);
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (player.Features.Find((int)feature) == null)

@@ -5,7 +5,8 @@ namespace Server;
 
 /// <summary>An answer as it goes out.</summary>
 /// <param name="Newcomer">The player whom this answer brought to the island, and who gets a token with it.</param>
-public sealed record Answer(byte[] Body, long? Newcomer = null);
+/// <param name="IsSecret">It holds something that must not lie around; asked again, the call is done again.</param>
+public sealed record Answer(byte[] Body, long? Newcomer = null, bool IsSecret = false);
 
 /// <summary>Answers are kept for a day: whoever did not get one asks again with the same key, and nothing happens twice.</summary>
 sealed class Answers(Database database, GameClock clock)

@@ -39,6 +39,8 @@ public sealed class Player
     public Shelf<MissionState> Missions { get; }
     public Shelf<SpawnState> Spawned { get; }
     public Shelf<Diary> Diaries { get; }
+    public Shelf<Parcel> Parcels { get; }
+    public Shelf<FamilyLock> FamilyLocks { get; }
     public Shelf<Purchase> Purchases { get; }
 
     /// <summary>The client forgets the shop's goods whenever it enters an area.</summary>
@@ -84,6 +86,8 @@ public sealed class Player
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "");
+        Parcels = Hold<Parcel>(_ => "");
+        FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
         PuzzleGames = Hold<PuzzleGame>(game => game.Id);
         SolvedPuzzles = Hold<SolvedPuzzle>(solved => $"{solved.BoardNumber}");
@@ -126,7 +130,14 @@ public sealed class Player
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
         response.LoginBonusPopUps = Stamps.Count > 0 ? [.. Stamps] : null;
         response.MissionPopUpInfo = MissionBoard.News;
+        if (Parcels.FirstOrDefault() is { IsArrival: false } parcel && parcel.ExpireAt > Clock.Now)
+            Island.Suitcase.Pack(parcel, new Suitcase.Content { UserId = User.Id, Records = PackRecords() });
     }
+
+    /// <summary>All but the notes of the journey itself.</summary>
+    Suitcase.PackedRecord[] PackRecords()
+        => [.. database.All("SELECT kind, key, data FROM records WHERE player = $0 AND kind <> $1 ORDER BY rowid",
+            static row => new Suitcase.PackedRecord { Kind = row.GetString(0), Key = row.GetString(1), Data = row.GetFieldValue<byte[]>(2) }, Id, nameof(Parcel))];
 
     /// <summary>Nothing of the player remains.</summary>
     public void Leave()

@@ -17,8 +17,30 @@ public sealed class Players(Database database, Island island)
         return (player, token);
     }
 
+    /// <summary>Who has moved away is not known here any more.</summary>
     public Player? Recognise(string? token)
-        => token == null ? null : database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), HashOf(token));
+    {
+        var player = token == null ? null : database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), HashOf(token));
+        return player?.Parcels.FirstOrDefault() is { IsArrival: false } parcel && island.Suitcase.IsGone(parcel) ? null : player;
+    }
+
+    /// <summary>Unpacks an island that comes from another computer. Whoever asks again, because the answer got lost, finds it here already.</summary>
+    public (string UserId, string Token) Arrive(long number, string? password)
+    {
+        var (content, isOpened) = island.Suitcase.Open(number, password);
+        var known = database.Find("SELECT id FROM players WHERE user = $0", static row => row.GetInt64(0), content.UserId);
+        if (isOpened && (known == 0 || Open(known).Parcels.FirstOrDefault() is { IsArrival: false }))
+            throw new Refusal("この ひきつぎ番号は もう つかわれています。");
+        if (known != 0)
+            return (content.UserId, RenewToken(known));
+        string token = NewToken();
+        database.Run("INSERT INTO players (user, token) VALUES ($0, $1)", content.UserId, HashOf(token));
+        long id = database.Find("SELECT id FROM players WHERE user = $0", static row => row.GetInt64(0), content.UserId);
+        foreach (var record in content.Records)
+            database.Run("INSERT INTO records VALUES ($0, $1, $2, $3)", id, record.Kind, record.Key, record.Data);
+        database.Run("INSERT INTO records VALUES ($0, $1, $2, $3)", id, nameof(Parcel), "", Wire.Format.Serialize(new Parcel { Number = number, IsArrival = true }));
+        return (content.UserId, token);
+    }
 
     /// <summary>The old token stops to count.</summary>
     public string RenewToken(long player)

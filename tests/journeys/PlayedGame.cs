@@ -20,6 +20,14 @@ public sealed class PlayedGame : IDisposable
 
     readonly GameClock clock = new();
 
+    /// <summary>What one device packs, another one can open.</summary>
+    static readonly Lazy<string> Suitcases = new(() =>
+    {
+        var folder = Directory.CreateTempSubdirectory("mewkin-suitcases").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        return folder;
+    });
+
     public Journey Journey { get; private set; } = null!;
 
     /// <summary>The program ends, and the player comes back later.</summary>
@@ -95,7 +103,7 @@ public sealed class PlayedGame : IDisposable
 
     public void StartServer()
     {
-        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock })).Result;
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock, SuitcaseFolder = Suitcases.Value })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
         ServerHosts.Use(server.Address, server.Authority);
     }

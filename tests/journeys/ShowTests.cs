@@ -1,3 +1,4 @@
+using Engine;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -9,7 +10,15 @@ public sealed class ShowTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    public static TheoryData<string> Names => [.. ShowStage.All.Keys];
+    /// <summary>All of them, or where several programs share the work, such as <c>MEWKIN_SHOWS=2/4</c>, this one's part.</summary>
+    public static TheoryData<string> Names
+    {
+        get
+        {
+            var share = Array.ConvertAll(AppSettings.Get("SHOWS", "1/1").Split('/'), int.Parse);
+            return [.. ShowStage.All.Keys.Where((_, i) => i % share[1] == share[0] - 1)];
+        }
+    }
 
     [Theory, MemberData(nameof(Names))]
     public void It_opens_without_a_fault(string name)

@@ -40,6 +40,21 @@ static class Cats
         canvas.Stroke("M30 47 L38 38 M50 40 L57 31 M72 39 L79 31 M92 46 L98 37", Color.Hex("#3F7FB5"), 4);
     }
 
+    /// <summary>Who stands behind the counter, with a kerchief.</summary>
+    public static void Clerk(SKCanvas canvas)
+    {
+        canvas.At(64, 70, 0.9f, static c => Face(c, Color.Hex("#A9AEBD")));
+        canvas.Solid("M14 50 Q64 8 114 50 Q64 34 14 50 Z", Color.Hex("#F2785C"), 5);
+        canvas.Stroke("M34 38 L38 32 M58 30 L60 24 M82 33 L88 28", Cream, 5);
+    }
+
+    /// <summary>A face that fills a square.</summary>
+    public static void Portrait(SKCanvas canvas, Color fur, Color ground)
+    {
+        canvas.Block(0, 0, 128, 128, 22, ground, 0);
+        canvas.At(64, 74, 0.84f, c => Face(c, fur));
+    }
+
     /// <summary>The mayor of the village, whose hat is a little small.</summary>
     public static void Mayor(SKCanvas canvas)
     {

@@ -75,14 +75,14 @@ sealed class TitleDialogs : IContent
     static void MakeAccount(SceneObject top, UITitleAccountDialog dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 1040), "アカウント");
+        dialog.window = top.Frame(new(Style.MediumFrame.X, 1100), "アカウント");
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
         panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ しまに\nもどることが できます。", Style.Body.Centered());
         (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
         for (var i = 0; i < services.Length; i++)
             panel.Button(services[i].Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, services[i].Name).Calls(services[i].Press);
-        panel.Text("Hint", Place.Bottom(64, 80, 64), "あそんでいた ときと おなじものを えらんでね。", Style.Small.Centered(), Style.Faint);
+        panel.Button("Code", Place.At(0.5f, 0, 0, 64, 620, 124), Style.Go, "番号で ひきつぐ").Calls(dialog.OnClickCode);
     }
 
     static void MakeTracking(SceneObject top, UITitleTrackingDialog dialog)

@@ -19,6 +19,23 @@ public class SaveDataManager : Singleton<SaveDataManager>
         DeleteFolder(PATH_SAVE_DATA);
     }
 
+    /// <summary>Set for the device, whoever plays on it.</summary>
+    static readonly string[] deviceSettings = ["Volume_BGM", "Volume_SE", "QualityManager.Level", "NotificationEnable", "VibrationEnable"];
+
+    /// <summary>Before another player takes over. Until then the former one's token stays: nobody is lost on the way.</summary>
+    public static void ForgetPlayer()
+    {
+        var kept = deviceSettings.Where(Preferences.Has).Select(static name => (Name: name, Value: Preferences.GetText(name)!)).ToArray();
+        Preferences.DeleteAll();
+        foreach (var (name, value) in kept)
+            Preferences.SetText(name, value);
+        var saves = new DirectoryInfo(Path.Combine(AppFolders.Data, PATH_SAVE_DATA));
+        var token = TextCipher.GetHash(nameof(RegisterUtil.PrefsKey.Token));
+        if (saves.Exists)
+            foreach (var file in saves.GetFiles().Where(file => !file.Name.StartsWith(token, StringComparison.Ordinal)))
+                file.Delete();
+    }
+
     /// <summary>Deletes only what can be fetched again.</summary>
     public static void DeleteAllCache()
     {

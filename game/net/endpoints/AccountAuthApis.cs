@@ -8,6 +8,9 @@ public sealed class AccountAuthAuthMigrationNumberApi()
 public sealed class AccountAuthAuthSnsApi()
     : Api<AccountAuthAuthSnsRequest, AccountAuthAuthSnsResponse>(HTTPMethods.Post, "/api/account-auth/auth-sns");
 
+public sealed class AccountAuthCreateMigrationNumberApi()
+    : Api<AccountAuthCreateMigrationNumberRequest, AccountAuthCreateMigrationNumberResponse>(HTTPMethods.Post, "/api/account-auth/create-migration-number", authorize: true);
+
 public sealed class AccountAuthGetSnsIdsApi()
     : Api<AccountAuthGetSnsIdsRequest, AccountAuthGetSnsIdsResponse>(HTTPMethods.Post, "/api/account-auth/get-sns-ids", authorize: true);
 

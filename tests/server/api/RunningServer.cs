@@ -20,11 +20,18 @@ public sealed class RunningServer : IDisposable
     public ConcurrentQueue<string> Faults { get; } = new();
     public string Folder => folder;
 
-    public RunningServer() => server = Start();
+    readonly string suitcases;
+
+    /// <param name="suitcases">Shared with other servers where islands move between them.</param>
+    public RunningServer(string? suitcases = null)
+    {
+        this.suitcases = suitcases ?? Path.Combine(folder, "suitcases");
+        server = Start();
+    }
 
     GameServer Start()
     {
-        var options = new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content"), Clock = Clock, OnFault = Faults.Enqueue };
+        var options = new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content"), SuitcaseFolder = suitcases, Clock = Clock, OnFault = Faults.Enqueue };
         var started = GameServer.StartAsync(options).GetAwaiter().GetResult();
         ServerHosts.Use(started.Address, started.Authority);
         http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = TrustOnly(started.Authority) } }) { BaseAddress = new Uri("https://" + started.Address) };

@@ -31,7 +31,7 @@ public static partial class UIOpen
     public static void OpenUserProfile()
     {
         if (GameManager.I.IsInGameScene)
-            Push("UI/Profile/UserProfile", enableFader: true);
+            Push(UIUserProfile.AssetPath, enableFader: true);
     }
 
     public static void OpenPlacement() => GameManager.StartPlacement();
@@ -74,7 +74,7 @@ public static partial class UIOpen
             Dispatch(Event.StartExpedition);
     }
 
-    public static void OpenAccountRegister() => PushWithoutHud("UI/Account/AccountRegister");
+    public static void OpenAccountRegister() => PushWithoutHud(UIAccountRegister.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
     public static void OpenAccountUserID() => Push("UI/Account/AccountUserID");
     public static void OpenPuzzle() => OpenPuzzle(null);
 
@@ -95,7 +95,7 @@ public static partial class UIOpen
     }
 
     public static void OpenNews() => UINewsTop.Open(isFromMenu: true, "", null, UINewsTop.TabType.News);
-    public static void OpenSetting() => Push("UI/Setting/SettingTop");
+    public static void OpenSetting() => Push(UISettingTop.AssetPath);
 
     /// <summary>Nothing but watching.</summary>
     public static void OpenFocusMode() => Push(UIFocusMode.AssetPath);

@@ -1,0 +1,18 @@
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>The device changes to another player, whom the server has recognised.</summary>
+public static class AccountSwitch
+{
+    /// <summary>Ends on the way to the title, where the game begins anew as that player.</summary>
+    public static async Task To(string userToken)
+    {
+        var network = ServiceLocator<INetworkManager>.Instance;
+        // What the former player left half done is nobody's business any more.
+        SaveDataManager.ForgetPlayer();
+        await network.Init(network.ManifestHash, userToken);
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, TextIdTitle.AccountLoginComplete));
+        AppGameScene.ReturnTitle();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Globalization;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Brings an island here by the number and the password that were made where it was.</summary>
+public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccountLoginMigrationNumber.Param>
+{
+    public const string AssetPath = "UI/Account/AccountLoginMigrationNumber";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public Action? OnClose { get; set; }
+    }
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public InputField migrationNumber = null!;
+    public InputField password = null!;
+
+    Param? param;
+    bool isBusy;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param;
+        window.Setup(Text(TextIdTitle.AccountLogin), null, LoginByMigrationNumber, () => OnEscape(null));
+        return null;
+    }
+
+    static string? Text(TextIdTitle id) => TextHolder.I.Get(Category.Title, id);
+
+    public void OnClickPassword() => password.BeginEditing();
+    public void ONClickMigratioinNumber() => migrationNumber.BeginEditing();
+
+    public void LoginByMigrationNumber()
+    {
+        if (!isBusy && !CommonUI.I.Shield.IsFilled)
+            LogIn().Forget();
+    }
+
+    async Task LogIn()
+    {
+        // People copy it with the spaces by which it is shown.
+        var entered = migrationNumber.Text.Replace(" ", "").Replace("　", "");
+        var lacking = entered.Length == 0 ? TextIdTitle.AccountLoginMigrationNumber : password.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationPassword : (TextIdTitle?)null;
+        if (lacking is { } what)
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdTitle.AccountLogin), Text(what));
+        else if (long.TryParse(entered, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            await Switch(number);
+        else
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdTitle.AccountLogin), Text(TextIdTitle.AccountLoginMigrationNumber));
+    }
+
+    async Task Switch(long number)
+    {
+        isBusy = true;
+        try
+        {
+            var request = new AccountAuthAuthMigrationNumberApi { Param = { MigrationNumber = number, MigrationPassword = password.Text } };
+            var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(request, isSheild: true);
+            await AccountSwitch.To(account.UserToken);
+        }
+        finally
+        {
+            isBusy = false;
+        }
+    }
+
+    protected override bool TryLeave() => !isBusy;
+
+    protected override void OnDestroy() => param?.OnClose?.Invoke();
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Globalization;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>How the player takes the island along to another device: by an outside service, or by a number.</summary>
+public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    public const string AssetPath = "UI/Account/AccountRegister";
+    public const string MigrationNumberKey = "MigrationNumber";
+    public const string MigrationExpireAtKey = "MigrationExpireAt";
+
+    static readonly Category[] texts = [Category.AccountRegister];
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public SceneObject gameServiceParent = null!;
+    public SceneObject migrationNumberParent = null!;
+    public Label migrationNumberText = null!;
+    public Label expireAtText = null!;
+    public Button createMigrationNumberButton = null!;
+    public Button copyMigrationNumberButton = null!;
+
+    string migrationNumber = "";
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    internal static string? Text(TextIdAccountRegister id) => TextHolder.I.Get(Category.AccountRegister, id);
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
+        window.Setup(Text(TextIdAccountRegister.AccountRegister), null, null, () => OnEscape(null));
+        SetupMigrationNumber();
+    }
+
+    public override IEnumerator? OnShow()
+    {
+        SetupMigrationNumber();
+        return null;
+    }
+
+    protected override void OnDestroy() => TextHolder.I.Unload(texts);
+
+    /// <summary>A number that still holds can be copied; otherwise one can be made.</summary>
+    void SetupMigrationNumber()
+    {
+        var holds = DateTime.TryParse(SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt) && expireAt >= ServerDataManager.I.Time.Now;
+        createMigrationNumberButton.Owner.SetActive(!holds);
+        copyMigrationNumberButton.Owner.SetActive(holds);
+        migrationNumberText.Owner.SetActive(holds);
+        expireAtText.Owner.SetActive(holds);
+        if (!holds)
+            return;
+        migrationNumber = SaveData.Load(MigrationNumberKey);
+        migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", migrationNumber);
+        expireAtText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime().ToString("M月d日 H:mm", CultureInfo.InvariantCulture));
+    }
+
+    public void OnClickTab(int index)
+    {
+        gameServiceParent.SetActive(index == 0);
+        migrationNumberParent.SetActive(index == 1);
+    }
+
+    public void OnClickCreateMigrationNumber()
+        => Stacker!.Open<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+
+    public void OnClickCopyMigrationNumber()
+    {
+        Utility.CopyToClipboard(migrationNumber);
+        Tell(TextIdAccountRegister.AccountMigrationNumberCopyComplete).Forget();
+    }
+
+    internal static Task<UIDialog.Result> Tell(TextIdAccountRegister body)
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.DefaultDialogTitle), Text(body));
+}

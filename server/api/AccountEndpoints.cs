@@ -1,0 +1,26 @@
+namespace Server;
+
+/// <summary>How an island gets from one computer to another.</summary>
+static class AccountEndpoints
+{
+    public static void AddAccount(this ApiEndpoints api)
+    {
+        api.Answer(new AccountAuthCreateMigrationNumberApi(), (player, request) =>
+        {
+            if (player.Parcels.FirstOrDefault() is { } earlier)
+                player.Parcels.Remove(earlier);
+            var parcel = player.Island.Suitcase.Begin(request.MigrationPassword);
+            player.Parcels.Add(parcel);
+            return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
+        });
+        api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), (caller, request) =>
+        {
+            var (userId, token) = caller.Arrive(request.MigrationNumber, request.MigrationPassword);
+            return new AccountAuthAuthMigrationNumberResponse { UserId = userId, UserToken = token };
+        });
+        // No outside service can be asked whether a sign-in is genuine: none is accepted, and none is linked.
+        api.Answer(new AccountAuthGetSnsIdsApi(), (_, _) => new AccountAuthGetSnsIdsResponse { SnsIds = [] });
+        api.Answer(new AccountAuthRegisterSnsApi(), (_, _) => new AccountAuthRegisterSnsResponse { Result = false });
+        api.Answer(new AccountAuthUnregisterSnsApi(), (_, _) => new AccountAuthUnregisterSnsResponse { Result = true });
+    }
+}

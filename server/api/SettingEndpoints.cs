@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>What grown-ups set, and what players write to us.</summary>
+static class SettingEndpoints
+{
+    const int LongestOpinion = 400;
+
+    public static void AddSettings(this ApiEndpoints api)
+    {
+        api.Do(new UserSettingSetStopperApi(), (player, request) => player.Settings.First().IsStopper = request.Stopper);
+        api.Do(new UserSettingSetParentalPasswordApi(), (player, request) =>
+        {
+            if (player.FamilyLocks.Count > 0 || request.Password != request.ConfirmPassword)
+                throw Refusal.NotPossible();
+            player.FamilyLocks.Add(FamilyLock.Of(request.Password));
+            player.Settings.First().IsParentPassword = true;
+        });
+        api.Do(new UserSettingResetParentalPasswordApi(), (player, request) =>
+        {
+            if (player.FamilyLocks.FirstOrDefault() is not { } closed || !closed.OpensWith(request.Password))
+                throw Refusal.NotPossible();
+            player.FamilyLocks.Remove(closed);
+            player.Settings.First().IsParentPassword = false;
+        });
+        api.Do(new OpinionPostApi(), (_, request) =>
+        {
+            // There is nobody behind a server on the player's own machine; a letter is read, and that is all.
+            if (request.Body is not { Length: > 0 and <= LongestOpinion })
+                throw Refusal.Malformed();
+        });
+    }
+}

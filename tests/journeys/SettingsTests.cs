@@ -1,0 +1,119 @@
+using System.Numerics;
+using App;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Behind the gear, and from one device to the next.</summary>
+public sealed class SettingsTests
+{
+    const string Password = "nyanko-8";
+
+    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing;
+
+    static void Open<T>(PlayedGame game, string by, string picture) where T : class
+    {
+        game.Journey.Tap(by);
+        Await<T>(game, picture);
+    }
+
+    static void Await<T>(PlayedGame game, string picture) where T : class
+    {
+        game.Journey.Until(static () => IsAtRest && GameUI.I.Stacker.Peek is T, picture);
+        game.TakePicture(picture);
+    }
+
+    static void Leave(PlayedGame game)
+    {
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+        game.Journey.Until(static () => IsAtRest, "the screen is gone");
+    }
+
+    [Fact]
+    public void What_is_set_holds_at_once_and_after_a_restart_and_the_island_moves_to_another_device()
+    {
+        string number;
+        using (var game = PlayedGame.OnIsland("settings"))
+        {
+            UIOpen.OpenSetting();
+            Await<UISettingTop>(game, "settings");
+            ChangeOptions(game);
+            number = Pack(game);
+            game.Restart();
+            FirstPlay.AwaitIsland(game, "island-again");
+            Assert.Equal((0f, QualityManager.Level.Middle, true),
+                (SoundManager.I.GetVolume(SoundManager.VolumeType.BGM), QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
+        }
+        using var other = new PlayedGame("moved");
+        LocalGame.AwaitStart(other.Journey);
+        Unpack(other, number);
+    }
+
+    [Fact]
+    public void The_player_changes_name_and_picture_on_a_card_that_tells_of_the_days_here()
+    {
+        using var game = PlayedGame.OnIsland("profile");
+        var journey = game.Journey;
+        var before = ServerDataManager.I.User!.ProfileIconId;
+        UIOpen.OpenUserProfile();
+        Await<UIUserProfile>(game, "profile");
+        Open<UIEditProfileIcon>(game, "UserProfile/Window/EditIcon", "pictures");
+        var chosen = GameUI.I.Stacker.Owner.FindAll<UIEditProfileIconItem>()[9];
+        journey.Until(() => chosen.iconButton.Interactable, "the picture has arrived");
+        journey.Play(journey.Hand.Tap(chosen.Owner));
+        journey.Tap("Profile_IconSet_Dialog/Window/Ok");
+        Await<UIUserProfile>(game, "changed");
+        Assert.NotEqual(before, ServerDataManager.I.User!.ProfileIconId);
+    }
+
+    static void ChangeOptions(PlayedGame game)
+    {
+        var journey = game.Journey;
+        Open<UISettingDetail>(game, "SettingTop/Window/Game", "game");
+        journey.Play(journey.Hand.Drag(Hand.Find("Music/Way/Knob"), new Vector2(-Display.Width, 0), 6));
+        Assert.Equal(0f, SoundManager.I.GetVolume(SoundManager.VolumeType.BGM));
+        journey.Tap("Levels/Tab2");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellEditMode>().Single().notificationOverWriteSwitch.Owner));
+        game.TakePicture("game-changed");
+        Assert.Equal((QualityManager.Level.Middle, true), (QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
+        Leave(game);
+    }
+
+    /// <summary>The number under which the island waits.</summary>
+    static string Pack(PlayedGame game)
+    {
+        var journey = game.Journey;
+        Open<UISettingAccountRegistMigration>(game, "SettingTop/Window/Account", "account");
+        Open<UIAccountRegister>(game, "Window/Number", "number");
+        Open<UIAccountRegisterMigrationNumber>(game, "Migration/Create", "password");
+        foreach (var field in (string[])["Window/Password", "Window/Again"])
+            journey.Type(field, Password);
+        journey.Tap("AccountRegisterMigrationNumber/Window/Ok");
+        journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && !CommonUI.I.Stacker.IsProcessing, "the number is there");
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        Await<UIAccountRegister>(game, "number-made");
+        return SaveData.Load(UIAccountRegister.MigrationNumberKey);
+    }
+
+    static void Unpack(PlayedGame game, string number)
+    {
+        var journey = game.Journey;
+        game.Tap("Title/Buttons/Account", "account");
+        game.Tap("Title_Dialog_Account/Window/Code", "code");
+        journey.Type("AccountLoginMigrationNumber/Window/Number", number);
+        journey.Type("AccountLoginMigrationNumber/Window/Password", Password);
+        game.Tap("AccountLoginMigrationNumber/Window/Ok", "arrived");
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        LocalGame.AwaitStart(journey);
+        if (!LocalGame.IsOnIsland)
+            game.Tap("Title/Start", "start");
+        journey.Until(static () => GameManager.IsValid && GameManager.I.IsGameStart || CommonUI.I.Stacker.Peek is UITitleDownloadConfirmDialog, "the island, or what it needs first");
+        if (CommonUI.I.Stacker.Peek is UITitleDownloadConfirmDialog)
+            game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download");
+        FirstPlay.AwaitIsland(game, "island");
+    }
+}

@@ -1,0 +1,61 @@
+using Mewkin2.Net;
+using Xunit;
+using HttpStatusCode = System.Net.HttpStatusCode;
+using static Server.Tests.RunningServer;
+
+namespace Server.Tests;
+
+public sealed class MovingTests : IDisposable
+{
+    const string Password = "nyanko-8";
+
+    readonly string suitcases = Directory.CreateTempSubdirectory("mewkin-suitcases").FullName;
+
+    public void Dispose() => Directory.Delete(suitcases, recursive: true);
+
+    static async Task<(HttpStatusCode Status, AccountAuthAuthMigrationNumberResponse? Answer)> Open(RunningServer server, long number, string password, string? key = null)
+    {
+        var (status, body, _) = await server.Send("/api/account-auth/auth-migration-number", Pack(new AccountAuthAuthMigrationNumberRequest { MigrationNumber = number, MigrationPassword = password }), key: key);
+        return (status, status == HttpStatusCode.OK ? Unpack<AccountAuthAuthMigrationNumberResponse>(body) : null);
+    }
+
+    [Fact]
+    public async Task An_island_lives_on_where_its_suitcase_is_opened_and_nowhere_else()
+    {
+        using RunningServer old = new(suitcases), next = new(suitcases), late = new(suitcases);
+        var token = await old.Register();
+        var made = Unpack<AccountAuthCreateMigrationNumberResponse>(
+            (await old.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password }), token)).Body);
+        // What happens after packing comes along, too.
+        await old.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
+
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, made.MigrationNumber, "nyanko-9")).Status);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, made.MigrationNumber + 1, Password)).Status);
+        // The first answer gets lost on the way: the same call again brings a key that fits.
+        await Open(next, made.MigrationNumber, Password, "key");
+        var arrived = (await Open(next, made.MigrationNumber, Password, "key")).Answer!;
+        Assert.Equal(HttpStatusCode.OK, (await old.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status);
+
+        var island = await next.Look(arrived.UserToken);
+        Assert.Equal(("ずんだ", arrived.UserId), (island.User!.Name, island.User.Id));
+        Assert.NotEmpty(island.UserFacility!);
+        Assert.Equal(HttpStatusCode.Unauthorized, (await old.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(late, made.MigrationNumber, Password)).Status);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(old, made.MigrationNumber, Password)).Status);
+        Assert.Equal("ずんだ", (await next.Look((await Open(next, made.MigrationNumber, Password)).Answer!.UserToken)).User!.Name);
+    }
+
+    [Fact]
+    public async Task Only_who_knows_the_grown_ups_password_takes_it_away()
+    {
+        using var server = new RunningServer(suitcases);
+        var token = await server.Register();
+        async Task<bool> Set(string password, string again) => (await server.Send("/api/user-setting/set-parental-password", Pack(new UserSettingSetParentalPasswordRequest { Password = password, ConfirmPassword = again }), token)).Status == HttpStatusCode.OK;
+        async Task<bool> Reset(string password) => (await server.Send("/api/user-setting/reset-parental-password", Pack(new UserSettingResetParentalPasswordRequest { Password = password }), token)).Status == HttpStatusCode.OK;
+
+        Assert.Equal((false, false, true, false), (await Set("123", "123"), await Set("1234", "1235"), await Set("1234", "1234"), await Set("9999", "9999")));
+        Assert.True((await server.Look(token)).UserSetting!.IsParentPassword);
+        Assert.Equal((false, true, false), (await Reset("9999"), await Reset("1234"), await Reset("1234")));
+        Assert.False((await server.Look(token)).UserSetting!.IsParentPassword);
+    }
+}
