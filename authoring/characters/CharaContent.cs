@@ -26,16 +26,17 @@ sealed class CharaContent : IContent
         foreach (var (id, glow) in Eyes)
             list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
-        Inhabitant(list, "chara/chr_20001", MewkinFur.Socks, new Apron("#7CCBC0", "#FFF6E0"), UniqueNPC.TouchEvent.OpenShop);
+        Inhabitant(list, "chara/chr_20001", MewkinFur.Socks, new Apron("#7CCBC0", "#FFF6E0"), UniqueNPC.TouchEvent.OpenShop, static clerk => clerk.Add<ShopMewkinAIController>());
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
-        Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.Default);
+        Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.OpenMission, static mayor => mayor.Add<MissionMewkinAIController>());
         list.Add(CharaResourceHolder.AssetPath, MakeResources);
     }
 
-    static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch)
+    static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch, Action<SceneObject>? with = null)
         => list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
             root.Owner.Add<UniqueNPC>().touchEvent = touch;
+            with?.Invoke(root.Owner);
             MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);
         }));
 

@@ -28,6 +28,9 @@ public interface ITutorials
     /// <summary>Explains a feature that the player sees for the first time.</summary>
     /// <returns>Whether it does so now.</returns>
     bool IfNeedPlayFeatureTutorial(FeatureTutorialType type) => false;
+
+    /// <summary>The player knows the feature already.</summary>
+    bool IsReadFeatureTutorial(FeatureTutorialType type) => true;
 }
 
 /// <summary>What is explained when the player first comes to it.</summary>

@@ -17,6 +17,9 @@ public sealed partial class MissionController
 
     public static UniqueNPC? StandMewkinForRepairMission => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(RepairMissionNotificationUniqueNPCID);
 
+    /// <summary>He follows how far the player is.</summary>
+    public static MissionMewkinAIController? Mayor => StandMewkinForRepairMission?.UniqueAI as MissionMewkinAIController;
+
     public void OnCloseScreens()
     {
         IsOpenUntilTheCloseMissionScene = false;
@@ -46,6 +49,7 @@ public sealed partial class MissionController
 
     public void UpdateObjectiveMissionNotification()
     {
+        Mayor?.UpdateAchieved(IsExistAchievedMission(isObjective: true));
         if (missionIcon is { } open && !open.Target.IsAlive())
             ReturnMissionIcon();
         else if (IsExistAchievedMission(isObjective: true))

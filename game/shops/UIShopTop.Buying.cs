@@ -23,6 +23,7 @@ public sealed partial class UIShopTop
         if (!await ShopCounter.Agree(package, amount, LeaveShop) || await ShopCounter.Buy(package, amount) is null)
             return;
         Say("まいどありニャ！", "だいじに してニャ。");
+        Clerk?.Buy();
         shopPopup.Close();
         ReloadShopData();
         if (package.Category == ShopItemCategory.Material)

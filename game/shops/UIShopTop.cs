@@ -72,11 +72,13 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
         return null;
     }
 
+    /// <summary>Follows what the player looks at.</summary>
+    static ShopMewkinAIController? Clerk => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)?.UniqueAI as ShopMewkinAIController;
+
     void Greet()
     {
         Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "見るだけでも いいニャよ。");
-        if (ServiceLocator<ICharaManager>.Instance is { Resource.SequenceWaveHand: { } wave } characters)
-            characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)?.PlaySequence(wave, adjustTime: 0.1f, token: DestroyToken).Forget();
+        Clerk?.OpenUI();
     }
 
     void Say(params string[] words)
@@ -163,6 +165,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
         ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
         OnShelfChanged();
         shopPopup.Open(package);
+        Clerk?.SelectItem(ShopCounter.IsEnough(package, 1));
         if (package.IsLevelLocked)
             Say("もうちょっと さきの おたのしみニャ。");
         else if (!ShopCounter.IsEnough(package, 1))
@@ -183,6 +186,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
 
     public override IEnumerator? OnClose()
     {
+        Clerk?.CloseUI();
         ShopUtil.ClearTempBadgeList();
         if (!itemPackages.Exists(static board => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))))
             ServiceLocator<IGameHud>.Instance?.SetShopBadge(false);

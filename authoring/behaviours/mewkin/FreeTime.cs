@@ -60,7 +60,10 @@ sealed class FreeTime : IContent
         rest.To(run, new PlayerArrives { Name = "player arrives" }).To(decide, When.Done);
         run.To(hello, When.Done);
         hello.To(rest, When.Done);
-        decide.To(fancy, Is(Choice, (int)FreeActionType.RandomAction)).To(hurry, When.Chance(15)).To(stroll, When.Done);
+        // Only visitors do, and only when there are enough of them.
+        var home = free.State("Go home", new MoveExit { Name = "leave" });
+        home.To(rest, When.Done);
+        decide.To(fancy, Is(Choice, (int)FreeActionType.RandomAction)).To(home, When.Chance(8)).To(hurry, When.Chance(15)).To(stroll, When.Done);
         stroll.To(rest, When.Done);
         hurry.To(rest, When.Done);
         fancy.To(rest, When.Done);

@@ -89,8 +89,4 @@ public sealed partial class CharaManager
         Add(customer);
         return customer;
     }
-
-    /// <summary>Visitors don't come yet.</summary>
-    public Task<NPCMewkin?> CreateNPCMewkin(MovePoint? point, bool isEnter, Action<NPCMewkin>? onComplete = null, CancellationToken cancellationToken = default)
-        => Task.FromResult<NPCMewkin?>(null);
 }

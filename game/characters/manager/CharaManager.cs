@@ -53,6 +53,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
         storeCustomers = new StoreCustomerControl(DestroyToken);
         storeCustomers.InitField(DestroyToken).Forget();
+        StartAdvent();
     }
 
     /// <summary>After this, Mewkins can be made.</summary>
@@ -82,6 +83,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
             if (manekin.IsAlive() && manekin.IsStateTutorial)
                 Tick(manekin);
         storeCustomers?.Update();
+        UpdateObservers();
     }
 
     /// <summary>One who fails costs the others nothing.</summary>

@@ -61,6 +61,7 @@ public partial class UniqueNPC : MewkinBase
         base.OnInit();
         foreach (var mesh in specialMeshes)
             Model.AddRenderer(mesh);
+        Colliders = CachedCollider.IsAlive() ? [CachedCollider] : [];
         SetUpLater(DestroyToken).Forget();
     }
 
@@ -76,11 +77,15 @@ public partial class UniqueNPC : MewkinBase
             return;
         }
         SetUp(isFreeAction && FieldManager.IsValid ? FieldManager.I.Path.GetRandomFreePoint() : null);
-        if (MovePoint is null && !IsPlaced)
+        if (MovePoint is null)
             CachedTransform.Position = PositionStandby;
         IsEndSetup = true;
     }
 
-    /// <summary>The area has given it a place already.</summary>
-    public bool IsPlaced { get; set; }
+    protected override void OnRelease()
+    {
+        base.OnRelease();
+        EditParam?.Dispose();
+        EditParam = null;
+    }
 }

@@ -84,7 +84,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
     /// <summary>Whoever was stopped between two points takes the last step: only there nobody else will stand.</summary>
     void StepOntoPoint()
     {
-        if (Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point || !point.IsOn(Owner)
+        if (Owner is UniqueNPC { isFreeAction: false } || Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point || !point.IsOn(Owner)
             || Vector3.DistanceSquared(Owner.CachedTransform.LocalPosition, point.WorldPos) is var distance && (distance < Beside * Beside || distance > OneStep * OneStep))
             return;
         Owner.MoveControl.MoveSpeed = 1f;

@@ -51,7 +51,6 @@ public sealed class StorePlayable : PlayableHolder
         var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(CultureInfo.InvariantCulture, Format_NPCPath, areaId));
         token.ThrowIfCancellationRequested();
         var staff = template.Instantiate<UniqueNPC>(ServiceLocator<ICharaManager>.Instance.CachedTransform);
-        staff.IsPlaced = true;
         staff.SetUpId(NPCID.STORE_WORKER);
         await Wait.Until(() => staff.IsEndSetup, token);
         return staff;

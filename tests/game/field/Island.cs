@@ -42,9 +42,14 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
     /// <summary>What the server answers; without it, the player can't enter.</summary>
     public AreaTopResponse? Top { get; set; } = new();
 
+    /// <summary>It agrees to everything, with nothing to tell.</summary>
+    public bool IsWilling { get; set; }
+
+    /// <summary>What the game has asked it.</summary>
+    public List<object> Asked { get; } = [];
 
     /// <summary>By path. What isn't here fails to load.</summary>
-    public Dictionary<string, Template> Shelf { get; } = [];
+    public Dictionary<string, Asset> Shelf { get; } = [];
 
     public bool IsGameStart => true;
     public bool IsPause { get; set; }
@@ -92,7 +97,10 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
     public void Step() => data.World.Step(1 / 30f);
 
     public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
-        => Answer(Top is TResponse top ? top : default);
+    {
+        Asked.Add(api.Param!);
+        return Answer(Top is TResponse top ? top : IsWilling ? Activator.CreateInstance<TResponse>() : default);
+    }
 
     IFuture<T> IContentLoader.LoadAsync<T>(string path) => Answer(Shelf.GetValueOrDefault(path) as T);
 

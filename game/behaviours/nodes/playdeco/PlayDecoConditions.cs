@@ -80,3 +80,14 @@ public sealed class IsMatchMewkinCountImpl : PlayDecoCondition<IsMatchMewkinCoun
 
     protected override bool GetCondition() => (StatePlayDecoParts?.Playable.MewkinCount ?? 0) == m_Count.Resolve(this);
 }
+
+[UniversalCondition(PathPrefix.PlayDeco + "ごほうびがある"), Desc("デコの上にごほうびが出ているかどうか")]
+public sealed class IsDecoBonus : PlayDecoConditionParam
+{
+    public override IUniversalCondition Derive() => new IsDecoBonusImpl();
+}
+
+public sealed class IsDecoBonusImpl : PlayDecoCondition<IsDecoBonus>
+{
+    protected override bool GetCondition() => StatePlayDecoParts?.Deco is { IsExistDecoReward: true };
+}

@@ -1,0 +1,87 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Its own spot in a park, and those to which features call it.
+public partial class UniqueNPC
+{
+    /// <summary>Decorations that keep its spot while it hasn't come yet, by park.</summary>
+    readonly Dictionary<int, DecoControl> nonInstallableAreaDecoDic = new(4);
+
+    /// <summary>It stands somewhere, in its own spot or where a feature wants it.</summary>
+    public bool IsCalled { get; private set; }
+
+    public void AddNonInstallableAreaDeco(int parkId, DecoControl deco) => nonInstallableAreaDecoDic[parkId] = deco;
+    public bool ContainsNonInstallableAreaDeco(int parkId) => nonInstallableAreaDecoDic.ContainsKey(parkId);
+
+    /// <summary>Gives it its spot.</summary>
+    /// <param name="isNotSetup">The player has just met it.</param>
+    public void OnBuildEditParam(PositionInfo positionInfo, bool isNotSetup)
+    {
+        if (isFreeAction || !FieldManager.IsValid)
+            return;
+        if (nonInstallableAreaDecoDic.Remove(positionInfo.ParkId, out var keeper) && keeper.IsAlive())
+            keeper.Stock(null, isForceOpenPath: false);
+        IsCalled = true;
+        TakeSpot(positionInfo, isNotSetup, DestroyToken).Forget();
+    }
+
+    async Task TakeSpot(PositionInfo place, bool isNotSetup, CancellationToken token)
+    {
+        await Wait.Until(() => IsEndSetup, token);
+        if (FieldManager.I.CurrentArea.OrNull() is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
+            return;
+        PositionInfo = place;
+        EditParam?.Dispose();
+        EditParam = new GridObjectEditParam(Size);
+        EditParam.SetUp(this, park, place.Point, place.Direction);
+        park.Add(this);
+        ResetPosition();
+        ClosePath(isForce: false);
+        if (isNotSetup)
+            NewPutTime = DateTime.Now;
+    }
+
+    /// <summary>Back to its own spot.</summary>
+    public void ResetPosition()
+    {
+        if (EditParam is null)
+            return;
+        EditParam.ApplyPosition();
+        ShowToTransform(CachedTransform.Position);
+        // Others walk around it.
+        SetMovePoint(FieldManager.I.Path.GetNearPoint(CachedTransform.Position), true);
+    }
+
+    /// <summary>A feature needs it there.</summary>
+    public void ShowToTransform(Transform place)
+    {
+        CachedTransform.Rotation = place.Rotation;
+        ShowToTransform(place.Position);
+    }
+
+    public void ShowToTransform(Vector3 position)
+    {
+        PlayAnimation(ASH_Idle, GlobalRandom.Range(0f, 1f), false);
+        MoveControl.MoveStop(false);
+        CachedTransform.Position = position;
+        IsCalled = true;
+    }
+
+    /// <summary>Nobody needs it any more; it waits out of sight.</summary>
+    public void Return()
+    {
+        MoveControl.MoveStop(false);
+        SetMovePoint(null, true);
+        (CachedTransform.Position, CachedTransform.Rotation, CachedTransform.LocalScale) = (PositionStandby, Quaternion.Identity, Vector3.One);
+        Reset(isNeedWarp: false);
+        IsCalled = false;
+    }
+
+    /// <summary>In somebody else's clothes.</summary>
+    public void ChangeCharaModelSet(int charaId)
+    {
+        if (ServerDataManager.I.Chara.Get(charaId) is { } chara)
+            StartRoutine(ServiceLocator<ICharaManager>.Instance.ChangeCharaModel(this, chara.CharaModelSet, chara.UseSkinId));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Mewkin2;
+
+/// <summary>Now and then a visitor comes to the island, as long as there aren't too many.</summary>
+public sealed class NPCMewkinAdventObserver
+{
+    const float AdventCheckTime = 5f;
+    const int AdventRate = 50;
+
+    float checkTimer = AdventCheckTime;
+    int limitCount;
+
+    public void Init(int limitCount) => this.limitCount = limitCount;
+
+    public void Update()
+    {
+        checkTimer -= Time.deltaTime;
+        if (checkTimer > 0f)
+            return;
+        checkTimer = AdventCheckTime;
+        if (ServiceLocator<ICharaManager>.Instance is not { } charas || charas.GetAllNPCMewkin().Length >= limitCount || GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true))
+            return;
+        if (GlobalRandom.Range(0, 100) < AdventRate)
+            charas.CreateNPCMewkin(null, isEnter: true).Forget();
+    }
+}

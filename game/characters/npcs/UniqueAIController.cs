@@ -1,0 +1,33 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>Lets somebody whom everyone knows follow what the player does in its feature's screen.</summary>
+public abstract class UniqueAIController : Component
+{
+    const string BlackboardKey_Tap = "Tap";
+
+    readonly Blackboard blackboard = new();
+
+    protected abstract string GetStateMachinePath();
+
+    protected void Set(string key, bool value = true) => blackboard.Set(key, value);
+
+    /// <summary>It was touched while its screen is open.</summary>
+    public void Tap() => Set(BlackboardKey_Tap);
+
+    protected override void OnStart() => Init(DestroyToken).Forget();
+
+    /// <summary>Its behaviour lives by itself, upon that of its free time.</summary>
+    protected virtual async Task Init(CancellationToken token)
+    {
+        var behaviour = await ServiceLocator<IContentLoader>.Instance.LoadAsync<CommonRootStateMachine>(GetStateMachinePath());
+        await Wait.Until(static () => GameManager.IsValid && GameManager.I.IsGameStart, token);
+        if (Get<UniqueNPC>() is not { } mewkin)
+            return;
+        await Wait.Until(() => mewkin.IsUpdate, token);
+        blackboard.Set<CharaBase>(BlackboardKey.Self, mewkin);
+        mewkin.AIRunner.Push(behaviour, blackboard);
+        mewkin.AIRunner.IsAutoRun = true;
+    }
+}

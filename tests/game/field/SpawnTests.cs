@@ -1,0 +1,93 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth.StateMachineAssets;
+using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
+using Vorneth.VisualScripting.UniversalConditions;
+using Xunit;
+
+namespace Game.Tests.Field;
+
+/// <summary>Small things that turn up on the parks.</summary>
+public sealed class SpawnTests : IDisposable
+{
+    readonly Island island = new();
+    readonly FieldSpawnObjectController finds;
+
+    public SpawnTests()
+    {
+        island.Data.UserUnlockedGameFeature.Save([new UserUnlockedGameFeature { GameFeature = (int)GameFeature.SpawnObject }]);
+        island.Data.SpawnObject.Save([new SpawnObject(1, "flower", maxTapCount: 2, expPerTap: 1, isLarge: false, tapCountForReward: 2) { RewardAmountWeights = [new() { Weight = 1, Value = 5 }] }]);
+        island.Data.UserSpawnObjectRule.Save([new UserSpawnObjectRule { AreaId = Island.AreaId, SpawnIntervalWeights = Always(10), SpawnCountWeights = Always(3), SpawnObjectIdWeights = Always(1), TapSecondsWeights = Always(8) }]);
+        island.Shelf["event/flower"] = Flower();
+        island.PutDeco(1, 4, 6);
+        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
+        island.Enter();
+        finds = new FieldSpawnObjectController(island.Field);
+        finds.Init();
+    }
+
+    static WeightValuePair[] Always(int value) => [new() { Weight = 1, Value = value }];
+
+    /// <summary>Its script ends when it was picked, or when its time is over.</summary>
+    static Template Flower()
+    {
+        var (stand, gone) = (new StateParam { Name = "stand", IsStartState = true }, new StateParam { Name = "gone", IsExitState = true });
+        stand.Transitions = [.. ((string[])["IsHitEnd", "IsEnd"]).Select(key => new TransitionParam(gone, new BoolConditionParam { Overridables = [new OverridableEntry("Condition", key)] }))];
+        var flower = SceneObject.Draft("flower");
+        flower.Add<FieldSpawnObject>().aiData = new CommonRootStateMachine { States = [stand, gone] };
+        return Template.From(flower);
+    }
+
+    public void Dispose()
+    {
+        finds.Release();
+        island.Dispose();
+    }
+
+    void Pass(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 1 / 30f)
+        {
+            finds.Update();
+            island.Step();
+        }
+    }
+
+    [Fact]
+    public void They_come_in_waves_to_cells_where_nothing_stands_and_stay_behind_when_the_player_travels()
+    {
+        Assert.DoesNotContain(finds.GetFreePositionInfo(), place => place.Point == new Vector2Int(4, 6));
+        Pass(10.5f);
+        var first = finds.FieldSpawns.ToArray();
+        Assert.Equal(3, first.Select(find => find.PositionInfo.Point).Distinct().Count());
+        finds.RemoveAreaSpawns(first[0].PositionInfo, new Vector2Int(2, 2));
+        Assert.Equal(2, finds.FieldSpawns.Count);
+        Pass(10.5f);
+        Assert.Equal(5, finds.FieldSpawns.Select(find => find.PositionInfo.Point).Distinct().Count());
+        finds.OnStartMoveArea();
+        Assert.Empty(finds.FieldSpawns);
+    }
+
+    [Fact]
+    public void Taps_that_the_server_did_not_hear_are_told_again()
+    {
+        Pass(10.5f);
+        var find = finds.FieldSpawns[0];
+        find.Tap();
+        Assert.True(find.IsAlive() && find.AddTapCount == 1);
+        find.Tap();
+        Pass(1);
+        Assert.False(find.IsAlive());
+        Assert.Single(Told());
+        island.IsWilling = true;
+        Pass(12);
+        Assert.Equal([2, 2], Told().Select(taps => taps.TapCount));
+        Assert.Single(Told().Select(taps => taps.SpawnObjectInstanceId).Distinct());
+        Pass(12);
+        Assert.Equal(2, Told().Length);
+    }
+
+    SpawnObjectTapRequest[] Told() => [.. island.Asked.OfType<SpawnObjectTapRequest>()];
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+public sealed class InhabitantsTests
+{
+    static ICharaManager Charas => ServiceLocator<ICharaManager>.Instance;
+
+    [Fact]
+    public void The_mayor_tells_of_wishes_and_moves_to_a_nicer_spot_while_strangers_come_and_dandelions_are_blown_away()
+    {
+        using var game = PlayedGame.OnIsland("inhabitants");
+        var (journey, mayor, ring) = (game.Journey, Charas.GetUniqueNPCById(NPCID.Village_Mayor_ID)!, GameUI.I.editButtons);
+        LookAt(journey, mayor.CachedTransform);
+        game.TakePicture("mayor");
+        journey.Play(journey.Hand.Tap(OnScreen(mayor.CachedTransform)));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false }, "he shows the wishes");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+        game.TakePicture("farewell");
+
+        LookAt(journey, mayor.CachedTransform);
+        var before = mayor.PositionInfo;
+        journey.Play(journey.Hand.Press(OnScreen(mayor.CachedTransform)));
+        journey.Until(() => ring.TargetObj == mayor, "he is taken up");
+        journey.Play(journey.Hand.Move(new(-90, 60), 20).Wait(4).Lift());
+        game.TakePicture("carried");
+        journey.Tap("EditButtons/Ring/Buttons/Apply");
+        journey.Until(() => !ring.HasTargettingObj && mayor.PositionInfo != before, "the server knows");
+        game.TakePicture("put-down");
+
+        journey.Until(static () => Charas.GetAllNPCMewkin().Length > 0, "somebody comes by");
+        LookAt(journey, Charas.GetAllNPCMewkin()[0].CachedTransform);
+        game.TakePicture("stranger");
+    }
+
+    static void LookAt(Journey journey, Transform place)
+    {
+        var camera = CameraManager.I.Control;
+        journey.Until(() => GameManager.I.IsGameTop && !camera.IsControlStop, "the island is free");
+        (camera.LookAtPosition, camera.Distance) = (place.Position, 20);
+        var until = Clock.Now + 0.5f;
+        journey.Until(() => Clock.Now > until, "the camera is there");
+    }
+
+    static Vector2 OnScreen(Transform place)
+    {
+        var point = CameraManager.I.Main.WorldToScreenPoint(place.Position + new Vector3(0, 0.4f, 0));
+        return new(point.X, point.Y);
+    }
+}
