@@ -45,7 +45,54 @@ static class BoardEffects
         effects.arrowRoot.SetActive(false);
         effects.roulette = BoardRoulette.Make(owner);
         effects.entryRootObj = Root("Entry");
+        AddRewardShow(owner, effects);
         return effects;
+    }
+
+    /// <summary>Rewards that are shown all at once, in the middle.</summary>
+    static void AddRewardShow(SceneObject owner, PuzzleEffectManager effects)
+    {
+        effects.createItemBackRootObj = owner.Box("RewardLights", Point);
+        effects.createItemPointRootObj = owner.Box("RewardPlaces", Point);
+        foreach (var (x, y) in ((float, float)[])[(0, 0), (-180, 160), (180, -160)])
+            effects.createItemPointRootObj.Box($"Place{x}", Place.Center(x, y, 0, 0));
+        effects.createItemSubPointRootObj = [.. Enumerable.Range(1, 3).Select(count =>
+        {
+            var points = owner.Box($"Places{count}", Point);
+            for (var i = 0; i < count; i++)
+                points.Box($"Place{i}", Place.Center((i - (count - 1) / 2f) * 240, 0, 0, 0));
+            return points;
+        })];
+        effects.gainItemCountTemplate = GainCount(effects.gainRootObj);
+        var icon = effects.headerRewardIconImageRootObj = owner.Box("HeaderIcon", Place.Center(0, 0, 84, 84));
+        icon.Tag(Pop);
+        icon.Moving(Moves.PopIn(Pop));
+        effects.headerRewardIconImage = icon.Picture("Icon", Place.Fill(), null);
+        icon.SetActive(false);
+        var created = effects.createRewardCountObj = owner.Box("Created", Place.Center(0, 0, 300, 90));
+        created.Tag(Pop);
+        created.Moving(Moves.Hint(0.9f, Pop));
+        effects.createRewardCountText = created.Text("Count", Place.Fill(), "", (Style.Number with { Size = 64 }).Centered().Outlined(Style.Ink, 9), Style.OnDark);
+        created.SetActive(false);
+    }
+
+    static UIPuzzleGainItemCount GainCount(SceneObject parent)
+    {
+        var owner = parent.Box("GainCount", Place.Center(0, -70, 300, 120));
+        var count = owner.Add<UIPuzzleGainItemCount>();
+        count.roots = [.. Enumerable.Range(0, Grades).Select(grade =>
+        {
+            var root = owner.Box($"Look{grade}", Place.Fill());
+            var digits = root.Box("Digits", Place.Fill());
+            digits.Tag(Number);
+            var row = digits.Add<HorizontalLayout>();
+            (row.Spacing, row.Align) = (-16, new Vector2(0.5f));
+            for (var place = 0; place < 3; place++)
+                digits.Picture($"Place{place}", Place.Center(0, 0, 60 + 8 * grade, 84 + 11 * grade), null);
+            return new UIPuzzleGainItemCount.Look { root = root, digits = PuzzlePictures.Digits(isGold: grade > 1), player = digits.Moving(Moves.Hint(0.9f, Number)) };
+        })];
+        owner.SetActive(false);
+        return count;
     }
 
     static UIPuzzleCreateItemEffect FlyingItem(SceneObject parent)
@@ -193,7 +240,7 @@ static class BoardEffects
                 ("Left", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, new Vector2(14, 0))), ("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), default, new Vector2(14, 0))),
             })
                 frame.Picture(name, place, null, look.Item2);
-            frame.Text("Text", Place.At(0.5f, 0, 0, -70, 900, 64), look.Item1, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 }, Style.OnDark);
+            frame.Text("Text", Place.At(0.5f, 0, 0, 26, 900, 64), look.Item1, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 }, Style.OnDark);
             frame.SetActive(false);
             return frame;
         })];

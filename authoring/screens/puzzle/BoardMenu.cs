@@ -31,7 +31,6 @@ static class BoardMenu
         menu.helpBtn = Add("Help", Style.Calm, "あそびかた", "help", screen.OnClickRecipeList);
         menu.helpProblemBtn = Add("HelpProblem", Style.Calm, "あそびかた", "help", screen.OnClickRecipeList);
         giveUp = Add("GiveUp", Style.No, "あきらめる", "cross", screen.OnClickCancel);
-        menu.tapBlockObj = top.Box("MenuGround", Place.Center(0, 0, 0, 0));
         menu.sequencePlayer = owner.Moving(Moves.PopIn(List), Moves.PopOut(List));
         return menu;
     }

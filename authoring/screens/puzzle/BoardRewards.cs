@@ -98,7 +98,7 @@ static class BoardRewards
 
     static CanvasUIPuzzleHeaderAddReward AddReward(SceneObject parent)
     {
-        var (owner, player) = Preview(parent, "AddReward", Place.At(0, 0, 24, -56, 230, 76));
+        var (owner, player) = Preview(parent, "AddReward", Place.At(0, 0, 204, 30, 176, 76));
         var preview = owner.Add<CanvasUIPuzzleHeaderAddReward>();
         preview._animationPlayer = player;
         preview._baseObject = owner.RectTransform;

@@ -48,14 +48,7 @@ static class BoardRoulette
         result.Tag(Result);
         var digits = PuzzlePictures.Digits(isGold: true);
         foreach (var count in counts)
-        {
-            var image = result.Picture($"{count}", Place.Center(0, 0, 190, 264), digits[count % 10]);
-            if (count > 9)
-            {
-                image.Rect.AnchoredPosition = new Vector2(70, 0);
-                image.Owner.Picture("Ten", Place.Center(-140, 0, 190, 264), digits[count / 10]);
-            }
-        }
+            result.Picture($"{count}", Place.Center(0, 0, count < 10 ? 190 : 364, 264), count < 10 ? digits[count] : PuzzlePictures.Get("ten"));
         roulette.startRootObj = owner.Text("Start", Place.At(0.5f, 0, 0, -24, 700, 80), "タップで まわす！", Style.Title.Outlined(Style.Ink, 9), Style.OnDark).Owner;
         roulette.animationPlayer = owner.Moving(Moves.PopIn(Wheel), Moves.Of("spin", new TweenDataScale { TargetTag = Wheel, Curve = Moves.Through((0, 1), (0.2f, 1.05f), (0.4f, 1)) }),
             Moves.Of("result", new TweenDataScale { TargetTag = Result, Curve = Moves.Through((0, 0.3f), (0.12f, 1.25f), (0.26f, 1)) }));

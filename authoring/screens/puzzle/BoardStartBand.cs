@@ -40,7 +40,7 @@ static class BoardStartBand
         body.Tag(Prize);
         body.Surface("Well", Place.Fill(), "card").TouchTarget = false;
         item.icon = body.LoadedPicture("Icon", Place.Fill(24, 44, 24, 12));
-        item.itemAmount = body.Amount("Amount", Place.Bottom(10, 52, 12));
+        item.itemAmount = body.Amount("Amount", Place.Bottom(8, 64, 14), (Style.Number with { Size = 52 }).Outlined(Color.White, 8));
         item.itemAmount.Owner.Tag("amount");
         item.transition = owner.Moving(Moves.PopIn(Prize), Grow(1, 1.12f), Grow(1.12f, 1), Moves.Of("shake", new TweenDataScale { TargetTag = "amount", Curve = Moves.Through((0, 1), (0.03f, 1.2f), (0.07f, 1)) }));
         return item;

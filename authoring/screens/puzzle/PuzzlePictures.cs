@@ -29,7 +29,7 @@ sealed class PuzzlePictures : IContent
         ("leaf", Color.Hex("#A6DB7C"), LeafPicture),
     ];
 
-    static readonly Color[] Grounds = [Color.Hex("#FFD9A0"), Color.Hex("#FFF0B8"), Color.Hex("#FFE0EA"), Color.Hex("#E4F3DA")];
+    static readonly Color[] Grounds = [Color.Hex("#FFCF52"), Color.Hex("#FFFBF2"), Color.Hex("#FFC3D8"), Color.Hex("#CFF0E4")];
 
     /// <summary>By the ticket's grade: the sky, and the hills below it.</summary>
     static readonly (PuzzlePassRarity Rarity, string Top, string Bottom, string Hill)[] Backs =
@@ -69,6 +69,7 @@ sealed class PuzzlePictures : IContent
                 canvas.Fill(FormattableString.Invariant($"M256 256 L{256 + 254 * from.Sin} {256 - 254 * from.Cos} A254 254 0 0 1 {256 + 254 * to.Sin} {256 - 254 * to.Cos} Z"), ((Color[])[Brush.Berry, Brush.Lemon, Brush.Sea, Brush.Pumpkin, Brush.Leaf, Brush.Violet])[field]);
             }
         }));
+        list.BuiltIn(Folder + "ten", () => Digit("10", Color.Hex("#FFD23F"), Color.Hex("#C9563F")));
         foreach (var isGold in (bool[])[false, true])
             for (var digit = 0; digit < 10; digit++)
             {
@@ -160,12 +161,12 @@ sealed class PuzzlePictures : IContent
         }
     }
 
-    static Sprite Digit(string letter, Color fill, Color edge) => Draw(92, 128, canvas =>
+    static Sprite Digit(string letter, Color fill, Color edge) => Draw(8 + 84 * letter.Length, 128, canvas =>
     {
         using var font = new SKFont(FontFace.For(FontWeight.ExtraBold).Typeface, 124);
         using var outline = font.GetTextPath(letter, new SKPoint(0, 0));
         var bounds = outline.TightBounds;
-        canvas.Translate(46 - bounds.MidX, 64 - bounds.MidY);
+        canvas.Translate(4 + 42 * letter.Length - bounds.MidX, 64 - bounds.MidY);
         using var paint = new SKPaint { IsAntialias = true, Color = edge.Ink(), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 18, StrokeJoin = SKStrokeJoin.Round };
         canvas.DrawPath(outline, paint);
         canvas.Solid(outline, fill, 6);

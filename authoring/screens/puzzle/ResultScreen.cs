@@ -27,7 +27,7 @@ sealed class ResultScreen : IContent
         screen.bandTransition = sheet.Moving(Moves.PopIn(Band));
 
         MakeBoard(sheet, screen);
-        screen.rewardNormalRoot = Prizes(sheet, "Prizes", 4, 190);
+        screen.rewardNormalRoot = Prizes(sheet, "Prizes", 4, 205);
         screen.rewardProblemRoot = Prizes(sheet, "Prize", 1, 260);
         screen.bonusRoot = sheet.Box("Bonuses", Place.Bottom(44, 200, 48));
         for (var row = 0; row < 2; row++)

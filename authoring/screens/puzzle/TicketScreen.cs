@@ -31,7 +31,7 @@ sealed class TicketScreen : IContent
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 152));
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 420, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
-        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 5, 18, 20);
+        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 4, 24, 20);
         screen.cell = MakeCell(column);
         screen.emptyView = column.EmptyNote("Empty", Place.Fill(), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
         screen.bottom = MakeBottom(main, screen, best);
@@ -61,12 +61,12 @@ sealed class TicketScreen : IContent
 
     static UIPuzzleTopCell MakeCell(SceneObject parent)
     {
-        var owner = parent.Box("Ticket", Place.Center(0, 0, 184, 240));
+        var owner = parent.Box("Ticket", Place.Center(0, 0, 230, 290));
         owner.Add<TouchArea>();
         var cell = owner.Add<UIPuzzleTopCell>();
         cell.selectedFrame = owner.Surface("Chosen", Place.Fill(-12, -6, -12, -6), "card-chosen").Owner;
-        cell.ticket = owner.PuzzleTicket("Card", Place.Center(0, 0, 168, 206));
-        cell.itemAmount = owner.Amount("Amount", Place.Bottom(4, 48, 8));
+        cell.ticket = owner.PuzzleTicket("Card", Place.Center(0, 4, 212, 260));
+        cell.itemAmount = owner.Amount("Amount", Place.Bottom(6, 60, 10), (Style.Number with { Size = 46 }).Outlined(Color.White, 8));
         owner.Add<Button>().Calls(cell.OnPush);
         owner.SetActive(false);
         return cell;

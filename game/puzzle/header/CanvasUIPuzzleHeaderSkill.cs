@@ -126,6 +126,13 @@ public sealed class CanvasUIPuzzleHeaderSkill : CanvasUIBase
 
     public int[] GetUsableCounts() => [.. skillItems.Select(static slot => slot.UsableCount)];
 
+    /// <summary>Lets go of whatever still looks pressed.</summary>
+    public void StopReaction()
+    {
+        foreach (var slot in skillItems)
+            slot.bootButton.Get<ButtonReaction>()?.ExitImpl();
+    }
+
     public void ReleaseHintMessage()
     {
         foreach (var slot in skillItems)

@@ -232,14 +232,26 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
 
     public void OnClickRecipeList()
     {
-        if (Board.IsAutoPlay || !Stacker.IsAlive())
-            return;
+        if (!Board.IsAutoPlay && Stacker.IsAlive())
+            OpenRecipeList().Forget();
+    }
+
+    async Task OpenRecipeList()
+    {
         Board.BlockEnable(true);
         noNeedOpenAnim = true;
-        Stacker.Open<UIPuzzleRecipeList>(UIPuzzleRecipeList.AssetPath, new UIPuzzleRecipeList.Param
+        try
         {
-            enableFader = true, canHideAnimation = false, canHideCallback = false, Data = param.Data, OnClosed = () => Board.BlockEnable(false),
-        }).Forget();
+            await Stacker!.Open<UIPuzzleRecipeList>(UIPuzzleRecipeList.AssetPath, new UIPuzzleRecipeList.Param
+            {
+                enableFader = true, canHideAnimation = false, canHideCallback = false, Data = param.Data, OnClosed = () => Board.BlockEnable(false),
+            });
+        }
+        catch (Exception) when (this.IsAlive())
+        {
+            Board.BlockEnable(false);
+            throw;
+        }
     }
 
     public void OnClickAutoPlay()

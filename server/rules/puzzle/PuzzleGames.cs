@@ -30,7 +30,7 @@ public sealed class PuzzleGames(Player player)
         return new PuzzleStartResponse
         {
             PuzzlePassId = pass.PuzzlePassId, UserPuzzleId = game.Id, PuzzleBoard = deal.Board,
-            PuzzlePieceRewardInfo = [.. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf)],
+            PuzzlePieceRewardInfo = [.. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0)],
             PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
             ForProblem = pass.IsProblem ? new PuzzleProblem { Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries, RubyForRetry = pass.RubyForRetry } : null,
         };

@@ -1,0 +1,164 @@
+using Mewkin2.Puzzle;
+using PuzzleBoard = Mewkin2.Net.PuzzleBoard;
+
+namespace Server.Tests;
+
+public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
+{
+    readonly Settled island = new();
+
+    PuzzleGames Games => new(island.Player);
+    UserPuzzlePass Ticket(int id) => island.Player.PuzzlePasses.First(held => held.PuzzlePassId == id);
+
+    PuzzleStartResponse Start(int passId)
+    {
+        if (!island.Player.PuzzlePasses.Any(held => held.PuzzlePassId == passId && held.Amount > 0))
+            island.Give(ItemCategory.PuzzlePass, passId, 1);
+        return Games.Start(Ticket(passId).UserPuzzlePassId);
+    }
+
+    /// <summary>Taps the group that the player likes best, until none is left.</summary>
+    static PuzzleProcess[] Play(PuzzleBoard board, Func<int, List<BoardPosition>, int> liking)
+    {
+        var (map, moves) = (PuzzleGenerate.MakeMapData(board), new List<PuzzleProcess>());
+        while (map.Groups().Where(static group => group.Count >= PuzzleRules.SmallestGroup).MaxBy(group => liking(map[group[0].x, group[0].y], group)) is { } group)
+        {
+            moves.Add(new PuzzleProcess { Order = moves.Count + 1, PuzzlePieceId = map[group[0].x, group[0].y], XPos = group[0].x, YPos = group[0].y, DeleteAmount = group.Count });
+            map.Remove(group);
+        }
+        return [.. moves];
+    }
+
+    PuzzleFinishResponse Finish(PuzzleStartResponse game, PuzzleProcess[] moves) => Games.Finish(new PuzzleFinishRequest { UserPuzzleId = game.UserPuzzleId, PuzzleProcess = moves, Score = int.MaxValue, IsClear = true, ErasingAll = true });
+
+    [Fact]
+    public void A_game_takes_a_ticket_and_brings_what_its_moves_are_worth()
+    {
+        var before = Ticket(1).Amount;
+        var game = Start(1);
+        Assert.Equal(before - 1, Ticket(1).Amount);
+        var main = island.Tables.PuzzlePass(1).MainPuzzlePieceId;
+        var moves = Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count);
+        var answer = Finish(game, moves);
+
+        var steps = game.PuzzlePieceRewardInfo!.First(steps => steps.PuzzlePieceId == main);
+        var promised = moves.Where(move => move.PuzzlePieceId == main).Sum(move => steps.GetReward(move.DeleteAmount)?.Amount ?? 0);
+        Assert.Equal(promised, answer.PieceReward!.First(reward => reward.PuzzlePieceId == main).Reward.Amount);
+        Assert.Equal(answer.GetAllRewards().First(reward => reward.Id == 10100001).Amount + 10, island.Holds(10100001));
+        island.Refuses(() => Finish(game, moves));
+    }
+
+    [Fact]
+    public void Moves_that_are_not_possible_bring_nothing()
+    {
+        var game = Start(1);
+        var main = island.Tables.PuzzlePass(1).MainPuzzlePieceId;
+        var answer = Finish(game, [new PuzzleProcess { PuzzlePieceId = main, XPos = 0, YPos = 0, DeleteAmount = 40 }, new PuzzleProcess { PuzzlePieceId = 77, XPos = -3, YPos = 900, DeleteAmount = 2 }]);
+        Assert.Empty(answer.PieceReward!);
+        Assert.Null(answer.ErasingAllReward);
+        Assert.Equal(0, island.Player.PuzzleRecords.First().HighScore);
+    }
+
+    [Theory]
+    [InlineData(SkillType.AdjacentExchange, 3)]
+    [InlineData(SkillType.MainBoost, 1)]
+    public void A_helper_is_paid_for_and_helps_so_often_in_a_game(SkillType skill, int limit)
+    {
+        var game = Start(1);
+        island.Give(ItemCategory.PuzzleSkill, (int)skill, 5);
+        var before = island.Player.PuzzleSkills.Find((int)skill)!.Amount;
+        for (var i = 0; i < limit; i++)
+            Games.UseSkill(game.UserPuzzleId, (int)skill);
+        Assert.Equal(before - limit, island.Player.PuzzleSkills.Find((int)skill)!.Amount);
+        island.Refuses(() => Games.UseSkill(game.UserPuzzleId, (int)skill));
+    }
+
+    [Fact]
+    public void Moves_after_an_exchange_count_although_nobody_said_what_was_exchanged()
+    {
+        // Two pairs that only an exchange brings together.
+        var game = new PuzzleGame { Board = Board("ab", "ba"), Skills = [(int)SkillType.AdjacentExchange] };
+        PuzzleProcess[] moves = [new(), Move('a', 0, 0, 2), Move('b', 0, 0, 2)];
+        Assert.True(PuzzleReplay.Of(game, 'a', 'a', moves).IsEmpty);
+        game.Skills.Clear();
+        Assert.Empty(PuzzleReplay.Of(game, 'a', 'a', moves).Groups);
+    }
+
+    static PuzzleProcess Move(int id, int x, int y, int count) => new() { PuzzlePieceId = id, XPos = x, YPos = y, DeleteAmount = count };
+
+    /// <summary>Columns from the bottom up.</summary>
+    static PuzzleBoard Board(params string[] columns) => new()
+    {
+        ColumnNum = columns.Length, RowNum = columns[0].Length,
+        PiecePositions = [.. columns.SelectMany(static (column, x) => column.Select((piece, y) => new PuzzlePiecePosition { XPos = x, YPos = y, PieceId = piece }))],
+    };
+
+    [Theory]
+    [InlineData(17)]
+    [InlineData(18)]
+    [InlineData(19)]
+    [InlineData(20)]
+    public void Every_problem_can_be_solved_and_is_the_same_on_a_retry(int passId)
+    {
+        var pass = island.Tables.PuzzlePass(passId);
+        var dealer = new PuzzleDealer(island.Tables, new Random(1));
+        for (var board = 0; board < 5; board++)
+        {
+            var number = passId * 1000 + board;
+            var (first, again) = (dealer.DealProblem(pass, number), dealer.DealProblem(pass, number));
+            Assert.Equal(PuzzleGenerate.MakeMapData(first.Board), PuzzleGenerate.MakeMapData(again.Board));
+            Assert.InRange(first.Steps, 1, pass.Columns * pass.Rows * 2);
+        }
+        var game = Start(passId);
+        for (var free = game.ForProblem!.RetryCount; free > 0; free--)
+            Assert.Equal(free - 1, Games.Retry(game.UserPuzzleId, usesRubies: false).RemainRetry);
+        island.Refuses(() => Games.Retry(game.UserPuzzleId, usesRubies: false));
+        var rubies = island.Player.Gold.Sum;
+        Games.Retry(game.UserPuzzleId, usesRubies: true);
+        Assert.Equal(rubies - game.ForProblem.RubyForRetry, island.Player.Gold.Sum);
+    }
+
+    [Fact]
+    public void A_ticket_becomes_better_for_tokens()
+    {
+        island.Refuses(() => Games.Upgrade(Ticket(1).UserPuzzlePassId, 3));
+        island.Give(ItemCategory.Token, 1, 10);
+        var cost = island.Tables.PuzzlePass(1).UpgradeCosts[0].Amount + island.Tables.PuzzlePass(2).UpgradeCosts[0].Amount;
+        Assert.Equal(3, Games.Upgrade(Ticket(1).UserPuzzlePassId, 3).PuzzlePassId);
+        Assert.Equal(10 - cost, island.Player.Tokens.Find(1)!.Amount);
+        island.Refuses(() => Games.Upgrade(Ticket(3).UserPuzzlePassId, 1));
+    }
+
+    /// <summary>A thousand boards, played by somebody who saves the main pieces up and by somebody who taps whatever is largest.</summary>
+    [Fact]
+    public void Whoever_thinks_ahead_scores_more()
+    {
+        var bonus = new PuzzleBonus(island.Tables, island.Tables.PuzzlePass(2));
+        var (careful, hasty) = (new List<int>(), new List<int>());
+        var pass = island.Tables.PuzzlePass(2);
+        for (var seed = 0; seed < 1000; seed++)
+        {
+            var game = new PuzzleGame { Board = new PuzzleDealer(island.Tables, new Random(seed)).Deal(pass).Board };
+            careful.Add(ScoreOf(game, (id, group) => id == pass.MainPuzzlePieceId ? group.Count - 1000 : group.Count));
+            hasty.Add(ScoreOf(game, static (_, group) => group.Count));
+        }
+        careful.Sort();
+        hasty.Sort();
+        var steps = bonus.ForScore().Select(static step => step.Score).ToArray();
+        output.WriteLine($"careful: {Spread(careful)}; hasty: {Spread(hasty)}; bonus from {string.Join(", ", steps)}");
+        Assert.True(2 * careful[500] > 3 * hasty[500]);
+        Assert.True(hasty[100] < steps[1] && careful[500] > steps[1] && careful[500] < steps[^1], "the steps of the score lie within reach, and the last ones beyond luck");
+
+        int ScoreOf(PuzzleGame game, Func<int, List<BoardPosition>, int> liking)
+        {
+            var moves = Play(game.Board, liking);
+            var played = PuzzleReplay.Of(game, pass.MainPuzzlePieceId, pass.MainPuzzlePieceId, moves);
+            Assert.Equal(moves.Length, played.Moves);
+            return played.Score;
+        }
+    }
+
+    static string Spread(List<int> scores) => $"{scores[0]} / {scores[250]} / {scores[500]} / {scores[750]} / {scores[^1]}";
+
+    public void Dispose() => island.Dispose();
+}
