@@ -1,13 +1,14 @@
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth;
 
 namespace App.Shows;
 
 /// <summary>Fields at every stage, and the trays from which they are sown.</summary>
 static class FarmShows
 {
-    const int Field = 1012;
+    const int Field = 1012, Barn = 1013;
 
     [Show("field")]
     static void Grow()
@@ -21,12 +22,89 @@ static class FarmShows
     static void Sow()
     {
         Open();
-        var field = Plots[0].RootFacility!;
-        field.TryAutoAssign();
-        field.StartViewMode();
+        Visit(Plots[0].RootFacility!);
+    }
+
+    /// <summary>A plot from storage looks for its place.</summary>
+    [Show("field-place")]
+    static void Place()
+    {
+        CameraShows.Open(FillRecords);
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        FacilityManager.I.PutOut(Field, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+    }
+
+    /// <summary>Some sleep, some work, and one has something to give.</summary>
+    [Show("barn")]
+    static void LookAtBarn()
+    {
+        OpenBarn();
+        CameraManager.I.Control.RotationEulerY = 0;
+        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFacilityByFacilityId(Barn)!.CachedTransform.Position, 16f, 0.1f, autoXRotation: true);
+    }
+
+    [Show("barn-feed")]
+    static void Feed()
+    {
+        OpenBarn();
+        Visit((FacilityProductionControl)FacilityManager.I.GetFacilityByFacilityId(Barn)!);
+    }
+
+    static void OpenBarn()
+    {
+        SampleIsland.FirstHouse = Barn;
+        CameraShows.Open(FillBarn);
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+    }
+
+    static void FillBarn()
+    {
+        FillRecords();
+        var (data, now) = (ServerDataManager.I, DateTime.UtcNow);
+        ((UserFacility)data.UserFacility.GetAll().First(static house => house.FacilityId == Barn)).CreationCount = 4;
+        data.UserFacilityCreation.Save([.. new[] { (1, 101301), (2, 101302), (4, 101304) }.Select(work => new UserFacilityCreation
+        {
+            UserFacilityCreationId = $"animal{work.Item1}", UserFacilityId = $"{Barn}", GridNo = work.Item1, RecipeId = work.Item2, CreationCount = 2, UseTime = 800, Exp = 2,
+            CreationStartDate = now.AddSeconds(-100), CreationEndDate = now.AddSeconds(700),
+        })]);
+    }
+
+    /// <summary>The old ferry, and what has become of it.</summary>
+    [Show("ferry")]
+    static void LookAtFerry() => LookAtFerry(FixedAreaFacilityStatus.Broken);
+
+    [Show("ferry-mended")]
+    static void LookAtMendedFerry() => LookAtFerry(FixedAreaFacilityStatus.Repaired);
+
+    [Show("ferry-deliver")]
+    static void Mend()
+    {
+        LookAtFerry();
+        GameUI.I.Stacker.Open<UIFixedAreaFacilityRepairTop>(UIFixedAreaFacilityRepairTop.MoveAreaAssetPath, new UIBuildTopBase.Param { TargetFacility = FacilityManager.I.GetFixedAreaFacilityPlanning(1)! });
+    }
+
+    static void LookAtFerry(FixedAreaFacilityStatus status)
+    {
+        CameraShows.Open(() =>
+        {
+            FillRecords();
+            ServerDataManager.I.FixedAreaFacility.Save(new Server.GameTables().Places);
+            ServerDataManager.I.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ferry", FixedAreaFacilityId = 1, Status = status }]);
+            ServerDataManager.I.Token.Save(new Server.GameTables().Fixed.Token);
+            ServerDataManager.I.UserToken.Save([new UserToken { TokenId = 1, Amount = 3 }]);
+        });
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        CameraManager.I.Control.RotationEulerY = 0;
+        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position, 20f, 0.1f, autoXRotation: true);
+    }
+
+    static void Visit(FacilityProductionControl farm)
+    {
+        farm.TryAutoAssign();
+        farm.StartViewMode();
         GameUI.I.Top.Show(false);
-        field.StartCameraView(static () => { });
-        field.OpenWorkScreen(Plots[8].ProductionCell, null);
+        farm.StartCameraView(static () => { });
+        farm.OpenWorkScreen(null, null).Forget();
     }
 
     static IReadOnlyList<FacilityGrid> Plots => ((GridManager)FacilityManager.I.GetFacilityByFacilityId(Field)!).Grids;
@@ -44,6 +122,8 @@ static class FarmShows
         SiteShows.FillRecords();
         var data = ServerDataManager.I;
         data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 12, Coin = 1280, Visited = true }]);
+        if (SampleIsland.FieldPlots == 0)
+            return;
         var now = DateTime.UtcNow;
         data.UserFacilityCreation.Save([.. data.Recipe.GetAll().Where(static recipe => recipe.FacilityId == Field).Select((recipe, i) => new UserFacilityCreation
         {

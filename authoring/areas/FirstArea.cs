@@ -31,6 +31,7 @@ sealed class FirstArea : IContent
         AddGround(root.Transform);
         var obstacles = AddScenery(new SceneObject("scenery", root.Transform).Transform);
         obstacles.Add(StorePlace.Open(root.Transform, Plan));
+        obstacles.Add(FerryPlace.Open(root.Transform, Plan));
         foreach (var park in Plan.Parks)
             AddPark(park, root.Transform);
         AddLight(root.Transform);

@@ -42,7 +42,7 @@ static class CameraProfiles
 
     static readonly CameraControlProfileFacilityView AnimalFarm = new()
     {
-        Name = "camera-animals", MinDistance = 10, MaxDistance = 24, MaxDistanceBounce = 3, MinRotationX = 26, MaxRotationX = 36, NearFOV = 28, FarFOV = 28, ZoomInDistance = 14,
+        Name = "camera-animals", MinDistance = 10, MaxDistance = 15, MaxDistanceBounce = 3, MinRotationX = 26, MaxRotationX = 36, NearFOV = 28, FarFOV = 28, ZoomInDistance = 14,
     };
 
     static readonly CameraControlProfile Fishing = new()

@@ -41,6 +41,7 @@ static class FacilityEndpoints
         {
             UserFacilityPositions = [PositionOf(player, new Construction(player).Finish(request.UserFacilityId))],
         });
+        api.Do(new FixedAreaFacilityRepairApi(), (player, request) => new Repairs(player).Repair(request.UserFixedAreaFacilityId));
         api.Do(new FacilityLevelUpApi(), (player, request) => new Construction(player).LevelUp(request.UserFacilityId, request.Level));
     }
 

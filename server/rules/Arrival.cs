@@ -73,6 +73,7 @@ public static class Arrival
         production.LetWorkersGo();
         new PuzzleGames(player).Welcome();
         new Customers(player).FillUp();
+        new Repairs(player).Unlock();
         Calendar.Stamp(player);
         // The story comes first.
         player.MissionBoard.Unlock();

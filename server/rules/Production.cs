@@ -74,6 +74,9 @@ public sealed class Production(Player player)
             (int)FacilityType.AnimalFarm => order.AnimalNo ?? 0,
             _ => Enumerable.Range(1, runs.Length + 1).First(number => runs.All(run => run.GridNo != number)),
         };
+        // Each animal likes something else.
+        if (kind.FacilityType == (int)FacilityType.AnimalFarm && Tables.Recipe(order.RecipeId).GetAttributeByInt() is > 0 and var wanted && wanted != number)
+            throw Refusal.NotPossible();
         if (number < 1 || number > facility.CreationCount || runs.Any(run => run.GridNo == number))
             throw Refusal.NotPossible();
         // Elsewhere each job has a place of its own, by which it can be cancelled alone.

@@ -30,6 +30,7 @@ public sealed class Player
     public Shelf<UserUnlockedGameFeature> Features { get; }
     public Shelf<UserStore> Stores { get; }
     public Shelf<UserSpawnObjectRule> SpawnRules { get; }
+    public Shelf<UserFixedAreaFacility> Repairs { get; }
     public Shelf<UserPuzzlePass> PuzzlePasses { get; }
     public Shelf<UserPuzzleSkill> PuzzleSkills { get; }
     public Shelf<UserPuzzle> PuzzleRecords { get; }
@@ -82,6 +83,7 @@ public sealed class Player
         PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
         PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);
         PuzzleRecords = Hold<UserPuzzle>(_ => "", (storage, records) => storage.UserPuzzle = records.FirstOrDefault());
+        Repairs = Hold<UserFixedAreaFacility>(place => $"{place.FixedAreaFacilityId}", (storage, places) => storage.UserFixedAreaFacility = places);
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
@@ -113,6 +115,8 @@ public sealed class Player
     {
         if (HasLeft)
             return;
+        if (LevelUps.Count > 0)
+            new Repairs(this).Unlock();
         var changes = new UserStorage();
         bool hasChanges = false;
         foreach (var shelf in shelves)

@@ -97,6 +97,7 @@ public sealed class GameTables
     }
 
     public RecipeRow[] Recipes => (RecipeRow[])Fixed.Recipe!;
+    public FixedAreaFacility[] Places => Master.FixedAreaFacility ?? [];
     public FacilityPlan[] Plans => Fixed.FacilityPlan ?? [];
     public SpawnObject[] SpawnObjects => Fixed.SpawnObject!;
     public CharaSkin[] Coats => Fixed.CharaSkin!;

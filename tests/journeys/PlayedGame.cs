@@ -114,6 +114,19 @@ public sealed class PlayedGame : IDisposable
         server = null;
     }
 
+    /// <summary>The player has got on meanwhile. Only while the program doesn't run.</summary>
+    public void Change(Action<Player> change)
+    {
+        KillServer();
+        using (var database = new Database(Path.Combine(data, "server", "players.db")))
+        {
+            var player = new Player(1, database, new Island(new GameTables(), clock, new Random(1)));
+            change(player);
+            player.Conclude(new Mewkin2.Net.AreaRemoveObjectResponse());
+        }
+        StartServer();
+    }
+
     /// <summary>The server loses all its players; the device keeps its own token.</summary>
     public void ForgetPlayers()
     {

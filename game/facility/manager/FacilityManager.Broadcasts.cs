@@ -35,11 +35,13 @@ public sealed partial class FacilityManager
     {
         foreach (var facility in FacilityList)
             (facility as FacilityPlaningBase)?.UpdateCanBuildingIcon();
+        fixedAreaPlannings.ForEach(static planning => planning.UpdateCanBuildingIcon());
     }
 
     public void CloseCanBuildingIconAll()
     {
         foreach (var facility in FacilityList)
             (facility as FacilityPlaningBase)?.CloseCanBuildingIcon(isImmediate: false);
+        fixedAreaPlannings.ForEach(static planning => planning.CloseCanBuildingIcon());
     }
 }

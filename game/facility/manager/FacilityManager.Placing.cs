@@ -18,7 +18,7 @@ public sealed partial class FacilityManager
             return null;
         }
         // The server's own record takes its place when the house is put down.
-        var record = new UserFacility { UserFacilityId = "", FacilityId = facilityId, AreaId = area.AreaId, SkinId = kind.SkinId, Level = 1 };
+        var record = new UserFacility { UserFacilityId = "", FacilityId = facilityId, AreaId = area.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
         var where = new PositionInfo(place.Cell.Point, direction, place.Park.ParkId);
         FacilityControl? house;
         using (CommonUI.KeepTouchesOff())

@@ -96,6 +96,5 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     public bool IsCollecting(string userFacilityCreationId) => ItemCollect.HasCollectDataByCreationId(userFacilityCreationId);
     public void SetData(IUserFacility record) => GetFacilityById(record.UserFacilityId)?.TakeRecord(record);
 
-    // There are no animals so far.
-    public void ReloadAnimals(string userFacilityId) { }
+    public void ReloadAnimals(string userFacilityId) => (GetFacilityById(userFacilityId) as AnimalFarm)?.ReloadAnimal().Forget();
 }

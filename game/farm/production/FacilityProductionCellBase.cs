@@ -58,6 +58,9 @@ public abstract class FacilityProductionCellBase : Component
 
     public virtual bool CanRequestProduct => recipeId <= 0 && UserCreationId == "" && !IsProductRequested && IsWaiting;
 
+    /// <summary>It can be used here at all.</summary>
+    public virtual bool Accepts(Recipe recipe) => true;
+
     public virtual void Init(int gridNo, FacilityControl owner) => (GridNo, this.owner) = (gridNo, owner);
 
     /// <summary>The server's order belongs to it.</summary>

@@ -123,7 +123,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     void Seed(FacilityProductionCellBase cell)
     {
-        if (!cell.CanRequestProduct)
+        if (!cell.CanRequestProduct || !cell.Accepts(param!.Recipe))
             return;
         var isShort = storageAmount < UseCount;
         param!.Screen.OnCollisionCellAndPallet(new FacilityProductionCellBase.ProductionRequestParam(param.Recipe.RecipeId, cell, isShort, () =>
@@ -140,7 +140,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         param.Pallet.IsPalletDragging = false;
         if (!IsBusy && !isEmptyDrag && !IsTapupClose && !isDragging
-            && param.TargetCells.FirstOrDefault(cell => cell.CanRequestProduct && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
+            && param.TargetCells.FirstOrDefault(cell => cell.CanRequestProduct && cell.Accepts(param.Recipe) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
             Seed(free);
         (isDragging, isEmptyDrag) = (false, false);
         ResetItem();

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Authoring.Art;
+using Authoring.Behaviours.Building;
+using Authoring.Clay;
+using Authoring.Models.Building;
+using Authoring.Models.Harbour;
+using Authoring.Models.Islands;
+using Engine;
+using Mewkin2;
+
+namespace Authoring.Areas;
+
+/// <summary>On the southern beach lies the ferry that once went to the next island.</summary>
+sealed class FerryPlace : IContent
+{
+    const int Place = 1;
+    const string Name = "1301";
+
+    static readonly Vector2 Spot = new(-7.3f, -15.9f);
+
+    /// <summary>The bow looks out to sea; the camera comes from the land's south.</summary>
+    const float Yaw = 205f;
+
+    public void Declare(ContentList list)
+    {
+        list.Model(new Ferry(IsWhole: false));
+        list.Model(new Ferry(IsWhole: true));
+        list.Model(new Crate());
+        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
+        list.Add($"{PlacedHouse.Icons}{Name}00", static () => Icons.Make($"icn_fct_{Name}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new Ferry(IsWhole: true))))));
+    }
+
+    /// <returns>What nobody walks through.</returns>
+    public static WalkGraph.Obstacle Open(Transform root, Island plan)
+    {
+        var at = plan.Place(Spot.X, Spot.Y);
+        var (wreck, girth) = Put(root, "old_ferry", new Ferry(IsWhole: false), at);
+        var broken = wreck.Add<MoveAreaPlanningControl>();
+        broken.fixedFacilityId = Place;
+        broken.carryObject = Sites.AddCrate(wreck, new Vector3(1.75f, 0, -0.7f));
+        var builder = new SceneObject("builder", wreck.Transform).Transform;
+        (builder.LocalPosition, builder.LocalEuler) = (new Vector3(1.7f, 0, 0.25f), new Vector3(0, 180 - Yaw, 0));
+        wreck.Add<FixedAreaFacilityPlayable>().ActionTransforms.Add(builder);
+
+        var ferry = Put(root, "ferry", new Ferry(IsWhole: true), at).Thing;
+        var way = ferry.Add<MoveAreaTargetControl>();
+        way.fixedAreaFacilityId = Place;
+        way.director = ferry.Add<MoveAreaDirector>();
+        (way.director.vessel, way.director.way) = (ferry.FindByName(ObjectBase.ModelPrefix + ferry.Name)!.Transform, new Vector3(0, -0.2f, 11));
+        return new WalkGraph.Obstacle(at, Yaw, girth.Low);
+    }
+
+    static (SceneObject Thing, Girth Girth) Put(Transform root, string name, Ferry model, Vector3 at)
+    {
+        var thing = new SceneObject(name, root);
+        (thing.Transform.LocalPosition, thing.Transform.LocalEuler) = (at, new Vector3(0, Yaw, 0));
+        return (thing, PlacedThings.Finish(thing, IslandContent.PlaceMoving(model, thing.Transform)));
+    }
+}

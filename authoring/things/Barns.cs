@@ -1,0 +1,103 @@
+using System.Numerics;
+using Authoring.Areas;
+using Authoring.Art;
+using Authoring.Behaviours.Work;
+using Authoring.Clay;
+using Authoring.Models.Farm;
+using Authoring.Models.Houses;
+using Authoring.Models.Islands;
+using Engine;
+using Engine.Animation;
+using Mewkin2;
+
+namespace Authoring;
+
+/// <summary>The barn of friends: a pen, three animals that walk about in it, and a hive.</summary>
+sealed class Barns : IContent, IWorkplace
+{
+    static readonly (Vector3 Place, float Yaw)[] spots = [(new(-0.7f, 0.04f, 0.7f), 150), (new(0.9f, 0.04f, -0.5f), 210), (new(-0.2f, 0.04f, -0.3f), 30), (new(1.3f, 0.04f, -1.35f), 0)];
+
+    public int Number => 1013;
+    public int Places => new Ranching().Starts.Count;
+
+    public void Declare(ContentList list)
+    {
+        var (pen, name) = (list.Model(new Pen()), $"fct_{Number}00");
+        list.Add($"facility/{name}", () => MakeBarn(name, pen));
+        list.Add($"{PlacedHouse.Icons}{Number}00", () => Icons.Make($"icn_{name}", canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(pen))));
+        list.Add(FacilityAIHolder.GetAssetPath(Number), static () => HouseScripts.Make(new Ranching()));
+        foreach (var (number, kind, height) in ((int, string, float)[])[(1, "hen", 0.6f), (2, "sheep", 0.8f), (3, "cow", 0.9f)])
+        {
+            var (animal, model) = ($"fct_animal_{number:D3}", list.Model(new FarmAnimal(kind)));
+            list.Add($"facility/{animal}", () => MakeAnimal(animal, model, height));
+        }
+        var (hive, jar, bee) = (list.Model(new Hive()), list.Model(new HoneyJar()), list.Model(new Bee()));
+        list.Add("facility/fct_animal_004", () => MakeHive("fct_animal_004", hive, jar, bee));
+    }
+
+    Template MakeBarn(string name, string pen)
+    {
+        var root = SceneObject.Draft(name);
+        var barn = root.Add<AnimalFarm>();
+        var model = IslandContent.PlaceMoving(pen, root.Transform);
+        PlacedThings.Finish(root, model);
+        barn.animalInitPositionRoot = new SceneObject("animals", root.Transform).Transform;
+        var layout = new SceneObject("four", barn.animalInitPositionRoot).Transform;
+        foreach (var (place, yaw) in spots)
+        {
+            var spot = new SceneObject("spot", layout).Transform;
+            (spot.LocalPosition, spot.LocalEuler) = (place, new Vector3(0, yaw, 0));
+        }
+        HouseInsides.Furnish(Number, root, model, new Ranching());
+        return Template.From(root);
+    }
+
+    static Template MakeAnimal(string name, string model, float height)
+    {
+        var root = SceneObject.Draft(name);
+        var animal = root.Add<MoveAnimal>();
+        var body = Workshop.Place(ContentBuild.Get<Template>(model), root.Transform);
+        animal.animator = body.Add<Animator>();
+        animal.animator.Controller = Life(name);
+        (animal.height, animal.headJoint) = (height, body.FindByName("head")!.Transform);
+        return Template.From(root);
+    }
+
+    static AnimationController Life(string name) => new ControllerMaker(name).Bool("IsMove").Bool("IsEat").Bool("IsSleep", true).Layer("Base Layer")
+        .State("Sleep", Nod("sleep", 3f, 26, 30, 2)).Unless("IsSleep").Go("Stand", 0.4f)
+        .State("Stand", Nod("stand", 2.4f, -3, 4, 0)).When("IsSleep").Go("Sleep", 0.6f).When("IsEat").Go("Eat", 0.4f).When("IsMove").Go("Walk", 0.25f)
+        .State("Eat", Nod("eat", 0.8f, 34, 48, 3)).Unless("IsEat").Go("Stand", 0.4f)
+        .State("Walk", Nod("walk", 0.6f, -4, 5, 5)).Unless("IsMove").Go("Stand", 0.25f);
+
+    /// <summary>The head goes up and down, and the body rocks along.</summary>
+    static AnimationClip Nod(string name, float seconds, float up, float down, float rock)
+    {
+        var clip = Clip.Make(name, seconds);
+        clip.Bone("head").Rotate((0, up, 0, 0), (seconds / 2, down, 0, 0), (seconds, up, 0, 0));
+        clip.Bone("body").Rotate((0, 0, 0, -rock), (seconds / 2, 0, 0, rock), (seconds, 0, 0, -rock));
+        return clip;
+    }
+
+    static Template MakeHive(string name, string hive, string jar, string bee)
+    {
+        var root = SceneObject.Draft(name);
+        var home = root.Add<GrowAnimal>();
+        Workshop.Place(ContentBuild.Get<Template>(hive), root.Transform);
+        home.levels = [.. new[] { -0.24f, 0f, 0.24f }.Select(x =>
+        {
+            var filled = Workshop.Place(ContentBuild.Get<Template>(jar), root.Transform);
+            filled.Transform.LocalPosition = new Vector3(x, 0.02f, 0.45f);
+            return filled;
+        })];
+        var swarm = home.growEffect = new SceneObject("swarm", root.Transform);
+        foreach (var (height, radius, yaw) in ((float, float, float)[])[(0.5f, 0.42f, 0), (0.72f, 0.34f, 180), (0.36f, 0.55f, 0)])
+        {
+            var way = new SceneObject("way", swarm.Transform);
+            way.Transform.LocalPosition = new Vector3(0, height, 0);
+            var one = Workshop.Place(ContentBuild.Get<Template>(bee), way.Transform);
+            (one.Transform.LocalPosition, one.Transform.LocalEuler) = (new Vector3(radius, 0, 0), new Vector3(0, yaw, 0));
+        }
+        (home.height, home.headJoint) = (0.9f, swarm.Transform);
+        return Template.From(root);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mewkin2;
+
+// What belongs to the island itself: broken places, and what they become.
+public sealed partial class FacilityManager
+{
+    readonly List<IFixedAreaFacilityTarget> fixedAreaFacilities = [];
+    readonly List<FixedAreaFacilityPlaningBase> fixedAreaPlannings = [];
+
+    public void AddFixedAreaFacilityTarget(IFixedAreaFacilityTarget target)
+    {
+        if (!fixedAreaFacilities.Contains(target))
+            fixedAreaFacilities.Add(target);
+        if (target is FacilityControl { Data: not null })
+            ApplyFixedAreaFacilityTargetToFacilityList(target);
+    }
+
+    public void RemoveFixedAreaFacilityTarget(IFixedAreaFacilityTarget target)
+    {
+        fixedAreaFacilities.Remove(target);
+        if (target is FacilityControl facility)
+            RemoveFacility(facility);
+    }
+
+    /// <summary>Once it works, it is a house like the others.</summary>
+    public void ApplyFixedAreaFacilityTargetToFacilityList(IFixedAreaFacilityTarget target)
+    {
+        if (target is FacilityControl facility && target is { UserAreaFixedFacility.IsRepaired: true, FixedAreaFacilityData.IsIncludableFacilityList: true } && !FacilityList.Contains(facility))
+            FacilityList.Add(facility);
+    }
+
+    /// <summary>In the order in which they were added.</summary>
+    public IFixedAreaFacilityTarget[] GetFixedAreaFacilities(int fixedAreaFacilityId) => [.. fixedAreaFacilities.Where(target => target.FixedAreaFacilityData?.FixedAreaFacilityId == fixedAreaFacilityId)];
+
+    public void AddFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning)
+    {
+        if (!fixedAreaPlannings.Contains(planning))
+            fixedAreaPlannings.Add(planning);
+    }
+
+    public void RemoveFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning) => fixedAreaPlannings.Remove(planning);
+    public FixedAreaFacilityPlaningBase? GetFixedAreaFacilityPlanning(int fixedAreaFacilityId) => fixedAreaPlannings.Find(planning => planning.fixedFacilityId == fixedAreaFacilityId);
+
+    /// <summary>Something may have become possible.</summary>
+    public void UpdateFixedAreaFacilityPlanningState() => fixedAreaPlannings.ForEach(static planning => planning.UpdateCheckBuidingMewkin());
+
+    /// <summary>All animals are back where their barns want them.</summary>
+    public void ResetAnimalPosition()
+    {
+        foreach (var barn in FacilityList.OfType<AnimalFarm>())
+            barn.ResetAnimalPosition();
+    }
+}

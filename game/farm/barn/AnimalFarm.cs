@@ -1,0 +1,135 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>A barn with its animals. Each makes one thing at a time, from what it likes to eat.</summary>
+public sealed class AnimalFarm : FacilityProductionControl
+{
+    /// <summary>Each child is a layout for as many animals as it has children.</summary>
+    public Transform animalInitPositionRoot = null!;
+
+    public Vector3 zoomInOffset;
+
+    readonly List<AnimalBase> animals = [];
+    bool isReloading;
+
+    public IReadOnlyList<AnimalBase> Animals => animals;
+    public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => animals;
+    public override float OffsetHeight => 0.01f;
+    protected override bool IsEnableBalloon => true;
+
+    public static string GetAnimalTemplatePath(int animalId) => $"facility/fct_animal_{animalId:D3}";
+
+    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartAnimalFarmMode(this, zoomInOffset, onFinish);
+
+    public override async Task Preload(CancellationToken token)
+    {
+        await base.Preload(token);
+        await ReloadAnimal();
+    }
+
+    /// <summary>Shows as many as the player has.</summary>
+    public async Task ReloadAnimal()
+    {
+        if (isReloading || Data is null)
+            return;
+        isReloading = true;
+        try
+        {
+            while (animals.Count < Data.CreationCount && this.IsAlive())
+                await CreateAnimal(animals.Count + 1);
+        }
+        finally
+        {
+            isReloading = false;
+        }
+        ResetAnimalPosition();
+        ReloadAnimalState();
+    }
+
+    async Task CreateAnimal(int number)
+    {
+        var kinds = ServerDataManager.I.FacilityAnimal.GetAll().Where(animal => animal.FacilityId == Data!.FacilityId).OrderBy(static animal => animal.FacilityAnimalId);
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(GetAnimalTemplatePath(kinds.ElementAtOrDefault(number - 1)?.FacilitAnimalType?.AssetPrefixId ?? number));
+        if (!this.IsAlive())
+            return;
+        var animal = template.Instantiate(CachedTransform).Get<AnimalBase>()!;
+        animal.Init(number, this);
+        animal.UserAreaPositionId = PositionInfo?.UserAreaPositionId ?? "";
+        animal.SetupRenderer();
+        animals.Add(animal);
+    }
+
+    /// <summary>Everybody is where the barn wants them.</summary>
+    public void ResetAnimalPosition()
+    {
+        if (animalInitPositionRoot.Children.FirstOrDefault(layout => layout.Children.Count == animals.Count) is not { } places)
+            return;
+        for (var i = 0; i < animals.Count; i++)
+            (animals[i].Transform.LocalPosition, animals[i].Transform.LocalEuler) = (places.Children[i].LocalPosition, places.Children[i].LocalEuler);
+    }
+
+    void ReloadAnimalState()
+    {
+        foreach (var animal in animals)
+            if (Data!.GetCreation(animal.GridNo) is { IsCollecting: false } creation)
+            {
+                if (animal.IsWaiting)
+                    animal.StartWork();
+                animal.Bind(creation);
+            }
+            else if (!animal.IsWaiting && !animal.IsProductRequested)
+                animal.EndWork();
+    }
+
+    protected override Task OnPrepareWork()
+    {
+        ReloadAnimalState();
+        return Task.CompletedTask;
+    }
+
+    public override void BeginProduction(FacilityProductionCellBase cell, Recipe recipe) => ((AnimalBase)cell).StartWork();
+
+    public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
+    {
+        isStartSeed = true;
+        AddCreationReserve(new CreateData(recipeId, gridNo), deck, onSuccess);
+    }
+
+    public override void OnSuccessAddCreationRequest() => ReloadAnimalState();
+
+    protected override void OnErrorFacilityAddStockApi()
+    {
+        base.OnErrorFacilityAddStockApi();
+        foreach (var animal in animals)
+            if (Data!.GetCreation(animal.GridNo) is null)
+                animal.EndWork();
+    }
+
+    protected override void OnCompleteCancelCreation()
+    {
+        base.OnCompleteCancelCreation();
+        ReloadAnimalState();
+    }
+
+    protected override void OnTapAction()
+    {
+        UpdateReceivableItemCount();
+        if (Data?.FindCollectableCreation(null) is { Count: > 0 })
+            CollectCreationAll();
+        else
+            OpenBlankOrShortestCell(isPlaySE: true);
+    }
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        foreach (var animal in animals)
+            animal.Tick();
+    }
+
+    protected override void OnSetEnableRenderer(bool val) => animals.ForEach(animal => animal.SetEnableRenderer(val));
+    protected override void OnChangeVanish(float val) => animals.ForEach(animal => animal.UpdateVanish(val));
+    protected override void OnShow(bool isImmediate) => animals.ForEach(static animal => animal.Owner.SetActive(true));
+    protected override void OnHide(bool isImmediate) => animals.ForEach(static animal => animal.Owner.SetActive(false));
+}

@@ -1,0 +1,38 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Stays where it is and gets fuller while it works: a hive, in which bees come and go.</summary>
+public sealed class GrowAnimal : AnimalBase
+{
+    const int MaxLevel = 3;
+    const float OrbitSpeed = 110f;
+
+    /// <summary>One for each level; at rest there is none.</summary>
+    public SceneObject[] levels = [];
+
+    /// <summary>There while it works.</summary>
+    public SceneObject? growEffect;
+
+    protected override void OnRest() => Show(0, isBusy: false);
+    protected override void OnStartWork() => Show(1, isBusy: true);
+    protected override void OnWork() => Show(Creation is { ProductProgress: > 0.5f } ? 2 : 1, isBusy: true);
+    protected override void OnReady() => Show(MaxLevel, isBusy: false);
+
+    /// <summary>Each turns its own way about the middle.</summary>
+    protected override void OnUpdate()
+    {
+        if (growEffect is not { Active: true })
+            return;
+        var turn = OrbitSpeed * Time.deltaTime;
+        foreach (var way in growEffect.Transform.Children)
+            way.LocalEuler = new Vector3(0f, way.LocalEuler.Y + (turn = -turn), 0f);
+    }
+
+    void Show(int level, bool isBusy)
+    {
+        for (var i = 0; i < levels.Length; i++)
+            levels[i].SetActive(i < level);
+        growEffect.SetActiveCheck(isBusy);
+    }
+}

@@ -1,0 +1,219 @@
+using System.Collections;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>Something broken that belongs to the island. Once the player has brought what it takes, a builder mends it, and what it becomes takes its place.</summary>
+public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlanningControl, IAreaPart
+{
+    static readonly Vector2 CompleteEffectScreenOffset = new(0, 80);
+
+    public int fixedFacilityId = 1;
+    public CarriedMaterials carryObject = null!;
+    public float balloonHeightOffset;
+
+    /// <summary>Seconds until nothing is left of it.</summary>
+    public float assignAlertAfterCompletionDuration = 2.5f;
+
+    UICanBuildingIcon? canBuildingIcon;
+    FixedAreaFacilityPlayable? playable;
+    bool isThrowed, isDone;
+
+    SiteBuilder Builder => field ??= new SiteBuilder(this, this);
+
+    public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedFacilityId);
+    public FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedFacilityId);
+    public bool IsRepaired => UserAreaFixedFacility is { IsRepaired: true };
+    public bool CheckLocked => UserAreaFixedFacility is null or { Status: FixedAreaFacilityStatus.Locked };
+
+    public MewkinBase? Mewkin => Builder.Mewkin;
+    public Transform CameraCenterObject => playable?.GetTransform(0) ?? CachedTransform;
+    public Vector3 GetDropTargetPos => carryObject.Transform.Position;
+    public bool IsStartBuilding { get; set; }
+
+    /// <summary>All else happens when the screen has gone.</summary>
+    public virtual bool CompletePlanEndApi => true;
+    public virtual string BuildUIAssetPath => UIFixedAreaFacilityRepairTop.AssetPath;
+    public virtual string RepairUITitle => WorkTexts.Get(TextIdFacilityAndExpedition.FixedAreaFacility_Title);
+    public IPlanningData? PlanningData => FixedAreaFacilityData;
+    protected virtual int GetBuildingMewkinNpcId => SiteBuilder.CarpenterId;
+    protected virtual bool CanCreateBuildingMewkin => UserAreaFixedFacility is { Status: FixedAreaFacilityStatus.Broken };
+
+    protected override bool IsVanish => isVanish;
+    public override void OnChangeHideMode(bool isHideMode) { }
+
+    bool IAreaPart.IsSetUpNeeded => !IsRepaired;
+
+    void IAreaPart.OnPrepareArea(AreaControl area)
+    {
+        if (IsRepaired)
+        {
+            Owner.Destroy();
+            return;
+        }
+        Build();
+        FacilityManager.GetInstance()?.AddFixedAreaFacilityPlanning(this);
+    }
+
+    protected override void OnBuild()
+    {
+        base.OnBuild();
+        playable = Get<FixedAreaFacilityPlayable>();
+        carryObject.ResetCarry();
+        carryObject.Owner.SetActive(false);
+    }
+
+    IEnumerator? IAreaPart.Preload()
+    {
+        if (playable is not null)
+            yield return playable.Preload(this);
+        UpdateCheckBuidingMewkin();
+    }
+
+    /// <summary>It may have become possible to mend it: then somebody comes to do so.</summary>
+    public void UpdateCheckBuidingMewkin()
+    {
+        if (CanCreateBuildingMewkin && !Builder.IsRequested)
+            InitBuildingMewkin().Forget();
+    }
+
+    protected virtual async Task InitBuildingMewkin()
+    {
+        await Builder.Call(GetBuildingMewkinNpcId, CameraCenterObject, playable, playable?.AIHolder?.DefaultAI as IRootAI);
+        if (!this.IsAlive())
+            return;
+        UIEffects.Preload(EffectId.FacilityComplete, EffectId.DecoBuild);
+        UpdateCanBuildingIcon();
+    }
+
+    public virtual bool CanBuilding => Builder.IsRequested && !IsStartBuilding && !CheckLocked && PlanningData.CanPay();
+
+    public void UpdateCanBuildingIcon()
+    {
+        if (!GameUI.IsValid)
+            return;
+        if (!CanBuilding)
+            CloseCanBuildingIcon();
+        else
+            canBuildingIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CanBuildingIcon,
+                new UICanBuildingIcon.Param(this, new Vector3(0, GetFullBounds().Size.Y + balloonHeightOffset, 0), OnClick: OnTapAction)) as UICanBuildingIcon;
+    }
+
+    public void CloseCanBuildingIcon()
+    {
+        canBuildingIcon.OrNull()?.Close();
+        canBuildingIcon = null;
+    }
+
+    protected override void OnTapAction() => TapFacility(isPlaySE: true);
+
+    public virtual void TapFacility(bool isPlaySE)
+    {
+        if (CheckLocked)
+            OpenHintWindow(FixedAreaFacilityData?.LockText ?? "");
+        else if (Mewkin is not null && !isDone)
+            OpenRepairView(isPlaySE);
+    }
+
+    protected void OpenRepairView(bool isPlaySE)
+    {
+        if (isPlaySE)
+            SoundEffects.Play(SE_ID.UI_FacilityTap);
+        UIOpen.OpenBuildView(this);
+    }
+
+    public void OnTapChara()
+    {
+        if (GameManager.IsCurrentScene(typeof(BuildUIScene), isContainBase: true))
+            Builder.Tell(SiteBuilder.TapAction);
+        else
+            OnTapAction();
+    }
+
+    public void OnOpenUIScene()
+    {
+        carryObject.Owner.SetActive(true);
+        Builder.LookAtPlayer();
+        Builder.Tell(SiteBuilder.OpenScene);
+    }
+
+    public virtual void OnCloseUIScene(bool isComplete)
+    {
+        carryObject.ResetCarry();
+        carryObject.Owner.SetActive(false);
+        if (isComplete)
+        {
+            isDone = true;
+            CloseCanBuildingIcon();
+            if (Mewkin is null)
+                // Without a builder nobody would ever begin.
+                Finish().Forget();
+            else
+                Builder.Tell(SiteBuilder.BuildComplete);
+        }
+        else if (isThrowed)
+            Builder.Tell(SiteBuilder.BuildStart);
+        isThrowed = false;
+    }
+
+    public void OnThrowItem(int itemId, bool isClick)
+    {
+        Builder.Tell(SiteBuilder.ThrowItem);
+        isThrowed = true;
+        carryObject.Add(itemId, isClick);
+    }
+
+    public void ResetCarry() => carryObject.ResetCarry();
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        Builder.Tick();
+        if (Builder.Take(SiteBuilder.Effect) && EffectManager.I.IsLoaded(EffectId.DecoBuild))
+            EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
+        if (Builder.Take(SiteBuilder.HideChara))
+            Mewkin.OrNull()?.Hide(isImmediate: true);
+        if (Builder.Take(SiteBuilder.RepairComplete))
+            Finish().Forget();
+    }
+
+    /// <summary>What it has become appears in its place.</summary>
+    async Task Finish()
+    {
+        SetEnableRenderer(false);
+        SetEnableCollider(false);
+        var (place, hud) = (CachedTransform.Position, GameUI.GetInstance()?.Top.OrNull());
+        foreach (var target in FacilityManager.I.GetFixedAreaFacilities(fixedFacilityId))
+            target.OnRepair();
+        if (EffectManager.I.IsLoaded(EffectId.FacilityComplete))
+            EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, CompleteEffectScreenOffset);
+        SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
+        try
+        {
+            if (hud is not null)
+                await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(place, 1) { IsForce = true }, DestroyToken);
+            await Wait.Seconds(assignAlertAfterCompletionDuration, DestroyToken);
+        }
+        finally
+        {
+            hud.OrNull()?.UIExp.EnableLevelUp = true;
+        }
+        Owner.Destroy();
+    }
+
+    protected override void OnRelease()
+    {
+        CloseCanBuildingIcon();
+        Builder.Dismiss();
+        FacilityManager.GetInstance()?.RemoveFixedAreaFacilityPlanning(this);
+        base.OnRelease();
+    }
+}
+
+/// <summary>Becomes an ordinary house.</summary>
+public sealed class FixedAreaFacilityPlaningControl : FixedAreaFacilityPlaningBase
+{
+    public override FacilityType Type => FacilityType.Facility;
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>The player hands over what a broken place takes. The way to the next island shows where it leads.</summary>
+public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
+{
+    public const string AssetPath = "UI/FixedFacility/FixedAreaFacilityRepairTop", MoveAreaAssetPath = "UI/FixedFacility/MoveAreaFacilityRepairTop";
+
+    /// <summary>The next island; on other screens there is none.</summary>
+    public SceneObject? moveAreaInfo;
+    public ImageWithLoading? moveAreaLoading;
+    public Label? moveAreaName;
+
+    FixedAreaFacilityPlaningBase Target => (FixedAreaFacilityPlaningBase)TargetFacility;
+    FixedAreaFacility Facility => (FixedAreaFacility)Planning!;
+    MoveAreaPlanningControl? Way => TargetFacility as MoveAreaPlanningControl;
+    UIGameTopHeader.ViewType Currency => Way is null ? UIGameTopHeader.ViewType.Coin : UIGameTopHeader.ViewType.AreaOpenToken;
+
+    protected override string GetTitle() => Target.RepairUITitle;
+    protected override int[] GetDropItemIds() => Planning!.GetPlanningRequireItemIds();
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        Planning = Target.PlanningData;
+        yield return base.OnOpen(param);
+        if (Way is null)
+            yield break;
+        info.ChangeCostLabel(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.MoveAreaRepair_Cost) ?? "");
+        ShowNextArea();
+    }
+
+    void ShowNextArea()
+    {
+        var next = ServerDataManager.I.Area.Get(Facility.AfterObjects is [var first, ..] ? first.AfterObjectId : 0);
+        moveAreaInfo.SetActiveCheck(next is not null);
+        if (next is null)
+            return;
+        moveAreaLoading?.LoadIcon($"ui/areaicon/ui_areaicon_{next.AreaId:D4}");
+        moveAreaName?.Text = next.Name;
+    }
+
+    /// <summary>Some places can be mended from a certain level on.</summary>
+    protected override UIDropItem.Param GetDropParam(UIDropItem.Param param)
+    {
+        if (Facility.UnlockConditionType == Net.ConditionType.UserLevel)
+            param.UserLevelLimit = Facility.UnlockConditionParameter;
+        return param;
+    }
+
+    protected override UIItemLackDialog.Param OnCreateItemLaciDialogParam(UIItemLackDialog.Param param)
+    {
+        if (Way is not null)
+            param.Type = UIItemLackDialog.Type.MoveArea;
+        return param;
+    }
+
+    protected override void UpdateHeaderVisible()
+    {
+        if (Way is null)
+        {
+            base.UpdateHeaderVisible();
+            return;
+        }
+        Hud?.Header.ChangeVisible(Currency, isImmediate: false);
+        Hud?.Header.ChangeCurrencyEnoughState(Currency, Facility.TokenAmount, isShowBadge: true);
+    }
+
+    protected override bool EnableCurrencyEnough()
+    {
+        if (Way is null)
+            return base.EnableCurrencyEnough();
+        if (Way.HasTokens)
+            return true;
+        GameUI.I.Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
+        {
+            ItemCategory = ItemCategory.Token, Type = UIItemLackDialog.Type.MoveArea, ItemId = ServerDataManager.I.Token.GetAll().First(token => (int)token.Type == Facility.TokenType).TokenId,
+            NeedCount = Facility.TokenAmount, OnClickOK = OnTapLackExplanationDialogMove, OnClose = OnCloseLackDialog,
+        }).Forget();
+        return false;
+    }
+
+    protected override async Task<bool> RequestCompleteApi(CancellationToken token)
+    {
+        using var header = new FrozenHeader(Currency);
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FixedAreaFacilityRepairApi { Param = { UserFixedAreaFacilityId = Target.UserAreaFixedFacility!.UserFixedAreaFacilityId } }, isSheild: true);
+        header.Keep();
+        PlaySubCurrency().Forget();
+        return true;
+    }
+
+    protected override Task PlaySubCurrency() => Hud?.Header.CurrencyUIUpdateAnim(Currency, coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (Way is not null && !isDelivering)
+            Hud?.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin, isImmediate: false);
+        base.OnEscape(onComplete);
+    }
+
+    /// <summary>A look at the map, and no repair for now.</summary>
+    public void OnPushNextAreaInfo()
+    {
+        if (!isDelivering)
+            OnEscape(static () => UIOpen.OpenMapView());
+    }
+}
