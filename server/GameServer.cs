@@ -60,6 +60,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddNpc();
         api.AddSpawnObject();
         api.AddChara();
+        api.AddTalk();
         api.AddMission();
         api.AddTutorial();
         api.AddPuzzle();

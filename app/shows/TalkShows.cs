@@ -19,13 +19,27 @@ static class TalkShows
         GameUI.I.StartRoutine(OpenLog());
     }
 
-    public static void Open(string script)
+    [Show("story")]
+    static void Story() => Tell(1);
+
+    static void Tell(int story)
+    {
+        HudShows.Open();
+        UITalkTop.CommonReplaceParams["USER_NAME"] = "みかん";
+        ServiceLocator<ITalks>.Instance!.Start(new Mewkin2.Net.Conversation { ConversationId = story }, null, shouldSendFinish: false);
+        GameUI.I.StartRoutine(Listen());
+    }
+
+    static void Open(string script)
     {
         HudShows.Open();
         var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { StrTalkId = script, IsGetExp = false });
         GameUI.I.StartRoutine(Listen());
     }
+
+    [Show("story-stars")]
+    static void Stars() => Tell(8);
 
     static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();
 

@@ -38,12 +38,17 @@ sealed class FirstArea : IContent
         Surroundings.Surround(root.Transform);
         Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
+        area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
+        area.MissionAchievedTalkData.Point.LocalPosition = Plan.Place(Stage.X, Stage.Y);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         return Template.From(root);
     }
+
+    /// <summary>Where stories are told: open to all sides, with the sea behind.</summary>
+    static readonly Vector2 Stage = new(0, -4);
 
     static void AddGround(Transform root)
     {

@@ -27,7 +27,8 @@ sealed class GameScene : IContent
         new SceneObject("Field", top.Transform).Add<FieldManager>();
         GroundMats.Fill(new SceneObject("Decorations", top.Transform).Add<DecoManager>());
         new SceneObject("Facilities", top.Transform).Add<FacilityManager>();
-        new SceneObject("Characters", top.Transform).Add<CharaManager>().MaxEnterMewkin = 3;
+        var characters = new SceneObject("Characters", top.Transform).Add<CharaManager>();
+        (characters.HasChats, characters.MaxEnterMewkin) = (true, 3);
         new SceneObject("Game", top.Transform).Add<GameManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Mewkin2;
 using static Mewkin2.EyeFacialExpression;
 using static Mewkin2.MouthFacialExpression;
@@ -13,7 +14,7 @@ public enum Mood
     Proud,
     Dreamy,
     Surprised,
-    Sad,
+    Down,
     Cross,
     Sleepy,
     Wink,
@@ -23,19 +24,25 @@ public enum Mood
 /// Writes a talk down, line by line. It refuses what could not be played: a gesture that nobody knows, a place without
 /// anybody, answers without words, or a line that doesn't fit into its balloon.
 /// </summary>
-public sealed class Talk(string name)
+public sealed partial class Talk(string name)
 {
     /// <summary>Fits into the balloon, in letters: a line, and all of them.</summary>
     const int LongestLine = 21, MostLines = 3;
 
     const int MostAnswers = 3, MostActors = 5;
-    const float TurnTime = 0.3f;
+    const float TurnTime = 0.3f, HalfTurned = 30;
 
     static readonly Dictionary<Mood, (EyeFacialExpression Eyes, MouthFacialExpression Mouth)> faces = new()
     {
-        [Mood.Glad] = (No03_Smile, No3_OpenBig), [Mood.Proud] = (No05_DoMyBest, No2_OpenSmall), [Mood.Dreamy] = (No02_HalfClosed, No2_OpenSmall), [Mood.Surprised] = (No06_Surprised, No3_OpenBig),
-        [Mood.Sad] = (No11_Sad, No1_Default), [Mood.Cross] = (No09_Angry, No2_OpenSmall), [Mood.Sleepy] = (No04_Sleep, No1_Default), [Mood.Wink] = (No08_Wink, No2_OpenSmall),
+        [Mood.Glad] = (No03_Smile, No3_OpenBig), [Mood.Proud] = (No03_Smile, No2_OpenSmall), [Mood.Dreamy] = (No02_HalfClosed, No2_OpenSmall), [Mood.Surprised] = (No06_Surprised, No3_OpenBig),
+        [Mood.Down] = (No11_Sad, No1_Default), [Mood.Cross] = (No09_Angry, No2_OpenSmall), [Mood.Sleepy] = (No04_Sleep, No1_Default), [Mood.Wink] = (No08_Wink, No2_OpenSmall),
     };
+
+    /// <summary>Stands for the names that players give.</summary>
+    const string LongName = "ニャニャニャニャ";
+
+    [GeneratedRegex(@"\$\{\w+\}")]
+    private static partial Regex AnyName();
 
     readonly List<CmdBase> steps = [];
     readonly HashSet<int> actors = [0];
@@ -57,7 +64,7 @@ public sealed class Talk(string name)
 
     void CheckLine(string text)
     {
-        var lines = text.Split('\n');
+        var lines = AnyName().Replace(text, LongName).Split('\n');
         if (text == "" || lines.Length > MostLines || Array.Exists(lines, static line => line.Length > LongestLine))
             throw Wrong($"\"{text}\" doesn't fit into the balloon ({MostLines} lines of {LongestLine})");
     }
@@ -97,12 +104,12 @@ public sealed class Talk(string name)
         return this;
     }
 
-    /// <summary>Somebody of the field joins, so far from the partner, and looks at it.</summary>
+    /// <summary>Somebody of the field joins, so far from the partner, turned half to it and half to the player.</summary>
     public Talk Enter(int actor, int charaId, float x, float z, CmdCharIn.CharaType type = CmdCharIn.CharaType.PlayerMewkin)
     {
         if (actor is <= 0 or >= MostActors || !actors.Add(actor))
             throw Wrong($"place {actor} is taken, or there is no such one");
-        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(x, 0, z), rotationY = float.RadiansToDegrees(MathF.Atan2(-x, -z)) });
+        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(x, 0, z), rotationY = 180 + MathF.Sign(x) * HalfTurned });
         return this;
     }
 
@@ -142,7 +149,7 @@ public sealed class Talk(string name)
         var (present, before) = (actors.ToArray(), moods.ToArray());
         foreach (var (i, (text, then)) in answers.Index())
         {
-            if (text == "" || text.Length > LongestLine - 3)
+            if (text == "" || AnyName().Replace(text, LongName).Length > LongestLine - 3)
                 throw Wrong($"the answer \"{text}\" is empty or too long");
             Mark($"answer-{first + i}");
             then(this);

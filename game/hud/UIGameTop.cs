@@ -164,6 +164,8 @@ public sealed partial class UIGameTop : Component, IGameHud
     {
         if (ServerDataManager.I.UserConversation.GetAllByList() is [var waiting, ..])
             talkIcon.Setup(waiting.ConversationId);
+        else
+            talkIcon.Owner.SetActive(false);
     }
 
     public void UpdateBanner()

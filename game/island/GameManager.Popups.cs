@@ -19,6 +19,15 @@ public sealed partial class GameManager
             return;
         await PlayLoginBonus();
         await ServerDataManager.I.TryShowGeneralPopup();
+        WelcomeNewcomer();
+    }
+
+    /// <summary>Nobody comes to the island for the first time without being awaited.</summary>
+    void WelcomeNewcomer()
+    {
+        var data = ServerDataManager.I;
+        if (CanShowPopup && IsUndisturbed && data.UserConversation.GetByConversationId(Conversation.Welcome) is not null)
+            data.Conversation.Get(Conversation.Welcome)?.Play();
     }
 
     public async Task PlayLoginBonus()

@@ -11,6 +11,15 @@ static class PlayerEndpoints
         api.Do(new CharaChangeSkinApi(), (player, request) => new Wardrobe(player).Dye(request.UserCharaId, request.CharaSkinId));
     }
 
+    public static void AddTalk(this ApiEndpoints api) => api.Do(new TalkHeardApi(), (player, request) =>
+    {
+        var talks = new Talks(player);
+        if (request.ConversationId != 0)
+            talks.Hear(player.Stories.Get($"{request.ConversationId}"));
+        else
+            talks.Hear(player.Mewkins.Get(request.UserCharaId), request.HasCalled);
+    });
+
     public static void AddMission(this ApiEndpoints api)
     {
         api.Answer(new MissionListApi(), (player, _) =>

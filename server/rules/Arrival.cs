@@ -78,6 +78,7 @@ public static class Arrival
         // The story comes first.
         player.MissionBoard.Unlock();
         player.MissionBoard.StartDay();
+        new Talks(player).StartDay();
         player.User.LastAccessAt = player.Clock.Second;
     }
 

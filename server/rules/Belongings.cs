@@ -130,12 +130,14 @@ public sealed class Belongings(Player player, int areaId)
     void Meet(int id)
     {
         var kind = Tables.Mewkin(id);
-        player.Mewkins.Add(new UserChara
+        var mewkin = new UserChara
         {
             UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = kind.Name, Phrase = kind.Phrase,
             PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase },
             SkinId = kind.UseSkinId, CharaModelSet = new CharaModelSet(kind.CharaModelSet), MeetAt = Clock.Now,
-        });
+        };
+        player.Mewkins.Add(mewkin);
+        new Talks(player).Think(mewkin);
         AddCoat(kind.UseSkinId);
         Wardrobe.Add(player, kind.CharaModelSet);
         player.MissionBoard.Count(MissionGoal.Meet, id);

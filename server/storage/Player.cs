@@ -25,6 +25,7 @@ public sealed class Player
     public Shelf<UserFacilityCreation> Runs { get; }
     public Shelf<UserDeco> Decos { get; }
     public Shelf<UserChara> Mewkins { get; }
+    public Shelf<UserConversation> Stories { get; }
     public Shelf<UserCharaModel> Costumes { get; }
     public Shelf<UserCharaSkin> Coats { get; }
     public Shelf<UserUnlockedGameFeature> Features { get; }
@@ -74,6 +75,7 @@ public sealed class Player
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
         Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins);
+        Stories = Hold<UserConversation>(story => $"{story.ConversationId}", (storage, stories) => storage.UserConversation = stories);
         Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
@@ -87,7 +89,7 @@ public sealed class Player
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
-        Diaries = Hold<Diary>(_ => "");
+        Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt);
         Parcels = Hold<Parcel>(_ => "");
         FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");

@@ -52,6 +52,12 @@ public sealed class Diary
     public DateTime StampedAt;
     public int Stamps;
 
+    // When listening teaches something again, the talks so far, and the stories.
+    public DateTime[]? ListenAgainAt;
+    public int Heard;
+    public int LastStory;
+    public DateTime NextStoryAt;
+
     // The lines of the profile.
     public int Made;
     public int Weeded;

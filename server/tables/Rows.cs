@@ -123,6 +123,9 @@ public enum MissionGoal
     Ship,
     Explore,
     Lottery,
+
+    /// <summary>To what a Mewkin tells.</summary>
+    Listen,
 }
 
 /// <summary>Grows on free ground.</summary>

@@ -50,6 +50,17 @@ static class FirstPlay
         game.TakePicture("downloaded");
         game.Journey.Tap("FirstDownload/Touch");
         AwaitIsland(game, "island");
+        BeWelcomed(game);
+    }
+
+    /// <summary>Those who have waited for the player will understand.</summary>
+    static void BeWelcomed(PlayedGame game)
+    {
+        var journey = game.Journey;
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "somebody welcomes the player");
+        game.TakePicture("welcome");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
+        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
     }
 
     /// <summary>The player is told, and tries again once the server is back.</summary>

@@ -181,7 +181,7 @@ static class HudScreen
 
     static UIGameTopTalkIcon MakeTalkIcon(SceneObject margin)
     {
-        var button = margin.IconButton("Talk", Place.At(1, 1, -36, -330, 124, 120), Style.Go, Icons.Get("news"));
+        var button = margin.IconButton("Talk", Place.At(1, 1, -36, -330, 124, 120), Style.Go, Icons.Get("cat-happy"));
         var icon = button.Owner.Add<UIGameTopTalkIcon>();
         button.Calls(icon.OnClick);
         icon.Owner.SetActive(false);

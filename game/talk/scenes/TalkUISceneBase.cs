@@ -58,6 +58,7 @@ public abstract class TalkUISceneBase : AppGameScene
             return Task.CompletedTask;
         }
         GameUI.I.WorldSpaceUI.HideCharaBallon();
+        GameUI.I.Top.talkIcon.Owner.SetActive(false);
         Charas?.HideAllMewkin(other => other != mewkin);
         if (SoundManager.IsValid)
             SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.Talk, SoundFade);
@@ -101,6 +102,7 @@ public abstract class TalkUISceneBase : AppGameScene
         {
             GameUI.I.Top.ItemInventory.SetVisibleAll(true);
             GameUI.I.WorldSpaceUI.ShowCharaBallon();
+            GameUI.I.Top.UpdateTalkIcon();
         }
         Charas?.ShowAllMewkin();
         uiTalkTop?.OnDestroyTalkScene();

@@ -14,14 +14,14 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
         hasScript = await uiTalkTop!.SetupSenario(param.ReplaceParams);
     }
 
-    /// <summary>The camera stands before the first of the player's Mewkins, whoever talks.</summary>
+    /// <summary>They meet where everybody can be seen.</summary>
     async Task StartTalkFront()
     {
         await OpenTalkUI();
-        var first = Charas!.GetAllPlayerMewkin() is [var one, ..] ? one : mewkin!;
         var isNear = false;
+        mewkin!.CachedTransform.Position = MissionController.GetTalkPoint().pos;
         Camera.ResetRotation();
-        Camera.StartTalkFieldView(new CameraControlStateTalkField.Param { TargetPosition = first.CachedTransform, Mewkin = first, TalkType = TalkType.Conversation, SequenceId = param.SequenceId, OnCompleteZoomIn = () => isNear = true });
+        Camera.StartTalkFieldView(new CameraControlStateTalkField.Param { TargetPosition = mewkin!.CachedTransform, Mewkin = mewkin, TalkType = TalkType.Conversation, SequenceId = param.SequenceId, OnCompleteZoomIn = () => isNear = true });
         await Wait.Until(() => isNear);
         OnEndZoomIn();
         await uiTalkTop!.ShowTransition(isImmidiate: true);

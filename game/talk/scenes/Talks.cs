@@ -12,7 +12,7 @@ public sealed class Talks : ITalks
     {
         var charas = ServiceLocator<ICharaManager>.Instance;
         var mewkin = userCharaId is null ? null : charas.GetPlayerMewkinById(userCharaId);
-        mewkin ??= charas.GetAllPlayerMewkin() is [var first, ..] ? first : null;
+        mewkin ??= charas.GetAllPlayerMewkin().OrderBy(static other => !other.IsFree).FirstOrDefault();
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Conversation)
         {
             TargetUID = userCharaId, TalkId = conversation.ConversationId, ShouldSendFinish = shouldSendFinish, IsGetExp = false,

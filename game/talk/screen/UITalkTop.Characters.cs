@@ -11,7 +11,7 @@ public sealed partial class UITalkTop
     /// <summary>Whoever is at work sends a double.</summary>
     async Task PlayCmdCharIn(CmdCharIn command)
     {
-        if (command.GetMewkin() is not { } mewkin)
+        if (FindActor(command) is not { } mewkin)
             return;
         mewkin.ForceEndPlayDecoParts();
         mewkin.ForceEndRandomAction();
@@ -29,6 +29,15 @@ public sealed partial class UITalkTop
         RegistMewkin(mewkin, command.SlotId, isField: true, command.IsStayEnd, isTemporary, isRegistReplaceName: true);
         (mewkin.CachedTransform.Position, mewkin.CachedTransform.Euler) = (command.GetPos(BasePosition), command.GetRot());
         mewkin.Show();
+    }
+
+    /// <summary>For a Mewkin that the player hasn't met, or that talks already, another one takes the part.</summary>
+    MewkinBase? FindActor(CmdCharIn command)
+    {
+        var wanted = command.GetMewkin();
+        if (command.charaType != CmdCharIn.CharaType.PlayerMewkin || wanted is not null && GetTalkMewkinController(wanted) is null)
+            return wanted;
+        return Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), other => GetTalkMewkinController(other) is null);
     }
 
     async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin)

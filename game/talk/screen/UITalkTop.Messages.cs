@@ -57,7 +57,7 @@ public sealed partial class UITalkTop
     async Task PlayCmdSelect(CmdSelect command, Action<string> onSelect)
     {
         CmdSelect.SelectorInfo? chosen = null;
-        uiSelection.Init(command, answer => chosen ??= answer);
+        uiSelection.Init(new CmdSelect { selections = [.. command.Selection.Select(answer => answer with { text = ReplaceString(answer.text) })] }, answer => chosen ??= answer);
         uiMessage.ChangeVisibleShowCompleteMark(false);
         var buttons = uiSelection.ButtonList;
         await Task.WhenAll(buttons.Select((button, i) => button.PlayPopAnim(i * PopInterval, Playing)));

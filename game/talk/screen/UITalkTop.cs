@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.UI;
+using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -63,7 +64,7 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
     Param param = new();
     AdventureCtrl? adventureCtrl;
     UITransitionSplitMove? transition;
-    bool isFieldFirstOpen, isClosing;
+    bool isFieldFirstOpen, hasBegun, isClosing;
 
     /// <summary>Ends with the script, however it ends.</summary>
     CancellationToken Playing => playing.Token;
@@ -177,7 +178,11 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
 
     public Task AddScenario() => adventureCtrl!.AddScriptWithLoad([], replaceParams);
 
-    public void StartScenario() => adventureCtrl!.Play(() => RequestClose().Forget());
+    public void StartScenario()
+    {
+        hasBegun = true;
+        adventureCtrl!.Play(() => RequestClose().Forget());
+    }
 
     /// <summary>Whoever reads the log may finish.</summary>
     public async Task RequestClose(CancellationToken cancellation = default)
@@ -208,6 +213,7 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
     {
         try
         {
+            TellServer().Forget();
             if (param.IsGetExp && param.Target.IsAlive() && GameUI.IsValid && GameUI.I.Top.OrNull() is { } top)
                 await ShowExp(top, param.Target);
         }
@@ -219,6 +225,23 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
             while (Stacker is { } stacker && stacker.Holds(this))
                 await stacker.Pop();
         }
+    }
+
+    /// <summary>Whoever was listened to has something else to say next time.</summary>
+    async Task TellServer()
+    {
+        var data = ServerDataManager.I;
+        if (!hasBegun || !param.ShouldSendFinish || ServiceLocator<INetworkManager>.Instance is not { } network)
+            return;
+        if (param.TalkType == TalkType.Conversation)
+        {
+            if (data.UserConversation.GetByConversationId(param.TalkId) is not { } story)
+                return;
+            data.UserConversation.Remove(story.GetKey(), single: true);
+            await network.RequestAwaitable(new TalkHeardApi { IgnoreError = true, Param = { ConversationId = story.ConversationId } }, isSheild: false);
+        }
+        else if (param.Target is PlayerMewkin mewkin)
+            await network.RequestAwaitable(new TalkHeardApi { IgnoreError = true, Param = { UserCharaId = mewkin.Data.UserCharaId, HasCalled = param.IsGetExp } }, isSheild: false);
     }
 
     static async Task ShowExp(UIGameTop top, MewkinBase target)

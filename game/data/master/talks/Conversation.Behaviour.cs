@@ -2,6 +2,9 @@ namespace Mewkin2.Net;
 
 public partial class Conversation
 {
+    /// <summary>Told to whoever is new, without being asked.</summary>
+    public const int Welcome = 1;
+
     /// <summary>Who of the player's Mewkins takes part, in role order; a role that nobody has stays empty.</summary>
     public UserChara?[]? UserRoleCharas
     {

@@ -1,0 +1,74 @@
+using static Authoring.Talks.Mood;
+using static Mewkin2.EmotionID;
+
+namespace Authoring.Talks;
+
+// What only those of one temper would say.
+sealed partial class TalkContent
+{
+    const int Calmly = 1, Lively = 2, Clingy = 3, Earnest = 4;
+
+    static Talk Temper(int temper, int number) => new($"tlk_temper_{temper}_{number:D2}");
+
+    static IEnumerable<Talk> Tempers() => [.. Calms(), .. Livelies(), .. Clingies(), .. Earnests()];
+
+    static IEnumerable<Talk> Calms() =>
+    [
+        Temper(Calmly, 1).Say("あわてなくて いいニャ。", "pause_dreamy", mood: Dreamy).Say("あしたは、だまってても\nくるニャ。").Say("いつも ちゃんと きて、\nえらいニャ。", "nod", Happy, Glad),
+        Temper(Calmly, 2).Say("いま、いそいでるニャ。").Say("……").Say("これでもニャ。", "stretch", Ase2),
+        Temper(Calmly, 3).Say("おちゃが さめるのを まってたら、\nゆうがたに なったニャ。", mood: Dreamy)
+            .Ask(("さめた？", static t => t.Say("さめすぎたから、\nあっためてるニャ。", "nod")), ("きょうは いい天気", static t => t.Say("そうニャ。\nおちゃより いい天気ニャ。", feeling: Onpu, mood: Glad))),
+        Temper(Calmly, 4).Say("かたつむりと きょうそう\nしてるニャ。", "pause_proud").Say("いい しょうぶニャ。", mood: Proud)
+            .Ask(("どっちが かってる？", static t => t.Say("…かたつむり、\nもう ゴールしてたニャ。", "surprise", Surprise, Surprised)), ("がんばって", static t => t.Say("がんばると まけるニャ。\nきもちを らくに するニャ。", "stretch"))),
+        Temper(Calmly, 5).Say("ひなたが うごいたから、\nぼくも うごくニャ。", "stretch").Say("これが ぼくの うんどうニャ。", mood: Proud),
+        Temper(Calmly, 6).Say("かぜが 「ねてて いいよ」って\nいってるニャ。", mood: Sleepy)
+            .Ask(("ほんとに？", static t => t.Say("ぼくの やくは、\nだいたい あってるニャ。", "nod", mood: Wink)), ("おやすみ", static t => t.Say("おやすみニャ。\n…あ、まだ あさだったニャ。", "surprise", Ase2, Surprised))),
+        Temper(Calmly, 7).Say("${USER_NAME}と いると、\nじかんが ゆっくりニャ。", "cuddle", Heart, Glad).Say("ぼくだけだと、\nもっと ゆっくりニャ。", mood: Dreamy),
+    ];
+
+    static IEnumerable<Talk> Livelies() =>
+    [
+        Temper(Lively, 1).Say("${USER_NAME}ーーーっ！", "run", Surprise, Glad, Mewkin2.BalloonID.SHOUT).Say("よんだだけニャ！", "hop", Happy, Glad),
+        Temper(Lively, 2).Say("きょう、もう 3かい\nころんだニャ！", "joy", mood: Proud)
+            .Ask(("だいじょうぶ？", static t => t.Say("4かい おきたから、\nぼくの かちニャ！", "hop", Kira, Glad)), ("あしもと みてね", static t => t.Say("あしもとは、いつも\nうしろに いっちゃうニャ！", "run", Ase2)))
+            .Say("じゃ、5かいめに いってくるニャ！", "wave", mood: Glad),
+        Temper(Lively, 3).Say("かぜと かけっこ したニャ！", "run", mood: Glad).Say("かぜ、ずるいニャ。\nスタートが みえないニャ。", "tantrum", Angry, Cross),
+        Temper(Lively, 4).Say("じっと する れんしゅうニャ。\nみててニャ。", "pause_lively").Say("……", mood: Cross).Say("もう むりニャーーっ！", "excited", Surprise, Surprised, Mewkin2.BalloonID.SHOUT)
+            .Ask(("2びょう できたね", static t => t.Say("しんきろくニャ！", "joy", Kira, Glad)), ("いっしょに はねよう", static t => t.Say("それなら 100てんニャ！", "hop", Happy, Glad))),
+        Temper(Lively, 5).Say("やまに 「やっほー」って\nいったニャ。", "call").Say("へんじが こなかったニャ。").Say("やま、なかったニャ。", "nod", Hirameki),
+        Temper(Lively, 6).Say("あさごはん、はしりながら\nたべたニャ！", "run", mood: Glad)
+            .Ask(("おぎょうぎ わるい", static t => t.Say("じゃあ、ひるごはんは\nすわって はしるニャ。", "pause_curious", Hirameki)), ("おいしかった？", static t => t.Say("ごはんの ほうが はやくて、\nよく わからなかったニャ。", "nod", Ase2))),
+        Temper(Lively, 7).Say("げんきが あまってるニャ！", "excited", Kira, Glad).Say("${USER_NAME}に すこし\nわけるニャ。 はいっ！", "goodjob", Heart, Glad).Say("…へらないニャ！？", "surprise", Surprise, Surprised),
+    ];
+
+    static IEnumerable<Talk> Clingies() =>
+    [
+        Temper(Clingy, 1).Say("いま、なでて いい じかんニャ。", "cuddle", Heart, Glad)
+            .Ask(("いつまで？", static t => t.Say("あしたの いまごろまでニャ。", "nod", mood: Wink)), ("なでなで", static t => t.Say("えんちょう、おねがいしますニャ。", "cuddle", Heart, Glad))),
+        Temper(Clingy, 2).Say("さみしかったニャ…。", "pause_shy", Sad, Down).Say("5びょうも あえなかったニャ。").Say("かぞえてたから まちがいないニャ。", "nod", mood: Proud),
+        Temper(Clingy, 3).Say("${USER_NAME}の かげ、\nふんでも いいニャ？", "pause_shy", Question)
+            .Ask(("いいよ", static t => t.Say("そーっと…。\nあったかい きが するニャ。", "cuddle", Heart, Glad)), ("ならんで あるこう", static t => t.Say("かげも ならんだニャ！", "hop", Happy, Glad))),
+        Temper(Clingy, 4).Say("おひざが あいてたら\nおしえてニャ。", "bow").Say("いま、なんばんめニャ？", "pause_curious", Question)
+            .Ask(("1ばんめ", static t => t.Say("きょうは いい日ニャ…。", "joy", Heart, Glad)), ("2ばんめ", static t => t.Say("1ばんめは だれニャ！？\n…イスかニャ。 なら いいニャ。", "surprise", Surprise, Surprised))),
+        Temper(Clingy, 5).Say("ひとりで おるすばん できたニャ！", "salute", Kira, Proud).Say("ドアの まえで ずっと\nまってただけだけどニャ。", "pause_shy"),
+        Temper(Clingy, 6).Say("「かわいい」って 10かい いうと、\nもっと かわいく なるニャ。", "pause_proud")
+            .Ask(("かわいい ×10", static t => t.Say("きいたニャ？ いまの きいたニャ？", "excited", Heart, Glad)), ("もう かわいいよ", static t => t.Say("……ニャ。", "cuddle", Heart, Dreamy))),
+        Temper(Clingy, 7).Say("てがみを かいたニャ。\nよむニャ。", "bow").Say("「${USER_NAME}へ。\nいま、まえに います。」").Say("ゆうびんより はやいニャ。", "hop", Heart, Glad),
+    ];
+
+    static IEnumerable<Talk> Earnests() =>
+    [
+        Temper(Earnest, 1).Say("ほうこくニャ。", "salute").Say("きょうも、とくに\nほうこくは ないニャ。", mood: Proud).Say("いじょうニャ。", "bow"),
+        Temper(Earnest, 2).Say("しまの くさを かぞえてるニャ。", "march").Say("4082本目で、かぜが ふいたニャ。", feeling: Gakkari, mood: Down)
+            .Ask(("てつだおうか？", static t => t.Say("では、右はんぶんを おねがいニャ。", "salute", Happy, Glad)), ("だいたいで いいよ", static t => t.Say("だいたい 4082本と、\nたくさんニャ。", "nod"))),
+        Temper(Earnest, 3).Say("おひるねの けいかくひょうニャ。", "pause_proud").Say("1じから ねるニャ。\n2じに ねがえりニャ。").Say("きのうは 3ぷん\nおくれたニャ…。", feeling: Ase2, mood: Down)
+            .Ask(("えらい", static t => t.Say("ねてただけニャ。\nでも、うれしいニャ。", "bow", Happy, Glad)), ("ねがえりは じゆうに", static t => t.Say("じゆうの じかんは、\n4じから とってあるニャ。", "nod"))),
+        Temper(Earnest, 4).Say("あかしんごうが なくても、\nぼくは とまるニャ。", "salute", mood: Proud).Say("……").Say("あおに ならないニャ。", feeling: Ase2),
+        Temper(Earnest, 5).Say("パンの やけぐあいを\nノートに つけてるニャ。").Say("「きのう：おいしい」\n「きょう：おいしい」", "nod")
+            .Ask(("ちがいは？", static t => t.Say("きょうの ほうが、きょうニャ。", "pause_cool", mood: Proud)), ("みせて みせて", static t => t.Say("パンくずが はさまってるから、\nそっと めくるニャ。", "bow"))),
+        Temper(Earnest, 6).Say("しつもんが あるニャ。", "salute").Say("「てきとうに やって」の\nやりかたが わからないニャ。", feeling: Question)
+            .Ask(("こう、ふわっと", static t => t.Say("ふわっと…。\nはい、ふわっと しましたニャ！", "hop", Kira, Proud)), ("そのままで いいよ", static t => t.Say("しょうちニャ。\nこのまま、きっちり いくニャ。", "salute", Heart, Glad))),
+        Temper(Earnest, 7).Say("わらう れんしゅうニャ。\n…ニ、ニャハ。", "pause_shy", mood: Cross).Say("どうニャ？")
+            .Ask(("いい かお！", static t => t.Say("ニャハハ！\n…いまのは ほんものニャ。", "joy", Happy, Glad)), ("かたい かも", static t => t.Say("あさの パンくらいニャ？\nもう すこし こねるニャ。", "groom"))),
+    ];
+}

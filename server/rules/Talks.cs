@@ -1,0 +1,61 @@
+namespace Server;
+
+/// <summary>What the Mewkins have to say. Listening teaches a little, now and then; a new story comes every day.</summary>
+public sealed class Talks(Player player)
+{
+    const int Lesson = 3, Lessons = 2;
+    static readonly TimeSpan pause = TimeSpan.FromHours(3);
+
+    public void StartDay()
+    {
+        player.Diary.ListenAgainAt ??= [.. Enumerable.Repeat(player.Clock.Second, Lessons)];
+        foreach (var mewkin in player.Mewkins)
+            Think(mewkin);
+        TellNext();
+    }
+
+    /// <summary>Of one talk for whoever calls on it, and one to call the player for. One of them suits its temper.</summary>
+    public void Think(UserChara mewkin)
+    {
+        var talks = player.Tables.Master.FreeTalks!;
+        var turn = mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard;
+        string[] thoughts = [Choose(mewkin.PersonalityId), Choose(0)];
+        mewkin.FreeTalkAssetNames = turn % 2 == 0 ? thoughts : [thoughts[1], thoughts[0]];
+
+        string Choose(int temper)
+        {
+            var fitting = Array.FindAll(talks, talk => talk.ConditionId == temper);
+            return fitting[turn % fitting.Length].AssetName;
+        }
+    }
+
+    /// <param name="mewkin">Has told what it had on its mind.</param>
+    /// <param name="hasCalled">It wanted to tell it by itself.</param>
+    public void Hear(UserChara mewkin, bool hasCalled)
+    {
+        player.Diary.Heard++;
+        Think(mewkin);
+        player.MissionBoard.Count(MissionGoal.Listen, mewkin.CharaId);
+        var times = player.Diary.ListenAgainAt!;
+        if (!hasCalled || Array.FindIndex(times, player.Clock.HasPassed) is not (>= 0 and var lesson))
+            return;
+        times[lesson] = player.Clock.Second + pause;
+        new Belongings(player).Learn(Lesson);
+    }
+
+    /// <summary>One a day, in their order. The first one welcomes the player.</summary>
+    void TellNext()
+    {
+        var diary = player.Diary;
+        if (player.Stories.Count == 0 && player.Clock.HasPassed(diary.NextStoryAt) && Array.Find(player.Tables.Master.Conversation!, story => story.ConversationId > diary.LastStory) is { } next)
+            player.Stories.Add(new UserConversation { UserConversationId = $"{next.ConversationId}", ConversationId = next.ConversationId });
+    }
+
+    public void Hear(UserConversation story)
+    {
+        player.Stories.Remove(story);
+        (player.Diary.LastStory, player.Diary.NextStoryAt) = (story.ConversationId, player.Clock.Tomorrow);
+        player.MissionBoard.Count(MissionGoal.Listen, 0);
+        new Belongings(player).Learn(Lesson);
+    }
+}

@@ -1,0 +1,110 @@
+using Engine;
+using Mewkin2;
+using Server;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+public sealed class TalkTests
+{
+    /// <summary>Everything that somebody may have to say.</summary>
+    static IEnumerable<string> Talks
+    {
+        get
+        {
+            var tables = new GameTables().Master;
+            return [.. tables.FreeTalks!.Select(static talk => talk.AssetName), .. tables.Conversation!.Select(static story => story.AssetId), .. Enumerable.Range(1, 5).Select(static number => $"tlk_mayor_{number:D2}")];
+        }
+    }
+
+    [Fact]
+    public void Every_talk_comes_to_its_end_whatever_is_answered_and_can_be_skipped_at_each_step()
+    {
+        using var stage = new ShowStage();
+        stage.Open("talk");
+        Assert.True(Talks.Count() >= 60);
+        foreach (var name in Talks)
+        {
+            var script = Await(AdventureCtrl.TryLoad(name))!;
+            var talk = new AdventureCtrl();
+            for (var answer = 0; answer < 3; answer++)
+                Assert.True(Play(talk, script, answer, int.MaxValue), $"{name} doesn't end");
+            for (var steps = 0; !Play(talk, script, steps % 2, steps); steps++)
+            {
+                talk.Skip();
+                Assert.IsType<CmdExit>(talk.Provider!.GetNext());
+            }
+        }
+        Assert.Empty(stage.Faults);
+
+        T Await<T>(Task<T> task)
+        {
+            while (!task.IsCompleted)
+                stage.Draw();
+            return task.Result;
+        }
+
+        // True when the talk was over before so many steps.
+        bool Play(AdventureCtrl talk, TalkScriptData script, int answer, int steps)
+        {
+            var ends = 0;
+            Await(Load(talk, script));
+            foreach (var code in script.commandList.Select(static step => step.CommandCode).Distinct())
+                talk.PlayCmds[code] = (_, onEnd) => { if (steps-- > 0) onEnd(); };
+            talk.SelectCmds[(int)ReservedCmdCode.Select] = (command, choose) =>
+            {
+                if (steps-- > 0 && ((CmdSelect)command).Selection is { } answers)
+                    choose(answers[Math.Min(answer, answers.Count - 1)].Label);
+            };
+            talk.Play(() => ends++);
+            Assert.InRange(ends, 0, 1);
+            return ends == 1;
+        }
+
+        static async Task<bool> Load(AdventureCtrl talk, TalkScriptData script)
+        {
+            await talk.LoadScript(script);
+            return true;
+        }
+    }
+
+    [Fact]
+    public void A_Mewkin_that_calls_is_listened_to_and_has_something_else_to_say_next_time()
+    {
+        using var game = PlayedGame.OnIsland("talk");
+        var journey = game.Journey;
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        PlayerMewkin? caller = null;
+        journey.Until(() => (caller = Array.Find(mewkins, ServiceLocator<ICharaManager>.Instance.ChatControl!.IsNeedChat)) is not null, "somebody has something to say");
+        var (told, lessons) = (caller!.Data.FreeTalkAssetNames![1], ChatControl.CalcExpTalkCount());
+        game.TakePicture("calls");
+        ServiceLocator<ICharaManager>.Instance.ChatControl!.StartTalk(caller);
+        journey.Until(static () => Screen is { tapScreenObj.Active: true } && !CommonUI.I.Shield.IsFilled, "the Mewkin talks");
+        game.TakePicture("talks");
+
+        journey.Tap("Log");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkLog, IsProcessing: false }, "what was said can be read again");
+        game.TakePicture("log");
+        Screen!.CloseTalkLog();
+
+        while (true)
+        {
+            SceneObject? next = null;
+            journey.Until(() => Screen is null || (next = Next) is not null, "the talk goes on");
+            if (next is null)
+                break;
+            journey.Play(journey.Hand.Tap(next));
+        }
+        journey.Until(static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the island is back");
+        journey.Until(() => caller.Data.FreeTalkAssetNames![1] != told, "it thinks of something else");
+        Assert.Equal(lessons - 1, ChatControl.CalcExpTalkCount());
+    }
+
+    static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();
+
+    /// <summary>What the player may touch to go on.</summary>
+    static SceneObject? Next => GameUI.I.Stacker is not { Peek: UITalkTop talk, IsProcessing: false } || CommonUI.I.Shield.IsFilled ? null
+        : talk.uiSelection.ButtonList is [{ isTapPossible: true } answer, ..] ? answer.Owner
+        : talk.tapScreenObj.Active ? talk.tapScreenObj : null;
+}
