@@ -17,13 +17,15 @@ static class WidgetShows
     [Show("widgets")]
     static void Rewards()
     {
-        var page = OpenPage("widgets-rewards");
+        PictureShows.OpenWithCharacters();
+        SamplePlayer.Data.Chara.Save(new Server.GameTables().Master.Chara);
+        var page = Assets.Load<Template>("show/widgets-rewards").Instantiate(GameUI.I.Stacker.Transform);
         Reward[] rewards =
         [
             new(ItemCategory.Item, 10100005, 3), new(ItemCategory.Coin, 0, 500), new(ItemCategory.StarRuby, 0, 150), new(ItemCategory.UserExp, 0, 40),
             new(ItemCategory.Deco, 101008, 1), new(ItemCategory.Facility, 1001, 1), new(ItemCategory.CharaModel, SamplePlayer.Data.CharaModel.GetAll()[5].CharaModelId, 1), new(ItemCategory.PuzzlePass, 3, 1),
             new(ItemCategory.LotteryTicket, 1, 1), new(ItemCategory.LotteryCoin, 1, 1), new(ItemCategory.Token, SamplePlayer.Data.Token.GetAll()[0].TokenId, 10), new(ItemCategory.Recipe, SamplePlayer.Data.Recipe.GetAll()[3].RecipeId, 1),
-            new(ItemCategory.FacilityPlan, SamplePlayer.Data.FacilityPlan.GetAll()[0].FacilityPlanId, 1), new(ItemCategory.Deco, 101003, 1), new(ItemCategory.Item, 10100018, 1), new(ItemCategory.Shipping, 1, 1),
+            new(ItemCategory.FacilityPlan, SamplePlayer.Data.FacilityPlan.GetAll()[0].FacilityPlanId, 1), new(ItemCategory.Deco, 101003, 1), new(ItemCategory.Item, 10100018, 1), new(ItemCategory.Chara, SamplePlayer.Data.Chara.GetAll()[3].CharaId, 1),
         ];
         foreach (var (thumbnail, reward) in page.FindAll<UIThumbnailReward>().Zip(rewards))
             thumbnail.Setup(reward);

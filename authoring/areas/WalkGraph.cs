@@ -31,6 +31,31 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
 
     readonly List<Vector2> points = [];
 
+    /// <summary>The build says which thing nobody could come to: wherever it stands in a park, a free point must lie within its zone.</summary>
+    /// <param name="name">Of the thing.</param>
+    /// <param name="walls">What can't be walked through.</param>
+    /// <param name="zone">Where Mewkins wait for it.</param>
+    public static void CheckReach(string name, Bounds walls, Bounds zone)
+    {
+        const float cell = 0.5f;
+        var blocked = walls.Grown(new Vector3(Elbowroom, 0, Elbowroom));
+        for (var x = 0f; x < Spacing; x += cell)
+            for (var z = 0f; z < Spacing; z += cell)
+                if (!IsFreeWithin(new Vector2(x, z)))
+                    throw new InvalidOperationException($"nobody can come to {name}: its zone ends before the first free point");
+
+        bool IsFreeWithin(Vector2 from)
+        {
+            for (var x = from.X - 10 * Spacing; x <= 10 * Spacing; x += Spacing)
+                for (var z = from.Y - 10 * Spacing; z <= 10 * Spacing; z += Spacing)
+                    if (Holds(zone, x, z) && !Holds(blocked, x, z))
+                        return true;
+            return false;
+        }
+
+        static bool Holds(Bounds box, float x, float z) => x >= box.Min.X && x <= box.Max.X && z >= box.Min.Z && z <= box.Max.Z;
+    }
+
     public MovePointAsset Lay()
     {
         foreach (var park in island.Parks)

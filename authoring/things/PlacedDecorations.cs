@@ -1,3 +1,4 @@
+using System.Numerics;
 using Authoring.Art;
 using Authoring.Areas;
 using Authoring.Behaviours.Playing;
@@ -58,6 +59,8 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
     {
         var girth = Girth.Of(placed);
         girth.Enclose(control.Owner, control.IsPassThrough);
+        if (!control.IsPassThrough)
+            WalkGraph.CheckReach(control.Owner.Name, girth.Low, Bounds.Around(Vector3.Zero, new Vector3(2f + 2f * ObjectBase.FarthestWait)));
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
     }
 

@@ -71,6 +71,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         const float strip = 1.1f;
         var zone = new SceneObject("waiting", house.Transform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
         (zone.Center, zone.Size) = (walls.Center with { Y = 0.2f }, new Vector3(walls.Size.X + 2f * strip, 0.4f, walls.Size.Z + 2f * strip));
+        WalkGraph.CheckReach(house.Name, walls, Bounds.Around(zone.Center, zone.Size));
         return zone;
     }
 }

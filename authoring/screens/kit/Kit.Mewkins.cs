@@ -51,6 +51,16 @@ public static partial class Kit
         return image;
     }
 
+    /// <summary>One that can be won.</summary>
+    public static UILotteryMewkinCellParts MewkinPrize(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var prize = owner.Add<UILotteryMewkinCellParts>();
+        prize.captureImage = owner.LiveMewkin("Place", Place.Center(0, 0, place.Size.X, place.Size.Y));
+        prize.loadingItem = owner.LoadingMark("Loading", Place.Center(0, 0, 96, 96));
+        return prize;
+    }
+
     static void FootShadow(this SceneObject owner, float scale)
         => owner.Picture("Shadow", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight), new Vector2(scale * 0.62f, scale * 0.14f)), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
 

@@ -21,6 +21,15 @@ public static partial class Kit
         return image.Owner.Add<ImageWithLoading>();
     }
 
+    /// <summary>Paw prints that walk by while something is fetched.</summary>
+    public static UILoadingItem LoadingMark(this SceneObject parent, string name, Place place)
+    {
+        var image = parent.Picture(name, place, LoadingFrames.All[0]);
+        var mark = image.Owner.Add<UILoadingItem>();
+        (mark.loadingImg, mark.loadingSprites) = (image, LoadingFrames.All);
+        return mark;
+    }
+
     /// <summary>The bare icon of a thing.</summary>
     public static T ThingIcon<T>(this SceneObject parent, string name, Place place) where T : UIThumbnailBase, new()
     {
@@ -82,6 +91,7 @@ public static partial class Kit
         var reward = owner.Add<UIThumbnailReward>();
         reward.isShowAmount = isShowAmount;
         var inside = Place.Fill(12, 12, 12, 12);
+        reward.mewkinIcon = owner.MewkinPrize("Mewkin", Place.Center(0, 0, 172, 172));
         reward.itemIcon = owner.ThingIcon<UIThumbnailBase>("Item", inside);
         reward.itemUIAddColor = reward.itemIcon.iconImage.Owner.Add<UIAddColor>();
         reward.buildingIcon = owner.ThingIcon<UIThumbnailBase>("Building", inside);
@@ -94,6 +104,7 @@ public static partial class Kit
         reward.expIcon = Fixed("Exp", "exp");
         reward.openAreaTokenIcon = Fixed("Token", "elixir");
         reward.puzzleTicket = owner.PuzzleTicket("PuzzleTicket", Place.Center(0, 0, 148, 182));
+        reward.puzzleSkillItem = owner.Box("PuzzleSkill", Place.Fill()).Helper(inside);
         reward.itemAmount = owner.Amount("Amount", Place.Bottom(2, 44, 8));
         reward.clothesRarityIcon = owner.Picture("Rarity", Place.At(0, 1, -12, 12, 72, 72), null);
         reward.clothesMotionIconObj = owner.Picture("Motion", Place.At(1, 1, 12, 12, 60, 60), Icons.Get("music")).Owner;
@@ -105,6 +116,17 @@ public static partial class Kit
             image.KeepAspect = true;
             return image;
         }
+    }
+
+    /// <summary>One of the helpers of the puzzle, with how many there are of it.</summary>
+    /// <param name="owner">Becomes it.</param>
+    /// <param name="icon">The place of its picture.</param>
+    public static UIPuzzleSkillItemThumbnail Helper(this SceneObject owner, Place icon)
+    {
+        var thumbnail = owner.Add<UIPuzzleSkillItemThumbnail>();
+        thumbnail.icons = [.. new[] { 4, 5, 6 }.Select(id => owner.Picture($"Icon{id}", icon, PuzzlePictures.Helper(id)).Owner)];
+        thumbnail.amount = owner.Amount("Amount", Place.Bottom(16, 52, 24));
+        return thumbnail;
     }
 
     public static UIPuzzleTicket PuzzleTicket(this SceneObject parent, string name, Place place)

@@ -165,9 +165,7 @@ sealed class PuzzleDialogs : IContent
         dialog.thumbnails = [.. Enumerable.Range(0, 3).Select(index =>
         {
             var card = line.Card($"Helper{index}", Place.Center((index - 1) * 260, 0, 230, 230)).Owner;
-            var thumbnail = card.Add<UIPuzzleSkillItemThumbnail>();
-            thumbnail.icons = [.. new[] { 4, 5, 6 }.Select(id => card.Picture($"Icon{id}", Place.Fill(40, 56, 40, 24), PuzzlePictures.Helper(id)).Owner)];
-            thumbnail.amount = card.Amount("Amount", Place.Bottom(16, 52, 24));
+            var thumbnail = card.Helper(Place.Fill(40, 56, 40, 24));
             card.Add<Button>().Click.Bind(dialog.OnClickThumbnail, index);
             return thumbnail;
         })];

@@ -6,7 +6,7 @@ namespace Mewkin2;
 // Characters that stand in a place of their own can be moved about like decorations.
 public abstract partial class CharaBase
 {
-    public bool IsEditMode { get; private set; }
+    public bool IsEditMode => handling.IsEditMode;
 
     protected virtual bool IsEditable => false;
     protected virtual bool CanEditStart => true;
@@ -43,7 +43,7 @@ public abstract partial class CharaBase
     public void BeginEditMode()
     {
         RenewTapSequence().Append(CachedTransform.ScaleTo(DefaultScale, ReturnTime).Ease(Ease.OutBack));
-        if (!IsDisableTapAction() && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit))
+        if (Handling.CanBeginEdit)
             StartEditMode(null);
     }
 
@@ -54,7 +54,7 @@ public abstract partial class CharaBase
             TellCantEdit();
             return;
         }
-        IsEditMode = true;
+        handling.BeginEdit();
         param ??= new EditModeParam(EditModeFlag.None);
         param.Flag |= EditModeFlag.DisableStock | EditModeFlag.DisableRotation;
         OnBeginEditMode(param);
@@ -69,12 +69,7 @@ public abstract partial class CharaBase
 
     public void EndEditMode(bool isApply, Action? onEndMoveControl = null)
     {
-        if (isApply)
-            OnEditApply();
-        else
-            OnEditCancel();
-        IsEditMode = false;
-        onEndMoveControl?.Invoke();
+        handling.EndEdit(isApply ? OnEditApply : OnEditCancel, onEndMoveControl);
         OnEndEditMode(isApply);
     }
 }

@@ -10,14 +10,14 @@ public abstract partial class CharaBase
     const float TapScale = 1f;
     const float ReturnTime = 0.05f;
 
-    readonly List<TapEventReceiver> tapReceivers = [];
-    readonly TapHold tapHold = new();
+    readonly Handling handling;
     Tween? scaleTween;
 
     static IFieldScreens? Screens => ServiceLocator<IFieldScreens>.Instance;
 
-    static MultipleEditModeUtility.EditModeType EditModeType
-        => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
+    static MultipleEditModeUtility.EditModeType EditModeType => Handling.EditModeType;
+
+    protected CharaBase() => handling = new Handling(OnTapDown, OnTapLeave, OnTapUp);
 
     protected virtual bool IsTapable => true;
 
@@ -28,14 +28,13 @@ public abstract partial class CharaBase
     protected virtual void OnLongTap() { }
 
     /// <summary>A gauge stands over it, or it is being moved about.</summary>
-    public bool IsShowTapAndHoldGage => tapHold.IsGageOpen || IsEditMode;
+    public bool IsShowTapAndHoldGage => handling.IsGageOpen || IsEditMode;
 
     void SetUpTapAction()
     {
-        tapReceivers.Clear();
-        if (CachedCollider is not { } collider || collider.Owner.Get<TapEventReceiver>() is not null)
+        handling.ForgetReceivers();
+        if (handling.Receive(CachedCollider) is not { } receiver)
             return;
-        var receiver = AddReceiver(collider);
         receiver.SetLongTapAction(OnLongTap);
         receiver.LongTapTime = LongTapTime;
     }
@@ -43,24 +42,12 @@ public abstract partial class CharaBase
     /// <summary>For another collider of the character; none when that has one already.</summary>
     public TapEventReceiver? AttachEventReceiver(Collider? collider)
     {
-        if (!IsTapable || !collider.IsAlive() || collider.Owner.Get<TapEventReceiver>() is not null)
-            return null;
-        var receiver = AddReceiver(collider);
-        receiver.IsTarget = this is IGridObject;
+        var receiver = IsTapable ? handling.Receive(collider) : null;
+        receiver?.IsTarget = this is IGridObject;
         return receiver;
     }
 
-    TapEventReceiver AddReceiver(Collider collider)
-    {
-        var receiver = collider.Owner.Add<TapEventReceiver>();
-        receiver.SetOnTapDown(OnTapDown);
-        receiver.SetOnTapLeave(OnTapLeave);
-        receiver.SetOnTapUp(OnTapUp);
-        RegisterTapEventReceiverList(receiver);
-        return receiver;
-    }
-
-    public void RegisterTapEventReceiverList(TapEventReceiver receiver) => tapReceivers.Add(receiver);
+    public void RegisterTapEventReceiverList(TapEventReceiver receiver) => handling.Add(receiver);
 
     protected virtual void OnTapDown()
     {
@@ -69,8 +56,8 @@ public abstract partial class CharaBase
         OnTapDownAction();
         if (!IsEditable || EditModeType != MultipleEditModeUtility.EditModeType.None || IsEditOutOfReach)
             return;
-        tapHold.Press(this, CachedTransform.ScaleTo(DefaultScale * TapScale, TapTweenTime).Ease(Ease.OutCubic), BeginEditMode);
-        OpenTapAndHoldGage(TapHold.PressDelay + TapTweenTime);
+        handling.Press(this, CachedTransform.ScaleTo(DefaultScale * TapScale, TapTweenTime).Ease(Ease.OutCubic), BeginEditMode);
+        OpenTapAndHoldGage(Handling.PressDelay + TapTweenTime);
     }
 
     static bool IsEditOutOfReach => ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode == true && Screens?.IsEditPark != true
@@ -99,16 +86,16 @@ public abstract partial class CharaBase
             BeginEditMode();
     }
 
-    protected TweenSequence RenewTapSequence() => tapHold.Renew(this);
+    protected TweenSequence RenewTapSequence() => handling.Renew(this);
 
     protected void OpenTapAndHoldGage(float duration)
     {
         if (CanEditStart)
-            tapHold.OpenGage(CachedTransform.Position + Vector3.UnitY * Bounds.Size.Y, duration);
+            handling.OpenGage(CachedTransform.Position + Vector3.UnitY * Bounds.Size.Y, duration);
     }
 
-    protected void CloseTapAndHoldGage() => tapHold.CloseGage();
+    protected void CloseTapAndHoldGage() => handling.CloseGage();
 
     /// <summary>Something else has the player's attention.</summary>
-    protected static bool IsDisableTapAction() => TapHold.IsPlayerBusy;
+    protected static bool IsDisableTapAction() => Handling.IsPlayerBusy;
 }

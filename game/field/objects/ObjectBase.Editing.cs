@@ -15,7 +15,7 @@ public abstract partial class ObjectBase
 
     float delayTapInterval;
 
-    public bool IsEditMode { get; private set; }
+    public bool IsEditMode => handling.IsEditMode;
 
     /// <summary>It has never stood anywhere before.</summary>
     public bool IsNewPlacement { get; protected set; }
@@ -47,7 +47,7 @@ public abstract partial class ObjectBase
     {
         if (!CanEditStart)
             return;
-        IsEditMode = true;
+        handling.BeginEdit();
         StartBlinkColor(BlinkType.Light);
         OnBeginEditMode(data ?? new EditModeParam(EditModeFlag.None));
     }
@@ -55,15 +55,9 @@ public abstract partial class ObjectBase
     public void EndEditMode(bool isApply, Action? onEndMoveControl = null)
     {
         if (isApply)
-        {
             FieldManager.GetInstance()?.CurrentArea.OrNull()?.UpdateAllMewkinWaitPoints(false);
-            OnEditApply();
-        }
-        else
-            OnEditCancel();
-        EndBlinkColor();
-        IsEditMode = false;
-        onEndMoveControl?.Invoke();
+        Action settle = isApply ? OnEditApply : OnEditCancel;
+        handling.EndEdit(settle + EndBlinkColor, onEndMoveControl);
         OnEndEditMode(isApply);
     }
 

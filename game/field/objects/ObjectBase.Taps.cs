@@ -9,8 +9,7 @@ public abstract partial class ObjectBase
 
     public static readonly Color TapDownColor = new(0.5f, 0.5f, 0.5f);
 
-    readonly List<TapEventReceiver> tapReceivers = [];
-    readonly TapHold tapHold = new();
+    readonly Handling handling;
     Action? onTapUpOtherAction;
 
     protected virtual bool IsTapable => true;
@@ -24,7 +23,7 @@ public abstract partial class ObjectBase
 
     protected virtual bool IsDisableLongTap() => Camera?.IsCharaViewMode == true && Screens?.IsEditPark != true || Screens?.IsCameraMode == true || IsBuildingByShop;
 
-    protected virtual bool IsDisableTapAction() => TapHold.IsPlayerBusy;
+    protected virtual bool IsDisableTapAction() => Handling.IsPlayerBusy;
 
     /// <summary>Pressed, while things are neither put away nor rearranged.</summary>
     protected virtual void OnTapDownAction() { }
@@ -35,7 +34,9 @@ public abstract partial class ObjectBase
     static IFieldScreens? Screens => ServiceLocator<IFieldScreens>.Instance;
     static IFieldCamera? Camera => ServiceLocator<IFieldCamera>.Instance;
 
-    static MultipleEditModeUtility.EditModeType EditModeType => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
+    static MultipleEditModeUtility.EditModeType EditModeType => Handling.EditModeType;
+
+    protected ObjectBase() => handling = new Handling(OnTapDown, OnTapLeave, OnTapUp);
 
     bool IsOutOfReach => (Camera?.IsCharaViewMode == true || Screens?.IsEditPark == true) && !IsTapableMewkinPlayingObject;
 
@@ -43,39 +44,18 @@ public abstract partial class ObjectBase
     {
         if (!IsTapable)
             return;
-        tapReceivers.Clear();
+        handling.ForgetReceivers();
         foreach (var collider in Colliders)
             if (collider.IsAlive())
-                Wire(collider.Owner.GetOrAdd<TapEventReceiver>());
+                handling.Receive(collider.Owner.GetOrAdd<TapEventReceiver>());
     }
 
     /// <summary>For a collider that got none so far.</summary>
-    public TapEventReceiver? AttachEventReceiver(Collider? collider)
-    {
-        if (!IsTapable || !collider.IsAlive() || collider.Get<TapEventReceiver>() is not null)
-            return null;
-        var receiver = collider.Owner.Add<TapEventReceiver>();
-        Wire(receiver);
-        return receiver;
-    }
+    public TapEventReceiver? AttachEventReceiver(Collider? collider) => IsTapable ? handling.Receive(collider) : null;
 
-    void Wire(TapEventReceiver receiver)
-    {
-        receiver.SetOnTapDown(OnTapDown);
-        receiver.SetOnTapLeave(OnTapLeave);
-        receiver.SetOnTapUp(OnTapUp);
-        tapReceivers.Add(receiver);
-    }
+    public void RegisterTapEventReceiverList(TapEventReceiver receiver) => handling.Add(receiver);
 
-    public void RegisterTapEventReceiverList(TapEventReceiver receiver) => tapReceivers.Add(receiver);
-
-    public bool HasTapEventReceiver(SceneObject? target)
-    {
-        foreach (var receiver in tapReceivers)
-            if (receiver.IsAlive() && receiver.Owner == target)
-                return true;
-        return false;
-    }
+    public bool HasTapEventReceiver(SceneObject? target) => handling.IsReceiver(target);
 
     public void AddListenerOnTapUpOtherAction(Action action) => onTapUpOtherAction += action;
     public void RemoveListenerOnTapUpOtherAction(Action action) => onTapUpOtherAction -= action;
@@ -103,14 +83,14 @@ public abstract partial class ObjectBase
 
     void StartLongTap()
     {
-        tapHold.Press(this, Model.ScaleTo(DefaultScale * PressScale, PressDuration).Ease(Ease.InCubic), () =>
+        handling.Press(this, Model.ScaleTo(DefaultScale * PressScale, PressDuration).Ease(Ease.InCubic), () =>
         {
             if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
                 SelectRemodelingObject();
             else
                 BeginEditMode();
         });
-        OpenTapAndHoldGage(TapHold.PressDelay + PressDuration);
+        OpenTapAndHoldGage(Handling.PressDelay + PressDuration);
     }
 
     protected virtual void OnTapLeave()
@@ -127,7 +107,7 @@ public abstract partial class ObjectBase
         OnTapUpOtherAction();
         if (IsEditMode)
             return;
-        tapHold.Stop();
+        handling.Stop();
         if (IsDisableTapAction() || !CanTapUpDerived() || IsOutOfReach)
             return;
         if (EditModeType == MultipleEditModeUtility.EditModeType.None)
@@ -136,14 +116,14 @@ public abstract partial class ObjectBase
             SelectRemodelingObject();
     }
 
-    protected TweenSequence RenewTapSequence() => tapHold.Renew(this);
+    protected TweenSequence RenewTapSequence() => handling.Renew(this);
 
     /// <summary>Shows above the object how long the finger still has to rest.</summary>
     protected void OpenTapAndHoldGage(float duration)
     {
         if (CanEditStart)
-            tapHold.OpenGage(CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0), duration);
+            handling.OpenGage(CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0), duration);
     }
 
-    protected void CloseTapAndHoldGage() => tapHold.CloseGage();
+    protected void CloseTapAndHoldGage() => handling.CloseGage();
 }

@@ -8,7 +8,9 @@ public abstract partial class ObjectBase
     const string ZoneName = "MewkinWaitPointZone";
 
     /// <summary>How far beyond its zone a Mewkin may wait, where the object itself covers all of that.</summary>
-    const float FarthestWait = 3f, WaitStep = 0.5f;
+    public const float FarthestWait = 3f;
+
+    const float WaitStep = 0.5f;
 
     static readonly List<MewkinBase> removeWaitMewkinList = new(16);
 

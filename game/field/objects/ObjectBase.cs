@@ -122,7 +122,7 @@ public abstract partial class ObjectBase : Component
         if (isPathClosed && FieldManager.GetInstance()?.CurrentArea.IsAlive() == true)
             Path?.OpenPath(this, isForce: true);
         vanishTween?.Kill();
-        tapHold.Stop();
+        handling.Stop();
         CloseTapAndHoldGage();
         ReleaseMaterials();
         OnRelease();

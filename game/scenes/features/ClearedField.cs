@@ -11,10 +11,14 @@ public sealed class ClearedField : IDisposable
             foreach (var facility in area.GetFacilityAll())
                 facility.Hide(isImmediate: false);
         }
+        Spawns?.HideAll();
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => (mewkin as UniqueNPC)?.Id != residentId);
     }
 
     static AreaControl? Area => FieldManager.GetInstance()?.CurrentArea.OrNull();
+
+    /// <summary>What lies about to be tapped.</summary>
+    static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjects;
 
     public void Dispose()
     {
@@ -24,6 +28,7 @@ public sealed class ClearedField : IDisposable
                 facility.Show(isImmediate: false);
             area.ShowAllDeco(isImmediate: false, ignore: null);
         }
+        Spawns?.ShowAll();
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
     }
 }

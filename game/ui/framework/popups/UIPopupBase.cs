@@ -1,3 +1,4 @@
+using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -32,12 +33,24 @@ public abstract class UIPopupBase : Component
     {
         Owner.SetActive(true);
         OnOpen(param);
-        m_Transition?.Show();
+        StartRoutine(Arrive());
     }
+
+    /// <summary>On its way it passes over buttons that a finger may be pressing.</summary>
+    System.Collections.IEnumerator Arrive()
+    {
+        LetTouchesThrough(true);
+        if (m_Transition is not null)
+            yield return m_Transition.ShowAndWait();
+        LetTouchesThrough(false);
+    }
+
+    void LetTouchesThrough(bool isOn) => Owner.GetOrAdd<CanvasGroup>().BlocksTouches = !isOn;
 
     public void Close()
     {
         OnClose();
+        LetTouchesThrough(true);
         if (m_Transition is { CanHide: true })
             m_Transition.Hide(Escape);
         else

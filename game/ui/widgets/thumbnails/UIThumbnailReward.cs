@@ -12,10 +12,12 @@ public sealed class UIThumbnailReward : Component
     public bool isShowClothesRarity = true;
 
     // One object a kind of reward; a template may leave out those that never come.
+    public UILotteryMewkinCellParts? mewkinIcon;
     public UIPuzzleTicket? puzzleTicket;
     public UIThumbnailBase? itemIcon;
     public UIThumbnailBase? buildingIcon;
     public UIThumbnailTreasure? treasureItem;
+    public UIPuzzleSkillItemThumbnail? puzzleSkillItem;
     public UIGoldIcon? goldIcon;
     public Image? coinIcon;
     public Image? lotteryTicketIcon;
@@ -65,6 +67,7 @@ public sealed class UIThumbnailReward : Component
     /// <returns>What shows the reward; none for unknown things and for kinds without an icon.</returns>
     Component? Fill(Reward reward) => reward.Type switch
     {
+        ItemCategory.Chara => ShowMewkin(reward.Id),
         ItemCategory.Item => Data.Item.Get(reward.Id) is { ItemType: (int)ItemType.ExpeditionTreasure } treasure ? ShowTreasure(treasure) : ShowIcon(itemIcon, Data.Item.Get(reward.Id)),
         ItemCategory.Coin => ShowCurrency(coinIcon, Data.User?.Coin ?? 0, reward.Amount),
         ItemCategory.Recipe => ShowIcon(itemIcon, Data.Recipe.Get(reward.Id)?.GetCreateItem()),
@@ -75,6 +78,7 @@ public sealed class UIThumbnailReward : Component
         ItemCategory.Facility => ShowIcon(buildingIcon, GetFacility(reward.Id)),
         ItemCategory.FacilityPlan => ShowIcon(buildingIcon, Data.FacilityPlan.Get(reward.Id) is { } plan ? GetFacility(plan.CreateFacilityId) : null),
         ItemCategory.LotteryCoin => lotteryCoinIcon,
+        ItemCategory.PuzzleSkill => ShowSkill(Data.UserPuzzleSkill.Get(reward.Id)),
         ItemCategory.CharaModel => ShowClothes(Data.CharaModel.Get(reward.Id)),
         ItemCategory.PuzzlePass => ShowTicket(Data.PuzzlePass.Get(reward.Id)),
         ItemCategory.Lure => ShowIcon(itemIcon, Data.Lure.Get(reward.Id)?.Item),
@@ -90,6 +94,12 @@ public sealed class UIThumbnailReward : Component
             return null;
         icon.SetIcon(record);
         return icon;
+    }
+
+    UILotteryMewkinCellParts? ShowMewkin(int charaId)
+    {
+        mewkinIcon?.Setup(charaId);
+        return mewkinIcon;
     }
 
     UIThumbnailTreasure? ShowTreasure(Item treasure)
@@ -124,6 +134,15 @@ public sealed class UIThumbnailReward : Component
             clothesMotionIconObj?.SetActive(model.IsMotionModel);
         }
         return ShowIcon(itemIcon, model);
+    }
+
+    /// <summary>Only one that the player knows.</summary>
+    UIPuzzleSkillItemThumbnail? ShowSkill(UserPuzzleSkill? skill)
+    {
+        if (skill is null)
+            return null;
+        puzzleSkillItem?.Setup(skill);
+        return puzzleSkillItem;
     }
 
     UIPuzzleTicket? ShowTicket(PuzzlePass? pass)

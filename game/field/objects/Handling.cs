@@ -1,0 +1,104 @@
+using Engine.Input;
+using Engine.Physics;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The player's finger on something of the field: its taps, how it moves below the finger, the gauge that tells how long that still
+/// has to rest, and the edit that begins then. Those who can be handled say what each of it does to them.
+/// </summary>
+sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
+{
+    /// <summary>In seconds, before anything moves.</summary>
+    public const float PressDelay = 0.6f;
+
+    readonly List<TapEventReceiver> receivers = [];
+    TweenSequence? sequence;
+    IDisposable? gage;
+
+    public bool IsGageOpen => gage is not null;
+
+    /// <summary>It is being moved about.</summary>
+    public bool IsEditMode { get; private set; }
+
+    public static MultipleEditModeUtility.EditModeType EditModeType => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
+
+    /// <summary>A finger that has rested long enough may begin an edit.</summary>
+    public static bool CanBeginEdit => !IsPlayerBusy && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit);
+
+    /// <summary>Something else has the player's attention.</summary>
+    public static bool IsPlayerBusy
+        => PlayerInput.Touches.Count > 1
+        || GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && ServiceLocator<IFieldScreens>.Instance?.IsMultipleEditOpen != true
+        || CommonUI.IsValid && CommonUI.I.Shield.IsFilled
+        || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
+        || ServiceLocator<IGameHud>.Instance?.IsMenuOpen == true;
+
+    public void ForgetReceivers() => receivers.Clear();
+
+    public void Add(TapEventReceiver receiver) => receivers.Add(receiver);
+
+    public bool IsReceiver(SceneObject? target)
+    {
+        foreach (var receiver in receivers)
+            if (receiver.IsAlive() && receiver.Owner == target)
+                return true;
+        return false;
+    }
+
+    /// <summary>Taps on the collider count from now on; none when they went somewhere already.</summary>
+    public TapEventReceiver? Receive(Collider? collider)
+        => collider.IsAlive() && collider.Owner.Get<TapEventReceiver>() is null ? Receive(collider.Owner.Add<TapEventReceiver>()) : null;
+
+    public TapEventReceiver Receive(TapEventReceiver receiver)
+    {
+        receiver.SetOnTapDown(onTapDown);
+        receiver.SetOnTapLeave(onTapLeave);
+        receiver.SetOnTapUp(onTapUp);
+        receivers.Add(receiver);
+        return receiver;
+    }
+
+    public void BeginEdit() => IsEditMode = true;
+
+    /// <summary>What the edit led to is settled first, then it is over, and then whoever moved it hears of it.</summary>
+    public void EndEdit(Action settle, Action? onEndMoveControl)
+    {
+        settle();
+        IsEditMode = false;
+        onEndMoveControl?.Invoke();
+    }
+
+    /// <summary>The next movement; the one before ends.</summary>
+    public TweenSequence Renew(Component owner)
+    {
+        Stop();
+        return sequence = new TweenSequence().EndWith(owner);
+    }
+
+    /// <summary>When the press is through, the finger has rested long enough.</summary>
+    public void Press(Component owner, Tween press, Action onHeld)
+        => Renew(owner).Interval(PressDelay).Append(press)
+            .OnComplete(() =>
+            {
+                onHeld();
+                CloseGage();
+            })
+            .OnKill(CloseGage);
+
+    public void Stop() => sequence?.Kill();
+
+    public void OpenGage(Vector3 place, float duration)
+    {
+        CloseGage();
+        gage = ServiceLocator<IFieldScreens>.Instance?.OpenTapAndHoldGage(place, duration, CloseGage);
+    }
+
+    public void CloseGage()
+    {
+        var open = gage;
+        gage = null;
+        open?.Dispose();
+    }
+}
