@@ -39,15 +39,42 @@ static class LifeShows
     [Show("meeting-fire")]
     static void ShowFire() => ShowMeeting(special: 100);
 
+    /// <summary>One begins, and those around can't stand still: a dance, a sneeze, a yawn, a hunt for treasure.</summary>
+    [Show("catching")]
+    static void ShowCatching()
+    {
+        var park = OpenPark(14);
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        for (var i = 0; i < 7; i++)
+            Put(mewkins[i], park, new Vector3(i % 4 * 1.7f - 2.6f, 0, i / 4 * 2 - 1));
+        Fancy(mewkins[1], "dance", 0.2f).Forget();
+        Fancy(mewkins[2], "sneeze", 9).Forget();
+        Fancy(mewkins[0], "nap", 14).Forget();
+        Fancy(mewkins[6], "treasure", 0.1f).Forget();
+    }
+
+    static async Task Fancy(PlayerMewkin mewkin, string name, float seconds)
+    {
+        await Wait.Seconds(seconds);
+        mewkin.ForceFree();
+        mewkin.MoveControl.MoveStop(false);
+        await mewkin.PlayRandomActionData([Assets.Load<RandomActionData>($"bht/randomaction/ra_{name}")], null, mewkin.DestroyToken);
+        mewkin.AIRunner.Peek()!.ResetHard();
+    }
+
+    static void Put(PlayerMewkin mewkin, ParkControl park, Vector3 place)
+    {
+        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(park.CachedTransform.Position + place, false), true);
+        mewkin.ApplyPositionByMovePoint();
+        mewkin.AIRunner.Peek()!.ResetHard();
+    }
+
     static void ShowMeeting(float special)
     {
         var park = OpenPark(11);
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
         for (var i = 0; i < 4; i++)
-        {
-            mewkins[i].SetMovePoint(FieldManager.I.Path.GetNearFreePoint(park.CachedTransform.Position + new Vector3(i * 1.6f - 2.4f, 0, -2), false), true);
-            mewkins[i].ApplyPositionByMovePoint();
-        }
+            Put(mewkins[i], park, new Vector3(i * 1.6f - 2.4f, 0, -2));
         mewkins[0].StartCommunication(new StateCommunication.Param { SpecialActionPercent = special, CommonActionPercent = 100 - special });
         SampleIsland.WaitFor(() => mewkins[0].StateCommunication?.Deco is not null);
         CameraManager.I.Control.LookAtPosition = mewkins[0].StateCommunication!.Deco!.CachedTransform.Position;

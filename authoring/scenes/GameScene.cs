@@ -69,7 +69,7 @@ sealed class GameScene : IContent
         // Below whoever talks there is room for words.
         manager.TalkView_CameraOffset = new Vector3(0, 0.1f, 0);
         manager.Control.farModeThreshold = 0.8f;
-        (manager.Control.vanishStartMinDistance, manager.Control.vanishStartMaxDistance) = (7, 14);
+        (manager.Control.vanishStartMinDistance, manager.Control.vanishStartMaxDistance) = (9.5f, 28);
         manager.gamePostEffectVolume = Looks.AddGame(manager.Transform);
         Looks.AddGlobal(manager.Transform);
     }

@@ -75,7 +75,7 @@ public sealed class LivingIslandTests : IDisposable
             Console.WriteLine(watch);
         Assert.True(watch.Troubles.Count == 0, string.Join('\n', watch.Troubles));
         Assert.Equal(faults, Faults.Count);
-        Assert.InRange(watch.LargestCrowd, 0, 6);
+        Assert.InRange(watch.LargestCrowd, 0, 8);
         Assert.All((string[])["play Execution", "meet Execute", "free ToFacility"], deed => Assert.Contains(deed, watch.Deeds.Keys));
     }
 

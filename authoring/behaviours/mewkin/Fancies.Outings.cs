@@ -2,6 +2,8 @@ using Authoring.Effects;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
+using static Authoring.Behaviours.Branch;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;
@@ -99,6 +101,29 @@ sealed partial class Fancies
         shine.To(run, When.Done);
         run.To(Caught(idea, end), IsTapped).To(end, When.Done);
         return idea;
+    }
+
+    /// <summary>Its nose leads it on, until there is something to pull out of the ground.</summary>
+    static CharaActionStateMachine HuntTreasure()
+    {
+        var sniff = Do(Play(Acts.Of("seq_treasure_sniff", "sniff")));
+        var hunt = new Machine<CharaActionStateMachine>("hunt for treasure");
+        var search = hunt.Start("Follow the nose", Feel(EmotionID.Question), Mumble("おたからの においニャ…", "くんくん…こっちニャ!"), new ExecuteBehaviourTreeParam
+        {
+            Name = "search",
+            Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
+        });
+        var pull = hunt.State("Pull it out", CalmDown(), Say("ここニャ! うーん…!"), Play(Acts.Of("seq_treasure_pull", "pull", 2)));
+        var rich = hunt.State("Treasure!", Feel(EmotionID.Kira), Say("おたからニャ〜!", "キラキラの ボタンニャ!"), Play(Acts.Of("seq_treasure_joy", "joy", 2)));
+        var stone = hunt.State("A stone", FaceCamera(), Feel(EmotionID.Gakkari), Say("…いしニャ", "…だいこんの はっぱニャ"), Pose("Down", wait: false), Wait(2.4f));
+        var tidy = hunt.State("Calm down", CalmDown());
+        var end = hunt.Exit("Next time");
+        search.To(Caught(hunt, end), IsTapped).To(pull, When.Done);
+        pull.To(rich, When.Done, When.Chance(45)).To(stone, When.Done);
+        rich.To(tidy, When.Done);
+        stone.To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return hunt;
     }
 
     /// <summary>The other one's side of it is part of its free time.</summary>

@@ -13,7 +13,7 @@ sealed partial class Fancies : IContent
     [
         ("nap", Nap), ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("dance", Dance), ("flower", SmellFlower), ("stretch", Stretch),
         ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("idea", HaveAnIdea), ("greet", GreetThePlayer),
-        ("hop", HopAlong), ("fish", DreamOfFish), ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("friend", MeetFriend),
+        ("hop", HopAlong), ("fish", DreamOfFish), ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("friend", MeetFriend), ("treasure", HuntTreasure),
     ];
 
     public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));
@@ -45,7 +45,7 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine Nap()
     {
         var nap = new Machine<CharaActionStateMachine>("nap");
-        var lie = nap.Start("Lie down in the sun", Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
+        var lie = nap.Start("Lie down in the sun", Spread(FriendEvent.Yawned, 5f, most: 1), Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
         var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), Wait(7f, 9f));
         var startled = nap.State("Wake with a start", CalmDown(), Pose("SleepEnd"), Say("ニャッ!? ねてないニャ", "おさかな…あれ?"));
         var wake = nap.State("Wake up", CalmDown(), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いいゆめみたニャ"));
@@ -58,7 +58,7 @@ sealed partial class Fancies : IContent
     }
 
     static CharaActionStateMachine Dance()
-        => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Play(Acts.Of("seq_dance", "dance", 4)));
+        => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced), Play(Acts.Of("seq_dance", "dance", 4)));
 
     static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いいきもち"), Play(Acts.Of("seq_stretch", "stretch")));
     static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめふるかニャ?"), Play(Acts.Of("seq_groom", "groom", 3)));
@@ -82,7 +82,7 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine Sneeze()
     {
         var sneeze = new Machine<CharaActionStateMachine>("sneeze");
-        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ!"))));
+        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ!")).At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
         var tidy = sneeze.State("Calm down", CalmDown());
         var end = sneeze.Exit("Better");
         tickle.To(tidy, When.Done);

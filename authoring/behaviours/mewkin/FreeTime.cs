@@ -52,6 +52,7 @@ sealed class FreeTime : IContent
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
             idle.To(wait, When.Event(FriendEvent.Called)).To(meeting, When.Event(FriendEvent.Invited));
+        Share(free, [rest, stroll, hurry], rest);
         // Something big comes along the path, and has right of way.
         var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
         aside.To(rest, When.Done);
@@ -68,6 +69,26 @@ sealed class FreeTime : IContent
         hurry.To(rest, When.Done);
         fancy.To(rest, When.Done);
         return free;
+    }
+
+    /// <summary>A loud sneeze, a dance and a yawn are never one Mewkin's own affair.</summary>
+    static void Share(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest)
+    {
+        var startled = free.State("What was that?", Feel(EmotionID.Surprise), Play(Acts.Of("seq_free_startled", "surprise")));
+        var bless = free.State("Bless you", FaceFriend(), CalmDown(), Mumble("おだいじにニャ", "びっくりしたニャ!"), Wait(1.2f));
+        var dance = free.State("Dance along", Feel(EmotionID.Onpu), Play(Acts.Of("seq_free_dance", "dance", 3)));
+        var breathless = free.State("What a dance", CalmDown(), Mumble("たのしいニャ!", "もういっかいニャ!"));
+        // It goes on from one to the next, until somebody can hold it back.
+        var yawn = free.State("Yawn", Say("ふわぁ…", "ふわわぁ…"), Play(Acts.Of("seq_free_yawn", "stretch")));
+        var pass = free.State("It is catching", Spread(FriendEvent.Yawned, 5f, most: 1));
+        startled.To(bless, When.Done);
+        bless.To(rest, When.Done);
+        dance.To(breathless, When.Done);
+        breathless.To(rest, When.Done);
+        yawn.To(pass, When.Done, When.Chance(70)).To(rest, When.Done);
+        pass.To(rest, When.Done);
+        foreach (var state in idle)
+            state.To(startled, When.Event(FriendEvent.Startled)).To(dance, When.Event(FriendEvent.Danced)).To(yawn, When.Event(FriendEvent.Yawned));
     }
 
     /// <summary>What there is on the island to do: things to play with, houses to cheer at, friends to sit down with.</summary>

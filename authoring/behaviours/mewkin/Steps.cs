@@ -40,6 +40,9 @@ static class Steps
     public static UniversalActionParam FaceFriend() => new TurnToFriend { Name = "turn to the friend" };
     public static UniversalActionParam Tell(string what) => new TellFriend { Name = "tell the friend", Event = what };
 
+    /// <summary>Whoever stands near and has time hears of it.</summary>
+    public static UniversalActionParam Spread(string what, float radius = 4f, int most = 5) => new TellAround { Name = "tell everybody", Event = what, Radius = radius, Most = most };
+
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
     public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Heart or EmotionID.Onpu or EmotionID.Kira ? default : AboveWords };
 

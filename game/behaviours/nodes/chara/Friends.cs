@@ -11,6 +11,9 @@ public static class FriendEvent
 
     /// <summary>There is something to enjoy together.</summary>
     public const string Invited = "Invited";
+
+    // What spreads from one to the other.
+    public const string Startled = "Startled", Danced = "Danced", Yawned = "Yawned";
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達を探す"), Desc("半径内で一番近い、暇なミュウキンをTargetに書き込みます。いなければTargetを消します。")]
@@ -27,15 +30,19 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 
     protected override void Act(MewkinBase mewkin)
     {
-        var (here, best, friend) = (mewkin.CachedTransform.Position, m_Radius.Resolve(this), (MewkinBase?)null);
-        foreach (var other in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin))
-            if (other != mewkin && IsIdle(other) && Vector3.Distance(other.CachedTransform.Position, here) is var distance && distance < best)
-                (best, friend) = (distance, other);
+        var friend = Around(mewkin, m_Radius.Resolve(this)).FirstOrDefault();
         if (friend is null)
             Blackboard.Remove(BlackboardKey.Target);
         else
             Blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
     }
+
+    /// <summary>Whoever has time, the nearest first.</summary>
+    internal static IEnumerable<MewkinBase> Around(MewkinBase mewkin, float radius)
+        => ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin)
+            .Where(other => other != mewkin && IsIdle(other) && DistanceSquared(mewkin, other) < radius * radius).OrderBy(other => DistanceSquared(mewkin, other));
+
+    static float DistanceSquared(MewkinBase one, MewkinBase other) => Vector3.DistanceSquared(one.CachedTransform.Position, other.CachedTransform.Position);
 
     /// <summary>Whoever has a place of its own is no company.</summary>
     static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false, StopFreeAction: false } and not UniqueNPC { isFreeAction: false };
@@ -55,12 +62,17 @@ public sealed class TellFriendImpl : TargetAction<TellFriend>
 {
     protected override void OnUpdate()
     {
-        if (Target is MewkinBase { IsGone: false, IsFree: true, IsRandomAction: false } friend && friend.AIRunner.Peek() is { } script)
-        {
-            script.Blackboard.Set(BlackboardKey.Target, Self);
-            script.Context.Events.Emit(Param.Event);
-        }
+        if (Self is { } self && Target is MewkinBase { IsGone: false, IsFree: true, IsRandomAction: false } friend)
+            Tell(self, friend, Param.Event);
         Terminate();
+    }
+
+    internal static void Tell(CharaBase self, MewkinBase friend, string what)
+    {
+        if (friend.AIRunner.Peek() is not { } script)
+            return;
+        script.Blackboard.Set(BlackboardKey.Target, self);
+        script.Context.Events.Emit(what);
     }
 }
 
@@ -81,5 +93,28 @@ public sealed class TurnToFriendImpl : TargetAction<TurnToFriend>
         if (Self is { IsGone: false } self && Target is { IsGone: false } friend)
             self.MoveControl.RotationToPosition(friend.CachedTransform.Position, m_Duration.Resolve(this), null);
         Terminate();
+    }
+}
+
+[UniversalAction(PathPrefix.RandomAction + "周りに伝える"), Desc("半径内の暇なミュウキンの自由行動に、近い順にイベントを送ります。相手のTargetは本人になります。")]
+public sealed class TellAround : CharaActionParam
+{
+    [Slot("Radius"), Desc("半径")] public float Radius = 4f;
+    [Slot("Most"), Desc("最大人数")] public int Most = 5;
+    [Slot("Event"), Desc("イベント"), DontOverride] public string Event = "";
+
+    public override string GetReadableString() => Event;
+    public override IUniversalAction Derive() => new TellAroundImpl();
+}
+
+public sealed class TellAroundImpl : InstantMewkinAction<TellAround>
+{
+    ParameterBinding<float> m_Radius = "Radius";
+    ParameterBinding<int> m_Most = "Most";
+
+    protected override void Act(MewkinBase mewkin)
+    {
+        foreach (var other in FindFriendImpl.Around(mewkin, m_Radius.Resolve(this)).Take(m_Most.Resolve(this)))
+            TellFriendImpl.Tell(mewkin, other, Param.Event);
     }
 }
