@@ -50,6 +50,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddFixedData(tables);
         api.AddUser();
         api.AddAccount();
+        api.AddCollection();
         api.AddSettings();
         api.AddArea();
         api.AddFacility();

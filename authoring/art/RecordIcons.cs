@@ -64,8 +64,9 @@ sealed class RecordIcons : IContent
 
     static readonly Dictionary<int, Action<SKCanvas>> Visitors = new()
     {
+        [1] = canvas => Cats.Clerk(canvas, Color.Hex("#6E6A80"), Color.Hex("#7CCBC0")),
         [9] = Cats.Carpenter,
-        [17] = Cats.Clerk,
+        [17] = canvas => Cats.Clerk(canvas, Color.Hex("#A9AEBD"), Style.Roof),
         [18] = Cats.Mayor,
     };
 

@@ -77,7 +77,7 @@ public sealed partial class GameManager
     {
         if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
             Tutorials?.Set(user.CurrentTutorialId);
-        ServiceLocator<IPresentBox>.Instance?.OnGameStart();
+        PresentBoxController.OnGameStart();
         Hud?.ChangeMarkersVisible();
         IsGameStart = IsForceShowLoginBonus = true;
         ShowFirstPopups().Forget();

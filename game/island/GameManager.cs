@@ -67,7 +67,9 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
 
     public void OnLevelUp() => ServiceLocator<IStoreCustomers>.Instance?.ReloadMaxOrderCount();
     public void ReloadMissionList() => MissionController.ReloadMissionList();
-    public void UpdatePresentButton() => ServiceLocator<IPresentBox>.Instance?.UpdatePresentButton();
+    public PresentBoxController PresentBoxController { get; } = new();
+
+    public void UpdatePresentButton() => PresentBoxController.UpdatePresentButton();
 
     public void PlayLotteryTicketTutorial() => Tutorials?.PlayLotteryTicketTutorial();
 

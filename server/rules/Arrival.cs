@@ -47,6 +47,7 @@ public static class Arrival
         foreach (var gift in tables.Gifts)
             Give(player, gift);
         player.Area(FirstArea).NextExp = tables.Level(1).NextExp;
+        new PresentBox(player).Bring(0);
         Return(player);
     }
 

@@ -17,6 +17,7 @@ public static class Calendar
                 player.Stamps.Add(new UserLoginBonusPopup { Day = card.Rewards[day].DayCount, LoginBonus = card });
             }
         diary.Stamps++;
+        new PresentBox(player).Bring(diary.Stamps);
     }
 
     static DateOnly DayOf(DateTime time) => GameClock.DayOf(time.ToUniversalTime());

@@ -127,6 +127,8 @@ public sealed class Production(Player player)
         belongings.Give(recipe.CreateItemCategory, recipe.CreateItemId, run.CreationCount);
         belongings.Learn(run.Exp);
         player.Diary.Made += run.CreationCount;
+        if (recipe.CreateItemCategory == ItemCategory.Item)
+            new CollectionBook(player).Make(recipe.CreateItemId, run.CreationCount);
         player.MissionBoard.Count(MissionGoal.Make, recipe.CreateItemId, run.CreationCount);
         player.MissionBoard.Count(MissionGoal.Work, recipe.FacilityId);
     }

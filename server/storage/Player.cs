@@ -42,6 +42,12 @@ public sealed class Player
     public Shelf<SpawnState> Spawned { get; }
     public Shelf<Diary> Diaries { get; }
     public Shelf<Parcel> Parcels { get; }
+    public Shelf<UserPresent> Presents { get; }
+    public Shelf<UserResearch> Researches { get; }
+
+    /// <summary>Pages of the collection book that the request brought further.</summary>
+    public List<ResearchNotification> Discoveries { get; } = [];
+
     public Shelf<FamilyLock> FamilyLocks { get; }
     public Shelf<Purchase> Purchases { get; }
 
@@ -91,6 +97,8 @@ public sealed class Player
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt);
         Parcels = Hold<Parcel>(_ => "");
+        Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary());
+        Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!));
         FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
         PuzzleGames = Hold<PuzzleGame>(game => game.Id);
@@ -136,6 +144,7 @@ public sealed class Player
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
         response.LoginBonusPopUps = Stamps.Count > 0 ? [.. Stamps] : null;
         response.MissionPopUpInfo = MissionBoard.News;
+        response.UserResearchProgress = Discoveries.Count > 0 ? new UserResearchProgress { Notifications = [.. Discoveries] } : null;
         if (Parcels.FirstOrDefault() is { IsArrival: false } parcel && parcel.ExpireAt > Clock.Now)
             Island.Suitcase.Pack(parcel, new Suitcase.Content { UserId = User.Id, Records = PackRecords() });
     }

@@ -46,6 +46,7 @@ public sealed class GameTables
         Fill(Master);
         foreach (var deco in Fixed.Deco!)
             deco.SellRewards = Prices.OnSale(deco);
+        Fixed.Research = CollectionBook.PagesFor(this);
         Goods =
         [
             .. Read<Good>("Goods"), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),

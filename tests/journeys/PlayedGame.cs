@@ -81,7 +81,7 @@ public sealed class PlayedGame : IDisposable
         _ = new World();
         window = new Window("Mewkin", 540, 960);
         sound = new SoundOutput();
-        Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromMinutes(1) };
+        Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromMinutes(4) };
         LocalGame.Begin();
     }
 

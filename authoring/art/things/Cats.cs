@@ -41,10 +41,10 @@ static class Cats
     }
 
     /// <summary>Who stands behind the counter, with a kerchief.</summary>
-    public static void Clerk(SKCanvas canvas)
+    public static void Clerk(SKCanvas canvas, Color fur, Color cloth)
     {
-        canvas.At(64, 70, 0.9f, static c => Face(c, Color.Hex("#A9AEBD")));
-        canvas.Solid("M14 50 Q64 8 114 50 Q64 34 14 50 Z", Color.Hex("#F2785C"), 5);
+        canvas.At(64, 70, 0.9f, c => Face(c, fur));
+        canvas.Solid("M14 50 Q64 8 114 50 Q64 34 14 50 Z", cloth, 5);
         canvas.Stroke("M34 38 L38 32 M58 30 L60 24 M82 33 L88 28", Cream, 5);
     }
 

@@ -22,6 +22,8 @@ public abstract class AreaIcon : Component
     /// <summary>Looks for the picture again only when the player is somewhere else.</summary>
     public void UpdateIcon()
     {
+        if (!ServerDataManager.IsValid)
+            return;
         if (PlayerArea.Id is var areaId && areaId == currentAreaId)
             return;
         currentAreaId = areaId;

@@ -102,7 +102,9 @@ public class RouteTests
         var place = new Vector3(2.4f, 0, 2.3f);
         doll.MoveControl.MoveToPoint(meadow[2, 2], place, Arrive);
         Assert.Equal(0, arrivals);
-        meadow.Step(1f);
+        // With free time ahead it then steps back onto the point.
+        for (var frame = 0; frame < 30 && arrivals == 0; frame++)
+            meadow.Step(1 / 30f);
         Assert.Equal(1, arrivals);
         IsAt(place, doll);
     }

@@ -26,7 +26,7 @@ public class EndpointTests
                 Assert.True(sent.SequenceEqual(back), $"{record.Name} of {api.Path} changes on the way");
             }
         }
-        Assert.Equal(90, endpoints.Select(endpoint => ((Api)Activator.CreateInstance(endpoint)!).Path).Distinct().Count());
+        Assert.Equal(endpoints.Length, endpoints.Select(endpoint => ((Api)Activator.CreateInstance(endpoint)!).Path).Distinct().Count());
     }
 
     static object? Fill(Type type, SerializationContext context, int depth)

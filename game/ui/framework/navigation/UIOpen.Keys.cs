@@ -91,7 +91,7 @@ public static partial class UIOpen
     public static void OpenPresentBox()
     {
         if (!IsPickup)
-            Push("UI/PresentBox/Presentbox");
+            Push<UIPresentBox>(UIPresentBox.AssetPath, new UIPresentBox.Param());
     }
 
     public static void OpenNews() => UINewsTop.Open(isFromMenu: true, "", null, UINewsTop.TabType.News);

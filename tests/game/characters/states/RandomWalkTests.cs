@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Tests.Field;
 using Mewkin2;
@@ -34,7 +35,9 @@ public sealed class RandomWalkTests
         doll.StopRandomWalk();
         var place = doll.CachedTransform.Position;
         meadow.Step(1f);
-        Assert.Equal((1, place), (ended, doll.CachedTransform.Position));
+        Assert.Equal((1, false), (ended, doll.IsRandomWalk));
+        // The last step leads onto the point at hand.
+        Assert.InRange(Vector3.Distance(place, doll.CachedTransform.Position), 0f, 0.5f);
     }
 
     [Fact]

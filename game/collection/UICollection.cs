@@ -1,0 +1,137 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A book with a page for everything that can be made, caught, found and built; what the player hasn't met yet is a shadow.</summary>
+public sealed partial class UICollection : AppStackableUIBase<UICollection.Param>
+{
+    static readonly TimeSpan DetailOpenDelayByPopup = TimeSpan.FromSeconds(0.2);
+
+    /// <summary>In the order of the categories.</summary>
+    public ScrollView[] scrollViews = [];
+
+    public CanvasGroup[] listPages = [];
+    public Template listCell = null!;
+    public UITabRoot tabRoot = null!;
+    public SceneObject[] checkBadges = [];
+    public UIHeaderFooter headerFooter = null!;
+    public UICollectionFooter collectionFooter = null!;
+    public UITransitionBase transition = null!;
+
+    readonly Dictionary<ResearchCategory, List<UserResearch>> researchListDict = [];
+    readonly HiddenHud hud = new();
+    Param param = new();
+    int shownTab = -1;
+    FrontUIBase? hintWindow;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    static int TabOf(ResearchCategory category) => (int)category - 1;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param ?? this.param;
+        hud.Hide();
+        InitList();
+        InitTab();
+        headerFooter.ChangeTitleImmidiate(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Title) ?? "");
+        headerFooter.Show();
+        tabRoot.OnClick.Add(OnClickTab);
+        if (this.param.ResearchId != CollectionUIScene.Parameter.NoResearch)
+            OpenDetailDialog(this.param.ResearchId).Forget();
+        return null;
+    }
+
+    void InitList()
+    {
+        foreach (var research in param.UserResearches)
+            if (research.Research is { Category: not ResearchCategory.None and var category })
+                (researchListDict.TryGetValue(category, out var known) ? known : researchListDict[category] = []).Add(research);
+        foreach (var (category, researches) in researchListDict)
+            scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(research, OnTapUnknown, OnRefresh)), listCell.Root, 24);
+    }
+
+    /// <summary>Only what there are pages for has a tab.</summary>
+    void InitTab()
+    {
+        for (var i = 0; i < tabRoot.tabs.Length; i++)
+            tabRoot.tabs[i].Owner.SetActive(researchListDict.ContainsKey((ResearchCategory)(i + 1)));
+        CheckTabBadge();
+        if (researchListDict.Count == 0)
+            return;
+        var first = TabOf(researchListDict.Keys.First());
+        tabRoot.ChangeTab(first);
+        OnClickTab(first);
+    }
+
+    void CheckTabBadge()
+    {
+        for (var i = 0; i < checkBadges.Length; i++)
+            checkBadges[i].SetActive(researchListDict.GetValueOrDefault((ResearchCategory)(i + 1))?.Exists(static research => research.Achieved) == true);
+    }
+
+    void OnClickTab(int tab)
+    {
+        if (tab == shownTab)
+            return;
+        shownTab = tab;
+        for (var i = 0; i < listPages.Length; i++)
+            listPages[i].Owner.SetActive(i == tab);
+        InitFooter();
+    }
+
+    void InitFooter()
+    {
+        var category = (ResearchCategory)(shownTab + 1);
+        if (researchListDict.TryGetValue(category, out var researches))
+            collectionFooter.Setup(researches);
+    }
+
+    void OnTapUnknown(Vector2 at)
+    {
+        if (hintWindow is not null)
+            return;
+        var hint = new UIHintWindow.HintParam(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Unknown_Hint) ?? "", at, () => hintWindow = null);
+        hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, hint);
+    }
+
+    void OnRefresh()
+    {
+        InitFooter();
+        CheckTabBadge();
+    }
+
+    async Task OpenDetailDialog(int researchId)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        if (Array.Find(param.UserResearches, research => research.ResearchId == researchId) is not { Research: { } page } research)
+            return;
+        tabRoot.ChangeTab(TabOf(page.Category));
+        await Wait.Seconds((float)DetailOpenDelayByPopup.TotalSeconds, DestroyToken);
+        await UICollectionDetailDialog.Open(Stacker!, research, OnRefresh);
+    }
+
+    public void OnClickBack() => OnEscape(null);
+
+    public override void OnEscape(Action? onComplete)
+    {
+        GameUI.I.Stacker.Get<UIIslandMenuDialog>()?.UpdateBadge();
+        if (CommonUI.I.Shield.IsFilled)
+            onComplete?.Invoke();
+        else
+            Leave(onComplete).Forget();
+    }
+
+    async Task Leave(Action? onComplete)
+    {
+        await this.Leave(base.OnEscape);
+        if (AppGameSceneManager.Instance?.GetPeekScene() is CollectionUIScene)
+            await AppGameScene.PopToInGameScene();
+        hud.Restore(isImmediate: false);
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,89 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>One page of the book: its picture, or the shadow of it, and a pip for each step that was rewarded.</summary>
+public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Param>
+{
+    public sealed record Param(UserResearch UserResearch, Action<Vector2> OnTapUnknown, Action OnRefresh);
+
+    static readonly Vector2 HintOffset = new(0, 120);
+
+    public Label idText = null!;
+    public SceneObject iconCompleteBg = null!;
+    public Image itemIcon = null!;
+    public SceneObject unknownIconRoot = null!;
+    public SceneObject checkIcon = null!;
+
+    /// <summary>One for each step, lit once it was rewarded.</summary>
+    public SceneObject[] pips = [];
+
+    Param? param;
+
+    public override bool UpdateData(Param? data)
+    {
+        param = data;
+        if (data?.UserResearch is not { Research: { } page } research)
+            return false;
+        idText.Text = $"{page.Number:D3}";
+        unknownIconRoot.SetActive(research.Status == UserResearchStatus.Unknown);
+        itemIcon.Enabled = false;
+        if (research.Status != UserResearchStatus.Unknown)
+            page.LoadIcon(sprite => ShowIcon(research, sprite));
+        SetReward();
+        return false;
+    }
+
+    /// <summary>By now the cell may show something else.</summary>
+    void ShowIcon(UserResearch research, Engine.Rendering.Sprite? sprite)
+    {
+        if (!this.IsAlive() || param?.UserResearch != research || sprite is null)
+            return;
+        (itemIcon.Sprite, itemIcon.Enabled) = (sprite, true);
+        itemIcon.Color = UICollectionDetailDialog.ShadeOf(research);
+    }
+
+    void SetReward()
+    {
+        if (param?.UserResearch is not { } research)
+            return;
+        var steps = research.GetStepCompleteCount();
+        for (var i = 0; i < pips.Length; i++)
+            pips[i].SetActive(i < steps);
+        checkIcon.SetActive(research.Achieved);
+        iconCompleteBg.SetActive(research.IsComplete);
+    }
+
+    public void OnClick()
+    {
+        if (param is null || CommonUI.I.Shield.IsFilled)
+            return;
+        if (param.UserResearch.Status == UserResearchStatus.Unknown)
+            param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset);
+        else
+            UICollectionDetailDialog.Open(GameUI.I.Stacker, param.UserResearch, OnRefresh).Forget();
+    }
+
+    void OnRefresh()
+    {
+        if (!this.IsAlive())
+            return;
+        SetReward();
+        param?.OnRefresh();
+    }
+}
+
+/// <summary>How many things of this part of the book are known, and how many steps were rewarded.</summary>
+public sealed class UICollectionFooter : Component
+{
+    public Label collectCount = null!;
+    public Label rewardCount = null!;
+
+    public void Setup(IReadOnlyList<UserResearch> researches)
+    {
+        collectCount.Text = $"{researches.Count(static research => research.Status == UserResearchStatus.Acquired)} / {researches.Count}";
+        rewardCount.Text = $"{researches.Sum(static research => research.GetStepCompleteCount())} / {researches.Sum(static research => research.Research?.Steps.Length ?? 0)}";
+    }
+}

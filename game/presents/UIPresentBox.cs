@@ -1,0 +1,122 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The presents that wait for the player, page by page; in another layout those that came before.</summary>
+public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
+{
+    public const string AssetPath = "UI/PresentBox/Presentbox";
+    public const string HistoryAssetPath = "UI/PresentBox/Presentbox_History";
+
+    public sealed class Param : AppUIStackerDefaultParam;
+
+    static readonly Category[] texts = [Category.MissionUI];
+
+    /// <summary>Set in the layout of the history.</summary>
+    public bool isHistory;
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public ScrollView scrollView = null!;
+    public Template listItem = null!;
+    public SceneObject emptyObj = null!;
+    public UIPaging paging = null!;
+    public Button? allReceiveButton;
+
+    const int FirstPage = 1;
+
+    UserPresent[] presents = [];
+
+    static INetworkManager Network => ServiceLocator<INetworkManager>.Instance;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
+        window.Setup(null, () => OnEscape(null));
+        yield return TaskSteps.Run(InitList);
+    }
+
+    protected override void OnDestroy() => TextHolder.I.Unload(texts);
+
+    async Task InitList()
+    {
+        var (first, pageCount) = await Request(FirstPage);
+        if (!this.IsAlive())
+            return;
+        Show(first);
+        paging.Setup(FirstPage, Math.Max(FirstPage, pageCount), page => OnPaging(page).Forget());
+    }
+
+    async Task<(UserPresent[] Presents, int PageCount)> Request(int page)
+    {
+        if (isHistory)
+        {
+            var earlier = await Network.RequestAwaitable(new PresentHistoryApi { Param = { Page = page } }, isSheild: true);
+            return (earlier.UserPresents ?? [], earlier.PageCount);
+        }
+        var waiting = await Network.RequestAwaitable(new PresentListApi { Param = { Page = page } }, isSheild: true);
+        return (waiting.UserPresents ?? [], waiting.PageCount);
+    }
+
+    void Show(UserPresent[] page)
+    {
+        presents = page;
+        var rows = page.Select(present => new UIPresentBoxListItem.Param(present, Receive));
+        if (scrollView.IsInitialized)
+            scrollView.Rebuild(rows);
+        else
+            scrollView.Build(rows, listItem.Root);
+        emptyObj.SetActive(page.Length == 0);
+        if (allReceiveButton is not null)
+            allReceiveButton.Interactable = page.Length > 0;
+    }
+
+    async Task OnPaging(int page)
+    {
+        var (shown, _) = await Request(page);
+        if (this.IsAlive())
+            Show(shown);
+    }
+
+    public void OnClickHistory() => Stacker!.Open<UIPresentBox>(HistoryAssetPath, new Param { enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
+
+    public void Receive(string presentId) => Receive([presentId]).Forget();
+    public void ReceiveAll() => Receive(Array.ConvertAll(presents, static present => present.UserPresentId)).Forget();
+
+    async Task Receive(string[] ids)
+    {
+        if (ids.Length > 0)
+            OnReceived(await Network.RequestAwaitable(new PresentReceiveApi { Param = { Page = FirstPage, UserPresentIds = ids } }, isSheild: true));
+    }
+
+    void OnReceived(PresentReceiveResponse response)
+    {
+        switch (response.ReceivedRewards)
+        {
+            case { Length: > 1 } rewards:
+                Stacker!.Open<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, UIMissionRewardMultiDialog.Param.Create(rewards, onOpen: () => UpdateListAfterReceive(response))).Forget();
+                break;
+            case [var reward]:
+                Stacker!.Open<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(reward, onClosed: () => UpdateListAfterReceive(response))).Forget();
+                break;
+            default:
+                if (response.UnreceivedUserPresents is { Length: > 0 })
+                    Stacker!.Open<UIPresentBoxCannotReceiveDialog>(UIPresentBoxCannotReceiveDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
+                break;
+        }
+    }
+
+    void UpdateListAfterReceive(PresentReceiveResponse response)
+    {
+        if (!this.IsAlive())
+            return;
+        paging.Setup(response.Page, Math.Max(FirstPage, response.PageCount), page => OnPaging(page).Forget());
+        Show(response.UserPresents ?? []);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A few words about presents.</summary>
+public abstract class UIPresentBoxNotice : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    static readonly Category[] texts = [Category.PresentBox];
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public Label messageLabel = null!;
+
+    protected abstract TextIdPresentBox Message { get; }
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
+        messageLabel.Text = TextHolder.I.Get(Category.PresentBox, Message) ?? "";
+        window.Setup(Leave, Leave);
+    }
+
+    protected override void OnDestroy() => TextHolder.I.Unload(texts);
+
+    protected virtual void Leave() => OnEscape(null);
+}
+
+/// <summary>The player has no room for a present.</summary>
+public sealed class UIPresentBoxCannotReceiveDialog : UIPresentBoxNotice
+{
+    public const string AssetPath = "UI/PresentBox/PresentBoxCannotReceiveDialog";
+
+    protected override TextIdPresentBox Message => TextIdPresentBox.CannotReceive;
+}
+
+/// <summary>A present will soon be gone; every way out of here leads to it.</summary>
+public sealed class UIPresentBoxExpireApproachingDialog : UIPresentBoxNotice
+{
+    public const string AssetPath = "UI/PresentBox/PresentBoxExpireAproachingDialog";
+
+    protected override TextIdPresentBox Message => TextIdPresentBox.ExpireApproaching;
+
+    protected override void Leave() => MoveToPresentBox();
+
+    public void MoveToPresentBox() => OnEscape(UIOpen.OpenPresentBox);
+}

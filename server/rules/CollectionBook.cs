@@ -1,0 +1,96 @@
+namespace Server;
+
+/// <summary>What the player has made and built, and what that is worth. Every product and every house has a page.</summary>
+public sealed class CollectionBook(Player player)
+{
+    const int ItemPages = 1_000_000, HousePages = 4_000_000, Digits = 1_000_000;
+
+    static readonly int[] madeSteps = [1, 10, 30, 80, 200], levelSteps = [1, 2, 3, 4, 5];
+    static readonly int[] coins = [20, 60, 150, 300];
+    const int LastReward = 5;
+
+    /// <summary>A page for whatever the recipes make, and for each house that is built.</summary>
+    public static Research[] PagesFor(GameTables tables)
+    {
+        var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).Select(static recipe => recipe.CreateItemId).Distinct().Select(tables.Item);
+        var houses = tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default);
+        return
+        [
+            .. made.Select(static (item, i) => Page(ItemPages + item.ItemId % Digits, i, item.Name, item.Description, ResearchCategory.Recipe, ItemCategory.Item, item.ItemId, madeSteps)),
+            .. houses.Select(static (house, i) => Page(HousePages + house.FacilityId, i, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps)),
+        ];
+    }
+
+    static Research Page(int id, int number, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
+    {
+        ResearchId = id, AreaId = 101, Number = number + 1, Name = name, Description = description, Category = category, ObjectType = type, ObjectId = thing, ItemId = thing,
+        Steps = [.. steps.Select(static (count, i) => new ResearchStep
+        {
+            Count = count,
+            Rewards = [i < coins.Length ? new Reward { Type = ItemCategory.Coin, Amount = coins[i] } : new Reward { Type = ItemCategory.StarRuby, Amount = LastReward }],
+        })],
+    };
+
+    Research[] Pages => player.Tables.Fixed.Research ?? [];
+
+    public void Make(int itemId, int amount)
+    {
+        if (Array.Find(Pages, page => page.ObjectType == ItemCategory.Item && page.ObjectId == itemId) is { } page)
+            Reach(page, Of(page).Count + amount);
+    }
+
+    /// <summary>All pages, with the houses as they stand now.</summary>
+    public UserResearch[] Read()
+    {
+        foreach (var page in Pages)
+        {
+            var state = Of(page);
+            if (page.ObjectType == ItemCategory.Facility)
+                Reach(page, player.Facilities.Where(house => house.FacilityId == page.ObjectId).Select(static house => house.Level).DefaultIfEmpty().Max());
+            if (state.Status == UserResearchStatus.Unknown && IsInReach(page))
+                state.Status = UserResearchStatus.Acquirable;
+        }
+        return [.. player.Researches];
+    }
+
+    bool IsInReach(Research page) => page.ObjectType == ItemCategory.Facility
+        ? player.Possessions.Find(page.ObjectId) != null
+        : player.Recipes.Any(known => player.Tables.Recipe(known.RecipeId).CreateItemId == page.ObjectId);
+
+    UserResearch Of(Research page)
+    {
+        var state = player.Researches.Find(page.ResearchId);
+        if (state == null)
+            player.Researches.Add(state = new UserResearch { ResearchId = page.ResearchId });
+        return state;
+    }
+
+    void Reach(Research page, int count)
+    {
+        var state = Of(page);
+        if (count <= state.Count)
+            return;
+        var isNew = page.Steps.Any(step => step.Count > state.Count && step.Count <= count);
+        (state.Count, state.Status) = (count, UserResearchStatus.Acquired);
+        state.Achieved |= isNew;
+        if (isNew)
+            player.Discoveries.Add(new ResearchNotification { ResearchId = page.ResearchId, Message = $"ずかん「{page.Name}」の きろくが のびました！" });
+    }
+
+    /// <summary>Gives what was reached since the last time.</summary>
+    public Reward[] Receive(int researchId)
+    {
+        var state = player.Researches.Get($"{researchId}");
+        var page = Array.Find(Pages, page => page.ResearchId == researchId) ?? throw Refusal.NotFound();
+        Reward[] rewards = [.. page.Steps.Where(step => step.Count > state.ReceivedCount && step.Count <= state.Count).SelectMany(static step => step.Rewards)];
+        (state.ReceivedCount, state.Achieved) = (state.Count, false);
+        new Belongings(player).Give(rewards);
+        return rewards;
+    }
+
+    public static void Send(UserStorage storage, IReadOnlyCollection<UserResearch> changed, IEnumerable<UserResearch> all)
+    {
+        storage.UserResearch = [.. changed];
+        storage.UserResearchSummary = [new UserResearchSummary { AreaId = 101, AchievedCount = all.Count(static page => page.Achieved) }];
+    }
+}

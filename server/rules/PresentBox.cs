@@ -1,0 +1,69 @@
+namespace Server;
+
+/// <summary>Presents wait here until the player takes them, or for two weeks.</summary>
+public sealed class PresentBox(Player player)
+{
+    const int PageSize = 20, LongestHistory = 60;
+
+    static readonly TimeSpan Patience = TimeSpan.FromDays(14), Soon = TimeSpan.FromDays(1);
+
+    static readonly (string Words, Reward[] Gifts)[] Letters =
+    [
+        ("村長の モナカより。よく きてくれたニャ！", [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
+        ("大工の トンカチより。つかってくれ。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("となりの島より。うちの ビンです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("だれかより。ポストの まえに おちてました。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("店番の ドラヤキより。おまけ、です。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+    ];
+
+    DateTime Now => player.Clock.Now;
+
+    bool IsWaiting(UserPresent present) => present.ReceivedAt == null && !(present.ExpireAt < Now);
+
+    /// <summary>Somebody thinks of the player: with the first visit, and then with each new day.</summary>
+    public void Bring(int day)
+    {
+        foreach (var old in player.Presents.Where(present => !IsWaiting(present)).SkipLast(LongestHistory).ToArray())
+            player.Presents.Remove(old);
+        var (words, gifts) = Letters[day % Letters.Length];
+        foreach (var gift in gifts)
+            player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
+    }
+
+    public (UserPresent[] Presents, int PageCount) Page(int page, bool isHistory)
+    {
+        UserPresent[] all = isHistory
+            ? [.. player.Presents.Where(static present => present.ReceivedAt != null).OrderByDescending(static present => present.ReceivedAt)]
+            : [.. player.Presents.Where(IsWaiting).OrderBy(static present => present.ExpireAt)];
+        return ([.. all.Skip(Math.Max(0, page - 1) * PageSize).Take(PageSize)], (all.Length + PageSize - 1) / PageSize);
+    }
+
+    public PresentReceiveResponse Receive(string[]? ids)
+    {
+        var (rewards, refused) = (new List<Reward>(), new List<UserPresent>());
+        foreach (var id in (ids ?? []).Distinct())
+        {
+            var present = player.Presents.Get(id);
+            if (!IsWaiting(present))
+                throw Refusal.NotFound();
+            if (!HasRoomFor(present.Reward))
+            {
+                refused.Add(present);
+                continue;
+            }
+            new Belongings(player).Give([present.Reward]);
+            present.ReceivedAt = Now;
+            rewards.Add(present.Reward);
+        }
+        var (left, pages) = Page(1, isHistory: false);
+        return new PresentReceiveResponse { ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages, Page = 1 };
+    }
+
+    bool HasRoomFor(Reward reward) => reward.Type != ItemCategory.Item || (player.Items.Find(reward.Id)?.Amount ?? 0) + reward.Amount <= Item.ItemAmountMax;
+
+    public UserPresentSummary Summary() => new()
+    {
+        PresentCount = player.Presents.Count(IsWaiting),
+        ExpireApproaching = player.Presents.Any(present => IsWaiting(present) && present.ExpireAt - Now < Soon),
+    };
+}
