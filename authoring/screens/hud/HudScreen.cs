@@ -80,8 +80,12 @@ static class HudScreen
         left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
         left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Owner.Catching();
         left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", "パズル", "OpenPuzzle").Owner.Catching();
-        left.puzzlePauseIcon = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
-        left.puzzlePauseIcon.SetActive(false);
+        left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
+        left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
+        left.homePuzzleButton.pauseObj.SetActive(false);
+        const string Caught = "puzzle-icon";
+        left.puzzleButton.Owner.FindByName("Icon")!.Tag(Caught);
+        left.homePuzzleButton.tweenPlayer = left.puzzleButton.Owner.Moving(Moves.PopIn(Caught), Moves.PopOut(Caught), Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));
         return left;
     }
 

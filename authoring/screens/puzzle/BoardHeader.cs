@@ -73,7 +73,7 @@ static class BoardHeader
             slot.bootButton.Click.Bind(screen.OnClickSkill, index);
             slot.icon = slot.bootButton.Owner.FindByName("Icon")!.Get<Image>()!;
             slot.icon.Rect.SizeDelta = new Vector2(96, 96);
-            slot.itemAmount = place.Plate("Amount", Place.At(1, 0, 6, -8, 62, 44), "0", Style.Sea);
+            slot.itemAmount = slot.bootButton.Owner.Plate("Amount", Place.At(1, 0, 6, -12, 62, 44), "0", Style.Sea);
             var why = place.Box("Why", Place.Fill());
             why.Add<TouchArea>();
             slot.hintPopButton = why.Add<Button>();

@@ -32,8 +32,8 @@ static class BoardRewards
         var task = reward.problemRoot = owner.Box("Problem", Place.Fill());
         var taskButton = Sheet(task, screen.OnClickRecipeList);
         reward.problemTextInsertIcon = task.IconText("Task", Place.Top(22, 92, 24), Style.Body.Centered() with { Size = 34, Wrap = false });
-        reward.problemLabelReward = task.Text("Label", Place.At(0, 0, 36, 24, 200, 84), "", Style.Body);
-        reward.problemReward = Counter(task, "Prize", Place.At(1, 0, -40, 24, 260, 92));
+        reward.problemLabelReward = task.Text("Label", Place.At(0, 0, 36, 24, 290, 84), "", Style.Body with { Wrap = false });
+        reward.problemReward = Counter(task, "Prize", Place.At(1, 0, -24, 24, 230, 92));
         reward.sequencePlayer = owner.Moving(
             Moves.Of("add", new TweenDataScale { TargetTag = Body, Curve = Moves.Through((0, 1), (0.07f, 1.1f), (0.2f, 1)) }), null,
             Moves.Of("dark", new TweenDataFade { TargetTag = "fade", Curve = Curve.Linear(0, 0, 0.2f, 1) }),

@@ -10,7 +10,7 @@ public sealed class UIHomeLeft : GameTopTransitionalUI
     public HudButton puzzleButton = null!;
 
     /// <summary>The puzzle waits to be played on.</summary>
-    public SceneObject puzzlePauseIcon = null!;
+    public UIHomePuzzleButton homePuzzleButton = null!;
 
     /// <summary>The player's things, behind a handle at the edge; it comes and goes with this part.</summary>
     public UITransitionTweenAnimation itemListRoot = null!;
@@ -27,7 +27,7 @@ public sealed class UIHomeLeft : GameTopTransitionalUI
 
     public void CloseItemInventory() => itemInventory.Close(isPlayCloseSE: true);
 
-    public void ChangeVisiblePuzzleButton() => puzzlePauseIcon.SetActive(SaveData.HasData(PuzzleSaveData.Key));
+    public void ChangeVisiblePuzzleButton() => homePuzzleButton.SetPuaseIcon();
 
     /// <summary>The island's own picture of itself.</summary>
     public AreaImageResourceAdjuster islandMenuBtnImageAdjuster = null!;

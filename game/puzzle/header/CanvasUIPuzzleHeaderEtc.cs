@@ -31,6 +31,9 @@ public sealed class CanvasUIPuzzleHeaderEtc : CanvasUIBase
 
     public void Init(PuzzlePass ticket)
     {
+        // A game that begins anew from here leaves nothing of the menu behind.
+        if (IsOpen)
+            UI.FrontBGFadeIn(null, FadeOutTime);
         IsOpen = false;
         openBtn.Owner.SetActive(true);
         closeBtn.Owner.SetActive(false);

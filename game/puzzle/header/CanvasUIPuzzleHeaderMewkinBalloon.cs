@@ -99,9 +99,11 @@ public sealed class CanvasUIPuzzleHeaderMewkinBalloon : Component
             return;
         prevStep = steps;
         sequencePlayer.Skip();
+        // It may just have been on its way out.
+        Owner.SetActive(true);
         problemIcon.SetActive(steps == 3);
-        Play(steps is >= 0 and < AlertStep ? BalloonAnimation.Count_0 + steps : BalloonAnimation.Count, () => problemIcon.SetActive(false));
-        isBalloonShow = true;
+        if (isBalloonShow)
+            Play(steps is >= 0 and < AlertStep ? BalloonAnimation.Count_0 + steps : BalloonAnimation.Count, () => problemIcon.SetActive(false));
     }
 
     public async Task ShowMessageBalloon(string message, CancellationToken token)

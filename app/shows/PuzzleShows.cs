@@ -1,0 +1,188 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Mewkin2.Puzzle;
+using Server;
+using Vorneth;
+using PuzzleBoard = Mewkin2.Net.PuzzleBoard;
+using PuzzleSkill = Mewkin2.Net.PuzzleSkill;
+
+namespace App.Shows;
+
+/// <summary>The puzzle over the sample island, without a server: boards, questions and results.</summary>
+static class PuzzleShows
+{
+    const int Flour = 2, Large = 4, Combo = 18;
+
+    static readonly GameTables tables = new();
+
+    static GameUIStacker Stacker => GameUI.I.Stacker;
+
+    [Show("puzzle")]
+    static void Board() => Open(Flour);
+
+    [Show("puzzle-large")]
+    static void LargeBoard() => Open(Large);
+
+    [Show("puzzle-problem")]
+    static void Problem() => Open(Combo);
+
+    [Show("puzzle-overview")]
+    static void Overview() => Open(Flour).OnClickOverview();
+
+    [Show("puzzle-rewards")]
+    static void Rewards() => Open(Flour).OnClickRecipeList();
+
+    [Show("puzzle-wheel")]
+    static void Wheel() => Open(Flour).OnClickSkill(2);
+
+    [Show("puzzle-retry")]
+    static void Retry()
+    {
+        Open(Combo);
+        Stacker.Open<UIPuzzleRetryDialog>(UIPuzzleRetryDialog.AssetPath, new UIPuzzleRetryDialog.Param { enableFader = true, canHideAnimation = false, Data = StartOf(Combo) });
+    }
+
+    [Show("puzzle-retry-notice")]
+    static void RetryNotice()
+    {
+        Open(Combo);
+        var game = StartOf(Combo);
+        game.ForProblem!.RetryCount = 0;
+        Stacker.Open<UIPuzzleRetryNoticeDialog>(UIPuzzleRetryNoticeDialog.AssetPath, new UIPuzzleRetryDialog.Param { enableFader = true, canHideAnimation = false, Data = game });
+    }
+
+    [Show("puzzle-helpers")]
+    static void Helpers()
+    {
+        OpenIsland();
+        UIPuzzleSkillItemDialog.Open(new UIPuzzleSkillItemDialog.Param { enableFader = true });
+    }
+
+    [Show("puzzle-helper")]
+    static void Helper()
+    {
+        OpenIsland();
+        Stacker.Open<UIPuzzleSkillItemDetailDialog>(UIPuzzleSkillItemDetailDialog.AssetPath, new UIPuzzleSkillItemDetailDialog.Param { Type = SkillType.MainBoost });
+    }
+
+    [Show("puzzle-no-helper")]
+    static void NoHelper()
+    {
+        OpenIsland();
+        Stacker.Open<UIPuzzleEmptySkillDialog>(UIPuzzleEmptySkillDialog.AssetPath, new UIPuzzleEmptySkillDialog.Param { enableFader = true, UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo } });
+    }
+
+    [Show("puzzle-use-helper")]
+    static void UseHelper()
+    {
+        OpenIsland();
+        Stacker.Open<UIPuzzleUseSkillItem>(UIPuzzleUseSkillItem.AssetPath, new UIPuzzleUseSkillItem.Param { enableFader = true, UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo, Amount = 3 } });
+    }
+
+    [Show("puzzle-better")]
+    static void Better()
+    {
+        OpenIsland();
+        Stacker.Open<UIPuzzleGradeUpDialog>(UIPuzzleGradeUpDialog.AssetPath, new UIPuzzleGradeUpDialog.Param { enableFader = true, selectedPass = TicketOf(1) });
+    }
+
+    [Show("puzzle-result")]
+    static void Result()
+    {
+        OpenIsland();
+        var (pass, bonus) = (tables.PuzzlePass(Flour), new PuzzleBonus(tables, tables.PuzzlePass(Flour)));
+        Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param
+        {
+            Score = 2480, UserPuzzlePass = TicketOf(Flour),
+            FinishResponse = new PuzzleFinishResponse
+            {
+                PuzzlePass = pass, PieceReward = bonus.For([(pass.MainPuzzlePieceId, 16), (20, 9)]), ScoreRewards = bonus.ForScore()[3].AdditionalReward, ErasingAllReward = bonus.ForAll(), LevelBonusCoin = 15, MaxMainPieceCombo = 16,
+            },
+        });
+    }
+
+    /// <summary>A board that waits for the player.</summary>
+    [Show("bench-puzzle")]
+    static void Still() => Open(Large);
+
+    /// <summary>Nearly the whole board goes at once, again and again.</summary>
+    [Show("bench-puzzle-chain")]
+    static void Chains()
+    {
+        var screen = Open(Large, static board =>
+        {
+            foreach (var piece in board.PiecePositions)
+                piece.PieceId = piece.XPos == 9 ? 8 + piece.YPos % 2 : 101;
+        });
+        screen.Owner.Add<Tapper>();
+    }
+
+    /// <summary>Taps the largest group and deals the board anew.</summary>
+    sealed class Tapper : Component
+    {
+        const float Rest = 4;
+
+        float wait;
+
+        protected override void OnUpdate()
+        {
+            if ((wait -= Time.deltaTime) > 0 || Mewkin2.Puzzle.UIManager.BoardView is not { IsReady: true } view)
+                return;
+            wait = Rest;
+            if (view.Cells.Count < 60)
+                Mewkin2.Puzzle.UIManager.I.Manager.Retry();
+            else
+            {
+                ButtonEvent.Broadcast(ButtonEventKey.Find);
+                view.SelectCell!.Button.Click.Invoke();
+            }
+        }
+    }
+
+    static void OpenIsland() => HudShows.Open(static () =>
+    {
+        SaveData.Init();
+        Multilingual.TextHolder.I.Load([Multilingual.Category.PuzzleUI, Multilingual.Category.Common, Multilingual.Category.Game]);
+        var data = ServerDataManager.I;
+        data.PuzzlePass.Save(tables.Fixed.PuzzlePass);
+        data.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);
+        data.PuzzleSkill.Save(tables.Fixed.PuzzleSkill);
+        data.Token.Save(tables.Fixed.Token);
+        data.UserToken.Save([new UserToken { TokenId = 1, Amount = 12 }]);
+        data.UserPuzzlePass.Save([.. tables.Fixed.PuzzlePass!.Select(static pass => new UserPuzzlePass { UserPuzzlePassId = $"{pass.PuzzlePassId}", PuzzlePassId = pass.PuzzlePassId, Amount = 3 })]);
+        data.UserPuzzleSkill.Save([.. tables.Fixed.PuzzleSkill!.Select(static skill => new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId, Amount = 4 })]);
+    });
+
+    static UserPuzzlePass TicketOf(int passId) => ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(passId)!;
+
+    static PuzzleStartResponse StartOf(int passId)
+    {
+        var pass = tables.PuzzlePass(passId);
+        var (deal, bonus) = (new PuzzleDealer(tables, new Random(3)).Deal(pass), new PuzzleBonus(tables, pass));
+        var start = new PuzzleStartResponse
+        {
+            PuzzlePassId = passId, UserPuzzleId = "show", PuzzleBoard = deal.Board, PuzzlePieceRewardInfo = [.. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0)],
+            PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
+            ForProblem = pass.IsProblem ? new PuzzleProblem { Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries, RubyForRetry = pass.RubyForRetry } : null,
+        };
+        start.SetupPieceRewardInfo(pass);
+        return start;
+    }
+
+    static async Task<PuzzleBg> LoadBacks() => await AssetBundleResources.LoadAsync<PuzzleBg>(PuzzleBg.AssetPath);
+
+    /// <summary>Ends when the player can tap.</summary>
+    static UIPuzzleBoardPlay Open(int passId, Action<PuzzleBoard>? change = null)
+    {
+        OpenIsland();
+        SaveData.Delete(PuzzleSaveData.Key);
+        var start = StartOf(passId);
+        change?.Invoke(start.PuzzleBoard);
+        var backs = LoadBacks();
+        SampleIsland.WaitFor(() => backs.IsCompleted);
+        Stacker.Open<UIPuzzleBoardPlay>(UIPuzzleBoardPlay.AssetPath, new UIPuzzleBoardPlay.Param { Data = start, UserPuzzleId = start.UserPuzzleId, UserPuzzlePass = TicketOf(passId), PuzzleBgs = backs.Result });
+        SampleIsland.WaitFor(static () => Stacker.Get<UIPuzzleBoardPlay>() is { IsEntryWait: false });
+        return Stacker.Get<UIPuzzleBoardPlay>()!;
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Puzzle;
+using Xunit;
+using Board = Mewkin2.Puzzle.UIManager;
+
+namespace Journeys.Tests;
+
+/// <summary>From the island to a ticket, through a game that is left in the middle, and home with what it brought.</summary>
+public sealed class PuzzleTests
+{
+    const int Flour = 10100001;
+
+    static CanvasUIPuzzleCellManager View => Board.BoardView!;
+    static bool CanPlay => GameUI.I.Stacker.Get<UIPuzzleBoardPlay>() is { IsEntryWait: false } && View.Cells.Count > 0;
+
+    [Fact]
+    public void A_game_goes_on_where_it_was_left_and_ends_with_its_rewards()
+    {
+        using var game = PlayedGame.OnIsland("puzzle");
+        var before = Held();
+        game.Journey.Tap("Puzzle");
+        game.Journey.Until(static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { } top && top.Owner.FindAll<UIPuzzleTopCell>().Any(), "the tickets are there");
+        game.TakePicture("tickets");
+        var ticket = GameUI.I.Stacker.Get<UIPuzzleTop>()!.Owner.FindAll<UIPuzzleTopCell>().First(static cell => cell.CurrentData?.Pass.PuzzlePassId == 1);
+        ticket.OnPush();
+        game.Journey.Until(static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { SelectedPass: not null, bottom.playButton.Interactable: true }, "the ticket is chosen");
+        game.TakePicture("chosen");
+        game.Journey.Tap("Chosen/Sheet/Play");
+        game.Journey.Until(static () => CanPlay, "the board is open");
+        game.TakePicture("board");
+
+        TakeLargest(game, "first-move");
+        var left = Board.I.Manager.Board.Map.Copy();
+        var score = PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score);
+        Assert.True(score > 0);
+
+        // The program ends in the middle of it.
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "back");
+        game.Tap("Puzzle", "waiting");
+        game.Journey.Tap("Dialog_Puzzle_Resume/Window/Buttons/Yes");
+        game.Journey.Until(static () => CanPlay, "the game goes on");
+        game.TakePicture("resumed");
+        Assert.Equal(left, Board.I.Manager.Board.Map);
+        Assert.Equal(score, PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score));
+
+        game.Journey.Tap("Around/Buttons/Auto");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
+        game.TakePicture("result");
+        Assert.Equal(1f, Engine.Clock.Scale);
+        game.Journey.Tap("PuzzleResult/Buttons/Close");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
+        Assert.True(Held() > before);
+        Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(1)!.Amount);
+    }
+
+    static int Held() => ServerDataManager.I.UserItem.Get(Flour)?.Amount ?? 0;
+
+    /// <summary>The first tap chooses the group, the second takes it.</summary>
+    static void TakeLargest(PlayedGame game, string picture)
+    {
+        var before = View.Cells.Count;
+        ButtonEvent.Broadcast(ButtonEventKey.Find);
+        game.TakePicture(picture);
+        View.SelectCell!.Button.Click.Invoke();
+        game.Journey.Until(() => View.Cells.Count < before && !Board.I.Header.blockObj.Active, "the pieces have fallen");
+    }
+}
