@@ -9,7 +9,7 @@ namespace Journeys.Tests;
 /// <summary>The first loaf becomes the carpenter's lunch, and a house grows out of the smoke.</summary>
 public sealed class SiteTests
 {
-    const int Bakery = 1001, Site = 2002, JamHouse = 1002, Loaf = 10100002;
+    const int Bakery = 1001, Site = 2002, JamHouse = 1002, Loaf = 10100002, Nails = 10100026;
 
     static FacilityControl? House(int id) => FacilityManager.I.GetFacilityByFacilityId(id);
     static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled;
@@ -40,6 +40,39 @@ public sealed class SiteTests
         game.TakePicture("built");
         Assert.Equal(0, ServerDataManager.I.UserItem.Get(Loaf)!.Amount);
     }
+
+    [Fact]
+    public void The_carpenter_raises_a_house_and_the_player_sees_what_is_new()
+    {
+        using var game = PlayedGame.OnIsland("level-up");
+        var journey = game.Journey;
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Server.Belongings(player, 101);
+            belongings.Learn(12 + 30);
+            belongings.Give(Mewkin2.Net.ItemCategory.Item, Nails, 10);
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        journey = game.Journey;
+        journey.Until(static () => IsFree, "nothing else goes on");
+        GameManager.I.StartFacilityView(House(Bakery)!);
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's screen is open");
+        journey.Tap("LevelUp");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        game.TakePicture("carpenter");
+        while (House(Bakery)!.Data!.Level == 1 && World.Current.FindAll<UIDropItemCell>() is [var cell, ..])
+        {
+            journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
+            var flown = Clock.UnscaledNow + 0.5f;
+            journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
+        }
+        game.TakePicture("thrown");
+        journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "everything new was shown");
+        game.TakePicture("raised");
+    }
+
+    static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
 
     static void TapHouse(PlayedGame game, int id, string picture)
     {

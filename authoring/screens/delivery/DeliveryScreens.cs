@@ -37,6 +37,7 @@ sealed class DeliveryScreens : IContent
         card.Tag("sheet");
         card.Panel("Paper", Place.Fill());
         panel.nextLevelInfo = LevelScreens.AddInfo(card, Place.Fill(24, 16, 24, 16));
+        card.Add<Button>().Calls(panel.nextLevelInfo.OnPushInfo);
         panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
         panel.lvLimitRoot = owner.Panel("TooEarly", Place.At(0.5f, 0, 0, 28, 1032, 300));
         panel.lvLimitLabel = panel.lvLimitRoot.Text("Label", Place.Top(48, 80, 60), "", Style.Body.Centered() with { Size = 44 });

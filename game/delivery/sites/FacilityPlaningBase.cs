@@ -9,8 +9,6 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
 {
     public CarriedMaterials carryObject = null!;
 
-    /// <summary>How high above it the balloon floats.</summary>
-
     /// <summary>A tap may open the screen.</summary>
     protected bool canOpenUI = true;
 

@@ -58,6 +58,7 @@ public sealed partial class UIAssign
         var isFirst = true;
         foreach (var (recipe, before, now) in GetSpeedUpData())
         {
+            SelectedRecipeId = recipe.RecipeId;
             uiCreationDetail.Setup(Facility, recipe.RecipeId);
             uiCreationSelect.OnSelectedRecipe(recipe.RecipeId);
             await Wait.Seconds(setting.levelUpRecipeSpeedUpDelay + (isFirst ? setting.levelUpRecipeSpeedUpAllDelay : 0f), DestroyToken);

@@ -14,10 +14,20 @@ public sealed class UIFacilityNextLevelInfo : Component
     /// <summary>As many as a house has recipes.</summary>
     public UIFacilityNextLevelEffectiveSpeedUpRecipe[] effectiveRecipe = [];
 
+    IUserFacility? facility;
+
+    /// <summary>A tap tells of all levels.</summary>
+    public void OnPushInfo()
+    {
+        if (facility is not null && GameUI.I.Stacker.Peek is not IAssignGradeupableUI { CurrentState: not IAssignGradeupableUI.State.FacilityLevelUp })
+            GameUI.I.Stacker.Push<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(facility));
+    }
+
     /// <param name="facility">The house as it is now.</param>
     /// <param name="level">The level to tell of. Those after the next one keep their secrets.</param>
     public void Setup(IUserFacility facility, IFacilityLevel level)
     {
+        this.facility = facility;
         levelGauge.Setup(level.Level);
         effectiveAddReserve.Setup(level);
         var isSecret = level.Level > facility.Level + 1;

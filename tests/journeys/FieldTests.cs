@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine.Input;
+using Mewkin2;
+using Server;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Two plots are laid out, sown with one sweep of the finger, and harvested with another.</summary>
+public sealed class FieldTests
+{
+    const int Field = 1012, Carrot = 10100101, NorthPark = 101005;
+
+    static FacilityGrid[] Plots => FacilityManager.I.GetFacilityByFacilityId(Field) is GridManager root ? [.. root.Grids] : [];
+    static int Carrots => ServerDataManager.I.UserItem.Get(Carrot)!.Amount;
+    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
+
+    [Fact]
+    public void Plots_are_laid_out_sown_and_harvested()
+    {
+        using var game = PlayedGame.OnIsland("field");
+        game.Restart(() => game.Change(static player => new Belongings(player, 101).Learn(12 + 30 + 60)));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        var before = Carrots;
+        // Far from the notice board, which has something to say as well.
+        Look(game, FieldManager.I.CurrentArea!.GetPark(NorthPark)!.CachedTransform.Position);
+        for (var i = 0; i < 2; i++)
+            LayOut(game, i);
+        game.TakePicture("laid-out");
+
+        LookAtPlots(game);
+        game.Journey.Play(game.Journey.Hand.Tap(OnScreen(Plots[0])));
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
+        game.TakePicture("tray");
+        var card = Engine.World.Current.FindAll<UIProductionPalletItem>()[0];
+        var hand = game.Journey.Hand.Press(Hand.CenterOf(card.Owner)).Wait(2);
+        var at = Hand.CenterOf(card.Owner);
+        foreach (var plot in Plots)
+        {
+            hand.Move(OnScreen(plot) - at, 12).Wait(3);
+            at = OnScreen(plot);
+        }
+        game.Journey.Play(hand);
+        game.TakePicture("sown");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
+        Assert.Equal(before - 2, Carrots);
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+        game.Journey.Until(static () => IsFree, "the player is back");
+
+        game.ReturnAfter(TimeSpan.FromMinutes(2));
+        FirstPlay.AwaitIsland(game, "ripe");
+        game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
+        LookAtPlots(game);
+        game.TakePicture("before-harvest");
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4));
+        game.TakePicture("harvest");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Until(() => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting), "the baskets are full, and the earth is free");
+        game.TakePicture("harvested");
+    }
+
+    static void LayOut(PlayedGame game, int number)
+    {
+        game.Journey.Until(static () => IsFree, "nothing else goes on");
+        FacilityManager.I.PutOut(Field, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "a plot wants a place");
+        game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
+        game.Journey.Until(() => !GameUI.I.editButtons.HasTargettingObj && Plots.Length == number + 1 && Plots[number].ProductionCell.UserAreaPositionId != "", "the server knows it");
+    }
+
+    static void LookAtPlots(PlayedGame game) => Look(game, (Plots[0].CachedTransform.Position + Plots[1].CachedTransform.Position) / 2f);
+
+    static void Look(PlayedGame game, Vector3 place)
+    {
+        var isThere = false;
+        game.Journey.Until(static () => IsFree, "nothing else goes on");
+        CameraManager.I.Control.MoveLookAtAndDistance(place, 22f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        game.Journey.Until(() => isThere && IsFree, "the camera finds the field");
+    }
+
+    static Vector2 OnScreen(FacilityGrid plot) => plot.ProductionCell.ScreenPos;
+}
