@@ -51,7 +51,11 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
         else
             Enclose(control(root), placed);
         if (model is IPlaything plaything)
+        {
             Spot.Mark(plaything.Spots, root, placed);
+            if (plaything.Spinning is { } part)
+                root.Get<DecoPlayable>()!.PlayableObjects.Add(placed.FindByName(part)!.Add<Deco0037_RotationControl>());
+        }
         return Template.From(root);
     }
 

@@ -1,4 +1,7 @@
+using Authoring.Effects;
 using Mewkin2;
+using Mewkin2.VisualScripting.PlayDeco;
+using Mewkin2.VisualScripting.PlayDeco.Deco0037;
 using Mewkin2.VisualScripting.PlayDeco.Vehicle;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
@@ -14,7 +17,6 @@ static class Game
     public static PlayDecoRootStateMachine CountRings() => Sit("count the rings", "いち、に、さん…ぐぅ", "この木、せんぱいニャ");
     public static PlayDecoRootStateMachine RideMoon() => Sit("ride the moon", "月は ちょっと ひんやりニャ", "うさぎは いないニャ");
     public static PlayDecoRootStateMachine DrinkTea() => Sit("drink tea", "あちちっ…ふーふー", "おさとう、みっつニャ", "ねこじたの じかんニャ");
-    public static PlayDecoRootStateMachine BatheInTea() => Sit("bathe in tea", "いいかおりの おふろニャ", "くるくる まわるニャ〜", "のんじゃ だめニャよ?");
     public static PlayDecoRootStateMachine DontNibble() => Sit("sit on a macaron", "かじってないニャ", "…ちょっとだけニャ");
     public static PlayDecoRootStateMachine KeepWatch() => Sit("keep watch", "いじょうなしニャ", "ここは ボクのばしょニャ", "みんな ちいさいニャ");
     public static PlayDecoRootStateMachine FitExactly() => Sit("sit in the box", "ぴったりニャ!", "はこは いいものニャ", "でないニャよ");
@@ -35,7 +37,6 @@ static class Game
     public static PlayDecoRootStateMachine DanceAlong() => Do("dance to the music", "dance", 5, EmotionID.Onpu, "この曲、すきニャ♪", "ステップ、ステップニャ♪");
     public static PlayDecoRootStateMachine HugHayCat() => Do("hug the cat of hay", "cuddle", 3, EmotionID.Heart, "おおきい ともだちニャ", "へんじ しないニャ…");
     public static PlayDecoRootStateMachine SmellFish() => Do("look into the well", "sniff", 4, EmotionID.Kira, "さかなの においニャ", "おーい…おーい…");
-    public static PlayDecoRootStateMachine CatchGoldfish() => Do("catch goldfish", "follow", 3, EmotionID.Happy, "そーっと…そーっと", "またにげたニャ!");
     public static PlayDecoRootStateMachine SellIce() => Do("sell shaved ice", "present_work", 3, EmotionID.Happy, "つめたいニャよ〜!", "いちごが おすすめニャ");
     public static PlayDecoRootStateMachine WaitForIce() => Do("wait for ice", "clap", 3, EmotionID.Kira, "レモンニャ!いや、いちごニャ!", "キーンと くるニャ");
     public static PlayDecoRootStateMachine HugYarn() => Do("hug the yarn", "cuddle", 3, EmotionID.Heart, "けいとニャ…けいとニャ…", "これは しごとニャ");
@@ -55,6 +56,44 @@ static class Game
         drive.To(stop, IsTapped).To(stop, When.Done);
         stop.To(end, When.Done);
         return ride;
+    }
+
+    /// <summary>Round and round, and then the world goes on turning.</summary>
+    public static PlayDecoRootStateMachine BatheInTea()
+    {
+        var bath = new Machine<PlayDecoRootStateMachine>("bathe in tea");
+        var settle = bath.Start("Settle down", Pose("SitDown"));
+        var turn = bath.State("Turn", new AddSpeed { Name = "push", Speed = 70f, Time = 1.5f }, Mumble("いいかおりの おふろニャ", "のんじゃ だめニャよ?"), Wait(5f, 3f));
+        var whirl = bath.State("Faster", new AddSpeed { Name = "push", Speed = 220f, Time = 2f }, Feel(EmotionID.Onpu), Say("くるくる まわるニャ〜!", "もっと はやくニャ!"), Wait(5f, 2f));
+        var slow = bath.State("Enough", CalmDown(), new Stop { Name = "slow down", Time = 1.6f });
+        var rise = bath.State("Get up", Pose("SitUp"));
+        var dizzy = bath.State("Dizzy", Surround(FancyEffects.Dizzy), Say("せかいが まわるニャ…", "め、めが…"), Steps.Play(Acts.Of("seq_play_dizzy", "stumble", 2)));
+        var end = bath.Exit("Never again. Until tomorrow");
+        settle.To(turn, When.Done);
+        turn.To(slow, IsTapped).To(whirl, When.Done);
+        whirl.To(slow, IsTapped).To(slow, When.Done);
+        slow.To(rise, new IsStop { Name = "it stands still" });
+        rise.To(dizzy, When.Done);
+        dizzy.To(end, When.Done);
+        return bath;
+    }
+
+    /// <summary>There is one net for all: while one tries, the others clap.</summary>
+    public static PlayDecoRootStateMachine CatchGoldfish()
+    {
+        var game = new Machine<PlayDecoRootStateMachine>("catch goldfish");
+        var wait = game.Start("Whose turn is it?", new WaitOpenTire { Name = "wait for the net" }, Mumble("がんばれニャ!", "つぎ、ボクのばんニャ"), Steps.Play(Acts.Of("seq_fish_cheer", "clap", 2)));
+        var scoop = game.State("Scoop", Say("そーっと…そーっと…", "いまニャ!"), Steps.Play(Acts.Of("seq_fish_scoop", "follow", 2)));
+        var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Say("とったニャ〜!"), Steps.Play(Acts.Of("seq_fish_joy", "joy")));
+        var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("またにげたニャ…"), Steps.Play(Acts.Of("seq_fish_lost", "pause_shy")));
+        var calm = game.State("Calm down", CalmDown());
+        var end = game.Exit("Enough");
+        wait.To(calm, IsTapped).To(scoop, When.Done);
+        scoop.To(calm, IsTapped).To(got, When.Done, When.Chance(50)).To(lost, When.Done);
+        got.To(calm, When.Done);
+        lost.To(calm, When.Done);
+        calm.To(end, IsTapped).To(wait, When.Done, When.Chance(65)).To(end, When.Done);
+        return game;
     }
 
     static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", [Wait(12f, 14f), Mumble(words)]);

@@ -8,6 +8,9 @@ namespace Authoring.Behaviours.Playing;
 interface IPlaything
 {
     IEnumerable<Spot> Spots { get; }
+
+    /// <summary>The part that whoever plays there sets spinning.</summary>
+    string? Spinning => null;
 }
 
 /// <summary>Room for one who plays.</summary>

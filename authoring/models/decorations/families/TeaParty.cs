@@ -110,6 +110,8 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
             yield return Egg(x, 0.06f, z, 0.05f, 0.025f, 0.045f).In(Choco);
     }
 
+    string? IPlaything.Spinning => What == Thing.CupSeat ? "cup" : null;
+
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
         Thing.Table => [new(-0.78f, 0.34f, 0, DrinkTea, 90), new(0.78f, 0.34f, 0, DrinkTea, -90)],

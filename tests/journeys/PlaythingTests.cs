@@ -1,0 +1,37 @@
+using Engine;
+using Mewkin2;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Some minutes at everything that Mewkins play with, in fast motion.</summary>
+public sealed class PlaythingTests : IDisposable
+{
+    readonly ShowStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("island-life")]
+    [InlineData("playing")]
+    [InlineData("playing-more")]
+    [InlineData("playing-cats")]
+    public void There_is_room_to_wait_at_each_of_them_and_all_are_played_with(string name)
+    {
+        stage.Open(name);
+        var things = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.Playable is { MaxCapacity: > 0 }).ToList();
+        Assert.NotEmpty(things);
+        Assert.All(things, static thing => Assert.True(thing.GetMewkinWaitPoint() is not null, $"nobody can wait at {thing.Owner.Name}"));
+        var left = things.ToHashSet();
+        for (var second = 0; second < 300 && left.Count > 0; second++)
+        {
+            foreach (var thing in left)
+                thing.Playable!.OnTap();
+            for (var frame = 0; frame < 30; frame++)
+                World.Current.Step(1 / 30f);
+            left.RemoveWhere(static thing => thing.Playable!.ArriveMewkins.Count > 0);
+        }
+        Assert.True(left.Count == 0, $"nobody plays with {string.Join(", ", left.Select(static thing => thing.Owner.Name))}");
+        Assert.Empty(stage.Faults);
+    }
+}
