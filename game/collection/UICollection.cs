@@ -58,8 +58,16 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     /// <summary>Only what there are pages for has a tab.</summary>
     void InitTab()
     {
-        for (var i = 0; i < tabRoot.tabs.Length; i++)
-            tabRoot.tabs[i].Owner.SetActive(researchListDict.ContainsKey((ResearchCategory)(i + 1)));
+        var (shown, count) = (0, tabRoot.tabs.Length);
+        for (var i = 0; i < count; i++)
+        {
+            var (tab, isThere) = (tabRoot.tabs[i].Owner, researchListDict.ContainsKey((ResearchCategory)(i + 1)));
+            tab.SetActive(isThere);
+            if (!isThere)
+                continue;
+            (tab.RectTransform.AnchorMin, tab.RectTransform.AnchorMax) = (new Vector2((float)shown / count, 0), new Vector2((shown + 1f) / count, 1));
+            shown++;
+        }
         CheckTabBadge();
         if (researchListDict.Count == 0)
             return;

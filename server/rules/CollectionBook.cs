@@ -12,7 +12,7 @@ public sealed class CollectionBook(Player player)
     /// <summary>A page for whatever the recipes make, and for each house that is built.</summary>
     public static Research[] PagesFor(GameTables tables)
     {
-        var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).Select(static recipe => recipe.CreateItemId).Distinct().Select(tables.Item);
+        var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).Select(static recipe => recipe.CreateItemId).Distinct().Order().Select(tables.Item);
         var houses = tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default);
         return
         [
