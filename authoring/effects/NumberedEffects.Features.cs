@@ -173,7 +173,7 @@ sealed partial class NumberedEffects
         (EffectId.Puzzle_Undo_Piece_Confirm_Diffuse, () => Burst(Piece * 1.5f, Blue, 10, "dot")),
         (EffectId.Puzzle_MainPiece_Connect, () => Burst(Piece, Gold, 8, "star")),
         (EffectId.Puzzle_MainPiece_ConnectAll, () => Burst(Piece * 1.6f, Gold, 16, "star")),
-        (EffectId.Puzzle_MainPiece_ConnectAll_Idle, () => Behind(Piece, Gold, 3)),
+        (EffectId.Puzzle_MainPiece_ConnectAll_Idle, () => Sparkle(Piece * 0.7f)),
     ];
 
     /// <summary>Numbers that stand for levels, each fuller than the one before.</summary>

@@ -48,7 +48,7 @@ sealed class PuzzleUITexts : IContent
         [Top_AllChallenge_Info] = "ピースを ひとつも のこさずに けしましょう",
         [Start_Band_Label_Reward] = "ごほうび",
         [Start_Band_Title_ComboProblem] = "{0}手で つなげよう",
-        [Start_Band_Title_AllEraseProblem] = "{0}手で ぜんぶ けそう",
+        [Start_Band_Title_AllEraseProblem] = "ピースを ぜんぶ けそう",
         [Problem_Header_Label] = "もくひょう",
         [Problem_Header_Quota_ComboProblem] = "<item>を ひとつに つなげる",
         [Problem_Header_Quota_AllEProblemrase] = "ぜんぶ けす",

@@ -87,7 +87,7 @@ static class BoardEffects
             digits.Tag(Number);
             var row = digits.Add<HorizontalLayout>();
             (row.Spacing, row.Align) = (-16, new Vector2(0.5f));
-            for (var place = 0; place < 3; place++)
+            for (var place = 0; place < 4; place++)
                 digits.Picture($"Place{place}", Place.Center(0, 0, 60 + 8 * grade, 84 + 11 * grade), null);
             return new UIPuzzleGainItemCount.Look { root = root, digits = PuzzlePictures.Digits(isGold: grade > 1), player = digits.Moving(Moves.Hint(0.9f, Number)) };
         })];
@@ -173,7 +173,7 @@ static class BoardEffects
         (row.Spacing, row.Align) = (-16, new Vector2(0.5f));
         count.countRoot = body.RectTransform;
         var height = 84 + 14 * grade;
-        for (var place = 0; place < 3; place++)
+        for (var place = 0; place < 4; place++)
             body.Picture($"Place{place}", Place.Center(0, 0, height * 0.72f, height), null);
         count.animationPlayer = owner.Moving(
             Moves.Of("better", new TweenDataScale { TargetTag = Number, Curve = Moves.Through((0, 1), (0.06f, 1.3f), (0.18f, 1)) }),

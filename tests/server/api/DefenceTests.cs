@@ -128,7 +128,7 @@ public sealed class DefenceTests : IDisposable
     public async Task CallsWithoutAFeatureSayThatItComesLater()
     {
         string token = await server.Register();
-        var (status, body, _) = await server.Send("/api/puzzle/top", RunningServer.Pack(new PuzzleTopRequest()), token);
+        var (status, body, _) = await server.Send("/api/research/list", RunningServer.Pack(new ResearchListRequest()), token);
         Assert.Equal((HttpStatusCode)422, status);
         Assert.Equal((int)ErrorType.Notification, RunningServer.Unpack<ApiError>(body).Type);
     }
