@@ -35,6 +35,21 @@ static class MissionShows
     [Show("mission-area")]
     static void Area() => Open(static () => Push<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, new UIAreaMissionDetailDialog.Param(UIAreaMissionProgress.GetFixedCompleteMission()!)));
 
+    [Show("mayor-list")]
+    static void Mayor() => Open(UIOpen.OpenObjectiveMission);
+
+    [Show("mayor-wish")]
+    static void MayorWish() => Open(static () => Push<UIRepairMissionDetailDialog>(UIRepairMissionDetailDialog.AssetPath, new UIRepairMissionDetailDialog.Param(Find("202"))));
+
+    [Show("mayor-history")]
+    static void MayorHistory() => Open(static () => Push<UIRepairMissionHistoryDialog>(UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }));
+
+    [Show("mission-new")]
+    static void New() => Open(static () => GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(Find("1"), isClearCast: false)));
+
+    [Show("mission-open")]
+    static void Begin() => Open(static () => GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(Find("201"), isClearCast: false)));
+
     static UserMission Find(string id) => ServerDataManager.I.UserMission.Get(id)!;
 
     static void Push<T>(string path, AppUIStackerDefaultParam param) where T : class => GameUI.I.Stacker.Open<T>(path, param);
@@ -50,7 +65,8 @@ static class MissionShows
     {
         using var database = new Database(":memory:");
         var player = new Players(database, new Island(new GameTables(), new GameClock(), new Random(1))).Register("モチ").Player;
-        player.MissionBoard.Reach(MissionGoal.Level, 0, 6);
+        player.Area(player.User.CurrentAreaId).Level = 9;
+        player.MissionBoard.Reach(MissionGoal.Level, 0, 9);
         foreach (var (i, state) in player.Missions.Index())
             (state.Status, state.Count) = i % 5 == 1 ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count) : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
         var (data, all) = (ServerDataManager.I, player.Everything());

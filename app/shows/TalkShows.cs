@@ -41,6 +41,35 @@ static class TalkShows
     [Show("story-stars")]
     static void Stars() => Tell(8);
 
+    [Show("opening")]
+    static void Opening()
+    {
+        HudShows.Open();
+        OpeningManager.Play().Forget();
+    }
+
+    /// <summary>A scene with a camera of its own; afterwards the mouse leads it around the island.</summary>
+    [Show("flight")]
+    static void Flight()
+    {
+        HudShows.Open();
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.None, isSkip: true);
+        FlyAround().Forget();
+    }
+
+    static async Task FlyAround()
+    {
+        await TimelinePlayer.Show("around_the_island");
+        new SceneObject("viewer").Add<ViewerCameraManager>().InitCameraControl(FieldManager.I.CurrentArea!.MissionAchievedTalkData!.Point);
+    }
+
+    [Show("story-dialog")]
+    static void Pictures()
+    {
+        HudShows.Open();
+        GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(UIStoryDialog.PagesOf(101))).Forget();
+    }
+
     static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();
 
     /// <summary>The first answer will do.</summary>

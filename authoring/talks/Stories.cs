@@ -22,6 +22,7 @@ sealed partial class TalkContent
             .Say("この しまは、ちいさいけど\nパンが おいしいニャ。", mood: Proud).Say(1, "だれが やいてると\nおもうニャ？", "pause_proud")
             .Ask(("${SLOT1_NAME}さん？", static t => t.Say(1, "せいかいニャ！\nもう ともだちニャ！", "hop", Heart, Glad)), ("パンやさん？", static t => t.Say(1, "その パンやさんが、\n${SLOT1_NAME}ですニャ。", "bow", Happy, Proud)))
             .Say(2, "ぼくは、たべる たんとうニャ。", "salute", mood: Proud).Say("おねがいが あったら、\nおねがいノートに かくニャ。").Say("${USER_NAME}が かなえて\nくれると、みんな よろこぶニャ。", "cuddle", Heart, Glad)
+            .Say(2, "まずは、しまを\nひとまわり するニャ！", "beckon", Onpu, Glad).Fly(CameraFlights.AroundTheIsland).CameraBack(0.6f).Camera(0, 0.35f, 0, 9.5f, 0.3f)
             .Say(1, "さいしょの パンが\nやけるニャ！ いこうニャ！", "beckon", Onpu, Glad),
         Story(2, Mochi).Say("いいことを かんがえたニャ。\nジャムパンニャ！", "hop", Hirameki, Glad).Say(1, "いいニャ。 ジャムは？").Say("ないニャ。", "nod").Say(1, "じゃあ、パンニャ。")
             .Say("…パンでも いいニャ？", "pause_shy", Question)
@@ -53,13 +54,13 @@ sealed partial class TalkContent
 
     static IEnumerable<Talk> Mayors() =>
     [
-        Mayor(1).Say("わしが 村長の モナカじゃ。", "bow", mood: Proud).Say("あの うみの むこうに、\nもうひとつ しまが あるのう。", "pause_cool").Say("はしを なおせば いけるんじゃが、\nわしは まめが できるでの。", feeling: Ase2)
+        Mayor(1).Say("わしが 村長の モナカじゃ。", "bow", mood: Proud).Say("あの うみの むこうに、\nもうひとつ しまが あるのう。", "pause_cool").Say("船を なおせば いけるんじゃが、\nわしは まめが できるでの。", feeling: Ase2)
             .Ask(("てつだいます", static t => t.Say("おお！ では この\n「しゅうりリスト」を わたすぞ。", "joy", Kira, Glad)), ("どんな しま？", static t => t.Say("しらん。\nじゃから、いってみたいんじゃ。", "nod", mood: Wink)))
             .Say("いそがんで ええ。\nしまは にげんからの。", "wave", Onpu, Glad),
         Mayor(2).Say("どうじゃ、しゅうりは\nすすんどるかの。").Say("わしも きのう、\nくぎを 1本 うったぞ。", "pause_proud", mood: Proud).Say("おやつの じかんを\nはさんで、じゃがの。", "nod", Ase2),
-        Mayor(3).Say("はしが できたら、\nさいしょに わたるのは だれかの。", "pause_curious", Question)
-            .Ask(("村長さん", static t => t.Say("ほっほ。 では、まんなかで\nおべんとうを たべるかの。", "joy", Heart, Glad)), ("みんなで いっせいに", static t => t.Say("それじゃ！\n…はし、もつかのう。", "surprise", Ase3, Surprised))),
-        Mayor(4).Say("できた… できたぞ！", "excited", Kira, Surprised, Mewkin2.BalloonID.SHOUT).Say("ながいこと 村長を しとるが、\nはしが できたのは はじめてじゃ。", "bow", mood: Glad).Say("ありがとう、${USER_NAME}。\nつぎの しまでも、まっとるぞ。", "wave", Heart, Glad),
+        Mayor(3).Say("船が できたら、\nさいしょに のるのは だれかの。", "pause_curious", Question)
+            .Ask(("村長さん", static t => t.Say("ほっほ。 では、いちばん まえで\nおべんとうを たべるかの。", "joy", Heart, Glad)), ("みんなで いっせいに", static t => t.Say("それじゃ！\n…船、しずまんかのう。", "surprise", Ase3, Surprised))),
+        Mayor(4).Say("できた… できたぞ！", "excited", Kira, Surprised, Mewkin2.BalloonID.SHOUT).Say("ながいこと 村長を しとるが、\n船が できたのは はじめてじゃ。", "bow", mood: Glad).Say("ありがとう、${USER_NAME}。\nつぎの しまでも、まっとるぞ。", "wave", Heart, Glad),
         Mayor(5).Say("村長の しごとは、\nすわって みとる ことじゃ。", mood: Dreamy).Say("かんたんそうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2),
     ];
 }

@@ -5,7 +5,7 @@ namespace Mewkin2;
 // What comes up by itself while the player looks at the island.
 public sealed partial class GameManager
 {
-    bool isPlayingLoginBonus;
+    bool isPlayingLoginBonus, isWelcoming;
 
     /// <summary>The gifts are shown even though something else would hold them back.</summary>
     public bool IsForceShowLoginBonus;
@@ -19,15 +19,28 @@ public sealed partial class GameManager
             return;
         await PlayLoginBonus();
         await ServerDataManager.I.TryShowGeneralPopup();
-        WelcomeNewcomer();
+        await WelcomeNewcomer();
     }
 
     /// <summary>Nobody comes to the island for the first time without being awaited.</summary>
-    void WelcomeNewcomer()
+    async Task WelcomeNewcomer()
     {
         var data = ServerDataManager.I;
-        if (CanShowPopup && IsUndisturbed && data.UserConversation.GetByConversationId(Conversation.Welcome) is not null)
-            data.Conversation.Get(Conversation.Welcome)?.Play();
+        if (isWelcoming || !CanShowPopup || !IsUndisturbed || data.UserConversation.GetByConversationId(Conversation.Welcome) is null || data.Conversation.Get(Conversation.Welcome) is not { } welcome)
+            return;
+        isWelcoming = true;
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        GameUI.I.WorldSpaceUI.HideCharaBallon();
+        try
+        {
+            await OpeningManager.Play(DestroyToken);
+        }
+        finally
+        {
+            Hud?.ChangeVisible(TransitionAnchor.All);
+            GameUI.I.WorldSpaceUI.ShowCharaBallon();
+        }
+        welcome.Play();
     }
 
     public async Task PlayLoginBonus()

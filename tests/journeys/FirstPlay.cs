@@ -1,4 +1,5 @@
 using App;
+using Engine;
 using Engine.Input;
 using Engine.UI;
 using Mewkin2;
@@ -57,11 +58,24 @@ static class FirstPlay
     static void BeWelcomed(PlayedGame game)
     {
         var journey = game.Journey;
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "somebody welcomes the player");
+        SceneObject? picture;
+        do
+        {
+            picture = null;
+            journey.Until(() => IsWelcomed || (picture = Picture) is not null, "somebody welcomes the player");
+            if (picture is not null)
+                journey.Play(journey.Hand.Tap(picture));
+        }
+        while (picture is not null);
         game.TakePicture("welcome");
         journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
         journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
     }
+
+    static bool IsWelcomed => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
+
+    /// <summary>Of how it all began: a tap goes on.</summary>
+    static SceneObject? Picture => OpeningManager.IsValid && OpeningManager.I.pictureStory is { Owner.Active: true, touchArea: { Interactable: true } touch } ? touch.Owner : null;
 
     /// <summary>The player is told, and tries again once the server is back.</summary>
     public static void Retry(PlayedGame game, string picture)

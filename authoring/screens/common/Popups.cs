@@ -15,6 +15,8 @@ static class Popups
         var controller = layer.Add<PopupController>();
         controller.missionAchieved = MakeAchieved(layer);
         controller.basicModeless = MakeBasic(layer);
+        controller.missionSmall = MissionPopups.MakeSmall(layer);
+        controller.missionOpenBig = MissionPopups.MakeBig(layer);
         return controller;
     }
 

@@ -3,7 +3,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>Presents one Mewkin for a few seconds, and offers to follow it.</summary>
+/// <summary>Presents one Mewkin for a few seconds, and offers to follow it, or to listen.</summary>
 public sealed class UIGameTopMewkinInfo : Component
 {
     /// <summary>Seconds after the last call.</summary>
@@ -14,6 +14,7 @@ public sealed class UIGameTopMewkinInfo : Component
     public UIMewkinManekin mewkinIcon = null!;
     public Label nameLabel = null!;
     public Button btnWatch = null!;
+    public Button? btnTalk;
 
     Tween? autoCloseTween;
 
@@ -39,7 +40,7 @@ public sealed class UIGameTopMewkinInfo : Component
     {
         autoCloseTween?.Kill();
         autoCloseTween = Tweens.Call(AutoClose, Close).EndWith(this);
-        btnWatch.Interactable = ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
+        btnTalk?.Interactable = btnWatch.Interactable = ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
         if (Mewkin != mewkin)
             Present(mewkin).Forget();
     }
@@ -73,6 +74,15 @@ public sealed class UIGameTopMewkinInfo : Component
     {
         if (!isVisible)
             Close();
+    }
+
+    /// <summary>Whoever calls on somebody hears a story too, only that nothing is learned from it.</summary>
+    public void OnClickBtnTalk()
+    {
+        var mewkin = Mewkin;
+        Close();
+        if (mewkin is { IsFree: true })
+            GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { TargetUID = mewkin.Data.UserCharaId, StrTalkId = mewkin.Data.FreeTalkAssetNames is [var talk, ..] ? talk : "", IsGetExp = false });
     }
 
     public void OnClickBtnView()

@@ -1,3 +1,4 @@
+using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -34,6 +35,33 @@ static class MissionEffects
         await Wait.Until(() => !scenes.IsBusy);
         if (scenes.GetPeekScene() is MissionUIScene)
             await AppGameScene.PopToInGameScene();
+    }
+
+    /// <summary>Where the topmost dialog's hint leads. Everything above the island closes first.</summary>
+    public static async Task GoThere(TransitionSetting way)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            var stacker = GameUI.I.Stacker;
+            await stacker.Pop();
+            if (stacker.Get<UIMissionTop>() is { } list)
+            {
+                list.IsPlayCancelSE = false;
+                await list.EscapeAwait();
+            }
+            if (stacker.Get<UIRepairMissionTop>() is { } mayor)
+            {
+                mayor.IsPlayCancelSE = false;
+                await mayor.EscapeAwait();
+            }
+            if (stacker.Peek is UIIslandMenuDialog menu)
+            {
+                menu.IsPlayCancelSE = false;
+                await menu.Leave(menu.OnEscape);
+            }
+            CameraManager.I.Control.TweenSkip();
+        }
+        await UIOpen.Transition(way);
     }
 
     /// <summary>Opens a screen above the missions and ends when the player has closed it.</summary>

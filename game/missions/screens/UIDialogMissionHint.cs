@@ -39,29 +39,9 @@ public sealed class UIDialogMissionHint : AppStackableUIBase<UIDialogMissionHint
         return null;
     }
 
-    public void OnClickTransition() => GoThere().Forget();
-
-    /// <summary>Everything above the island closes first.</summary>
-    async Task GoThere()
+    public void OnClickTransition()
     {
-        var way = param!.Mission.Hint!.TransitionSetting;
-        using (CommonUI.KeepTouchesOff())
-        {
-            IsPlayCancelSE = false;
-            var stacker = GameUI.I.Stacker;
-            await stacker.Pop();
-            if (stacker.Get<UIMissionTop>() is { } list)
-            {
-                list.IsPlayCancelSE = false;
-                await list.EscapeAwait();
-            }
-            if (stacker.Peek is UIIslandMenuDialog menu)
-            {
-                menu.IsPlayCancelSE = false;
-                await MissionEffects.Leave(menu, menu.OnEscape);
-            }
-            CameraManager.I.Control.TweenSkip();
-        }
-        await UIOpen.Transition(way);
+        IsPlayCancelSE = false;
+        MissionEffects.GoThere(param!.Mission.Hint!.TransitionSetting).Forget();
     }
 }

@@ -28,7 +28,17 @@ public sealed partial class PopupController
         foreach (var progress in popup.UserMissionProgressList ?? [])
             if (missions.TryGet(progress.UserMissionId, out var mission) && mission.Status is not (UserMissionStatus.Achieved or UserMissionStatus.Received))
                 mission.Count = progress.Count;
+        TellOfNew([.. (popup.UnlockedUserMissionIds ?? []).Select(missions.Get).OfType<UserMission>()]);
         ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
+    }
+
+    /// <summary>The mayor's list is an event. Of others a banner tells, unless a whole day has brought its own.</summary>
+    void TellOfNew(UserMission[] unlocked)
+    {
+        if (Array.Find(unlocked, static mission => mission.Category == MissionCategory.Objective) is { } first)
+            Regist(PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(first, isClearCast: false));
+        else if (unlocked is [{ Category: MissionCategory.Fixed or MissionCategory.Event } only])
+            Regist(PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(only, isClearCast: false));
     }
 
     /// <summary>Each achieved mission is told of once.</summary>

@@ -1,0 +1,14 @@
+namespace Mewkin2;
+
+/// <summary>An authored flight leads the main camera: from where it looks, and at what.</summary>
+[FrameOrder(0, Late = 200)]
+public sealed class CameraFlight : Component
+{
+    public Transform eye = null!, target = null!;
+
+    protected override void OnLateUpdate()
+    {
+        if (CameraManager.IsValid)
+            (CameraManager.I.mainCamera.Transform.Position, CameraManager.I.mainCamera.Transform.Rotation) = (eye.Position, Angles.LookAlong(target.Position - eye.Position));
+    }
+}

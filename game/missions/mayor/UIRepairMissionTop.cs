@@ -1,0 +1,118 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Beside the mayor: what the way to the next island still needs.</summary>
+public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>, IFullScreenUI, ICameraControlStateShop
+{
+    public const string AssetPath = "UI/Mission/RepairMissionTop";
+    static readonly Vector3 AboveButton = new(0, 150, 0);
+
+    /// <summary>Parts that come in after the rest.</summary>
+    public UITransitionTweenAnimation[] m_tweenAnimations = [];
+
+    /// <summary>Where the mayor is to be seen.</summary>
+    public RectTransform npcPosition = null!;
+
+    public Button buttonGoToMoveAreaPlanningControl = null!;
+    public UIRepairMissionList missionList = null!;
+
+    public float cameraZoomInStartPosOffsetDistance = 5, cameraZoomInDuration = 0.6f, cameraZoomOutStartPosOffsetDistance = -5, cameraZoomOutDuration = 0.6f;
+    public Engine.Ease cameraZoomInEase = Engine.Ease.OutQuint, cameraZoomOutEase = Engine.Ease.OutQuint;
+
+    UITransitionBase? transition;
+    FixedAreaFacility? way;
+    UIArrowIcon? arrow;
+    bool canShowArrow;
+
+    public string Title => MissionScreenTexts.Get(TextIdMissionUI.RepairMissionTitle);
+    public Vector3 GetNPCScreenPosition => npcPosition.Position;
+    public float CameraZoomInStartPosOffsetDistance => cameraZoomInStartPosOffsetDistance;
+    public float CameraZoomInDuration => cameraZoomInDuration;
+    public Engine.Ease CameraZoomInEase => cameraZoomInEase;
+    public float CameraZoomOutStartPosOffsetDistance => cameraZoomOutStartPosOffsetDistance;
+    public float CameraZoomOutDuration => cameraZoomOutDuration;
+    public Engine.Ease CameraZoomOutEase => cameraZoomOutEase;
+
+    protected override void OnCreate() => transition = Get<UITransitionBase>();
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.None);
+        yield return TaskSteps.Run(static () => Task.WhenAll(MissionScreenTexts.Load(), MissionEffects.Load(EffectId.RepairMission_Clear, EffectId.RepairMission_Complete)));
+        var data = ServerDataManager.I;
+        way = data.FixedAreaFacility.Find(static site => site.Type == FixedAreaFacilityType.AreaMoveSymbol && site.AreaId == PlayerArea.Id);
+        if (way is not null && data.UserFixedAreaFacility.GetByFixedAreaFacilityId(way.FixedAreaFacilityId) is not { IsRepaired: false })
+            way = null;
+        buttonGoToMoveAreaPlanningControl.Interactable = way is not null;
+        ShowHeaderFooter(Title);
+        yield return TaskSteps.Run(() => missionList.Init(() => ShowArrow().Forget()));
+        MissionController.Mayor?.OpenUI();
+        ShowParts().Forget();
+    }
+
+    async Task ShowParts()
+    {
+        await Wait.NextFrame(DestroyToken);
+        await Task.WhenAll(m_tweenAnimations.Select(part =>
+        {
+            var shown = new TaskCompletionSource();
+            part.Show(() => shown.TrySetResult());
+            return shown.Task;
+        }));
+        canShowArrow = true;
+    }
+
+    /// <summary>Everything is there: now the way itself can be repaired.</summary>
+    async Task ShowArrow()
+    {
+        await Wait.Until(() => canShowArrow, DestroyToken);
+        if (way is not null)
+            arrow ??= GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = buttonGoToMoveAreaPlanningControl.Transform, Position = AboveButton }) as UIArrowIcon;
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        arrow.OrNull()?.Close();
+        arrow = null;
+        MissionController.Mayor?.CloseUI();
+        ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
+        return null;
+    }
+
+    public void OnTapClose() => OnEscape(null);
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (CommonUI.I.Shield.IsFilled)
+            onComplete?.Invoke();
+        else
+            EscapeAwait(onComplete).Forget();
+    }
+
+    /// <summary>Back to the island, where the camera takes its leave of the mayor.</summary>
+    public async Task EscapeAwait(Action? onComplete = null)
+    {
+        await MissionEffects.Leave(this, base.OnEscape);
+        onComplete?.Invoke();
+    }
+
+    public void OnClickGoToMoveAreaPlanningControl()
+    {
+        if (way is null || CommonUI.I.Shield.IsFilled)
+            return;
+        IsPlayCancelSE = false;
+        var setting = new TransitionSetting { Type = TransitionDestinationType.FixedAreaFacility, Parameter = $"{way.FixedAreaFacilityId}" };
+        EscapeAwait(() =>
+        {
+            CameraManager.I.Control.TweenSkip();
+            UIOpen.Transition(setting).Forget();
+        }).Forget();
+    }
+}
