@@ -33,7 +33,8 @@ sealed class IslandWatch
 
     public void Look(int second)
     {
-        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        MewkinBase[] mewkins = [.. charas.GetAllPlayerMewkin(), .. charas.GetAllNPCMewkinByState(NPCMewkin.State.Idle)];
         foreach (var mewkin in mewkins)
         {
             if (!notes.TryGetValue(mewkin, out var note))
@@ -46,7 +47,7 @@ sealed class IslandWatch
             (note.Place, note.Deed) = (here, deed);
             Tell(note.Same == LongestDeed, "is stuck");
             Tell(note.Halt == LongestHalt, "walks on the spot");
-            var isAtHome = mewkin.StateWork is not null || mewkin.IsPlayingDecoParts || mewkin.IsCommunication;
+            var isAtHome = mewkin is PlayerMewkin { StateWork: not null } || mewkin.IsPlayingDecoParts || mewkin.IsCommunication;
             Tell(Count(ref note.Lost, MathF.Abs(here.X) > Edge || MathF.Abs(here.Z) > Edge || here.Y < -1f || !isAtHome && mewkin.IsFree && mewkin.MovePoint is null), "is lost");
             Tell(Count(ref note.InWall, !isAtHome && houses.Exists(house => Array.Exists(house.Colliders, wall => wall is { IsGone: false, Enabled: true, IsTrigger: false } && wall.Contains(here + new Vector3(0, 0.5f, 0))))), "stands in a wall");
             Tell(Count(ref note.Doubled, !isWalking && Array.Exists(mewkins, other => other != mewkin && !other.MoveControl.IsMove && Vector3.Distance(other.CachedTransform.Position, here) < Width)), "stands in another one");
@@ -72,6 +73,7 @@ sealed class IslandWatch
 
     static string DeedOf(MewkinBase mewkin) => mewkin switch
     {
+        NPCMewkin { StopFreeAction: true } => "visitor comes",
         { IsRandomAction: true } => $"fancy {mewkin.CurrentRandomActionType}",
         { StatePlayDeco: { } play } => $"play {play.CurrentSequence}",
         { StateCommunication: { } meeting } => $"meet {meeting.CurrentState}",

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Rendering;
+using Game.Tests.Characters;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth.StateMachineAssets;
@@ -36,6 +38,7 @@ public sealed class SpawnTests : IDisposable
         var (stand, gone) = (new StateParam { Name = "stand", IsStartState = true }, new StateParam { Name = "gone", IsExitState = true });
         stand.Transitions = [.. ((string[])["IsHitEnd", "IsEnd"]).Select(key => new TransitionParam(gone, new BoolConditionParam { Overridables = [new OverridableEntry("Condition", key)] }))];
         var flower = SceneObject.Draft("flower");
+        Doll.AddPart(flower.Transform, "petals");
         flower.Add<FieldSpawnObject>().aiData = new CommonRootStateMachine { States = [stand, gone] };
         return Template.From(flower);
     }
@@ -87,6 +90,21 @@ public sealed class SpawnTests : IDisposable
         Assert.Single(Told().Select(taps => taps.SpawnObjectInstanceId).Distinct());
         Pass(12);
         Assert.Equal(2, Told().Length);
+    }
+
+    [Fact]
+    public void A_screen_that_opens_while_they_fade_in_leaves_none_of_them_faint()
+    {
+        Pass(10.1f);
+        var find = finds.FieldSpawns[0];
+        find.RegistOverrideVanishObject(find.Owner, 0, 0);
+        find.RegistOverrideVanishObject(find.Owner, 1, 0.5f);
+        Pass(0.2f);
+        finds.HideAll();
+        Pass(1);
+        finds.ShowAll();
+        Pass(1);
+        Assert.Equal(1f, find.Renderers[0].Materials[0]!.GetColor(Shader.Id("_Color")).A);
     }
 
     SpawnObjectTapRequest[] Told() => [.. island.Asked.OfType<SpawnObjectTapRequest>()];
