@@ -134,10 +134,9 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        if (top is TResponse found)
+        AppResponse[] known = [top, new MissionListResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
+        if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
-        else if (new MissionListResponse() is TResponse noMissions)
-            answer.Success(noMissions);
         else
             answer.Fail(new NotSupportedException($"{api.Path} isn't part of the sample"));
         return answer;

@@ -10,14 +10,47 @@ namespace App.Shows;
 static class ShopShows
 {
     [Show("shop")]
-    static void OpenShop()
+    static void OpenShop() => OpenShop(new UIShopTop.Param());
+
+    [Show("shop-decorations")]
+    static void OpenDecorations() => OpenShop(new UIShopTop.Param { TopCategory = ShopItemCategory.Deco });
+
+    /// <summary>Decorations that belong together.</summary>
+    [Show("shop-series")]
+    static void OpenSeries() => OpenShop(new UIShopTop.Param { TopCategory = ShopItemCategory.Deco, OpenDetailId = 5, IsDecoSeries = true });
+
+    static void OpenShop(UIShopTop.Param wish)
     {
         SamplePlayer.Open();
         TextHolder.I.LoadAwaitable([Category.ShopUI]).Forget();
         SampleIsland.WaitFor(static () => TextHolder.I.IsLoaded(Category.ShopUI));
         (ServerDataManager.I.User!.MaxAreaLevel, ServerDataManager.I.User.CurrentAreaId) = (6, 101);
         ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0));
-        GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param());
+        GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, wish);
+    }
+
+    [Show("ruby-item-shop")]
+    static void OpenRubyItemShop()
+    {
+        SamplePlayer.Open();
+        RubyItemShop.Open(PremiumShopPackageCategory.Bundle);
+    }
+
+    /// <summary>How one comes by rubies where none are for sale.</summary>
+    [Show("ruby-shop")]
+    static void OpenRubyShop()
+    {
+        SamplePlayer.Open();
+        UIOpen.OpenRubyShop();
+    }
+
+    /// <summary>Where the server sells some for money.</summary>
+    [Show("ruby-shop-products")]
+    static void ShowProducts()
+    {
+        OpenRubyShop();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIRubyShopTop, IsProcessing: false });
+        World.Current.Find<UIRubyShopTop>()!.Show([.. new uint[] { 120, 480, 980, 2900 }.Select(static price => new IapProduct { ProductName = "スタールビー", Price = price, Description = $"{price / 10}こ", AssetName = "" })]);
     }
 
     /// <summary>Flour by the basket.</summary>

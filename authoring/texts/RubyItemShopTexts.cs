@@ -19,7 +19,7 @@ sealed class RubyItemShopTexts : IContent
         [RemainingPurchases_Label] = "あと {0}かい 買えます",
         [ConfirmTitle] = "ありがとうございます",
         [BuySuccessMessage] = "{0}を 買いました！",
-        [Title_TokenTab] = "島の かけら",
+        [Title_TokenTab] = "ふねの きっぷ",
         [Title_SubscriptionTab] = "つづくパス",
         [Info_Dialog_Title] = "くわしい せつめい",
         [Subscription_Unavairable_Hint] = "{0}を つかっているあいだは 買えません",

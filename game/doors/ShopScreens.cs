@@ -22,7 +22,7 @@ public sealed partial class UIShopTop
 }
 
 /// <summary>Where rubies are bought.</summary>
-public partial class UIRubyShopTop
+public sealed partial class UIRubyShopTop
 {
     public const string AssetPath = "UI/RubyShop/RubyShopTop";
 

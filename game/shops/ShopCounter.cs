@@ -8,16 +8,26 @@ static class ShopCounter
 {
     const float PulseTime = 0.3f;
 
-    public static bool IsEnough(ShopItemPackage package, int amount) => package.GetCurrentCurrencyAmount() >= package.price * amount;
+    /// <param name="Name">What it is the price of.</param>
+    public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null)
+    {
+        public bool IsCoin => Currency == ItemCategory.Coin;
+
+        /// <summary>Only rubies that were bought count.</summary>
+        public bool IsPaidOnly => Currency == ItemCategory.StarRuby;
+
+        public bool IsEnough => (IsCoin ? ServerDataManager.I.User?.Coin : IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) >= Amount;
+    }
+
+    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt);
 
     /// <param name="leave">The player goes to find what is missing: closes whatever is open.</param>
     /// <returns>The player can pay, and wants to.</returns>
-    public static async Task<bool> Agree(ShopItemPackage package, int amount, Func<Task> leave)
+    public static async Task<bool> Agree(Price price, Func<Task> leave)
     {
-        var price = package.price * amount;
-        if (IsEnough(package, amount))
-            return !package.IsStarRuby || await AskForRubies(package, price);
-        await TellShortage(package, price, leave);
+        if (price.IsEnough)
+            return price.IsCoin || await AskForRubies(price);
+        await TellShortage(price, leave);
         return false;
     }
 
@@ -41,37 +51,37 @@ static class ShopCounter
     static void StoreShelf(ShopItemCategory category, ShopItemPackage[] packages)
         => ServerDataManager.I.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = packages }]);
 
-    static async Task<bool> AskForRubies(ShopItemPackage package, int price)
+    static async Task<bool> AskForRubies(Price price)
     {
         var answer = new TaskCompletionSource<bool>();
-        if (CommonUI.I.OpenUseGoldConfirmDialog(price, package.IsPaidStarRuby, package.PackageName, "", package.StartAt, package.EndAt, () => answer.TrySetResult(true), () => answer.TrySetResult(false)) is null)
+        if (CommonUI.I.OpenUseGoldConfirmDialog(price.Amount, price.IsPaidOnly, price.Name, "", price.StartAt, price.EndAt, () => answer.TrySetResult(true), () => answer.TrySetResult(false)) is null)
             return false;
         return await answer.Task;
     }
 
     /// <summary>Ends when the player has gone elsewhere, or is back.</summary>
-    static async Task TellShortage(ShopItemPackage package, int price, Func<Task> leave)
+    static async Task TellShortage(Price price, Func<Task> leave)
     {
         UIItemLackDialog.TransitionParam? chosen = null;
         var closed = new TaskCompletionSource();
         var param = new UIItemLackDialog.Param
         {
-            ItemCategory = package.priceItemCategory, NeedCount = price, OnClose = closed.SetResult,
-            ButtonType = package.IsCoin ? UIItemLackDialog.ButtonType.None : package.IsPaidStarRuby ? UIItemLackDialog.ButtonType.PaidRuby : UIItemLackDialog.ButtonType.Ruby,
+            ItemCategory = price.Currency, NeedCount = price.Amount, OnClose = closed.SetResult,
+            ButtonType = price.IsCoin ? UIItemLackDialog.ButtonType.None : price.IsPaidOnly ? UIItemLackDialog.ButtonType.PaidRuby : UIItemLackDialog.ButtonType.Ruby,
             OnClickOK = way =>
             {
                 chosen = way;
                 GameUI.I.Stacker.Pop().Forget();
             },
         };
-        if (package.IsCoin)
+        if (price.IsCoin)
             await GameUI.I.Stacker.Open<UIItemLackDialog>(UIItemLackDialog.AssetPath, param);
         else
             await GameUI.I.Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), param);
         await closed.Task;
         if (chosen is null)
             return;
-        chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, package);
+        chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, null);
         using (CommonUI.KeepTouchesOff())
             await leave();
         UIOpen.OpenUIFromLackDialog(chosen);

@@ -63,7 +63,7 @@ public sealed class UIShopPopup : Component
             mewkinManekin.Setup(new UIMewkinManekin.Param { CharaId = package.GetContentId() });
         else
             image.SetIcon(package.IconRecord);
-        possessionText.Transform.Parent!.Owner.SetActiveCheck(!isMewkin);
+        possessionText.Transform.Parent!.Owner.SetActiveCheck(!isMewkin && !package.IsSetBuy);
         possessionText.Text = $"{package.GetPossessionCount()}";
         buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
         buyButton.Owner.SetActiveCheck(!package.IsLevelLocked);
@@ -83,6 +83,8 @@ public sealed class UIShopPopup : Component
     static string Describe(ShopItemPackage package)
     {
         var (data, id) = (ServerDataManager.I, package.GetContentId());
+        if (package.IsSetBuy)
+            return string.Join("、", package.Content.Select(content => $"{data.Deco.Get(content.ContentId)?.Name}{(content.ContentAmount > 1 ? $"×{content.ContentAmount}" : "")}"));
         return package.Category switch
         {
             ShopItemCategory.Material => data.Item.Get(id)?.Description,

@@ -12,7 +12,7 @@ public sealed partial class UIShopTop
 
     async Task OnBuy(ShopItemPackage package, int amount)
     {
-        if (package.Category is ShopItemCategory.Deco or ShopItemCategory.Facility)
+        if (package is { Category: ShopItemCategory.Deco or ShopItemCategory.Facility, IsSetBuy: false })
         {
             if (HasRoom(package))
                 await Place(package);
@@ -20,7 +20,7 @@ public sealed partial class UIShopTop
                 await ParkControl.OpenNoFreeGridDialog(null);
             return;
         }
-        if (!await ShopCounter.Agree(package, amount, LeaveShop) || await ShopCounter.Buy(package, amount) is null)
+        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package, amount), LeaveShop) || await ShopCounter.Buy(package, amount) is null)
             return;
         Say("まいどありニャ！", "だいじに してニャ。");
         Clerk?.Buy();

@@ -44,6 +44,11 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     readonly Dictionary<ShopItemCategory, int> itemIndexDict = [];
 
     CategorySetting? selected;
+
+    /// <summary>The series that the player looks through; none for the whole shelf.</summary>
+    int openSeries;
+
+    Vector2 placeBefore;
     bool isLeaving;
 
     public Vector3 GetNPCScreenPosition => npcPosition.Position;
@@ -68,7 +73,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
         OnShelfChanged();
         Greet();
         if (param?.TopCategory is { } category)
-            OpenAt(category, param.OpenDetailId);
+            OpenAt(category, param.OpenDetailId, param.IsDecoSeries);
         return null;
     }
 
@@ -95,7 +100,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
         itemIndexDict.Clear();
         foreach (var setting in categorySettings)
         {
-            var goods = Sort(ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? []);
+            var goods = Sort((ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? []).Where(IsShown));
             foreach (var (i, row) in goods.Chunk(UIShopTopCell.PartsCount).Index())
             {
                 itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count);
@@ -105,8 +110,21 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     }
 
     /// <summary>What the player can have comes first, the new before the old; then what the next levels bring; what is gone comes last.</summary>
-    static IEnumerable<ShopItemPackage> Sort(ShopItemPackage[] packages)
+    static IEnumerable<ShopItemPackage> Sort(IEnumerable<ShopItemPackage> packages)
         => packages.OrderBy(static package => package.IsSoldOut).ThenBy(static package => package.SortParam((int)package.Category)).ThenBy(static package => package.SortRarity);
+
+    /// <summary>Of a series, only the set lies on the shelf; its parts are shown with it.</summary>
+    bool IsShown(ShopItemPackage package) => openSeries == 0 ? package.SeriesId == 0 || package.IsSetBuy : package.SeriesId == openSeries;
+
+    /// <param name="seriesId">0 for the whole shelf.</param>
+    void ShowSeries(int seriesId, string title)
+    {
+        (openSeries, selected) = (seriesId, null);
+        headerFooter.ChangeTitle(title);
+        FillShelf();
+        scrollView.Rebuild(itemPackages, seriesId == 0 ? placeBefore : null);
+        OnShelfChanged();
+    }
 
     void OnShelfChanged()
     {
@@ -147,14 +165,19 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
             scrollView.ScrollTo(index, 0f, 8000f);
     }
 
-    void OpenAt(ShopItemCategory category, int? contentId)
+    /// <param name="detailId">What it is about: the content of a package, or the number of a series.</param>
+    void OpenAt(ShopItemCategory category, int? detailId, bool isSeries)
     {
+        var goods = ServerDataManager.I.UserShopItemPackages.Get((int)category)?.ShopItemPackageStructs ?? [];
+        var wanted = Array.Find(goods, package => package.IsSetBuy == isSeries && (isSeries ? package.SeriesId : package.GetContentId()) == detailId);
+        if (wanted is { SeriesId: > 0 })
+            ShowSeries(wanted.SeriesId, Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId)?.PackageName ?? "");
         if (!itemIndexDict.ContainsKey(category))
             return;
         var tab = Array.FindIndex(categorySettings, setting => setting.CategoryId == category);
         tabRoot.ChangeTab(tab);
         OnPushTabButton(tab);
-        if (itemPackages.SelectMany(static board => board.Packages).FirstOrDefault(package => package.Category == category && package.GetContentId() == contentId) is { } wanted)
+        if (wanted is not null && !isSeries)
             OnPushCell(wanted);
     }
 
@@ -162,13 +185,19 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     {
         if (shopPopup.IsOpen || package.IsSoldOut)
             return;
+        if (package.IsSetBuy && openSeries == 0)
+        {
+            placeBefore = scrollView.NormalizedPosition;
+            ShowSeries(package.SeriesId, package.PackageName);
+            return;
+        }
         ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
         OnShelfChanged();
         shopPopup.Open(package);
-        Clerk?.SelectItem(ShopCounter.IsEnough(package, 1));
+        Clerk?.SelectItem(ShopCounter.PriceOf(package).IsEnough);
         if (package.IsLevelLocked)
             Say("もうちょっと さきの おたのしみニャ。");
-        else if (!ShopCounter.IsEnough(package, 1))
+        else if (!ShopCounter.PriceOf(package).IsEnough)
             Say("おさいふと そうだんニャ…");
         else
             Say("おっ、お目が 高いニャ！", "それ、さいごまで まよったニャ？");
@@ -179,6 +208,8 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     {
         if (shopPopup.IsOpen)
             shopPopup.Close();
+        else if (openSeries != 0)
+            ShowSeries(0, Text(TextIdShopUI.SceneName));
         else if (!isLeaving)
             return isLeaving = true;
         return false;

@@ -13,6 +13,7 @@ public sealed class UIShopTopCellParts : Component
     /// <summary>Those who would like to move here stand on the shelf themselves.</summary>
     public UIMewkinManekin mewkin = null!;
 
+    public UIPuzzleTicket puzzleTicket = null!;
     public UIItemPrice itemPrice = null!;
     public SceneObject newIcon = null!;
     public SceneObject soldoutLabelRoot = null!;
@@ -49,16 +50,19 @@ public sealed class UIShopTopCellParts : Component
         newIcon.SetActiveCheck(canBuy && ShopUtil.See(package.Category, package.GetContentId()));
         itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara);
         itemCountBadge.Text = $"のこり {package.RemainGroupPurchaseCount}";
-        motionDecoIcon.SetActiveCheck(package.Category == ShopItemCategory.Deco && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
+        motionDecoIcon.SetActiveCheck(package is { Category: ShopItemCategory.Deco, IsSetBuy: false } && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
     }
 
     void ShowItself(ShopItemPackage package)
     {
-        var isMewkin = package.Category == ShopItemCategory.Chara;
+        var (isMewkin, isTicket) = (package.Category == ShopItemCategory.Chara, package.Category == ShopItemCategory.PuzzlePass);
         mewkin.Owner.SetActiveCheck(isMewkin);
-        item.Owner.SetActiveCheck(!isMewkin);
+        puzzleTicket.Owner.SetActiveCheck(isTicket);
+        item.Owner.SetActiveCheck(!isMewkin && !isTicket);
         if (isMewkin)
             mewkin.Setup(new UIMewkinManekin.Param { CharaId = package.GetContentId() });
+        else if (isTicket)
+            puzzleTicket.Setup(ServerDataManager.I.PuzzlePass.Get(package.GetContentId()));
         else
             item.SetIcon(package.IconRecord);
     }

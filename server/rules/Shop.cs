@@ -1,13 +1,5 @@
 namespace Server;
 
-/// <summary>How many of a limited good the player has bought.</summary>
-[Serializable]
-public class Purchase
-{
-    public int GoodId;
-    public int Amount;
-}
-
 /// <summary>The clerk's goods, as one player finds them, and what is bought.</summary>
 public sealed class Shop(Player player)
 {
@@ -18,7 +10,7 @@ public sealed class Shop(Player player)
 
     static int LeftOf(Good good, int bought) => good.Limit == 0 ? Plenty : good.Limit - bought;
 
-    int BoughtOf(Good good) => player.Purchases.Find(good.GoodId)?.Amount ?? 0;
+    int BoughtOf(Good good) => new Purchases(player).Of(good.GoodId);
 
     public ShopItemPackages[] Shelves() => Shelves(player.Tables, BoughtOf, player.User.CurrentAreaId);
 
@@ -40,18 +32,11 @@ public sealed class Shop(Player player)
         var belongings = new Belongings(player);
         belongings.Pay(null, good.Coins * amount);
         belongings.PayRubies(good.Rubies * amount);
-        belongings.Give(good.Type, good.ContentId, amount);
+        foreach (var content in ContentsOf(player.Tables, good))
+            belongings.Give(good.Type, content.ContentId, content.ContentAmount * amount);
         if (good.Limit > 0)
-            Remember(good, amount);
+            new Purchases(player).Add(good.GoodId, amount);
         return new ItemShopBuyResponse { Items = [Describe(player.Tables, good, BoughtOf(good), player.User.CurrentAreaId)] };
-    }
-
-    void Remember(Good good, int amount)
-    {
-        var bought = player.Purchases.Find(good.GoodId);
-        if (bought == null)
-            player.Purchases.Add(bought = new Purchase { GoodId = good.GoodId });
-        bought.Amount += amount;
     }
 
     static ShopItemPackage Describe(GameTables tables, Good good, int bought, int areaId)
@@ -61,14 +46,18 @@ public sealed class Shop(Player player)
         {
             ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = "", MovieName = "",
             Costs = [good.Rubies > 0 ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies } : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
-            Content = [ContentOf(good)],
-            AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40 } or { Category: ShopItemCategory.Facility },
+            Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,
+            AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
             ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0,
         };
     }
 
+    static ShopItem[] ContentsOf(GameTables tables, Good good) => good.IsSet
+        ? [.. Prices.PartsOf(tables.Fixed.Deco!, good.SeriesId).Select(part => new ShopItem { ShopItemId = good.GoodId, ItemCategory = (int)ItemCategory.Deco, ContentId = part.Deco.DecoId, ContentAmount = part.Amount })]
+        : [ContentOf(good)];
+
     static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = 1 };
 
     /// <summary>What a new level brings into the shop.</summary>
-    public static ShopItem[] OpenedAt(GameTables tables, int level) => [.. tables.Goods.Where(good => good.Level == level).Select(ContentOf)];
+    public static ShopItem[] OpenedAt(GameTables tables, int level) => [.. tables.Goods.Where(good => good.Level == level && !good.IsSet).Select(ContentOf)];
 }

@@ -49,21 +49,25 @@ public sealed class GameTables
         Fixed.Research = CollectionBook.PagesFor(this);
         Goods =
         [
-            .. Read<Good>("Goods"), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),
+            .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),
             .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
         ];
     }
 
+    /// <summary>What is sold for rubies only.</summary>
+    public PremiumShopPackage[] PremiumGoods { get; } = Read<PremiumShopPackage>("PremiumGoods");
+
     /// <summary>All that the clerk sells.</summary>
     public Good[] Goods { get; }
 
-    public string NameOf(Good good) => good.Type switch
+    public string NameOf(Good good) => good.IsSet ? One(Fixed.DecoTheme!, theme => theme.DecoThemeId == good.SeriesId, good.SeriesId).Name : good.Type switch
     {
         ItemCategory.Item => Item(good.ContentId).Name,
         ItemCategory.Deco => Deco(good.ContentId).Name,
         ItemCategory.Facility => Facility(good.ContentId).Name,
         ItemCategory.Chara => Mewkin(good.ContentId).Name,
         ItemCategory.CharaModel => Costume(good.ContentId).Name,
+        ItemCategory.PuzzlePass => One(Fixed.PuzzlePass!, pass => pass.PuzzlePassId == good.ContentId, good.ContentId).Name,
         _ => throw new NotSupportedException($"nobody sells a {good.Type}"),
     };
 

@@ -20,6 +20,12 @@ public class Good
     /// <summary>So many for each player; 0 for any number.</summary>
     public int Limit;
 
+    /// <summary>Decorations that belong together share a number; 0 for those that stand alone.</summary>
+    public int SeriesId;
+
+    /// <summary>The whole series at once, for less than its parts.</summary>
+    public bool IsSet;
+
     /// <summary>Things for the kitchen are bought by the basket.</summary>
     public bool IsBulk => Category == ShopItemCategory.Material;
 }

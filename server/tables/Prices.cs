@@ -9,6 +9,15 @@ public static class Prices
     /// <summary>The rarest are sold for rubies, each player one.</summary>
     const int RubiesOfRarest = 25;
 
+    /// <summary>From this theme on, decorations are made for each other.</summary>
+    const int FirstSeries = 4;
+
+    /// <summary>Of what its parts cost alone.</summary>
+    const int SetPercent = 80;
+
+    /// <summary>A set has enough pieces of fence and path to begin with.</summary>
+    const int PiecesInSet = 6;
+
     static bool IsPiece(Deco deco) => (DecoCategory)deco.Category is DecoCategory.Fence or DecoCategory.Floor;
 
     static int InCoins(Deco deco) => IsPiece(deco) ? 12 : InCoins(deco.Rarity);
@@ -36,9 +45,19 @@ public static class Prices
         return new Good
         {
             GoodId = deco.DecoId, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = deco.DecoId, Level = LevelFor(deco.Rarity),
-            Coins = isRarest ? 0 : InCoins(deco), Rubies = isRarest ? RubiesOfRarest : 0, Limit = isRarest ? 1 : 0,
+            SeriesId = deco.ThemeId >= FirstSeries ? deco.ThemeId : 0, Coins = isRarest ? 0 : InCoins(deco), Rubies = isRarest ? RubiesOfRarest : 0, Limit = isRarest ? 1 : 0,
         };
     }
+
+    /// <summary>All of a theme but its rarest.</summary>
+    public static IEnumerable<(Deco Deco, int Amount)> PartsOf(IEnumerable<Deco> decos, int seriesId)
+        => decos.Where(deco => deco.ThemeId == seriesId && !deco.Internal && deco.Rarity != DecoRarity.S).Select(static deco => (deco, IsPiece(deco) ? PiecesInSet : 1));
+
+    public static IEnumerable<Good> SetsOf(Deco[] decos) => decos.Where(static deco => !deco.Internal && deco.ThemeId >= FirstSeries).Select(static deco => deco.ThemeId).Distinct().Select(series => new Good
+    {
+        GoodId = 800000 + series, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = PartsOf(decos, series).First().Deco.DecoId, SeriesId = series, IsSet = true,
+        Coins = PartsOf(decos, series).Sum(static part => InCoins(part.Deco) * part.Amount) * SetPercent / 100, Level = LevelFor(DecoRarity.A),
+    });
 
     public static Good Of(CharaModel clothes)
     {

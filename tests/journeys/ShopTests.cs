@@ -2,18 +2,19 @@ using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth;
 using Xunit;
 
 namespace Journeys.Tests;
 
 public sealed class ShopTests
 {
-    const int Bench = 101001, Flour = 10100001;
+    const int Bench = 101001, Flour = 10100001, Newcomer = 1017;
 
     static int Coins => ServerDataManager.I.User!.Coin;
 
     [Fact]
-    public void A_bench_is_paid_when_it_stands_on_the_grass_and_flour_falls_into_the_basket()
+    public void A_bench_is_paid_when_it_stands_on_the_grass_flour_falls_into_the_basket_and_somebody_moves_in()
     {
         using var game = PlayedGame.OnIsland("shop");
         var (journey, coins) = (game.Journey, Coins);
@@ -45,6 +46,19 @@ public sealed class ShopTests
         journey.Until(() => ServerDataManager.I.UserItem.Get(Flour)?.Amount == flour + 3 && !CommonUI.I.Shield.IsFilled, "the flour is the player's");
         game.TakePicture("bought");
         Assert.True(Coins < left);
+
+        var (friends, rubies) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length, ServerDataManager.I.UserGold!.Sum);
+        LookAt(game, ShopItemCategory.Chara, Newcomer);
+        game.TakePicture("newcomer");
+        journey.Tap("Window/Buy");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
+        game.TakePicture("rubies");
+        journey.Tap("Buttons/Ok");
+        journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length == friends + 1 && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the newcomer is here");
+        game.TakePicture("joined");
+        Assert.Equal(rubies - 30, ServerDataManager.I.UserGold.Sum);
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "the message is read");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");

@@ -17,10 +17,11 @@ sealed class ShopScreen : IContent
 
     const float Across = 236, BoardHeight = 320, PlankHeight = 40;
 
-    static readonly (ShopItemCategory Category, string Name, string Icon, Color Shelf)[] Categories =
+    static readonly (ShopItemCategory Category, string Name, Color Shelf)[] Categories =
     [
-        (ShopItemCategory.Facility, "たてもの", "build", Color.Hex("#F7A38B")), (ShopItemCategory.Chara, "なかま", "cat", Color.Hex("#FFC57A")),
-        (ShopItemCategory.Deco, "かざり", "decorate", Color.Hex("#9CCB72")), (ShopItemCategory.Material, "ざいりょう", "bag", Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, "ようふく", "clothes", Color.Hex("#8CCAD8")),
+        (ShopItemCategory.Facility, "たてもの", Color.Hex("#F7A38B")), (ShopItemCategory.Chara, "なかま", Color.Hex("#FFC57A")),
+        (ShopItemCategory.PuzzlePass, "パズル", Color.Hex("#C3A5E0")),
+        (ShopItemCategory.Deco, "かざり", Color.Hex("#9CCB72")), (ShopItemCategory.Material, "ざいりょう", Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, "ようふく", Color.Hex("#8CCAD8")),
     ];
 
     public void Declare(ContentList list) => list.Screen<UIShopTop>(UIShopTop.AssetPath, Make);
@@ -68,6 +69,7 @@ sealed class ShopScreen : IContent
         var standing = new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2), new Vector2(186, 186));
         part.item = owner.ThingIcon<UIThumbnailBase>("Item", standing with { Position = new Vector2(0, PlankHeight + 34) });
         part.mewkin = owner.Mewkin("Mewkin", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
+        part.puzzleTicket = owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(152, 188) });
         part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;

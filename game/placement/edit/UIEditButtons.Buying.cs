@@ -23,8 +23,8 @@ public sealed partial class UIEditButtons
     /// <summary>Who can't pay is back in the shop, unless he goes to find what is missing.</summary>
     async Task<bool> AgreeToPay(ShopItemPackage package)
     {
-        var isEnough = ShopCounter.IsEnough(package, 1);
-        if (await ShopCounter.Agree(package, 1, LeaveForMoney))
+        var (price, isEnough) = (ShopCounter.PriceOf(package), ShopCounter.PriceOf(package).IsEnough);
+        if (await ShopCounter.Agree(price, LeaveForMoney))
             return true;
         if (!isEnough)
             Cancel(ignorePrevState: false);

@@ -41,7 +41,7 @@ public sealed class UIPuzzleEmptySkillDialog : AppStackableUIBase<UIPuzzleEmptyS
 
     public void OnClickOk() => OnEscape(() =>
     {
-        UIOpen.OpenRubyItemShop();
+        RubyItemShop.Open(PremiumShopPackageCategory.PuzzleSkill);
         param.OnClose?.Invoke();
     });
 

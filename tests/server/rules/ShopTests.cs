@@ -8,7 +8,7 @@ public sealed class ShopTests : IDisposable
 
     Shop Shop => new(island.Player);
 
-    Good Find(ItemCategory type, int id) => Array.Find(island.Tables.Goods, good => good.Type == type && good.ContentId == id)!;
+    Good Find(ItemCategory type, int id) => Array.Find(island.Tables.Goods, good => !good.IsSet && good.Type == type && good.ContentId == id)!;
 
     [Fact]
     public void A_basket_of_flour_costs_the_price_of_each()
@@ -33,6 +33,25 @@ public sealed class ShopTests : IDisposable
         Assert.True(Shop.Buy(rare.GoodId, 1).Items!.Single().IsSoldOut);
         Assert.Equal(rubies - rare.Rubies, island.Player.Gold.Sum);
         island.Refuses(() => Shop.Buy(rare.GoodId, 1));
+    }
+
+    [Fact]
+    public void A_series_is_cheaper_together_but_not_worth_selling()
+    {
+        var tables = island.Tables;
+        foreach (var set in tables.Goods.Where(static good => good.IsSet))
+        {
+            var parts = Prices.PartsOf(tables.Fixed.Deco!, set.SeriesId).ToArray();
+            Assert.InRange(set.Coins, parts.Sum(static part => part.Deco.GetSellRewardCoins() * part.Amount), parts.Sum(part => Find(ItemCategory.Deco, part.Deco.DecoId).Coins * part.Amount) - 1);
+        }
+        var party = tables.Goods.First(static good => good.IsSet);
+        while (island.Area.Level < party.Level)
+            island.Give(ItemCategory.UserExp, 0, island.Area.NextExp);
+        island.Give(ItemCategory.Coin, 0, party.Coins);
+        int Held() => island.Player.Decos.Where(deco => tables.Deco(deco.DecoId).ThemeId == party.SeriesId).Sum(static deco => deco.Amount);
+        var held = Held();
+        Shop.Buy(party.GoodId, 1);
+        Assert.Equal(held + Prices.PartsOf(tables.Fixed.Deco!, party.SeriesId).Sum(static part => part.Amount), Held());
     }
 
     [Fact]

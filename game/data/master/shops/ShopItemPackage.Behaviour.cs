@@ -135,7 +135,13 @@ public partial class ShopItemPackage : ISortableData
     }
 
     /// <summary>Whose icon it shows; none for kinds that have none.</summary>
-    public IIconRecord? IconRecord => GetIconRecord();
+    public IIconRecord? IconRecord => IsSetBuy ? new SeriesIcon(this) : GetIconRecord();
+
+    /// <summary>Several things of the series in one picture.</summary>
+    sealed class SeriesIcon(ShopItemPackage set) : IIconRecord
+    {
+        public Task<Sprite?> LoadIconAsync(bool cache, CancellationToken cancellation) => set.LoadSeriesIconAsync(SeriesIconType.Default, cache, cancellation);
+    }
 
     IIconRecord? GetIconRecord()
     {
@@ -150,6 +156,7 @@ public partial class ShopItemPackage : ISortableData
             ItemCategory.Deco => data.Deco.Get(id),
             ItemCategory.Facility or ItemCategory.FacilityPlan => GetFinishedFacility(),
             ItemCategory.CharaModel => data.CharaModel.Get(id),
+            ItemCategory.PuzzlePass => data.PuzzlePass.Get(id),
             ItemCategory.FacilityAnimal => data.FacilityAnimal.Get(id),
             _ => null,
         };

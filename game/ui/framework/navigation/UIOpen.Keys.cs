@@ -86,7 +86,7 @@ public static partial class UIOpen
     }
 
     public static void OpenRubyShop() => OpenRubyShop(null).Forget();
-    public static void OpenRubyItemShop() => Push("UI/RubyItemShop/RubyItemShop");
+    public static void OpenRubyItemShop() => RubyItemShop.Open(PremiumShopPackageCategory.Bundle);
 
     public static void OpenPresentBox()
     {

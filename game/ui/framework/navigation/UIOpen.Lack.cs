@@ -28,7 +28,7 @@ public static partial class UIOpen
                 OpenObjectiveMission(isForce: true);
                 break;
             case UIItemLackDialog.ButtonType.Token:
-                OpenRubyItemShop();
+                RubyItemShop.Open(PremiumShopPackageCategory.Token);
                 break;
             case UIItemLackDialog.ButtonType.Store:
                 OpenStore();

@@ -1,0 +1,49 @@
+using Authoring.Art;
+using Authoring.Clay;
+using Authoring.Models.Decorations;
+using Engine;
+using Mewkin2.Net;
+using SkiaSharp;
+
+namespace Authoring;
+
+/// <summary>What the shop shows of decorations that belong together: three of them, the last in front.</summary>
+sealed class SeriesPictures : IContent
+{
+    /// <summary>By the number of the theme in the game's tables.</summary>
+    static readonly (int Theme, ClayModel[] Things)[] Series =
+    [
+        (4, [new StarHill(StarHill.Thing.Rocket), new StarHill(StarHill.Thing.Planets), new StarHill(StarHill.Thing.Telescope)]),
+        (5, [new TeaParty(TeaParty.Thing.CakeStand), new TeaParty(TeaParty.Thing.Teapot), new TeaParty(TeaParty.Thing.Macaron)]),
+        (6, [new Seaside(Seaside.Thing.Lighthouse), new Seaside(Seaside.Thing.Sandcastle), new Seaside(Seaside.Thing.Ball)]),
+        (7, [new MusicCorner(MusicCorner.Thing.Gramophone), new MusicCorner(MusicCorner.Thing.Drum), new MusicCorner(MusicCorner.Thing.Piano)]),
+        (8, [new HarvestFair(HarvestFair.Thing.Scarecrow), new HarvestFair(HarvestFair.Thing.Well), new HarvestFair(HarvestFair.Thing.Cart)]),
+        (9, [new SummerFair(SummerFair.Thing.IceStand), new SummerFair(SummerFair.Thing.Pinwheels), new SummerFair(SummerFair.Thing.GoldfishTub)]),
+        (10, [new CatYard(CatYard.Thing.Tower), new CatYard(CatYard.Thing.ScratchPost), new CatYard(CatYard.Thing.YarnBall)]),
+        (11, [new SecretGarden(SecretGarden.Thing.RoseArch), new SecretGarden(SecretGarden.Thing.BirdBath), new SecretGarden(SecretGarden.Thing.WateringCan)]),
+    ];
+
+    /// <summary>Left, top and width of each, in units of the icon.</summary>
+    static readonly (float X, float Y, float Size)[] Places = [(0, 0, 84), (56, 14, 70), (26, 58, 70)];
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (theme, things) in Series)
+        {
+            var (path, models) = (ShopItemPackage.GetIconPath(theme, ShopItemPackage.SeriesIconType.Default), Array.ConvertAll(things, list.Model));
+            list.Add(path, () => Icons.Make(ContentList.NameOf(path), canvas => Draw(canvas, models)));
+        }
+    }
+
+    static void Draw(SKCanvas canvas, string[] models)
+    {
+        foreach (var (model, place) in models.Zip(Places))
+        {
+            canvas.Save();
+            canvas.Translate(place.X, place.Y);
+            canvas.Scale(place.Size / 128f);
+            ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model));
+            canvas.Restore();
+        }
+    }
+}

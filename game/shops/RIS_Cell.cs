@@ -1,0 +1,49 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A package with all that is in it.</summary>
+public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
+{
+    public sealed record Data(PremiumShopPackage Package, Action<PremiumShopPackage> OnBuy);
+
+    public Label titleText = null!;
+    public Label infoText = null!;
+    public UIThumbnailReward[] contents = [];
+    public Label[] contentsAmounts = [];
+    public Label remainingPurchasesText = null!;
+    public UIRemainingTimeText remainingTime = null!;
+    public Button buyButton = null!;
+    public Label priceText = null!;
+
+    Data? data;
+
+    public override bool UpdateData(Data? data)
+    {
+        if ((this.data = data) is not { Package: var package })
+            return false;
+        (titleText.Text, infoText.Text) = (package.Name, package.Description);
+        for (var i = 0; i < contents.Length; i++)
+        {
+            contents[i].Owner.SetActiveCheck(i < package.Contents.Length);
+            if (package.Contents.ElementAtOrDefault(i) is not { } content)
+                continue;
+            contents[i].Setup(new Reward(content.ObjectType, content.ObjectId, content.Amount));
+            contentsAmounts[i].Text = Utility.FormatNumber(content.Amount);
+        }
+        remainingPurchasesText.Owner.SetActiveCheck(!package.InfinityPurchase);
+        remainingPurchasesText.Text = string.Format(RubyItemShop.Text(Multilingual.TextIdRubyItemShop.RemainingPurchases_Label), package.RemainingStock);
+        remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false);
+        priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
+        buyButton.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
+        return false;
+    }
+
+    public void OnClick()
+    {
+        if (data is { } chosen)
+            chosen.OnBuy(chosen.Package);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Packages that are sold for star rubies.</summary>
+public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
+{
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>The tab that is open first.</summary>
+        public PremiumShopPackageCategory firstOpenType = PremiumShopPackageCategory.Bundle;
+
+        public Action? OnClose;
+    }
+
+    public const string AssetPath = "UI/RubyItemShop/RubyItemShop";
+
+    const int CellCount = 6;
+
+    /// <summary>What the tabs stand for. Passes are not for sale.</summary>
+    static readonly (PremiumShopPackageCategory Category, TextIdRubyItemShop Name)[] tabs =
+    [
+        (PremiumShopPackageCategory.Bundle, TextIdRubyItemShop.Title_ValuePackTab), (PremiumShopPackageCategory.PuzzleSkill, TextIdRubyItemShop.Title_PazzleSkillTab),
+        (PremiumShopPackageCategory.Token, TextIdRubyItemShop.Title_TokenTab),
+    ];
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UITabRoot tabRoot = null!;
+    public Label rubyAmountText = null!;
+    public ScrollView scrollView = null!;
+    public SceneObject cellTemplate = null!;
+    public SceneObject emptyObj = null!;
+
+    PremiumShopPackageCategory currentViewType;
+    PremiumShopPackage[] packages = [];
+    Param? param;
+
+    public override UITransitionBase GetTransition() => transition;
+
+    public static void Open(PremiumShopPackageCategory openType, Action? onClose = null)
+        => GameUI.I.Stacker.Push<RubyItemShop>(AssetPath, new Param { firstOpenType = openType, OnClose = onClose, enableFader = true, canHideAnimation = false });
+
+    public override IEnumerator OnOpen(Param? param)
+    {
+        this.param = param;
+        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.RubyItemShop]));
+        window.Setup(Text(TextIdRubyItemShop.Title), null, null, () => OnEscape(null));
+        for (var i = 0; i < tabs.Length; i++)
+            tabRoot.tabs[i].SetText(Text(tabs[i].Name));
+        var first = Math.Max(0, Array.FindIndex(tabs, tab => tab.Category == param?.firstOpenType));
+        currentViewType = tabs[first].Category;
+        tabRoot.ChangeTab(first);
+        tabRoot.OnClick.Add(OnClickTab);
+        emptyObj.SetActiveCheck(false);
+        scrollView.Build(Array.Empty<RIS_Cell.Data>(), cellTemplate, CellCount);
+        UpdateRubyAmount();
+        RequestShopListApi().Forget();
+    }
+
+    public static string Text(TextIdRubyItemShop id) => TextHolder.I.Get(Category.RubyItemShop, id) ?? "";
+
+    async Task RequestShopListApi()
+    {
+        if (await DecoManager.Ask(new PremiumShopListApi()) is { PremiumShopPackages: { } list } && this.IsAlive())
+            Show(list);
+    }
+
+    void Show(PremiumShopPackage[] list)
+    {
+        packages = list;
+        ChangeView();
+    }
+
+    void OnClickTab(int tab)
+    {
+        currentViewType = tabs[tab].Category;
+        ChangeView();
+    }
+
+    void ChangeView()
+    {
+        RIS_Cell.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_Cell.Data(package, wanted => Buy(wanted).Forget()))];
+        emptyObj.SetActiveCheck(shown.Length == 0);
+        scrollView.Rebuild(shown);
+    }
+
+    async Task Buy(PremiumShopPackage package)
+    {
+        var cost = package.Costs[0];
+        if (!await ShopCounter.Agree(new ShopCounter.Price(cost.ObjectType, cost.Amount, package.Name, package.StartAt, package.EndAt), Leave))
+            return;
+        var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };
+        if (await DecoManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } answer || !this.IsAlive())
+            return;
+        Show(answer.PremiumShopPackages ?? []);
+        UpdateRubyAmount();
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name));
+    }
+
+    async Task Leave() => await Stacker!.Pop();
+
+    void UpdateRubyAmount() => rubyAmountText.Text = $"{ServerDataManager.I.UserGold?.Sum ?? 0}";
+
+    public void OnClickAddRuby() => UIOpen.OpenRubyShop(UpdateRubyAmount).Forget();
+
+    public override IEnumerator? OnClose()
+    {
+        TextHolder.I.Unload([Category.RubyItemShop]);
+        param?.OnClose?.Invoke();
+        return null;
+    }
+}
