@@ -49,7 +49,8 @@ sealed class TrayScreen : IContent
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         var tray = sheet.Add<UIProductionPallet>();
         tray.transition = sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown));
-        tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(sheet, i))];
+        SceneObject[] lines = [.. Enumerable.Range(0, rows).Select(row => AddLine(sheet, row))];
+        tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / 4], i))];
         if (screen.palletInfoButton is null)
         {
             screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし").Calls(screen.OnClickChangeInfoType);
@@ -58,10 +59,17 @@ sealed class TrayScreen : IContent
         return tray;
     }
 
-    static UIProductionPalletItem AddCard(SceneObject sheet, int number)
+    /// <summary>However many cards there are, they lie in the middle.</summary>
+    static SceneObject AddLine(SceneObject sheet, int row)
     {
-        var place = Place.At(0, 1, 48 + number % 4 * (Card + Gap), -48 - number / 4 * (Card + 56), Card, Card);
-        var well = sheet.Surface($"Card{number}", place, "card");
+        var line = sheet.Box($"Line{row}", Place.Top(48 + row * (Card + 56), Card, 48)).Add<HorizontalLayout>();
+        (line.Spacing, line.Align) = (Gap, new Vector2(0.5f));
+        return line.Owner;
+    }
+
+    static UIProductionPalletItem AddCard(SceneObject line, int number)
+    {
+        var well = line.Surface($"Card{number}", Place.Center(0, 0, Card, Card), "card");
         var card = well.Owner.Add<UIProductionPalletItem>();
         card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
         card.infoRoot = well.Owner.Box("Info", Place.Bottom(-46, 44, -8));

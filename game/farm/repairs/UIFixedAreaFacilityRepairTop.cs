@@ -97,7 +97,7 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
 
     public override void OnEscape(Action? onComplete)
     {
-        if (Way is not null && !isDelivering)
+        if (Way is not null)
             Hud?.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin, isImmediate: false);
         base.OnEscape(onComplete);
     }
