@@ -54,9 +54,15 @@ public static partial class UIOpen
             case TransitionDestinationType.Expedition:
                 OpenExpedition();
                 break;
+            case TransitionDestinationType.Store:
+                OpenStore();
+                break;
+            case TransitionDestinationType.FixedAreaFacility:
+                if (int.TryParse(parameter, out var fixedId))
+                    await GoToFixedFacility(fixedId);
+                break;
             // Their places on the field lead on, as soon as there are any.
-            case TransitionDestinationType.Store or TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject or TransitionDestinationType.FixedAreaFacility
-                or TransitionDestinationType.Fishing or TransitionDestinationType.Shipping:
+            case TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject or TransitionDestinationType.Fishing or TransitionDestinationType.Shipping:
                 TellComingSoon();
                 break;
         }
@@ -70,6 +76,21 @@ public static partial class UIOpen
             ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null),
         _ => true,
     };
+
+    /// <summary>Into what is repaired, to where it can be repaired, or only a look at it.</summary>
+    static async Task GoToFixedFacility(int fixedAreaFacilityId)
+    {
+        if (FacilityManager.I.GetFixedAreaFacilities(fixedAreaFacilityId) is not [var target, ..])
+            return;
+        await Wait.Seconds(TransitionDelay);
+        var record = target.UserAreaFixedFacility;
+        if (record is { IsRepaired: true } && target.CanTransition)
+            target.OpenFacilityTarget(isPlaySE: false);
+        else if (record is { IsRepaired: false } && FacilityManager.I.GetFixedAreaFacilityPlanning(fixedAreaFacilityId) is { CheckLocked: false } planning)
+            planning.TapFacility(isPlaySE: false);
+        else
+            await CameraManager.I.Control.MoveLookAt(target.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+    }
 
     static IUserFacility? FindOwn(int facilityId) => ServerDataManager.I.UserFacility.GetAllByFacilityId(facilityId) is [var first, ..] ? first : null;
 

@@ -52,7 +52,6 @@ public static partial class UIOpen
             TellComingSoon();
     }
 
-    /// <param name="isFromList">The store is one of several on a list.</param>
     /// <summary>That of the area.</summary>
     public static void OpenStore()
     {
@@ -60,6 +59,8 @@ public static partial class UIOpen
             OpenStore(store.StoreId);
     }
 
+    /// <param name="storeId">Which one.</param>
+    /// <param name="isFromList">The store is one of several on a list.</param>
     public static void OpenStore(int storeId, bool isFromList = false)
     {
         if (!IsLocked(GameFeature.Store) && Tutorials?.IsLockedTapFacility(StoreControl.FacilityId) != true && !IsShielded)
