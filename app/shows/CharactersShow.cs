@@ -69,14 +69,14 @@ static class CharactersShow
         manager.StartRoutine(Make(manager, mewkins, choosePlace, settle));
     }
 
-    /// <summary>Everybody in the tables belongs to the player.</summary>
+    /// <summary>Everybody in the tables who lives on an island belongs to the player.</summary>
     public static UserChara[] AdoptAll(ServerDataManager data)
     {
         var tables = new GameTables();
         data.CharaSkin.Save(tables.Fixed.CharaSkin);
         data.CharaModel.Save(tables.Fixed.CharaModel);
         data.Chara.Save(tables.Master.Chara);
-        return [.. ((MewkinRow[])tables.Master.Chara!).Select(Adopt)];
+        return [.. ((MewkinRow[])tables.Master.Chara!).Where(static chara => chara.AreaId > 0).Select(Adopt)];
     }
 
     static UserChara Adopt(MewkinRow chara) => new()

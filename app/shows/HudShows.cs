@@ -190,6 +190,32 @@ static class HudShows
         markers.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = places[6].CachedTransform.Position, Duration = 3 });
     }
 
+    /// <summary>What the port and the expedition's base tell in each state.</summary>
+    [Show("trips")]
+    static void Trips()
+    {
+        Open();
+        CameraManager.I.Control.Distance = 24;
+        var places = World.Current.FindAll<ObjectBase>().OrderBy(static thing => Vector3.DistanceSquared(thing.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
+        foreach (var state in Enum.GetValues<ITripBase.TripState>())
+        {
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ShippingStatus, new UITripStatusIcon.IconParam(new Trip(places[4 * (int)state].CachedTransform, state), null));
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ExpeditionStatus, new UITripStatusIcon.IconParam(new Trip(places[4 * (int)state + 2].CachedTransform, state), null));
+        }
+    }
+
+    sealed record Trip(Transform BalloonPositionTransform, ITripBase.TripState State) : ITripBase
+    {
+        public bool IsRepaired => true;
+        public bool IsGone => false;
+        public int LeftTimeSecond => 3725;
+        public float ProgressRate => 0.6f;
+        public int LeftCoolTimeSecond => 125;
+        public float CoolTimeProgressRate => 0.8f;
+
+        public void OpenRunningInfo() { }
+    }
+
     [Show("collect")]
     static void Collect()
     {

@@ -28,6 +28,7 @@ public sealed class MainScreenTests
         Swipe(game);
         Rise(game);
         UseMenu(game);
+        GoByMap(game);
         game.ReturnAfter(TimeSpan.FromDays(1));
         LocalGame.AwaitStart(game.Journey);
         game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
@@ -81,5 +82,23 @@ public sealed class MainScreenTests
             journey.Play(journey.Hand.Strike(Key.Escape));
             journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the way back");
         }
+        journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open again");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => !Top.Menu.IsOpen && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible, "the main screen is back");
+    }
+
+    /// <summary>Who works where, and from there into the house.</summary>
+    static void GoByMap(PlayedGame game)
+    {
+        var journey = game.Journey;
+        journey.Tap("Mewkins/Pill");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssignMap, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the map of those who work");
+        game.TakePicture("work-map");
+        var face = World.Current.FindAll<UIPlacementMewkinSlot>().First(static arch => arch.Facility is FacilityControl { Data.FacilityId: Bakery }).slots[0];
+        journey.Play(journey.Hand.Tap(face.rarityFrame.Owner));
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's own screen");
+        game.TakePicture("work");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island again");
     }
 }

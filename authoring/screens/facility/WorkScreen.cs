@@ -44,7 +44,8 @@ sealed class WorkScreen : IContent
     static void AddSide(UIAssign screen, SceneObject above)
     {
         var side = above.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
-        side.Add<WideWindowPlace>().widePosition = -SheetWidth - 2 * Style.Gap - Style.Margin;
+        var wide = side.Add<WideWindowPlace>();
+        (wide.widePosition, wide.wideRise) = (-SheetWidth - 2 * Style.Gap - Style.Margin, -900);
         screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
         screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn);
         screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);

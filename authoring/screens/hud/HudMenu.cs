@@ -53,6 +53,7 @@ static class HudMenu
         menu.menu = window.Transition(Moves.Of("in", new UI.TweenAnimation.TweenDataFade { Curve = Curve.Linear(0, 0, 0.12f, 1) }), Moves.Of("out", new UI.TweenAnimation.TweenDataFade { Curve = Curve.Linear(0, 1, 0.14f, 0) }));
         var rows = (Entries.Length + Columns - 1) / Columns;
         var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150), "メニュー");
+        WideWindow(panel, 0.5f, -460);
         menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose);
         AddWatching(panel);
@@ -63,6 +64,7 @@ static class HudMenu
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Deco, BadgeRoot = top.m_Right.decoMenuButton.Owner.NewMark() });
         top.badgeDataList = [.. badges];
         menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
+        WideWindow(menu.banner.Owner, 1, 780 + 60, 560);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
         window.SetActive(false);
         return menu;
@@ -73,6 +75,13 @@ static class HudMenu
             pass.SetActive(false);
             return new() { root = pass, PassType = type };
         }
+    }
+
+    /// <summary>To the left of the counters, with the banners beside the panel.</summary>
+    static void WideWindow(SceneObject part, float anchor, float position, float rise = 0)
+    {
+        var wide = part.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (anchor, position, rise);
     }
 
     /// <summary>For those who only want to look.</summary>

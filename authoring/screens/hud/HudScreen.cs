@@ -148,7 +148,7 @@ static class HudScreen
     {
         yield return Band(AdjustWorldUIDirection.Top, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), new Vector2(0, -320), new Vector2(-320, 2)));
         yield return Band(AdjustWorldUIDirection.Bottom, new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), new Vector2(0, 480), new Vector2(-320, 2)));
-        yield return Band(AdjustWorldUIDirection.Left, new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), new Vector2(130, 80), new Vector2(2, -800)));
+        yield return Band(AdjustWorldUIDirection.Left, new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), new Vector2(200, 80), new Vector2(2, -800)));
         yield return Band(AdjustWorldUIDirection.Right, new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), new Vector2(-130, 80), new Vector2(2, -800)));
 
         WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, Place place) => new() { Direction = edge, Bounds = margin.Box($"Band{edge}", place).RectTransform };

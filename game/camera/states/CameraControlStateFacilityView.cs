@@ -31,13 +31,16 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         public bool NeedFocus;
     }
 
+    /// <summary>How far to the left of the middle a house stands in windows wider than high, where its screen lies at the right; the edge is 1.</summary>
+    const float WideAside = 0.42f;
+
     const float BaseMinDistance = 4f, FacilityReach = 8f, OtherReach = 16f, AlmostTurned = 5f;
 
     static readonly Vector2 UsualOffset = new(0.2f, 0.4f);
 
     IDisposable? control;
     Vector3 targetPos, prevLookAtPosition, prevRotation;
-    float facilityLookMinDistance, facilityLookMaxDistance, prevDistance, prevRotationEulerY, prevFOV, raise, defaultViewRotationEulerY;
+    float facilityLookMinDistance, facilityLookMaxDistance, prevDistance, prevRotationEulerY, prevFOV, raise, aside, defaultViewRotationEulerY;
 
     Param Request => (Param)Parameter!;
     CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
@@ -71,7 +74,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     public override void Start()
     {
         control = Owner.StopControl();
-        (IsNeedFinishZoomOut, CurrentViewModeType, raise) = (true, ViewModeType.Max, 0f);
+        (IsNeedFinishZoomOut, CurrentViewModeType, raise, aside) = (true, ViewModeType.Max, 0f, AsideFor(ViewModeType.Default));
         if (Request.Target is FacilityControl facility)
             Request.BaseOffset ??= View.GetBaseOffset(facility.FacilitySize);
         targetPos = Request.Target.LookAtList[0].Position;
@@ -130,8 +133,13 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     {
         var shift = (Request.BaseOffset ?? UsualOffset) + Request.DistanceToOffset * distance;
         var (sin, cos) = MathF.SinCos(Request.CameraAngleX * Angles.ToRadians);
-        return Vector3.Transform(Vector3.UnitX, rotation) * shift.X + new Vector3(0f, cos, sin) * shift.Y;
+        return Vector3.Transform(Vector3.UnitX, rotation) * (shift.X + aside * distance) + new Vector3(0f, cos, sin) * shift.Y;
     }
+
+    /// <summary>For each unit that the camera is away.</summary>
+    float AsideFor(ViewModeType mode)
+        => mode is ViewModeType.Default or ViewModeType.AssignView && Request.Target is FacilityControl && Display.Size is var window && window.X > window.Y
+            ? WideAside * window.X / window.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
 
     /// <summary>Shows the house as the next screen wants it.</summary>
     /// <param name="onComplete">Called on arrival.</param>
@@ -143,6 +151,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         var angles = Owner.CachedTransform.LocalEuler;
         if (nextViewModeType is not (ViewModeType.RemovelView or ViewModeType.ReserveBuild or ViewModeType.Max))
             (angles.Y, raise) = (defaultViewRotationEulerY, nextViewModeType == ViewModeType.AssignView ? View.AssignViewPosOffsetY : 0f);
+        aside = AsideFor(nextViewModeType);
         var distance = nextViewModeType switch
         {
             ViewModeType.Default => facilityLookMinDistance,

@@ -35,11 +35,7 @@ public sealed class UIGameTopCollect : Component
 
     static UIGameTopHint Hint => GameUI.I.Top.Hint;
 
-    protected override void OnCreate()
-    {
-        root.SetActive(false);
-        UIEffects.Preload(EffectId.ItemInventoryEffect);
-    }
+    protected override void OnCreate() => root.SetActive(false);
 
     protected override void OnDestroy() => ending.Cancel();
 
@@ -48,6 +44,7 @@ public sealed class UIGameTopCollect : Component
 
     async Task Prepare()
     {
+        UIEffects.Preload(EffectId.ItemInventoryEffect);
         var (characters, content) = (ServiceLocator<ICharaManager>.Instance, ServiceLocator<IContentLoader>.Instance);
         (start, loop, end) = (await content.LoadAsync<Sequence>(StartPath), await content.LoadAsync<Sequence>(LoopPath), await content.LoadAsync<Sequence>(EndPath));
         await TaskSteps.Await((Component)characters, characters.CreateManekin(ServerDataManager.I.Chara.Get(CollectCharaId)!, null, made => npc = made), DestroyToken);

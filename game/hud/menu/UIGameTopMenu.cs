@@ -105,6 +105,19 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
         GameManager.I.TryShowFieldPopup().Forget();
     }
 
+    /// <summary>A way may end at a notice, such as that it is still to come: then there is no screen that brings the window back.</summary>
+    public async Task ReturnFromNotice()
+    {
+        await Wait.Until(() => !IsOpen && IsFree(CommonUI.I.Stacker) && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
+        if (!IsFree(GameUI.I.Stacker) || !GameManager.I.IsGameTop)
+            return;
+        if (IsFromMenu)
+            Open(isImmidiate: true);
+        else
+            Close(isOpenOtherUI: false);
+        IsFromMenu = false;
+    }
+
     async Task Play(bool isShow, bool isImmediate)
     {
         var ends = Task.WhenAll(new[] { menuHeader, menu }.Select(part => TaskSteps.Await(this, isShow ? part.ShowAndWait() : part.HideAndWait(), DestroyToken)));

@@ -171,7 +171,10 @@ static class Bubbles
         marker.stateRoots = [ready, running, result, resting];
         Tappable(Bubble(ready, 132, 132)).Picture("Icon", Place.Center(0, 2, 90, 90), Icons.Get(icon)).Owner.Bobbing(8, 1.4f);
         (marker.timeText, marker.timeProgress) = Clock(running, icon, isRunning: true);
-        var home = Tappable(Bubble(result, 146, 146));
+        var reward = result.Add<UIExpeditionRewardIcon>();
+        reward.transition = result.PopTransition();
+        reward.rootRect = result.Box("Root", Place.Center(0, 0, 0, 0)).RectTransform;
+        var home = Tappable(Bubble(reward.rootRect.Owner, 146, 146));
         home.Picture("Icon", Place.Center(0, -6, 90, 90), Icons.Get("present")).Owner.Bobbing(10);
         marker.adjustDirectionObjects = Pointers(home);
         (marker.cooltimeText, marker.cooltimeProgress) = Clock(resting, "cat-asleep", isRunning: false);

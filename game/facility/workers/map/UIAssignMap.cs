@@ -46,11 +46,15 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
             GoTo(house);
     }
 
-    void GoTo(FacilityControl house) => OnEscape(() =>
+    void GoTo(FacilityControl house) => OnEscape(() => Enter(house).Forget());
+
+    /// <summary>The camera comes down from the map first: the house keeps the view that it started from.</summary>
+    static async Task Enter(FacilityControl house)
     {
-        if (house.IsAlive())
-            house.TapAction();
-    });
+        using (CommonUI.KeepTouchesOff())
+            await Wait.Until(static () => CameraManager.I.Control.ControlStopCount == 0, house.DestroyToken);
+        house.TapAction();
+    }
 
     public override void OnEscape(Action? onComplete)
     {

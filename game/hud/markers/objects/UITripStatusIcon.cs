@@ -61,7 +61,13 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     {
         (shownState, shownSeconds) = (state, 0);
         for (var i = 0; i < stateRoots.Length; i++)
-            stateRoots[i].SetActiveCheck(i == (int)state);
+        {
+            var isShown = i == (int)state;
+            if (stateRoots[i].Get<UIExpeditionRewardIcon>() is { } reward)
+                reward.SetVisible(isShown);
+            else
+                stateRoots[i].SetActiveCheck(isShown);
+        }
         SetAdjustDirection(AdjustWorldUIDirection.None);
     }
 

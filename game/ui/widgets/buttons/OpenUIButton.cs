@@ -21,5 +21,7 @@ public sealed class OpenUIButton : Component
         if (isAutoCloseMenu || needMenuHide)
             menu.Close(isOpenOtherUI: true);
         UIOpen.Open(action);
+        if (isInMenuWindow && (isAutoCloseMenu || needMenuHide))
+            menu.ReturnFromNotice().Forget();
     }
 }

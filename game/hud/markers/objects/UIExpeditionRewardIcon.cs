@@ -1,0 +1,30 @@
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>What somebody has brought home. The balloon pops up, and grows while the camera comes near.</summary>
+public sealed class UIExpeditionRewardIcon : Component
+{
+    public RectTransform rootRect = null!;
+    public UITransitionBase transition = null!;
+    public float zoomScaleMax = 1f, zoomStartValue = 40f;
+
+    public Action? OnClick;
+
+    public void SetVisible(bool isVisible)
+    {
+        if (isVisible && transition.CanShow)
+            transition.Show();
+        else if (!isVisible && transition.CanHide)
+            transition.Hide();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CameraManager.IsValid && transition.CurrentState is UITransitionState.Showing or UITransitionState.Show)
+            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
+    }
+
+    public void OnClickBalloonBotton() => OnClick?.Invoke();
+}
