@@ -55,6 +55,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddArea();
         api.AddFacility();
         api.AddStore();
+        api.AddTrips();
         api.AddDeco();
         api.AddShop();
         api.AddWasteland();

@@ -31,6 +31,7 @@ sealed class FirstArea : IContent
         AddGround(root.Transform);
         var obstacles = AddScenery(new SceneObject("scenery", root.Transform).Transform);
         obstacles.Add(StorePlace.Open(root.Transform, Plan));
+        PortPlace.Open(root.Transform);
         obstacles.Add(FerryPlace.Open(root.Transform, Plan));
         foreach (var park in Plan.Parks)
             AddPark(park, root.Transform);
@@ -131,22 +132,23 @@ sealed class FirstArea : IContent
         area.DefaultLookAt = Plan.Place(-1.2f, -1.8f);
         area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 28f);
         area.SetCameraRanges(
-            Around(new Vector2(0, -1.5f), 15.5f, markers), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            Around(new Vector2(0, -1.5f), 15.5f, markers, port: 4f), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 
     /// <summary>An island is round: the corners of a box would show nothing but sea.</summary>
-    static CameraMovementRange Around(Vector2 middle, float radius, Transform markers)
+    /// <param name="port">How much farther one sees where the port is.</param>
+    static CameraMovementRange Around(Vector2 middle, float radius, Transform markers, float port = 0f)
     {
         const int corners = 8;
-        var range = new CameraMovementRange(new Vector3(middle.X, 10, middle.Y), new Vector3(2 * radius, 9, 2 * radius)) { PointObjects = new SceneObject[corners] };
+        var range = new CameraMovementRange(new Vector3(middle.X, 10, middle.Y), new Vector3(2 * (radius + port), 9, 2 * radius)) { PointObjects = new SceneObject[corners] };
         for (var i = 0; i < corners; i++)
         {
             // Clockwise, as seen from above.
             var (sin, cos) = MathF.SinCos(-MathF.Tau * (i + 0.5f) / corners);
             range.PointObjects[i] = new SceneObject($"corner {i}", markers);
-            range.PointObjects[i].Transform.LocalPosition = new Vector3(middle.X + cos * radius, 0, middle.Y + sin * radius);
+            range.PointObjects[i].Transform.LocalPosition = new Vector3(middle.X + cos * radius + (i == 0 ? port : 0), 0, middle.Y + sin * radius);
         }
         return range;
     }

@@ -78,6 +78,12 @@ static class CameraProfiles
         Name = "camera-store", MinDistance = 6, MaxDistance = 12, MaxDistanceBounce = 1, MinRotationX = 10, MaxRotationX = 16, NearFOV = 42, FarFOV = 42, rectDeviceFOV = 46,
     };
 
+    /// <param name="up">Where the middle of the view lies: low, and the port is seen above its screen.</param>
+    public static CameraControlProfileShippingView Port(float up) => new()
+    {
+        Name = "camera-port", MinDistance = 21, MaxDistance = 34, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = -12,
+    };
+
     /// <summary>Every mode of the camera finds its profile there.</summary>
     public static void Fill(CameraControl control)
     {

@@ -32,6 +32,9 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
 
     public int Number => number;
 
+    /// <summary>Passers-by can buy something there.</summary>
+    protected virtual bool IsShop => false;
+
     public int Places => craft?.Invoke().Starts.Count ?? 0;
 
     /// <summary>An icon as most houses have it.</summary>
@@ -41,15 +44,15 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
     {
         var (house, made, name, source) = (number, craft, $"fct_{number:D4}00", list.Model(model));
         var (path, drawing) = ($"{Icons}{number:D4}00", icon ?? (canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
-        list.Add($"facility/{name}", () => Make(name, source, made?.Invoke(), house));
+        list.Add($"facility/{name}", () => Make(name, source, made?.Invoke(), house, IsShop));
         list.Add(path, () => Authoring.Icons.Make(ContentList.NameOf(path), drawing));
         if (made is null)
             return;
         HouseInsides.Declare(list, house, made());
-        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made()));
+        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy() : null));
     }
 
-    static Template Make(string name, string model, Craft? craft, int number)
+    static Template Make(string name, string model, Craft? craft, int number, bool isShop)
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<FacilityControl>();
@@ -62,6 +65,8 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
             new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
         }
+        if (isShop)
+            Shops.Open(root);
         return Template.From(root);
     }
 

@@ -58,6 +58,7 @@ public sealed partial class CameraControl
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
             [Event.ToStore] = new CameraControlStateStore(),
+            [Event.ToShippingView] = new CameraControlStateShippingView(),
             [Event.ToPhotoModeView] = new CameraControlStatePhotoModeView(),
             [Event.ToTalkFieldView] = new CameraControlStateTalkField(),
         };

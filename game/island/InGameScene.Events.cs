@@ -90,7 +90,11 @@ public sealed partial class InGameScene
     public bool StartStartLotteryUI(object? param) => !UserUnlockedGameFeature.IsLocked(GameFeature.Lottery) && TellComingSoon();
 
     [SceneEventHandler(Event.StartShipping)]
-    public bool StartShipping(object? param) => TellComingSoon();
+    public bool StartShipping(object? param)
+    {
+        Push<ShippingScene>(param).Forget();
+        return true;
+    }
 
     [SceneEventHandler(Event.StartCollection)]
     public bool StartCollection(object? param) => Open<CollectionUIScene>(param);

@@ -75,6 +75,7 @@ public static class Arrival
         new PuzzleGames(player).Welcome();
         new Customers(player).FillUp();
         new Repairs(player).Unlock();
+        new Port(player).Open();
         Calendar.Stamp(player);
         // The story comes first.
         player.MissionBoard.Unlock();

@@ -30,6 +30,7 @@ public sealed class Player
     public Shelf<UserCharaSkin> Coats { get; }
     public Shelf<UserUnlockedGameFeature> Features { get; }
     public Shelf<UserStore> Stores { get; }
+    public Shelf<UserShipping> Ports { get; }
     public Shelf<UserSpawnObjectRule> SpawnRules { get; }
     public Shelf<UserFixedAreaFacility> Repairs { get; }
     public Shelf<UserPuzzlePass> PuzzlePasses { get; }
@@ -87,6 +88,7 @@ public sealed class Player
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
         // Between two levels the client follows its customers by itself.
         Stores = Hold<UserStore>(store => $"{store.StoreId}");
+        Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
         PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
         PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);

@@ -1,3 +1,4 @@
+using Engine;
 using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
@@ -8,7 +9,7 @@ public static class HouseScripts
     /// <summary>How many can work in a house.</summary>
     public static int PlacesIn(int house) => ContentList.Classes().OfType<IWorkplace>().FirstOrDefault(placed => placed.Number == house)?.Places ?? 0;
 
-    internal static FacilityAIHolder Make(Craft craft)
+    internal static FacilityAIHolder Make(Craft craft, DataAsset? customers = null)
     {
         Shift[] shifts = [.. craft.Shifts];
         CraftCheck.Run(craft, [.. shifts.Select(static shift => shift.Walks)]);
@@ -16,6 +17,7 @@ public static class HouseScripts
         {
             ConductorAI = Conductor(),
             WorkerAIBySlots = [.. shifts.Select(static shift => new FacilityAIHolder.WorkTree { DefaultAI = shift.Make() })],
+            CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
         };
     }

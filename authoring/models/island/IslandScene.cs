@@ -61,7 +61,7 @@ public static class IslandScene
     static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
 
     /// <summary>All that stands here.</summary>
-    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(StorePlace.Models).Concat(Drifts.Select(drift => drift.Model)).Concat(Wild).Distinct();
+    public static IEnumerable<ClayModel> Models => Things.Select(thing => thing.Model).Concat(StorePlace.Models).Concat(PortPlace.Models).Concat(Drifts.Select(drift => drift.Model)).Concat(Wild).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public static void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
@@ -98,7 +98,7 @@ public static class IslandScene
                 var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);
                 var (model, yaw) = (Wild[chance.Next(Wild.Length)], chance.Next(360));
                 var free = Island.First.Inland(p) > 2.7f && Island.First.FromPath(p) > 0.35f && Island.First.Parks.All(park => park.Distance(p) > 0.5f)
-                    && Things.All(thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && !StorePlace.Covers(p) && Array.TrueForAll(Drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
+                    && Things.All(thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && !StorePlace.Covers(p) && !PortPlace.Covers(p) && Array.TrueForAll(Drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
                 if (free && chance.NextSingle() < 0.62f)
                     yield return (model, p.X, p.Y, yaw);
             }

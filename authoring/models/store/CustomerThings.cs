@@ -49,6 +49,8 @@ sealed class CustomerThings : IContent
     {
         AddBag(list, "facility/fct_obj_005", new Bag(Color.Hex("#7CCBC0"), false));
         AddBag(list, "chara/chr_20020_basket", new Bag(Palette.Wood, true));
+        // Whatever one buys at a house is wrapped in paper.
+        list.Add("facility/fct_sale_001", static () => Fire<HoldObject>("facility/fct_sale_001", new Bag(Color.Hex("#F2CFA0"), false), out _));
         AddReward(list, "facility/fct_902800_wallet", new Wallet(Color.Hex("#E9776B"), Palette.Sun));
         AddReward(list, "chara/chr_20020_wallet", new Wallet(Color.Hex("#8A6BB8"), Palette.Sun));
         AddReward(list, "facility/fct_902800_ticket", new ShipTicket(Color.Hex("#B48AC8")));

@@ -44,7 +44,11 @@ public partial class UniqueNPC : MewkinBase
     public override IMewkinData? MewkinData => Data;
     public override bool IsFree => false;
 
-    protected override void OnSetUpState(StateFree free) => AddState<StateStore>(Event.ToStore);
+    protected override void OnSetUpState(StateFree free)
+    {
+        AddState<StateStore>(Event.ToStore);
+        AddState<StateShipping>(Event.ToShipping);
+    }
 
     /// <summary>The feature that it stands for is open to the player.</summary>
     public bool CanShow => !isUseUserLockTool || !UserUnlockedGameFeature.IsLocked(userLockTool);

@@ -44,6 +44,43 @@ public abstract partial class MewkinBase : IWaitingMewkin
             Dispatch(Event.ToStore, param);
     }
 
+    /// <summary>Leaves everything for a trip with the ship; on a trip already, it goes on.</summary>
+    public void StartShipping(StateShipping.Param param)
+    {
+        if (IsState<StateShipping>())
+            return;
+        ForceFree();
+        Dispatch(Event.ToShipping, param);
+    }
+
+    public void EndShipping()
+    {
+        if (IsState<StateShipping>())
+            Dispatch(Event.ToFree);
+    }
+
+    public StateShopping? StateShopping => CurrentState as StateShopping;
+
+    /// <returns>False when it shops already, or when there is no room in the queue.</returns>
+    public bool StartShopping(StateShopping.Param param)
+    {
+        if (IsShopping || !param.outLineController.Join(this))
+            return false;
+        WaitFreeDispatch(Event.ToShopping, param);
+        return true;
+    }
+
+    /// <summary>Somebody serves it.</summary>
+    public void StartShopping(MewkinWork? work)
+    {
+        if (work is null || StateShopping is not { } state)
+            return;
+        state.Parameter!.work = work;
+        state.StartWorkTransaction();
+    }
+
+    public void EndShopping() => Dispatch(Event.ToFree);
+
     public void ForceEndShopping()
     {
         if (!IsShopping)

@@ -96,6 +96,7 @@ public abstract partial class MewkinBase
         free = stateManager.Add<StateFree>();
         var tap = AddState<StateTap>(Event.ToTap);
         AddState<StateWelcome>(Event.ToWelcome);
+        AddState<StateShopping>(Event.ToShopping);
         SetUpScenes(tap, AddState<StatePlayDeco>(Event.ToPlayDecoParts));
         OnSetUpState(free);
         stateManager.OnChanged += static _ => ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();

@@ -14,6 +14,7 @@ public partial class PlayerMewkin
     {
         AddState<StateWork>(Event.ToWork);
         AddState<StateJoin>(Event.ToJoin);
+        AddState<StateShipping>(Event.ToShipping);
     }
 
     public void StartJoin(StateJoin.Param? param) => Dispatch(Event.ToJoin, param);

@@ -13,8 +13,8 @@ public partial class PlayerMewkin
     /// <summary>Works in a facility of another island.</summary>
     public bool IsWorkingOthersArea { get; set; }
 
-    // Nobody travels or sails before expeditions and the port exist.
-    public override bool IsWorking => IsWorkingOthersArea || StateWork is not null;
+
+    public override bool IsWorking => IsWorkingOthersArea || StateWork is not null || IsState<StateShipping>();
     public override bool IsWorkable => !IsWorking;
     public override bool IsExplorable => IsWorkable;
     public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && StateWork is null or { CurrentWorkState: StateWork.State.Init };

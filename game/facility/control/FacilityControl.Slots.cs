@@ -53,7 +53,7 @@ public partial class FacilityControl : IAssignableFacilityControl
 
     void StartWorkInSlot(int slot, PlayerMewkin mewkin, bool isStartWork, Action? onStartWork, bool isTempAssign)
     {
-        if (!this.IsAlive() || slot >= MewkinWorks.Length || SlotAt(slot) is not { } record || CreateWork(mewkin) is not { } work)
+        if (!this.IsAlive() || slot >= MewkinWorks.Length || SlotAt(slot) is not { } record || CreateWork(slot, mewkin) is not { } work)
             return;
         if (WorkAt(slot) is { } before && before.Worker != mewkin)
             RemoveSlot(slot, isRemoveFacilitySlot: false);
@@ -70,6 +70,9 @@ public partial class FacilityControl : IAssignableFacilityControl
 
     /// <summary>How the Mewkin works in that place.</summary>
     IWorkerAI? WorkerAIOf(int slot, PlayerMewkin mewkin) => Playable?.AIHolder?.GetWorkerAI(slot, mewkin.Data) as IWorkerAI;
+
+    /// <summary>Where things are sold, the last place is at the counter.</summary>
+    MewkinWork? CreateWork(int slot, PlayerMewkin mewkin) => Shop is { } shop && slot == MewkinWorks.Length - 1 ? new WorkSale(this, shop, mewkin) : CreateWork(mewkin);
 
     protected virtual MewkinWork? CreateWork(PlayerMewkin mewkin) => new WorkProduction(this, mewkin);
 

@@ -78,6 +78,8 @@ public partial class FacilityControl
         if (Data.Slots is not [])
         {
             await OnPrepareWork();
+            if (Shop is { } shop)
+                await shop.PrepareStartWork();
             StartWorkImpl(isForce);
         }
         onComplete?.Invoke();
@@ -116,6 +118,7 @@ public partial class FacilityControl
         foreach (var work in MewkinWorks)
             work?.Update();
         Playable?.UpdatePlayableObjects();
+        Shop?.Execute();
         OnUpdateWork();
     }
 
@@ -165,6 +168,7 @@ public partial class FacilityControl
         foreach (var work in MewkinWorks)
             work?.CompleteWork();
         EndPlayable();
+        Shop?.ForceEndAll();
         OnCompleteWork();
         IsWorking = false;
         EndWork(isReleaseItemPool: false);
@@ -180,6 +184,7 @@ public partial class FacilityControl
             RemoveSlotAll(isPlayeSE: false, isRemoveFacilitySlot: true);
             EndWorkDirection(workers!).Forget();
         }
+        Shop?.EndWork();
         OnEndWork();
     }
 

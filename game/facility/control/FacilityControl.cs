@@ -30,6 +30,9 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     /// <summary>The place around which it is shown and turned.</summary>
     public Transform Center => center ??= Model.Owner.FindPath(CenterAxis)?.Transform ?? CachedTransform;
 
+    /// <summary>Where visitors buy what is made here.</summary>
+    [field: NotSaved] public ShopControl? Shop { get; private set; }
+
     protected static long Now => ServerDataManager.I.Time.CurrentUnixTime;
     protected static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
@@ -40,12 +43,14 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     {
         base.OnInit();
         Playable = Get<FacilityPlayable>();
+        Shop = Owner.Find<ShopControl>(inactive: true);
     }
 
     protected override void OnBuild()
     {
         OnBuildEditParam();
         MewkinWorks = new MewkinWork?[MaxSlot];
+        Shop?.SetUp(this);
         ShowLevel().Forget();
     }
 

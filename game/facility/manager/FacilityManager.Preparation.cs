@@ -74,6 +74,8 @@ public sealed partial class FacilityManager
                 Faults.Report(error, facility, "going to work");
             }
         }
+        foreach (var port in ShippingControls)
+            port.SetupState();
         ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
     }
 }

@@ -1,9 +1,12 @@
 namespace Mewkin2;
 
-// The store, which belongs to the area and not to the player's houses.
+// The store and the port, which belong to the area and not to the player's houses.
 public sealed partial class FacilityManager
 {
     StoreControl? storeControl;
+
+    /// <summary>The ports of this island.</summary>
+    public List<ShippingControl> ShippingControls { get; } = [];
 
     public StoreControl? GetStoreControl() => storeControl.OrNull();
     public void SetStore(StoreControl store) => storeControl = store;

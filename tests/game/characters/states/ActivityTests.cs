@@ -11,39 +11,32 @@ public sealed class ActivityTests : IDisposable
 
     public void Dispose() => village.Dispose();
 
-    sealed class AtTheCounter : State<MewkinBase>;
+    sealed class AtSchool : State<MewkinBase>;
 
-    sealed class Shopper : PlayerMewkin
+    sealed class Pupil : PlayerMewkin
     {
         protected override void OnSetUpState(StateFree free)
         {
             base.OnSetUpState(free);
-            AddState<AtTheCounter>(Event.ToShopping);
+            AddState<AtSchool>(Event.ToTutorial);
         }
-    }
-
-    sealed class Queue : ILocatorControl
-    {
-        public List<string> Told { get; } = [];
-        public void EndService(MewkinBase mewkin) => Told.Add("served");
-        public void Leave(MewkinBase mewkin) => Told.Add("left");
     }
 
     [Fact]
     public void A_new_state_is_known_to_everybody_who_asks_what_a_Mewkin_does()
     {
-        var shopper = Doll.Bare.Instantiate(village.Meadow.Manager.CachedTransform).Add<Shopper>();
+        var pupil = Doll.Bare.Instantiate(village.Meadow.Manager.CachedTransform).Add<Pupil>();
         // A cart may pass before it has a place.
-        shopper.HitOtherObject(shopper.Owner);
-        shopper.SetUp(village.Meadow[1, 1]);
-        var queue = new Queue();
-        shopper.joinedLineControl = queue;
-        Assert.Equal((false, true), (shopper.IsShopping, shopper.IsExistLocator));
-        shopper.WaitFreeDispatch(MewkinBase.Event.ToShopping, null);
+        pupil.HitOtherObject(pupil.Owner);
+        pupil.SetUp(village.Meadow[1, 1]);
+        var queue = new LineControl(capacity: 1);
+        Assert.True(queue.Join(pupil));
+        Assert.Equal((false, true), (pupil.IsStateTutorial, pupil.IsExistLocator));
+        pupil.WaitFreeDispatch(MewkinBase.Event.ToTutorial, null);
         village.Meadow.Step(0.1f);
-        Assert.True(shopper.IsShopping && !shopper.IsStateStore);
-        shopper.ForceEndShopping();
-        Assert.Equal((true, false), (shopper.IsFree, shopper.IsExistLocator));
-        Assert.Equal(["served", "left"], queue.Told);
+        Assert.True(pupil.IsStateTutorial && !pupil.IsStateStore);
+        pupil.ForceFree();
+        Assert.Equal((true, false), (pupil.IsFree, pupil.IsExistLocator));
+        Assert.Equal(0, queue.Count);
     }
 }

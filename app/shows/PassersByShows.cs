@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>Visitors buy something at a house.</summary>
+static class PassersByShows
+{
+    static FacilityControl House => FacilityManager.I.FacilityList.Find(static house => house.Shop is not null)!;
+
+    [Show("shop-queue")]
+    static void Queue()
+    {
+        HudShows.Open();
+        var shop = House.Shop!;
+        var opened = shop.PrepareStartWork();
+        SampleIsland.WaitFor(() => opened.IsCompleted);
+        foreach (var passer in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.PlayerMewkin).OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, House.CachedTransform.Position)).Take(3))
+            shop.BeginTransaction(passer);
+        SampleIsland.WaitFor(() => shop.CustomerList.Any(static customer => customer.StateShopping is { Transaction.CurrentState: WorkTransaction.State.Saled }));
+        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (House.CachedTransform.Position + new Vector3(0, 0, -2), 20f);
+    }
+}

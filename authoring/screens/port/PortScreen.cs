@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Authoring.Screens;
+
+/// <summary>Below the ship: what it could trade, its hold, and the button that lets it go.</summary>
+sealed class PortScreen : IContent
+{
+    const float SheetHeight = 1010, RowHeight = 170, Away = 1100;
+    const int Holds = 6, Materials = 2;
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIShippingTop>(UIShippingTop.AssetPath, Make);
+        list.Screen<UIShippingTimeSaving>(UIShippingTimeSaving.AssetPath, MakeHurry);
+    }
+
+    static void Make(SceneObject top, UIShippingTop screen)
+    {
+        var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
+        sheet.Tag("sheet");
+        screen.transition = top.Add<SimpleTweenSequencePlayer>();
+        (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, 400, 20, 28)).Add<UIShippingRewardList>();
+        var trades = screen.shippingRewardList.Owner;
+        screen.shippingRewardList.scrollView = trades.List("List", Place.Fill(), spacing: 8);
+        screen.shippingRewardList.cell = AddTrade(trades);
+        screen.shippingTradeInfo = AddInfo(sheet, screen);
+        screen.headerFooter = top.Header("");
+        Place.At(0, 1, 190, -44, 520, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
+        screen.levelGauge = LevelScreens.AddGauge(screen.headerFooter.Owner, Place.At(0, 1, 200, -176, 320, 60), 52);
+        screen.headerFooter.Owner.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+    }
+
+    static UIShippingTradeInfo AddInfo(SceneObject sheet, UIShippingTop screen)
+    {
+        var owner = sheet.Box("Hold", Place.Bottom(20, 372, 24));
+        var info = owner.Add<UIShippingTradeInfo>();
+        owner.Divider("Line", Place.Top(0, 8, 20));
+        info.shippingReserve = owner.Box("Loads", Place.Top(18, 164)).Add<UIShippingReserve>();
+        info.shippingReserve.reserveArea = info.shippingReserve.Owner;
+        var row = info.shippingReserve.Owner.Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (10, new Vector2(0.5f));
+        for (var i = 0; i < Holds; i++)
+            AddLoad(row.Owner, i);
+        info.hintPos = owner.Box("Hint", Place.Top(-20, 10)).RectTransform;
+        info.timeLabel = Fact("Time", "clock", 250);
+        info.coinLabel = Fact("Fee", "coin", 160);
+        info.startButton = owner.Button("Start", Place.At(1, 0, -12, 24, 560, 140), Style.Go, "しゅっぱつ！", Icons.Get("ship")).Calls(screen.OnClickStartAdventure);
+        return info;
+
+        Label Fact(string name, string icon, float up)
+        {
+            var fact = owner.Box(name, Place.At(0, 0, 16, up - 140, 360, 70));
+            fact.Picture("Icon", Place.At(0, 0.5f, 0, 0, 64, 64), Icons.Get(icon));
+            return fact.Text("Text", Place.Fill(78, 0, 0, 0), "", Style.Number with { Align = TextAlign.Left });
+        }
+    }
+
+    static void AddLoad(SceneObject row, int number)
+    {
+        var owner = row.Surface($"Load{number}", Place.Center(0, 0, 150, 150), "well").Owner;
+        var load = owner.Add<UIShippingReserveItem>();
+        load.usableRoot = owner.Box("Usable", Place.Fill());
+        load.createIcon = load.usableRoot.LoadedPicture("Icon", Place.Fill(14, 14, 14, 14));
+        load.unOpenIcon = owner.Picture("Locked", Place.Center(0, 0, 84, 84), Icons.Get("lock")).Owner;
+        load.addAnimationPlayer = load.createIcon.Owner.Add<SimpleTweenSequencePlayer>();
+        (load.addAnimationPlayer.list, load.addAnimationPlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
+        owner.Get<Image>()!.TouchTarget = true;
+        owner.Add<Button>().Calls(load.OnClick);
+    }
+
+    /// <summary>From left to right: what goes, what comes, and how often.</summary>
+    static UIShippingRewardListItem AddTrade(SceneObject list)
+    {
+        var owner = list.Box("Trade", Place.Center(0, 0, 960, RowHeight));
+        var trade = owner.Add<UIShippingRewardListItem>();
+        owner.Surface("Card", Place.Fill(-4, -4, -4, -4), "card");
+        trade.requiredItems = [.. Enumerable.Range(0, Materials).Select(i => AddThing(owner, $"Give{i}", Place.At(0, 0.5f, 16 + i * 112, 6, 108, 118)))];
+        owner.Picture("For", Place.At(0, 0.5f, 240, 0, 48, 56), Icons.Get("next"), Style.Go.Bottom);
+        trade.itemThumbnail = owner.LoadedPicture("Get", Place.At(0, 0.5f, 292, 8, 124, 124));
+        trade.rewardAmountText = owner.Text("GetAmount", Place.At(0, 0, 352, 12, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
+        trade.rewardItemNameText = owner.Text("Name", Place.At(0, 0.5f, 426, 0, 246, 110), "", Style.Small with { Weight = FontWeight.Bold });
+        trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 92, 96), Style.No, Icons.Get("minus")).Calls(trade.OnTapSub);
+        trade.amountText = owner.Text("Count", Place.At(1, 0.5f, -122, 0, 66, 70), "", (Style.Number with { Size = 48 }).Centered());
+        var plus = owner.IconButton("More", Place.At(1, 0.5f, -22, 0, 96, 96), Style.Go, Icons.Get("plus")).Calls(trade.OnTapAdd);
+        trade.plusButtonGroup = plus.Owner.Add<CanvasGroup>();
+        var badge = trade.storeBadge = owner.Box("Wanted", Place.At(0, 1, 290, -4, 50, 50)).Add<UIStoreBadge>();
+        badge.icon = badge.Owner.Picture("Icon", Place.Fill(), Icons.Get("heart")).Owner;
+        var cover = owner.Surface("Locked", Place.Fill(-4, -4, -4, -4), "well");
+        (cover.Color, cover.TouchTarget, trade.lockRoot) = (new Color(1, 1, 1, 0.82f), true, cover.Owner);
+        cover.Owner.Picture("Lock", Place.Center(-60, 0, 80, 80), Icons.Get("lock"));
+        trade.lockLvText = cover.Owner.Text("Level", Place.Center(50, 0, 160, 60), "", Style.Number.Centered());
+        return trade;
+    }
+
+    static UIItemAmountListItem AddThing(SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        var thing = owner.Add<UIItemAmountListItem>();
+        thing.icon = owner.LoadedPicture("Icon", Place.Fill(4, 10, 4, 0));
+        thing.amountText = owner.Text("Amount", Place.At(1, 0, 0, 0, 70, 46), "", Style.Number.Outlined(Color.White));
+        return thing;
+    }
+
+    static void MakeHurry(SceneObject top, UIShippingTimeSaving dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new(Style.MediumFrame.X, 760), "いそいで かえる？");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        var row = panel.Box("Cargo", Place.Top(140, 150, 40)).Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (14, new Vector2(0.5f));
+        dialog.rewardItemList = [.. Enumerable.Range(0, Holds).Select(i => AddThing(row.Owner, $"Load{i}", Place.Center(0, 0, 120, 130)))];
+        dialog.timeText = panel.Text("Time", Place.Top(320, 80, 40), "", (Style.Number with { Size = 60 }).Centered());
+        var track = panel.Surface("Track", Place.Top(420, 40, 100), "track").Owner;
+        dialog.timeSlider = track.Add<UISlider>();
+        dialog.timeSlider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(728, 32)), "fill").Rect;
+        dialog.timeSlider.rightOffset = 32;
+        var pay = panel.Button("Pay", Place.Bottom(60, 140, 200), Style.Go, "0", Icons.Get("ruby")).Calls(dialog.OnClickReduceTime);
+        dialog.priceSingleText = pay.Owner.FindByName("Text")!.Get<Label>()!;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Authoring.Behaviours;
+using Engine;
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.Transaction;
+using Vorneth.VisualScripting;
+
+namespace Authoring;
+
+/// <summary>Houses that sell to passers-by: the queue in front of the door, and what a purchase is like.</summary>
+static class Shops
+{
+    /// <summary>From the house's middle to the first in the queue, and from one to the next.</summary>
+    const float Front = 1.75f, Distance = 0.75f;
+    const int Places = 3;
+
+    public static void Open(SceneObject house)
+    {
+        var counter = new SceneObject("counter", house.Transform);
+        var shop = counter.Add<ShopControl>();
+        // Whoever buys stands at the door; the others move up afterwards.
+        shop.isAutoLeaveOutLine = false;
+        var line = shop.outLineControl.m_LocatorsRoot = new SceneObject("line", counter.Transform).Transform;
+        for (var i = 0; i < Places; i++)
+        {
+            var place = new SceneObject($"place {i}", line).Transform;
+            (place.LocalPosition, place.LocalEuler) = (new Vector3(0.25f * i, 0, Front + Distance * i), new Vector3(0, 180, 0));
+        }
+    }
+
+    /// <summary>It can't wait, takes what it has chosen, pays, and is happy all the way home.</summary>
+    public static CustomerRootStateMachine Buy()
+    {
+        var buyer = new Machine<CustomerRootStateMachine>("buyer").Given("SaledObject", "Transaction");
+        var choose = buyer.Start("Choose", Gesture("gaze"), Steps.Feel(EmotionID.Onpu), Steps.Wait(1f, 1.5f));
+        var take = buyer.State("Take", Steps.CalmDown(), new Sale { Name = "take" });
+        var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
+        var pay = buyer.State("Pay", new Pay { Name = "pay" }, Gesture("bow"));
+        var leave = buyer.State("Leave", Steps.CalmDown(), new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
+        choose.To(take, When.Done);
+        take.To(hold, When.Done);
+        hold.To(pay, When.Done);
+        pay.To(leave, When.Done);
+        return buyer;
+
+        static UniversalActionParam Gesture(string name) => Steps.Play(Acts.Of($"seq_buy_{name}", name));
+    }
+}

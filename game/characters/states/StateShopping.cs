@@ -1,0 +1,265 @@
+using Vorneth.StateMachine;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>Queues up before a house, buys something there, and goes its way again. The house's script says what a purchase is like.</summary>
+public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParameter<StateShopping.Param>
+{
+    public enum Sequence
+    {
+        ToFirstPoint = 0,
+        MoveNext = 1,
+        Wait = 2,
+        Execution = 3,
+        ToEndPoint = 4,
+    }
+
+    public sealed class Param(ShopControl shop, IRootAI? rootAI, WorkTransaction transaction, OutLineControl outLineController)
+    {
+        public ShopControl shop { get; } = shop;
+        public IRootAI? rootAI { get; } = rootAI;
+        public WorkTransaction transaction { get; } = transaction;
+
+        /// <summary>The line at the counter, once it stands in one.</summary>
+        public ILocatorControl? locatorController { get; set; }
+
+        /// <summary>Who serves it.</summary>
+        public MewkinWork? work { get; set; }
+        public OutLineControl outLineController { get; } = outLineController;
+    }
+
+    const float WalkSpeed = 2f, WalkMoveNextSpeed = 1f;
+    const int MewkinWarp = 1;
+
+    Sequence sequence;
+    Transform? cachedLocator;
+    Action? onCompleteLineMoveToNext;
+    AIRunner.IEvaluatorHandler? behaviour;
+
+    public Param? Parameter { get; set; }
+
+    /// <summary>Whoever is sent away vanishes with a puff.</summary>
+    public bool IsNeedAbortEffect { get; set; } = true;
+    public WorkTransaction Transaction => Parameter!.transaction;
+    public ShopControl Shop => Parameter!.shop;
+
+    /// <summary>It has reached the queue.</summary>
+    public bool IsEnableShopping => sequence > Sequence.ToFirstPoint;
+    public bool CanMoveToNextLine => Target != cachedLocator;
+
+    OutLineControl OutLine => Parameter!.outLineController;
+    Transform? Target => OutLine.Get(Owner, 0);
+    static PathControl Path => FieldManager.I.Path;
+
+    public override void Start()
+    {
+        cachedLocator = Target;
+        Transaction.Initialize();
+        if (Parameter!.rootAI is { } ai)
+        {
+            behaviour = Runner.Push(ai, Transaction.Blackboard);
+            PrepareSequence(behaviour.Context, ai);
+        }
+        Shop.Facility.AddChara(Owner);
+        ChangeSequence(OutLine.GetState(Owner) == OutLineControl.State.Wait ? Sequence.Wait : Sequence.ToFirstPoint);
+    }
+
+    void ChangeSequence(Sequence next)
+    {
+        var before = sequence;
+        sequence = next;
+        switch (next)
+        {
+            case Sequence.ToFirstPoint:
+                WalkToLine();
+                break;
+            case Sequence.MoveNext:
+                MoveUp();
+                break;
+            case Sequence.Wait:
+                OutLine.Arrived(Owner);
+                break;
+            case Sequence.Execution when Shop.isAutoLeaveOutLine:
+                LeaveOutLine();
+                break;
+            case Sequence.ToEndPoint when before != Sequence.ToEndPoint:
+                WalkAway();
+                break;
+        }
+    }
+
+    void WalkToLine()
+    {
+        if (cachedLocator is not { } place || FindPoint(place.Position) is not { } point)
+            return;
+        Owner.MoveControl.MoveSpeed = WalkSpeed;
+        Owner.MoveControl.MoveToPoint(point, place.Position, () =>
+        {
+            Owner.SetMovePoint(null, true);
+            if (!cachedLocator.IsAlive() || Transaction.IsAborted)
+            {
+                Abort();
+                return;
+            }
+            OutLine.Rejoin(Owner);
+            Owner.CachedTransform.LocalRotation = cachedLocator.Rotation;
+            Transaction.ChangeState(WorkTransaction.State.Wait);
+            ChangeSequence(Sequence.Wait);
+        }, isCheckForward: false);
+        OutLine.Rejoin(Owner);
+    }
+
+    /// <summary>A free one if there is any.</summary>
+    static MovePoint? FindPoint(Vector3 place) => Path.GetNearFreePoint(place, false) ?? Path.GetNearWalkablePoint(place, false, 0f);
+
+    void MoveUp()
+    {
+        if (!cachedLocator.IsAlive())
+        {
+            Arrive();
+            return;
+        }
+        Owner.MoveControl.MoveSpeed = WalkMoveNextSpeed;
+        Owner.MoveControl.MoveToTrans(cachedLocator, () =>
+        {
+            OutLine.Rejoin(Owner);
+            Owner.CachedTransform.LocalRotation = cachedLocator.Rotation;
+            Arrive();
+        }, false);
+
+        void Arrive()
+        {
+            var tell = onCompleteLineMoveToNext;
+            onCompleteLineMoveToNext = null;
+            ChangeSequence(Sequence.Wait);
+            tell?.Invoke();
+        }
+    }
+
+    void WalkAway()
+    {
+        Parameter!.locatorController?.Leave(Owner);
+        if (FindPoint(Owner.CachedTransform.Position) is not { } point)
+        {
+            Owner.EndShopping();
+            return;
+        }
+        Owner.MoveControl.MoveSpeed = WalkMoveNextSpeed;
+        Owner.MoveControl.MoveToPosition(point.WorldPos, () =>
+        {
+            Owner.SetMovePoint(point, true);
+            Owner.EndShopping();
+        }, isCheckForward: false);
+    }
+
+    public override void Update()
+    {
+        if (Transaction.IsAborted)
+        {
+            Abort();
+            return;
+        }
+        switch (sequence)
+        {
+            case Sequence.ToFirstPoint:
+                if (CanMoveToNextLine)
+                {
+                    cachedLocator = Target;
+                    ChangeSequence(Sequence.ToFirstPoint);
+                }
+                if (Shop.CustomerAIStartType == ShopControl.AIStartType.StartLine)
+                    Runner.Tick();
+                break;
+            case Sequence.Wait when CanMoveToNextLine:
+                cachedLocator = Target;
+                ChangeSequence(Sequence.MoveNext);
+                break;
+            case Sequence.Wait when OutLine.IsInServiceOf(Owner):
+                ChangeSequence(Sequence.Execution);
+                break;
+            case Sequence.Execution:
+                Runner.Tick();
+                break;
+        }
+    }
+
+    public void ChangeLine(ILocatorControl? next)
+    {
+        if (next is null)
+            return;
+        Parameter!.locatorController?.Leave(Owner);
+        Parameter.locatorController = next;
+        if (!next.Join(Owner))
+            Abort();
+    }
+
+    public void MoveToNextLine(Action? onComplete)
+    {
+        if (sequence != Sequence.Wait)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        (onCompleteLineMoveToNext, cachedLocator) = (onComplete, Target);
+        ChangeSequence(Sequence.MoveNext);
+    }
+
+    public void LeaveOutLine() => OutLine.Leave(Owner);
+
+    public void StartWorkTransaction()
+    {
+        if (Parameter!.locatorController is { } line)
+        {
+            line.BeginService(Owner);
+            line.Leave(Owner);
+        }
+        Transaction.PrepareWork(Parameter.work as WorkSale);
+    }
+
+    /// <summary>It has what it came for.</summary>
+    public void Exit()
+    {
+        Shop.Leave(Owner);
+        Parameter!.locatorController?.EndService(Owner);
+        LeaveOutLine();
+        Shop.Facility.RemoveChara(Owner);
+        if (FacilityManager.IsValid)
+        {
+            ChangeSequence(Sequence.ToEndPoint);
+            return;
+        }
+        Parameter.locatorController?.Leave(Owner);
+        Transaction.End();
+        ServiceLocator<ICharaManager>.Instance?.RemoveMewkin(Owner, isDestroy: true);
+    }
+
+    public void Abort()
+    {
+        LeaveOutLine();
+        Parameter!.locatorController?.Leave(Owner);
+        Owner.StopSequence();
+        Owner.MoveControl.MoveStop(false);
+        if (Path.GetNearFreePoint(Owner.CachedTransform.LocalPosition, false) is { } point)
+        {
+            Owner.SetMovePoint(point, true);
+            Owner.CachedTransform.LocalPosition = point.WorldPos;
+        }
+        if (IsNeedAbortEffect && EffectManager.IsValid && EffectManager.I.IsLoaded(MewkinWarp))
+            EffectManager.I.PlayOneShot(MewkinWarp, Owner.CachedTransform.Position);
+        Shop.OrNull()?.Facility.OrNull()?.RemoveChara(Owner);
+        Owner.EndShopping();
+    }
+
+    public override void Finish()
+    {
+        Runner.Pop(behaviour);
+        behaviour = null;
+        Parameter!.locatorController?.Leave(Owner);
+        Owner.StopSequence();
+        Transaction.FacilityHolder.OrNull()?.ReleasePathUsed(Owner);
+        if (!Transaction.IsDone)
+            Transaction.Abort();
+        TerminateAI();
+    }
+}

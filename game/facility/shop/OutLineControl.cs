@@ -1,0 +1,96 @@
+namespace Mewkin2;
+
+/// <summary>The queue before a house that sells. Whoever has arrived keeps the place; of the others the nearest comes next.</summary>
+[Serializable]
+public sealed class OutLineControl : ILocatorControl
+{
+    public enum State
+    {
+        Error = -1,
+        MoveToFirstPoint = 0,
+
+        /// <summary>It stands there.</summary>
+        Wait = 1,
+    }
+
+    public sealed class Data(MewkinBase mewkin)
+    {
+        public MewkinBase? Mewkin = mewkin;
+        public State State = State.MoveToFirstPoint;
+    }
+
+    /// <summary>Its children are the places, from the counter on; without any it is the only one.</summary>
+    public Transform? m_LocatorsRoot;
+
+    Transform[] m_Locators = [];
+    readonly List<Data> mewkinList = new(16);
+
+    public IReadOnlyList<Data> MewkinList => mewkinList;
+    public bool IsServicing { get; private set; }
+
+    /// <summary>At a single place there is room for all.</summary>
+    public bool IsMax => m_Locators.Length != 1 && mewkinList.Count >= m_Locators.Length;
+
+    public int Count => mewkinList.Count;
+
+    public void Init() => m_Locators = !m_LocatorsRoot.IsAlive() ? [] : m_LocatorsRoot.ChildCount == 0 ? [m_LocatorsRoot] : [.. m_LocatorsRoot.Children];
+
+    public bool Join(MewkinBase mewkin)
+    {
+        if (IsJoined(mewkin))
+            return true;
+        if (IsMax)
+            return false;
+        mewkinList.Add(new Data(mewkin));
+        mewkin.joinedOutLineControl = this;
+        Sort();
+        return true;
+    }
+
+    void Sort()
+    {
+        Data[] arrived = [.. mewkinList.Where(static data => data.State != State.MoveToFirstPoint)];
+        Data[] walking = [.. mewkinList.Where(static data => data.State == State.MoveToFirstPoint).OrderBy(DistanceOf)];
+        mewkinList.Clear();
+        mewkinList.AddRange([.. arrived, .. walking]);
+    }
+
+    float DistanceOf(Data data) => data.Mewkin is { } mewkin && m_Locators.Length > 0 ? Vector3.Distance(mewkin.CachedTransform.Position, m_Locators[0].Position) : float.MaxValue;
+
+    public void Leave(MewkinBase mewkin)
+    {
+        if (GetData(mewkin) is not { } data)
+            return;
+        mewkinList.Remove(data);
+        mewkin.joinedOutLineControl = null;
+    }
+
+    public void Rejoin(MewkinBase mewkin)
+    {
+        if (IsJoined(mewkin))
+            Sort();
+    }
+
+    public Transform? Get(MewkinBase mewkin, int diffIndex) => IndexAt(mewkin) is var index and >= 0 && m_Locators.Length > 0 ? m_Locators[Math.Min(index + diffIndex, m_Locators.Length - 1)] : null;
+
+    /// <summary>An index past the last place is that of the first.</summary>
+    public Transform? GetPlace(int index) => m_Locators.ElementAtOrDefault(index) ?? m_Locators.FirstOrDefault();
+
+    public bool IsInServiceOf(MewkinBase mewkin) => !IsServicing && IndexAt(mewkin) == 0;
+    public void BeginService(MewkinBase mewkin) => IsServicing = true;
+    public void EndService(MewkinBase mewkin) => IsServicing = false;
+    public void Tick() { }
+    public void Arrived(MewkinBase mewkin) => GetData(mewkin)?.State = State.Wait;
+    public State GetState(MewkinBase mewkin) => GetData(mewkin)?.State ?? State.Error;
+    public Data? GetData(MewkinBase mewkin) => mewkinList.Find(data => data.Mewkin == mewkin);
+    public bool IsJoined(MewkinBase mewkin) => GetData(mewkin) is not null;
+    public int IndexAt(MewkinBase mewkin) => mewkinList.FindIndex(data => data.Mewkin == mewkin);
+    public MewkinBase? GetFirst() => mewkinList.Find(static data => data.Mewkin?.StateShopping is { IsEnableShopping: true })?.Mewkin;
+
+    public void Clear()
+    {
+        foreach (var data in mewkinList)
+            (data.Mewkin, data.State) = (null, State.Error);
+        mewkinList.Clear();
+    }
+}

@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Mewkin2;
+
+/// <summary>The counter of a house that sells to visitors. While somebody serves there, passers-by are drawn in, one after the other.</summary>
+public sealed class ShopControl : Component
+{
+    public enum AIStartType
+    {
+        /// <summary>When it is the customer's turn.</summary>
+        InFacility = 0,
+
+        /// <summary>On the way there already.</summary>
+        StartLine = 1,
+    }
+
+    const int UsualSaleObject = 1;
+
+    public float shoppingInviteSpan = 30f;
+    public OutLineControl outLineControl = new();
+    public int maxCustomer = 3;
+    public AIStartType m_CustomerAIStartType;
+    public bool isAutoLeaveOutLine = true;
+
+    readonly List<LineControl> lineControls = [];
+    readonly List<MewkinBase> customerList = [];
+    Template? saleObjectTemplate;
+    float shoppingInviteTime;
+
+    [field: NotSaved] public FacilityControl Facility { get; private set; } = null!;
+    public OutLineControl OutLineControl => outLineControl;
+    public IReadOnlyList<LineControl> LineControls => lineControls;
+    public IReadOnlyList<MewkinBase> CustomerList => customerList;
+    public AIStartType CustomerAIStartType => m_CustomerAIStartType;
+    public bool IsMax => customerList.Count >= maxCustomer;
+    public bool CanInviteCustomer => !IsMax && shoppingInviteTime >= shoppingInviteSpan;
+    public int WaitOutLineCount => outLineControl.Count;
+
+    protected override void OnCreate() => outLineControl.Init();
+
+    public void SetUp(FacilityControl facility) => Facility = facility;
+
+    /// <summary>Fetches what is sold today.</summary>
+    public async Task PrepareStartWork()
+    {
+        Facility.Playable?.ReleaseAllPath();
+        var id = Facility.Data?.CurrentCreation is { } run ? run.Recipe?.GetAttributeByInt() ?? UsualSaleObject : UsualSaleObject;
+        saleObjectTemplate = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(string.Format(CultureInfo.InvariantCulture, "facility/fct_sale_{0:D3}", id));
+    }
+
+    public void EndWork() => saleObjectTemplate = null;
+
+    /// <summary>Time counts only while there is room.</summary>
+    public void AddShoppingInviteTime(float seconds)
+    {
+        if (!IsMax)
+            shoppingInviteTime += seconds;
+    }
+
+    public void Execute()
+    {
+        if (CanInviteCustomer)
+        {
+            shoppingInviteTime -= shoppingInviteSpan;
+            if (ServiceLocator<ICharaManager>.Instance?.GetShoppingableMewkin(Facility.CachedTransform.LocalPosition) is { } passer)
+                BeginTransaction(passer);
+        }
+        foreach (var line in lineControls)
+            line.Tick();
+    }
+
+    public void BeginTransaction(MewkinBase customer)
+    {
+        if (customer.IsShopping || IsMax)
+        {
+            outLineControl.Leave(customer);
+            return;
+        }
+        customer.StopSequence();
+        var param = new StateShopping.Param(this, Facility.Playable?.AIHolder?.CustomerAI as IRootAI, new WorkTransaction(customer, saleObjectTemplate, Facility), outLineControl);
+        if (customer.StartShopping(param))
+            customerList.Add(customer);
+        else
+            outLineControl.Leave(customer);
+    }
+
+    public void CreateLine(int capacity) => lineControls.Add(new LineControl(capacity));
+    public LineControl? GetLineById(int id) => lineControls.ElementAtOrDefault(id);
+    public void WaitCustomer(int lineId) => GetLineById(lineId)?.WaitCustmer();
+    public WorkTransaction? GetLineTransaction(int lineIndex) => GetLineById(lineIndex)?.GetFirst()?.StateShopping?.Transaction;
+    public ILocatorControl? GetJoinLineControl(MewkinBase customer) => outLineControl.IsJoined(customer) ? outLineControl : lineControls.Find(line => line.IndexAt(customer) >= 0);
+    public Vector3 GetLinePosition(int index) => outLineControl.GetPlace(index)?.Position ?? Transform.Position;
+    public void Leave(MewkinBase customer) => customerList.Remove(customer);
+
+    public void ForceLeave(MewkinBase customer)
+    {
+        customer.ForceEndShopping();
+        Leave(customer);
+    }
+
+    /// <summary>The house closes.</summary>
+    public void ForceEndAll()
+    {
+        foreach (var customer in customerList.ToArray())
+            customer.OrNull()?.ForceEndShopping();
+        customerList.Clear();
+        outLineControl.Clear();
+        foreach (var line in lineControls)
+            line.Clear();
+    }
+
+    protected override void OnDestroy() => ForceEndAll();
+}

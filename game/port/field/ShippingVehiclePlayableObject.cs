@@ -1,0 +1,176 @@
+using Vorneth.Sequences;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>
+/// The ship. It leaves with a trip, is away for the middle of it, and comes back in time, also when the player opens the game
+/// meanwhile.
+/// </summary>
+public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
+{
+    public enum State { Idle = 0, Start = 1, Return = 2, Arrive = 3 }
+
+    public const string PublicBlackboard_StateKey = "VehicleState";
+    const string IsVisibleKey = "IsVisible", SkipReturnKey = "SkipReturn";
+
+    /// <summary>So far below its place it isn't seen.</summary>
+    const float HiddenDepth = 100f;
+
+    public Director director = null!;
+    public Sequence? startSequence, returnSequence, idleSequence;
+
+    /// <summary>At the quay with its cargo; without it, turning about; and a quick arrival.</summary>
+    public Sequence? arriveSequence, flipSequence, skipSequence;
+
+    ShippingControl port = null!;
+    State state;
+    bool isVisible = true;
+    CancellationTokenSource? directorCTS;
+
+    public override void OnInit(ObjectBase owner)
+    {
+        if (owner is not ShippingControl control)
+            return;
+        port = control;
+        port.OnChangeState += OnChangeShippingState;
+        Prepare();
+        OnChangeShippingState(port.State);
+    }
+
+    void Prepare()
+    {
+        var known = new Blackboard();
+        known.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, port.Playable);
+        director.UserData = new Context(known);
+        foreach (var sequence in new[] { startSequence, returnSequence, idleSequence, arriveSequence, flipSequence, skipSequence })
+            if (sequence is not null)
+                director.Prepare(sequence);
+    }
+
+    /// <summary>Whatever it was about to do gives way.</summary>
+    public void OnChangeShippingState(ShippingControl.ShippingState next)
+    {
+        DirectorCancel();
+        if (IsGone)
+            return;
+        directorCTS = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        Go(next, directorCTS.Token).Forget();
+    }
+
+    async Task Go(ShippingControl.ShippingState next, CancellationToken token)
+    {
+        try
+        {
+            await (next switch
+            {
+                ShippingControl.ShippingState.Running => SetRunning(token),
+                ShippingControl.ShippingState.Result => SetResult(token),
+                _ => SetIdle(token),
+            });
+        }
+        catch (OperationCanceledException) { }
+    }
+
+    void DirectorCancel()
+    {
+        if (directorCTS is null)
+            return;
+        director.Stop();
+        directorCTS.Cancel();
+        directorCTS = null;
+    }
+
+    void SetState(State next)
+    {
+        state = next;
+        port.Playable?.PublicBlackboard?.Set(PublicBlackboard_StateKey, (int)next);
+    }
+
+    void Play(Sequence? sequence, PlayerMode mode = PlayerMode.None, float from = 0f)
+    {
+        if (sequence is null)
+            return;
+        director.Play(sequence, mode);
+        if (from > 0f)
+            director.Time = from;
+    }
+
+    static float LengthOf(Sequence? sequence) => sequence?.Duration ?? 0f;
+
+    async Task SetRunning(CancellationToken token)
+    {
+        var (departure, arrival, left) = (LengthOf(startSequence), LengthOf(returnSequence), (float)port.LeftTimeSecond);
+        var gone = (port.UserShipping?.UseTime ?? 0) - left;
+        if (arrival > left)
+        {
+            SetState(State.Return);
+            Play(returnSequence, from: arrival - left);
+            await Wait.UnscaledSeconds(left, token);
+        }
+        else
+        {
+            var away = left - arrival;
+            if (departure > gone)
+            {
+                SetState(State.Start);
+                Play(startSequence, from: Math.Max(gone, 0f));
+                away -= departure - gone;
+                await Wait.UnscaledSeconds(departure - gone, token);
+            }
+            VisibleVehicle(false);
+            await Wait.UnscaledSeconds(Math.Max(away, 0f), token);
+            VisibleVehicle(true);
+            SetState(State.Return);
+            Play(returnSequence);
+            await Wait.UnscaledSeconds(arrival, token);
+        }
+        SetState(State.Arrive);
+    }
+
+    async Task SetResult(CancellationToken token)
+    {
+        SetState(State.Arrive);
+        VisibleVehicle(true);
+        if (port.Playable?.PublicBlackboard?.Get<bool>(SkipReturnKey) == true)
+        {
+            Play(skipSequence);
+            await Wait.Seconds(LengthOf(skipSequence), token);
+        }
+        Play(arriveSequence, PlayerMode.Loop);
+    }
+
+    async Task SetIdle(CancellationToken token)
+    {
+        VisibleVehicle(true);
+        if (state == State.Arrive)
+        {
+            Play(flipSequence);
+            await Wait.Seconds(LengthOf(flipSequence), token);
+        }
+        SetState(State.Idle);
+        Play(idleSequence, PlayerMode.Loop);
+    }
+
+    /// <summary>With everybody on board.</summary>
+    public void VisibleVehicle(bool isShow)
+    {
+        if (isShow == isVisible)
+            return;
+        isVisible = isShow;
+        port.Playable?.PublicBlackboard?.Set(IsVisibleKey, isShow);
+        foreach (var chara in new CharaBase?[] { port.NpcMewkin, port.AssignMewkin })
+            if (isShow)
+                chara?.Show();
+            else
+                chara?.Hide();
+        Transform.Position += new Vector3(0, isShow ? HiddenDepth : -HiddenDepth, 0);
+    }
+
+    protected override void OnDestroy()
+    {
+        DirectorCancel();
+        if (port.IsAlive())
+            port.OnChangeState -= OnChangeShippingState;
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The ship takes bread along and comes back with what the island doesn't have.</summary>
+public sealed class PortTests
+{
+    static ShippingControl Port => FacilityManager.I.ShippingControls[0];
+    static int Nails => ServerDataManager.I.UserItem.Get(10100026)?.Amount ?? 0;
+
+    [Fact]
+    public void A_ship_leaves_with_cargo_and_is_back_after_the_game_was_closed()
+    {
+        using var game = PlayedGame.OnIsland("port");
+        BakeryTests.GoThere(game);
+        BakeryTests.Collect(game, 1);
+        AwaitPort(game);
+        Open(game);
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIShippingTop && !GameUI.I.Stacker.IsProcessing, "the port's screen is open");
+        game.TakePicture("trades");
+        // There is no flour yet, but one loaf.
+        Load(game, 2);
+        Load(game, 1);
+        game.TakePicture("loaded");
+        game.Journey.Tap("Hold/Start");
+        game.Journey.Until(static () => Port.State == ShippingControl.ShippingState.Running && GameManager.I.IsGameTop, "the ship sets sail");
+        game.TakePicture("departure");
+        var nails = Nails;
+
+        game.ReturnAfter(TimeSpan.FromMinutes(6));
+        FirstPlay.AwaitIsland(game, "back");
+        AwaitPort(game);
+        Assert.Equal(ShippingControl.ShippingState.Result, Port.State);
+        Open(game);
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "the cargo is unloaded");
+        game.TakePicture("cargo");
+        game.Journey.Until(() => Nails > nails, "the nails are the player's");
+        game.Journey.Tap("Footer/Close");
+        game.Journey.Until(static () => GameManager.I.IsGameTop && Port.State == ShippingControl.ShippingState.CoolTime, "the ship rests");
+        game.TakePicture("rest");
+    }
+
+    static void Load(PlayedGame game, int trade)
+    {
+        var name = ServerDataManager.I.ShippingReward.Get(trade)!.Reward.GetName();
+        var row = World.Current.FindAll<UIShippingRewardListItem>().First(row => row.Owner.Active && row.rewardItemNameText.Text == name);
+        // The screen may still be on its way.
+        while (row.amountText.Text == "0")
+            game.Journey.Play(game.Journey.Hand.Tap(row.Owner.FindByName("More")!));
+    }
+
+    static void AwaitPort(PlayedGame game) => game.Journey.Until(static () => FacilityManager.I.ShippingControls is [{ Playable.IsPlayable: true }], "the captain is there");
+
+    static void Open(PlayedGame game)
+    {
+        var isThere = false;
+        CameraManager.I.Control.MoveLookAtAndDistance(new(17f, 0.5f, -6.4f), 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        game.Journey.Until(() => isThere, "the camera finds the port");
+        game.TakePicture("port");
+        var onScreen = CameraManager.I.Main.WorldToScreenPoint(Port.CachedTransform.Position + new System.Numerics.Vector3(1.5f, 0.4f, 0));
+        game.Journey.Play(game.Journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+    }
+}
