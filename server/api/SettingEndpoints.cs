@@ -26,7 +26,7 @@ static class SettingEndpoints
         {
             // There is nobody behind a server on the player's own machine; a letter is read, and that is all.
             if (request.Body is not { Length: > 0 and <= LongestOpinion })
-                throw Refusal.Malformed();
+                throw Refusal.NotPossible();
         });
     }
 }

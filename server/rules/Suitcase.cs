@@ -36,7 +36,7 @@ public sealed class Suitcase(string folder, GameClock clock)
     public Parcel Begin(string? password)
     {
         if (password is not { Length: >= ShortestPassword })
-            throw Refusal.Malformed();
+            throw Refusal.NotPossible();
         var salt = RandomNumberGenerator.GetBytes(SaltSize);
         return new Parcel { Number = NewNumber(), ExpireAt = clock.Now + HoldsFor, Salt = salt, Key = KeyOf(password, salt) };
     }

@@ -87,7 +87,8 @@ public sealed class DefenceTests : IDisposable
         Assert.Empty(server.Faults);
         var storage = await server.Look(token);
         Assert.InRange(storage.UserArea!.Single().Coin, 0, 1000);
-        Assert.InRange(storage.UserGold!.Sum, 0, 30);
+        // Presents bring a few.
+        Assert.InRange(storage.UserGold!.Sum, 0, 45);
         Assert.All(storage.UserItem!, item => Assert.InRange(item.Amount, 0, 50));
     }
 
@@ -128,7 +129,7 @@ public sealed class DefenceTests : IDisposable
     public async Task CallsWithoutAFeatureSayThatItComesLater()
     {
         string token = await server.Register();
-        var (status, body, _) = await server.Send("/api/research/list", RunningServer.Pack(new ResearchListRequest()), token);
+        var (status, body, _) = await server.Send("/api/lottery/top", RunningServer.Pack(new LotteryTopRequest()), token);
         Assert.Equal((HttpStatusCode)422, status);
         Assert.Equal((int)ErrorType.Notification, RunningServer.Unpack<ApiError>(body).Type);
     }
