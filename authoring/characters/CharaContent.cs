@@ -28,7 +28,7 @@ sealed class CharaContent : IContent
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
         Inhabitant(list, "chara/chr_20001", MewkinFur.Socks, new Apron("#7CCBC0", "#FFF6E0"), UniqueNPC.TouchEvent.OpenShop, static clerk => clerk.Add<ShopMewkinAIController>());
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
-        Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.OpenMission, static mayor => mayor.Add<MissionMewkinAIController>());
+        Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.OpenRepairMission, static mayor => mayor.Add<MissionMewkinAIController>());
         list.Add(CharaResourceHolder.AssetPath, MakeResources);
     }
 

@@ -33,7 +33,6 @@ public sealed partial class MissionController
         var response = await Request(new MissionReceiveRewardsApi { Param = { UserMissionId = mission.UserMissionId } });
         ReceiveMissionList(response.UserStorage?.UserMission);
         (mission.Status, mission.MissionPopup) = (UserMissionStatus.Received, response.MissionPopUpInfo);
-        Mayor?.Recieved(!IsExistAchievedMission(isObjective: true));
         onComplete?.Invoke(response.MissionGroupProgress);
         Hud?.UpdateCoinNum(isAnimation: true, CoinCountTime);
     }

@@ -19,7 +19,9 @@ public sealed class InhabitantsTests
         LookAt(journey, mayor.CachedTransform);
         game.TakePicture("mayor");
         journey.Play(journey.Hand.Tap(OnScreen(mayor.CachedTransform)));
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false }, "he shows the wishes");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "he shows his list");
+        Rest(journey, 1.5f);
+        game.TakePicture("list");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("farewell");
@@ -44,8 +46,13 @@ public sealed class InhabitantsTests
         var camera = CameraManager.I.Control;
         journey.Until(() => GameManager.I.IsGameTop && !camera.IsControlStop, "the island is free");
         (camera.LookAtPosition, camera.Distance) = (place.Position, 20);
-        var until = Clock.Now + 0.5f;
-        journey.Until(() => Clock.Now > until, "the camera is there");
+        Rest(journey, 0.5f);
+    }
+
+    static void Rest(Journey journey, float seconds)
+    {
+        var until = Clock.Now + seconds;
+        journey.Until(() => Clock.Now > until, "a moment has passed");
     }
 
     static Vector2 OnScreen(Transform place)

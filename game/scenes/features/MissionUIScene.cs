@@ -27,7 +27,6 @@ public sealed class MissionUIScene : FeatureScene, IOpensScreen
         var screen = ScreenFor(Param);
         if (screen == RepairMissionTop)
             TurnToMayor();
-        MissionController.Mayor?.OpenUI();
         await OpenScreen<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });
     }
 
@@ -53,7 +52,6 @@ public sealed class MissionUIScene : FeatureScene, IOpensScreen
 
     protected override Task OnDestroySceneImpl()
     {
-        MissionController.Mayor?.CloseUI();
         field?.Dispose();
         ServiceLocator<IMissions>.Instance?.OnCloseScreens();
         CameraManager.I.Control.SetDefaultState();
