@@ -27,6 +27,13 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
 
         /// <summary>Whose picture is shown.</summary>
         public int AreaId;
+
+        public Param? NextParam { get; private set; }
+
+        /// <summary>The same banner goes on with it at once.</summary>
+        public void RegistNextParam(Param next) => NextParam = next;
+
+        public Param Clone() => (Param)MemberwiseClone();
     }
 
     const string ObjectiveMissionIconName = "UI_Icon_RepairMission_M";
@@ -74,6 +81,12 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         ResearchCategory.Facility => TextIdGame.Popup_Collection_Title_Facility,
         _ => TextIdGame.Popup_Collection_Title_Recipe,
     }) ?? "";
+
+    protected override void OnUpdate()
+    {
+        if (param?.NextParam is { } next)
+            UpdateDisplay(param = next);
+    }
 
     public void OnCLick()
     {
