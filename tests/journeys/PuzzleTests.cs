@@ -9,7 +9,7 @@ namespace Journeys.Tests;
 /// <summary>From the island to a ticket, through a game that is left in the middle, and home with what it brought.</summary>
 public sealed class PuzzleTests
 {
-    const int Flour = 10100001;
+    const int Flour = 10100001, Wheat = 1, EraseAll = 19;
 
     static CanvasUIPuzzleCellManager View => Board.BoardView!;
     static bool CanPlay => GameUI.I.Stacker.Get<UIPuzzleBoardPlay>() is { IsEntryWait: false } && View.Cells.Count > 0;
@@ -22,12 +22,7 @@ public sealed class PuzzleTests
         game.Journey.Tap("Puzzle");
         game.Journey.Until(static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { } top && top.Owner.FindAll<UIPuzzleTopCell>().Any(), "the tickets are there");
         game.TakePicture("tickets");
-        var ticket = GameUI.I.Stacker.Get<UIPuzzleTop>()!.Owner.FindAll<UIPuzzleTopCell>().First(static cell => cell.CurrentData?.Pass.PuzzlePassId == 1);
-        ticket.OnPush();
-        game.Journey.Until(static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { SelectedPass: not null, bottom.playButton.Interactable: true }, "the ticket is chosen");
-        game.TakePicture("chosen");
-        game.Journey.Tap("Chosen/Sheet/Play");
-        game.Journey.Until(static () => CanPlay, "the board is open");
+        Open(game, Wheat);
         game.TakePicture("board");
 
         TakeLargest(game, "first-move");
@@ -53,6 +48,58 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
         Assert.True(Held() > before);
         Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(1)!.Amount);
+        LoseProblem(game);
+    }
+
+    /// <summary>Who is stuck gets the same board once more.</summary>
+    static void LoseProblem(PlayedGame game)
+    {
+        Open(game, EraseAll);
+        game.TakePicture("problem");
+        var board = Board.I.Manager.Board.Map.Copy();
+        GetStuck(board).ForEach(move => Take(game, move));
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleRetryDialog && !GameUI.I.Stacker.IsProcessing, "the question after a lost board");
+        game.TakePicture("lost");
+        game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
+        game.Journey.Until(() => CanPlay && View.Cells.Count == board.Length, "the same board again");
+        Assert.Equal(board, Board.I.Manager.Board.Map);
+    }
+
+    /// <summary>Plays copies of the board at random until pieces are left over.</summary>
+    static List<BoardPosition> GetStuck(int[,] board)
+    {
+        var chance = new Random(1);
+        while (true)
+        {
+            var (map, moves) = (board.Copy(), new List<BoardPosition>());
+            while (map.Groups().FindAll(static group => group.Count >= PuzzleRules.SmallestGroup) is { Count: > 0 } groups)
+            {
+                var group = groups[chance.Next(groups.Count)];
+                moves.Add(group[0]);
+                map.Remove(group);
+            }
+            if (map.HasGroup(1))
+                return moves;
+        }
+    }
+
+    static void Take(PlayedGame game, BoardPosition at)
+    {
+        var before = View.Cells.Count;
+        View.GetCell(at)!.Button.Click.Invoke();
+        View.GetCell(at)!.Button.Click.Invoke();
+        game.Journey.Until(() => View.Cells.Count < before && (!Board.I.Header.blockObj.Active || Board.I.Manager.Board.IsFinish), "the pieces have fallen");
+    }
+
+    static void Open(PlayedGame game, int passId)
+    {
+        var top = GameUI.I.Stacker.Get<UIPuzzleTop>()!;
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: not UILoadingAnimation, IsProcessing: false }, "the curtain is open");
+        top.Owner.FindAll<UIPuzzleTopCell>().First(cell => cell.CurrentData?.Pass.PuzzlePassId == passId).OnPush();
+        game.Journey.Until(() => top is { SelectedPass: not null, bottom.playButton.Interactable: true }, "the ticket is chosen");
+        game.TakePicture("chosen");
+        game.Journey.Tap("Chosen/Sheet/Play");
+        game.Journey.Until(static () => CanPlay, "the board is open");
     }
 
     static int Held() => ServerDataManager.I.UserItem.Get(Flour)?.Amount ?? 0;

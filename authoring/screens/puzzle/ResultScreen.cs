@@ -97,6 +97,7 @@ sealed class ResultScreen : IContent
         row.expIcon.SetActive(false);
         row.rewardCell = RewardCell(owner, "Prize", Place.At(1, 0.5f, -28, 0, 280, 84));
         row.transition = owner.Moving(Moves.PopIn(Bonus));
+        owner.SetActive(false);
     }
 
     public static UIPuzzleRecipeListCellReward RewardCell(SceneObject parent, string name, Place place)

@@ -53,8 +53,11 @@ public sealed partial class UIPuzzleBoardPlay
     }
 
     /// <summary>Gives a problem up. The ticket is used.</summary>
-    public void OnClickCancel() => Ask(UIDialog.Type.YesNoNegative, Text(TextIdCommon.CommonDialogTitle), "<color=#ff8400>パズル</color>をおわりますか？\n※つかったチケットはなくなります。", "おわる",
-        () => CallFinishApi(isSuccess: false).Forget());
+    public void OnClickCancel() => Ask(UIDialog.Type.YesNoNegative, Text(TextIdCommon.CommonDialogTitle), "<color=#ff8400>パズル</color>をおわりますか？\n※つかったチケットはなくなります。", "おわる", () =>
+    {
+        Board.Header.Etc.OnClickClose();
+        CallFinishApi(isSuccess: false).Forget();
+    });
 
     /// <summary>The same board from its beginning.</summary>
     public void OnClickReload() => Ask(UIDialog.Type.YesNo, "かくにん", "やりなおしますか？", "はい", () => Reload().Forget());
