@@ -17,7 +17,7 @@ public sealed class CameraControlStateStore : CameraControlStateBase
         public Action? OnCompleteMoveCamera;
     }
 
-    const float LongScreen = 16f / 9f, RayHeight = 10f, RayLength = 200f;
+    const float LongScreen = 16f / 9f;
 
     Param param = null!;
     CameraControlProfileStore storeProfile = null!;

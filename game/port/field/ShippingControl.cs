@@ -1,6 +1,5 @@
 using System.Collections;
 using Mewkin2.Net;
-using Multilingual;
 
 namespace Mewkin2;
 
@@ -125,9 +124,6 @@ public sealed partial class ShippingControl : FacilityControlBase, IAreaPart, IF
         if (State == ShippingState.Running)
             GameUI.I.Stacker.Push<UIShippingTimeSaving>(UIShippingTimeSaving.AssetPath, new UIShippingTimeSaving.Param { isForegroundTopUI = true, ShippingControl = this });
     }
-
-    /// <summary>The island has only one port, and it stays where it is.</summary>
-    public void TellThatItStays() => OpenHintWindow(TextHolder.I.Get(Category.FacilityAndExpedition, TextIdFacilityAndExpedition.FixFacility_Error_Move) ?? "");
 
     public void OnRepair() { }
 
