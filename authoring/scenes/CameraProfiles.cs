@@ -91,9 +91,10 @@ static class CameraProfiles
         (control.facilityViewProfile, control.farmlandViewProfile, control.animalFarmViewProfile, control.fishingViewProfile) = (Facility, Farmland, AnimalFarm, Fishing);
         (control.charaViewProfile, control.buildViewProfile, control.storeProfile) = (Mewkin, Build, Store);
         control.missionListViewProfile = Counter<CameraControlProfileMissionList>("camera-missions");
-        // The shelf covers the lower half: the clerk stands farther off.
         control.shopViewProfile = Counter<CameraControlProfileShopView>("camera-shop");
+        // Shelf and list cover the lower half: clerk and mayor stand farther off.
         (control.shopViewProfile.MinDistance, control.shopViewProfile.MaxDistance) = (8.2f, 14);
+        (control.missionListViewProfile.MinDistance, control.missionListViewProfile.MaxDistance) = (8.2f, 14);
         control.lotteryViewProfile = Counter<CameraControlProfileLotteryView>("camera-lottery");
     }
 

@@ -53,6 +53,7 @@ public sealed partial class CameraControl
             [Event.ToFacilityView] = new CameraControlStateFacilityView(),
             [Event.ToBuildView] = new CameraControlStateBuildView(),
             [Event.ToShopView] = new CameraControlStateShopView(),
+            [Event.ToMissionListView] = new CameraControlStateMissionListView(),
             [Event.ToFacilityProductionView] = new CameraControlStateFacilityProductionView(),
             [Event.ToEditMode] = new CameraControlStateEditMode(),
             [Event.ToMultipleEditMode] = new CameraControlStateMultipleEditMode(),
