@@ -83,12 +83,22 @@ public sealed class PuzzleTests
         }
     }
 
+    /// <summary>Every piece lies where the game knows it.</summary>
+    static bool IsAtRest => View.Cells.Count == Board.I.Manager.Board.Map.Length - Board.I.Manager.Board.Map.Count(PuzzleGrid.Empty)
+        && View.Cells.All(static cell => Board.I.Manager.Board.Map.Holds(cell.Position, cell.Piece.PuzzlePieceId));
+
+    /// <summary>Taps as soon as the pieces lie still, and again until they go.</summary>
     static void Take(PlayedGame game, BoardPosition at)
     {
-        var before = View.Cells.Count;
-        View.GetCell(at)!.Button.Click.Invoke();
-        View.GetCell(at)!.Button.Click.Invoke();
-        game.Journey.Until(() => View.Cells.Count < before && (!Board.I.Header.blockObj.Active || Board.I.Manager.Board.IsFinish), "the pieces have fallen");
+        var before = Board.I.Manager.Board.Map.Count(PuzzleGrid.Empty);
+        game.Journey.Until(() =>
+        {
+            if (Board.I.Manager.Board.Map.Count(PuzzleGrid.Empty) > before)
+                return true;
+            if (IsAtRest)
+                View.GetCell(at)?.Button.Click.Invoke();
+            return false;
+        }, "the group is taken");
     }
 
     static void Open(PlayedGame game, int passId)
