@@ -30,6 +30,7 @@ public sealed class Repairs(Player player)
         foreach (var after in place.AfterObjects)
             Bring(after, place.AreaId);
         belongings.Learn(place.Exp);
+        player.MissionBoard.Count(MissionGoal.Repair, place.FixedAreaFacilityId);
     }
 
     /// <summary>Tickets that were given go first.</summary>

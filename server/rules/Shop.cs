@@ -36,6 +36,7 @@ public sealed class Shop(Player player)
             belongings.Give(good.Type, content.ContentId, content.ContentAmount * amount);
         if (good.Limit > 0)
             new Purchases(player).Add(good.GoodId, amount);
+        player.MissionBoard.Count(MissionGoal.Buy, good.GoodId);
         return new ItemShopBuyResponse { Items = [Describe(player.Tables, good, BoughtOf(good), player.User.CurrentAreaId)] };
     }
 

@@ -42,6 +42,19 @@ public sealed class MissionTests
         journey.Until(static () => GameManager.I.IsInGameScene && GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false }, "the island's menu is there again");
     }
 
+    [Fact]
+    public void The_mayor_tells_what_the_next_island_needs_and_the_way_back_ends_on_the_island()
+    {
+        using var game = PlayedGame.OnIsland("mayor");
+        var journey = game.Journey;
+        UIOpen.OpenObjectiveMission();
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
+        game.TakePicture("list");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(IsIslandFree, "the island is back");
+        game.TakePicture("island");
+    }
+
     static bool IsIslandFree() => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible;
 
     static void OpenList(PlayedGame game)
