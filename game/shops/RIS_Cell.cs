@@ -27,8 +27,10 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
         (titleText.Text, infoText.Text) = (package.Name, package.Description);
         for (var i = 0; i < contents.Length; i++)
         {
-            contents[i].Owner.SetActiveCheck(i < package.Contents.Length);
-            if (package.Contents.ElementAtOrDefault(i) is not { } content)
+            var content = package.Contents.ElementAtOrDefault(i);
+            contents[i].Owner.SetActiveCheck(content is not null);
+            contentsAmounts[i].Owner.SetActiveCheck(content is not null);
+            if (content is null)
                 continue;
             contents[i].Setup(new Reward(content.ObjectType, content.ObjectId, content.Amount));
             contentsAmounts[i].Text = Utility.FormatNumber(content.Amount);

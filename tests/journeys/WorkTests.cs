@@ -9,11 +9,13 @@ namespace Journeys.Tests;
 /// <summary>The player puts the bakery to work.</summary>
 public sealed class WorkTests
 {
-    const int Bakery = 1001;
+    const int Bakery = 1001, Loaf = 10100002;
 
     static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
     static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
     static bool IsFree => !CommonUI.I.Shield.IsFilled;
+    static bool IsOpen => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign };
+    static int Loaves => ServerDataManager.I.UserItem.Get(Loaf)?.Amount ?? 0;
     static int Orders => House.Data!.Creation.Count(static order => !order.IsCreationEnd);
 
     [Fact]
@@ -95,6 +97,8 @@ public sealed class WorkTests
 
     static void CancelAll(PlayedGame game)
     {
+        if (Orders == 0)
+            return;
         game.Journey.Tap("CancelAll");
         AwaitTop<UIDialog>(game, "cancel");
         game.Journey.Tap("Dialog/Window/Buttons/Yes");
@@ -114,8 +118,13 @@ public sealed class WorkTests
         CameraManager.I.Control.MoveLookAtAndDistance(House.CachedTransform.Position, 30f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
         game.Journey.Until(() => isThere && GameManager.I.IsGameTop && IsFree, "the camera finds the bakery");
         var place = CameraManager.I.Main.WorldToScreenPoint(House.GetFullBounds().Center);
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
-        game.Journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        // A first loaf that is done by now is taken before the door opens.
+        while (!IsOpen)
+        {
+            var loaves = Loaves;
+            game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+            game.Journey.Until(() => IsOpen || Loaves > loaves, "the bakery's screen is open");
+        }
         game.TakePicture(picture);
     }
 }

@@ -41,7 +41,7 @@ sealed class RubyShops : IContent
         cell.titleText = card.Text("Name", Place.Top(18, 56, 32), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Top(76, 44, 32), "", Style.Small, Style.Faint);
         cell.contents = [.. Enumerable.Range(0, MostContents).Select(i => card.Reward($"Content{i}", Place.At(0, 0, 28 + i * 138, 44, 126, 126)))];
-        cell.contentsAmounts = [.. cell.contents.Select(static content => content.Owner.Text("Number", Place.Bottom(-6, 46, -4), "", (Style.Number with { Size = 34 }).Outlined(Color.White)))];
+        cell.contentsAmounts = [.. Enumerable.Range(0, MostContents).Select(i => card.Text($"Number{i}", Place.At(0, 0, 28 + i * 138, 38, 130, 46), "", (Style.Number with { Size = 34 }).Outlined(Color.White)))];
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
         cell.remainingTime = card.RemainingTime("Time", Place.At(1, 1, -28, -20, 250, 52));
         cell.buyButton = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
