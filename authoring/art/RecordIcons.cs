@@ -66,6 +66,7 @@ sealed class RecordIcons : IContent
     {
         [1] = canvas => Cats.Clerk(canvas, Color.Hex("#6E6A80"), Color.Hex("#7CCBC0")),
         [9] = Cats.Carpenter,
+        [15] = Cats.Captain,
         [17] = canvas => Cats.Clerk(canvas, Color.Hex("#A9AEBD"), Style.Roof),
         [18] = Cats.Mayor,
     };

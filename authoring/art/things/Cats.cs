@@ -66,6 +66,17 @@ static class Cats
         canvas.Shine("M52 15 L53 24", 5);
     }
 
+    /// <summary>The captain of the trading ship, in a white cap.</summary>
+    public static void Captain(SKCanvas canvas)
+    {
+        var cloth = Color.Hex("#4E82C2");
+        canvas.At(64, 72, 0.86f, static c => Face(c, Color.Hex("#6E6A80")));
+        canvas.Solid("M26 28 Q28 4 64 4 Q100 4 102 28 L90 36 H38 Z", Milk, 5);
+        canvas.Block(36, 28, 56, 12, 4, cloth, 3);
+        canvas.Solid("M34 40 H94 Q88 52 64 52 Q40 52 34 40 Z", cloth.Shaded(), 4);
+        canvas.Dot(64, 25, 7, Lemon, 4);
+    }
+
     public static void Happy(SKCanvas canvas)
     {
         Head(canvas, Fur);
