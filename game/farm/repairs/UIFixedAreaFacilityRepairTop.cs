@@ -102,7 +102,7 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
         base.OnEscape(onComplete);
     }
 
-    /// <summary>A look at the map, and no repair for now.</summary>
+    /// <summary>A look at the map; the repair can wait.</summary>
     public void OnPushNextAreaInfo()
     {
         if (!isDelivering)
