@@ -40,6 +40,7 @@ public sealed class PortTests
         game.Journey.Until(() => Nails > nails, "the nails are the player's");
         game.Journey.Tap("Footer/Close");
         game.Journey.Until(static () => GameManager.I.IsGameTop && Port.State == ShippingControl.ShippingState.CoolTime, "the ship rests");
+        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the player is back on the island");
         game.TakePicture("rest");
     }
 
