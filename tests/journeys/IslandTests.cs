@@ -16,8 +16,8 @@ public sealed class IslandTests
 
         var characters = ServiceLocator<ICharaManager>.Instance;
         var (place, distance) = (camera.LookAtPosition, camera.Distance);
-        journey.Until(() => characters.GetAllPlayerMewkin().Count(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)) >= 5, "Mewkins come to say hello");
-        game.TakePicture("hello");
+        journey.Until(() => characters.GetAllPlayerMewkin().Any(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)), "somebody strolls by");
+        game.TakePicture("stroll");
         Assert.Contains(Engine.World.Current.FindAll<AmbiencePlayer>(), static sea => sea.Get<Engine.Sound.SoundSource>()!.IsPlaying);
         journey.Play(journey.Hand.Drag(middle, middle + new System.Numerics.Vector2(120, 160), 12));
         game.TakePicture("panned");

@@ -9,7 +9,7 @@ namespace Journeys.Tests;
 sealed class IslandWatch
 {
     /// <summary>Nobody needs so many seconds for anything.</summary>
-    const int LongestDeed = 150, LongestHalt = 20, ShortestTrouble = 4;
+    const int LongestDeed = 150, LongestHalt = 20, ShortestTrouble = 10;
 
     const float Edge = 80f, Width = 0.3f;
 

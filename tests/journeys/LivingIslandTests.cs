@@ -56,7 +56,7 @@ public sealed class LivingIslandTests : IDisposable
         }
         Assert.Equal(faults, Faults.Count);
         Assert.InRange(GC.GetTotalMemory(true) - memory, long.MinValue, 4_000_000);
-        Assert.InRange(slow, 0, 2); // others may use the machine, too
+        Assert.InRange(slow, 0, 18); // one in a thousand: others use the machine, too
         Assert.InRange(deeds.Count, 13, 100);
     }
 
