@@ -59,7 +59,7 @@ static class DecorationShows
 
     static void ShowPlaying(params int[] things)
     {
-        Look(101002, 26, [.. things.Select(static (id, i) => (id, 101002, 2 + i % 3 * 6, 2 + i / 3 * 6))]);
+        Look(101002, 26, [.. things.Select(static (id, i) => (id, 101002, 2 + i % 3 * 5, 2 + i / 3 * 6))]);
         foreach (var deco in FieldManager.I.CurrentArea!.GetDecoAll())
             for (var i = 0; i < deco.Playable?.MaxCapacity; i++)
                 deco.Playable.OnTap();
