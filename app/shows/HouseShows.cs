@@ -99,7 +99,9 @@ static class HouseShows
         BeginWork();
         var done = FacilityManager.I.StartRoutine(Grow());
         SampleIsland.WaitFor(() => done.Done);
-        SampleIsland.WaitFor(static () => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().All(static mewkin => mewkin.StateWork is { IsWorking: true }));
+        // A minute at most: one or two may never find the way through so many houses.
+        var frames = 60 * 30;
+        SampleIsland.WaitFor(() => frames-- == 0 || ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().All(static mewkin => mewkin.StateWork is { IsWorking: true }));
         CameraManager.I.Control.Distance = 45;
     }
 
