@@ -95,8 +95,11 @@ sealed class SampleIsland : INetworkManager
 
     public static void WaitFor(Func<bool> done)
     {
+        var started = System.Diagnostics.Stopwatch.GetTimestamp();
         while (!done())
         {
+            if (System.Diagnostics.Stopwatch.GetElapsedTime(started).TotalMinutes > 3)
+                throw new TimeoutException("the show waited in vain for what it is to show");
             World.Current.Step(1 / 30f);
             Thread.Sleep(1);
         }
