@@ -77,7 +77,7 @@ static class DecorationShows
         Console.WriteLine($"{FieldManager.I.CurrentArea!.GetDecoAll().Count} decorations stand after {Clock.RealNow - started:0.0} s");
     }
 
-    static void Look(int parkId, float distance, (int, int, int, int)[] things)
+    internal static void Look(int parkId, float distance, (int, int, int, int)[] things)
     {
         CameraShows.Open(() => SampleIsland.Decorate(things));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);

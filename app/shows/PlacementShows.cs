@@ -88,13 +88,9 @@ static class PlacementShows
     static void ShowVehicle()
     {
         const int toyCar = 102801;
-        CameraShows.Open();
-        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
-        var park = FieldManager.I.CurrentArea!.GetParkAll().First(static park => park.ParkId == 101005);
-        VehicleControl? deco = null;
-        park.BuildDeco(new DecoPosition(toyCar, new Vector2Int(16, 2), DecoManager.DirectionType.Backward, park.ParkId), created => deco = (VehicleControl)created).Forget();
-        SampleIsland.WaitFor(() => deco is { EditParam: not null });
-        deco!.Playable!.OnTap();
+        DecorationShows.Look(101002, 16, [(toyCar, 101002, 8, 4)]);
+        var deco = FieldManager.I.CurrentArea!.GetDecoAll().OfType<VehicleControl>().First();
+        deco.Playable!.OnTap();
         deco.StartRoutine(Follow(deco));
     }
 
