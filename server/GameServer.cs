@@ -43,7 +43,8 @@ public sealed class GameServer : IAsyncDisposable
         return new GameServer(app, database, authority);
     }
 
-    static void AddCalls(ApiEndpoints api, Island island, ContentFiles content)
+    /// <summary>All that the game may ask.</summary>
+    public static void AddCalls(ApiEndpoints api, Island island, ContentFiles content)
     {
         var tables = new FixedTables(island.Tables.Fixed);
         api.AddGame(island.Clock, tables, content);

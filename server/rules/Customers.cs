@@ -129,7 +129,9 @@ public sealed class Customers(Player player)
         var open = Tables.Recipes.Where(recipe => recipe.OpenUserLevel <= area.Level && houses.Contains(recipe.FacilityId) && recipe.CreateItemCategory == ItemCategory.Item).ToList();
         var made = new HashSet<int>();
         while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? []).All(material => made.Contains(material.ItemId)) && (made.Add(recipe.CreateItemId) || true)) > 0) { }
-        var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && Tables.Fixed.StoreItem!.Any(price => price.ItemId == recipe.CreateItemId)).ToArray();
+        // Some things are made in two houses, and wished for once.
+        var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && Tables.Fixed.StoreItem!.Any(price => price.ItemId == recipe.CreateItemId))
+            .DistinctBy(static recipe => recipe.CreateItemId).ToArray();
         // Without a house, people still ask for the simplest thing that there is.
         return goods.Length > 0 ? goods : [Tables.Recipes.MinBy(static recipe => recipe.OpenUserLevel)!];
     }

@@ -61,7 +61,7 @@ public sealed class Production(Player player)
     {
         foreach (var (slot, mewkin) in facility.Slots!.Zip(player.Mewkins))
             (slot.UserCharaId, slot.IsWorking) = (mewkin.UserCharaId, true);
-        Begin(facility, Tables.Recipes.First(recipe => recipe.FacilityId == facility.FacilityId), Belongings.NewId(), 1, Clock.Second, seconds);
+        Begin(facility, Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId).MinBy(static recipe => recipe.OpenUserLevel)!, Belongings.NewId(), 1, Clock.Second, seconds);
     }
 
     /// <summary>A plot or an animal is busy with one thing; elsewhere the next free number will do.</summary>

@@ -33,7 +33,9 @@ public sealed class SpawnObjects(Player player)
         int interval = rule.SpawnIntervalWeights!.Min(choice => choice.Value);
         foreach (var old in player.Spawned.Where(old => player.Clock.SecondsUntil(old.FirstSeenAt) < -Math.Max(interval, 600)).ToArray())
             player.Spawned.Remove(old);
-        if (player.Spawned.Count(old => player.Clock.SecondsUntil(old.FirstSeenAt) > -interval) >= rule.MaxSpawnCount)
+        // All that were there, and those that came right after them.
+        int most = rule.MaxSpawnCount + rule.SpawnCountWeights!.Max(static choice => choice.Value);
+        if (player.Spawned.Count(old => player.Clock.SecondsUntil(old.FirstSeenAt) > -interval) >= most)
             throw Refusal.NotPossible();
         var spawned = new SpawnState { InstanceId = instanceId, FirstSeenAt = player.Clock.Now };
         player.Spawned.Add(spawned);

@@ -6,15 +6,20 @@ namespace Authoring.Art;
 
 static class Foods
 {
-    public static void Flour(SKCanvas canvas)
+    public static void Sack(SKCanvas canvas, Color cloth, Color ribbon, Action<SKCanvas> sign)
     {
-        canvas.Solid("M38 12 Q64 24 90 12 Q96 24 88 40 H40 Q32 24 38 12 Z", Cream);
-        canvas.Solid("M38 38 Q16 76 22 106 Q24 118 38 118 H90 Q104 118 106 106 Q112 76 90 38 Z", Cream);
-        canvas.Block(34, 32, 60, 13, 6.5f, Style.Roof, 4);
+        canvas.Solid("M38 12 Q64 24 90 12 Q96 24 88 40 H40 Q32 24 38 12 Z", cloth);
+        canvas.Solid("M38 38 Q16 76 22 106 Q24 118 38 118 H90 Q104 118 106 106 Q112 76 90 38 Z", cloth);
+        canvas.Block(34, 32, 60, 13, 6.5f, ribbon, 4);
+        sign(canvas);
+    }
+
+    public static void Flour(SKCanvas canvas) => Sack(canvas, Cream, Style.Roof, static canvas =>
+    {
         canvas.Stroke("M64 108 V72", Honey.Shaded(), 6);
         foreach (var (x, y, angle) in new[] { (64f, 62f, 0f), (53f, 74f, -35f), (75f, 74f, 35f), (53f, 90f, -35f), (75f, 90f, 35f) })
             canvas.At(x, y, 1, c => c.Dot(64, 64, 6, Honey, 10), angle);
-    }
+    });
 
     public static void Bun(SKCanvas canvas)
     {

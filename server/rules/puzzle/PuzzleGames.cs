@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>A player's game of the puzzle: one at a time, from the ticket to the rewards.</summary>
 public sealed class PuzzleGames(Player player)
 {
-    const int CoinsPerLevel = 5;
+    const int CoinsPerLevel = 1;
 
     GameTables Tables => player.Tables;
 

@@ -85,11 +85,12 @@ public sealed class IslandTests : IDisposable
         Tap(Balloon("a", 5));
         Assert.InRange(island.Holds(10100027), 1, 3);
         island.Refuses(() => Tap(Balloon("a", 10)));
-        foreach (string id in (string[])["b", "c", "d"])
+        // Four were there, and three more came as soon as those were gone.
+        foreach (string id in (string[])["b", "c", "d", "e", "f", "g"])
             Tap(Balloon(id, 1));
-        island.Refuses(() => Tap(Balloon("e", 1)));
+        island.Refuses(() => Tap(Balloon("h", 1)));
         island.Wait(61);
-        Tap(Balloon("e", 1));
+        Tap(Balloon("h", 1));
     }
 
     [Fact]

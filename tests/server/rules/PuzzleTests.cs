@@ -18,7 +18,7 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     }
 
     /// <summary>Taps the group that the player likes best, until none is left.</summary>
-    static PuzzleProcess[] Play(PuzzleBoard board, Func<int, List<BoardPosition>, int> liking)
+    internal static PuzzleProcess[] Play(PuzzleBoard board, Func<int, List<BoardPosition>, int> liking)
     {
         var (map, moves) = (PuzzleGenerate.MakeMapData(board), new List<PuzzleProcess>());
         while (map.Groups().Where(static group => group.Count >= PuzzleRules.SmallestGroup).MaxBy(group => liking(map[group[0].x, group[0].y], group)) is { } group)
@@ -46,6 +46,28 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         Assert.Equal(promised, answer.PieceReward!.First(reward => reward.PuzzlePieceId == main).Reward.Amount);
         Assert.Equal(answer.GetAllRewards().First(reward => reward.Id == 10100001).Amount + 10, island.Holds(10100001));
         island.Refuses(() => Finish(game, moves));
+    }
+
+    /// <summary>On the highest level, for somebody who keeps the best group for the end: nobody plays to buy the next ticket.</summary>
+    [Fact]
+    public void A_ticket_costs_what_its_game_is_worth()
+    {
+        const int games = 30;
+        var tables = island.Tables;
+        island.Give(ItemCategory.UserExp, 0, tables.Levels.Sum(static level => level.NextExp));
+        foreach (var good in tables.Goods.Where(static good => good is { Type: ItemCategory.PuzzlePass, Coins: > 0 }))
+        {
+            var main = tables.PuzzlePass(good.ContentId).MainPuzzlePieceId;
+            var worth = 0;
+            for (var i = 0; i < games; i++)
+            {
+                var game = Start(good.ContentId);
+                worth += Finish(game, Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count)).GetAllRewards().Sum(reward => reward.Amount * CoinsFor(reward));
+            }
+            Assert.InRange(worth / games, 0, good.Coins);
+        }
+
+        int CoinsFor(Reward reward) => reward.Type == ItemCategory.Coin ? 1 : Array.Find(tables.Fixed.StoreItem!, offer => offer.ItemId == reward.Id)?.Coin ?? 0;
     }
 
     [Fact]

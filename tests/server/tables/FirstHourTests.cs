@@ -49,11 +49,11 @@ public sealed class FirstHourTests(ITestOutputHelper output)
                 new Construction(Player).LevelUp(facility.UserFacilityId, facility.Level + 1);
         }
 
-        /// <summary>Makes what there is least of.</summary>
+        /// <summary>Makes what there is least of; what takes long is for the evening.</summary>
         void Work(UserFacility facility)
         {
             string plot = new Places(Player).PositionOf(facility).PositionInfo![0].UserAreaPositionId!;
-            foreach (var recipe in Player.Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId).OrderBy(recipe => island.Holds(recipe.CreateItemId)))
+            foreach (var recipe in Player.Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId && recipe.UseTime <= 300).OrderBy(recipe => island.Holds(recipe.CreateItemId)))
                 if (Try(() => new Production(Player).Order(facility.UserFacilityId, [new CreateData(recipe.RecipeId, plot)])))
                     return;
         }

@@ -1,0 +1,154 @@
+using Vorneth.Net;
+
+namespace Server.Tests;
+
+/// <summary>
+/// Somebody who plays by the same requests as the game, and knows no more than it does. Whatever the player does takes some
+/// seconds, as it does for hands; what can be done first is done first.
+/// </summary>
+public sealed partial class IslandPlayer : IDisposable
+{
+    const int HomeArea = 101;
+
+    /// <param name="Act">False when there is nothing to do.</param>
+    /// <param name="Pause">Seconds that the player does other things in between, if there are any.</param>
+    sealed record Habit(Func<bool> Act, int Pause = 0)
+    {
+        public DateTime AgainAt { get; set; }
+
+        /// <summary>Nobody looks for the same thing every second.</summary>
+        public DateTime LookAgainAt { get; set; }
+    }
+
+    /// <summary>So long the player looks on when there is nothing to do.</summary>
+    const int Glance = 5;
+
+    readonly QuickServer server;
+    readonly Notebook notes = new();
+    readonly Random luck;
+    readonly Habit[] habits;
+    Ground ground = null!;
+    DateTime leavesAt;
+    int turn;
+
+    GameTables Tables => server.Tables;
+    DateTime Now => server.Clock.Now;
+    UserArea Area => notes.Areas.Find(HomeArea)!;
+
+    /// <summary>Work that goes on while the player is away.</summary>
+    bool IsLeaving => leavesAt - Now < TimeSpan.FromSeconds(120);
+
+    public Journal Journal { get; }
+    public int Requests => server.Requests;
+
+    /// <param name="tables">Of the game.</param>
+    /// <param name="isLate">Lets the island grow only when nothing else is left to do.</param>
+    public IslandPlayer(GameTables tables, bool isLate)
+    {
+        server = new QuickServer(tables, seed: 7);
+        luck = new Random(7);
+        productOf = tables.Recipes.ToDictionary(static recipe => recipe.RecipeId, static recipe => recipe.CreateItemId);
+        Journal = new Journal(tables, notes);
+        // What makes the island grow comes first, or only before the player leaves.
+        Habit[] growing = [.. ((Func<bool>[])[TakeRewards, OpenPresents, Build, FinishSite, Repair, Improve, ReadCollection]).Select(act => new Habit(() => (!isLate || IsLeaving) && act()))];
+        habits = [.. growing, new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Weed), new(Tap), new(Listen, 120), new(Dress, 60), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
+        Send(new UserRegisterApi { Param = { Name = "モチ" } });
+    }
+
+    TResponse Send<TRequest, TResponse>(Api<TRequest, TResponse> call) where TRequest : new() where TResponse : AppResponse
+    {
+        var answer = server.Send(call);
+        // A new player's records only come with the login.
+        if (answer is UserRegisterResponse)
+            return answer;
+        var (coins, experience) = (Coins, Experience);
+        notes.Save(answer.UserStorage);
+        Journal.Earn(call.Path, Coins - coins, Experience - experience);
+        foreach (var level in answer.UserLevelUpPopUpList ?? [])
+            Journal.Reach(level.Level);
+        return answer;
+    }
+
+    int Coins => notes.Areas.Find(HomeArea)?.Coin ?? 0;
+
+    /// <summary>From the first level on.</summary>
+    int Experience => notes.Areas.Find(HomeArea) is { } area ? area.Exp + Tables.Levels.Where(level => level.Level < area.Level).Sum(static level => level.NextExp) : 0;
+
+    /// <summary>Does something that takes the player so many seconds.</summary>
+    bool Take(double seconds)
+    {
+        server.Clock.Advance(TimeSpan.FromSeconds(seconds));
+        Journal.Played += TimeSpan.FromSeconds(seconds);
+        return true;
+    }
+
+    static bool HasPassed(DateTime time, DateTime now) => time.ToUniversalTime() <= now;
+    bool HasPassed(DateTime time) => HasPassed(time, Now);
+
+    public void Wait(TimeSpan time) => server.Clock.Advance(time);
+
+    /// <summary>The next time of the day that the players have where they live.</summary>
+    public void WaitUntil(TimeSpan hour)
+    {
+        var today = Now.AddHours(9);
+        var next = today.Date + hour;
+        Wait((next > today ? next : next.AddDays(1)) - today);
+    }
+
+    /// <summary>From the title to the last look at the island.</summary>
+    public void Visit(TimeSpan length)
+    {
+        leavesAt = Now + length;
+        notes.Missions.Clear();
+        Send(new UserTopApi());
+        Enter();
+        while (Now < leavesAt)
+        {
+            Follow();
+            if (DoSomething())
+                continue;
+            Assert.True(notes.Runs.Any() || notes.Ports.Any(static port => port.Rewards is { Length: > 0 }), $"{Journal.Where}: nothing to do, and nothing under way");
+            Journal.Rest(Glance);
+            Take(Glance);
+        }
+        Journal.Close(Area);
+    }
+
+    /// <summary>The next thing in turn that can be done. Nobody leaves idle houses behind.</summary>
+    bool DoSomething()
+    {
+        if (IsLeaving && Work())
+            return true;
+        foreach (var habit in habits.Concat(habits).Skip(turn).Take(habits.Length).Where(habit => habit.LookAgainAt <= Now).OrderBy(habit => habit.AgainAt > Now).ToArray())
+        {
+            if (habit.Act())
+            {
+                turn = (Array.IndexOf(habits, habit) + 1) % habits.Length;
+                habit.AgainAt = Now.AddSeconds(habit.Pause);
+                Journal.Act();
+                return true;
+            }
+            habit.LookAgainAt = Now.AddSeconds(2 * Glance);
+        }
+        return false;
+    }
+
+    void Enter()
+    {
+        var area = Send(new AreaTopApi { Param = { AreaId = HomeArea } });
+        ground = new Ground(Tables, notes, HomeArea);
+        ground.Fill(area);
+        floating.Clear();
+        nextFloatingAt = Now;
+    }
+
+    /// <summary>What the game does by itself while the player looks on.</summary>
+    void Follow()
+    {
+        LetGuestsIn();
+        GrowWeeds();
+        LetThingsFloatBy();
+    }
+
+    public void Dispose() => server.Dispose();
+}
