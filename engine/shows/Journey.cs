@@ -13,6 +13,11 @@ public sealed class Journey
 {
     const float Step = 1f / 30f;
 
+    /// <summary>How long all journeys have played, as the game sees it. Any thread may ask.</summary>
+    public static TimeSpan Played => TimeSpan.FromTicks(Interlocked.Read(ref played));
+
+    static long played;
+
     readonly GameLoop loop;
 
     public Journey(GameLoop loop)
@@ -34,7 +39,7 @@ public sealed class Journey
         {
             if (Stopwatch.GetElapsedTime(started) > Patience)
                 throw new TimeoutException($"waited {Patience.TotalSeconds} s in vain: {what}");
-            loop.Frame(Step);
+            Frame();
         }
     }
 
@@ -55,6 +60,12 @@ public sealed class Journey
     public void Play(Hand hand)
     {
         Until(() => hand.Done, "the hand is done");
+        Frame();
+    }
+
+    void Frame()
+    {
+        Interlocked.Add(ref played, TimeSpan.FromSeconds(Step).Ticks);
         loop.Frame(Step);
     }
 

@@ -12,7 +12,10 @@ public class ServerTime(TimeProvider device)
     DateTime receivedServerTime = UNIX_EPOCH;
     DateTime lastServetTimeReceivedTime = UNIX_EPOCH;
 
-    public ServerTime() : this(TimeProvider.System) { }
+    /// <summary>The clock of the device that the game runs on.</summary>
+    public static TimeProvider Device { get; set; } = TimeProvider.System;
+
+    public ServerTime() : this(Device) { }
 
     DateTime DeviceNow => device.GetUtcNow().UtcDateTime;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
@@ -21,7 +20,7 @@ public sealed class BakeryTests
         using var game = new PlayedGame("bakery");
         FirstPlay.Play(game);
         GoThere(game);
-        AwaitBakers(game, "bakers");
+        // The first loaf has been in the oven since the player arrived.
         Collect(game, 1);
 
         Order(game, 3);
@@ -44,16 +43,13 @@ public sealed class BakeryTests
     {
         game.Journey.Until(static () => House.CheckCollectMadeItem, "a loaf is done");
         game.TakePicture("done");
-        Tap(game);
-        game.Journey.Until(() => Loaves == loavesThen && !House.CheckCollectMadeItem, "the loaf is the player's");
+        game.Tap(House.GetFullBounds().Center, () => Loaves == loavesThen && !House.CheckCollectMadeItem, "the loaf is the player's");
         game.TakePicture("collected");
     }
 
     internal static void Order(PlayedGame game, int loaves)
     {
-        game.Journey.Until(static () => GameManager.I.IsGameTop, "the bakery can be tapped");
-        Tap(game);
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        game.Tap(House.GetFullBounds().Center, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
         game.Journey.Tap("Recipe0");
         for (var i = 0; i < loaves; i++)
             game.Journey.Tap("Make");
@@ -61,22 +57,11 @@ public sealed class BakeryTests
         game.TakePicture("ordered");
     }
 
-    internal static void GoThere(PlayedGame game)
-    {
-        var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(House.CachedTransform.Position, 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere, "the camera finds the bakery");
-    }
+    internal static void GoThere(PlayedGame game) => game.LookAt(House.CachedTransform.Position, 24f, "the bakery");
 
     static void AwaitBakers(PlayedGame game, string picture)
     {
         game.Journey.Until(static () => House.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }), "both bakers are at work");
         game.TakePicture(picture);
-    }
-
-    static void Tap(PlayedGame game)
-    {
-        var onScreen = CameraManager.I.Main.WorldToScreenPoint(House.GetFullBounds().Center);
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(onScreen.X, onScreen.Y)));
     }
 }

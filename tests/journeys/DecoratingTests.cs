@@ -122,11 +122,7 @@ public sealed class DecoratingTests
         journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
     }
 
-    static Vector2 OnScreen(DecoControl deco)
-    {
-        var place = CameraManager.I.Main.WorldToScreenPoint(deco.Owner.Find<Collider>()!.Bounds.Center);
-        return new(place.X, place.Y);
-    }
+    static Vector2 OnScreen(DecoControl deco) => PlayedGame.OnScreen(deco.Owner.Find<Collider>()!.Bounds.Center);
 
     /// <summary>Rests a finger on it until it can be moved; the finger stays there.</summary>
     static void TakeUp(PlayedGame game, DecoControl deco)
@@ -136,10 +132,5 @@ public sealed class DecoratingTests
         game.Journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
     }
 
-    static void LookAt(PlayedGame game, DecoControl deco)
-    {
-        var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(deco.CachedTransform.Position, 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere, "the camera finds it");
-    }
+    static void LookAt(PlayedGame game, DecoControl deco) => game.LookAt(deco.CachedTransform.Position, 24f, "it");
 }

@@ -16,7 +16,6 @@ public sealed class FerryTests
 
     static FixedAreaFacilityPlaningBase? Wreck => FacilityManager.I.GetFixedAreaFacilityPlanning(Place);
     static MoveAreaTargetControl Ferry => (MoveAreaTargetControl)FacilityManager.I.GetFixedAreaFacilities(Place)[0];
-    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
 
     [Fact]
     public void The_old_ferry_is_mended_and_sets_off()
@@ -32,8 +31,7 @@ public sealed class FerryTests
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
         journey.Until(static () => Wreck is { Mewkin: not null }, "the carpenter is there");
-        Tap(game, Wreck!.CachedTransform, "wreck");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && World.Current.FindAll<UIDropItemCell>().Count == 3, "the materials lie on the bar");
+        Tap(game, Wreck!.CachedTransform, "wreck", static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && World.Current.FindAll<UIDropItemCell>().Count == 3, "the materials lie on the bar");
         game.TakePicture("materials");
         foreach (var cell in World.Current.FindAll<UIDropItemCell>())
         {
@@ -41,21 +39,16 @@ public sealed class FerryTests
             var flown = Clock.UnscaledNow + 0.6f;
             journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
         }
-        journey.Until(static () => Wreck is null && Ferry.Owner.Active && IsFree, "the ferry is whole");
+        journey.Until(static () => Wreck is null && Ferry.Owner.Active && PlayedGame.IsFree, "the ferry is whole");
         game.TakePicture("whole");
-        Tap(game, Ferry.CachedTransform, "sets-off");
-        journey.Until(static () => ServiceLocator<IMapView>.Instance is not null ? !GameManager.I.IsGameTop : CommonUI.I.Stacker.Peek is UIDialog || GameUI.I.Stacker.Peek is UIDialog, "the map opens, or is promised");
+        Tap(game, Ferry.CachedTransform, "sets-off", static () => ServiceLocator<IMapView>.Instance is not null ? !GameManager.I.IsGameTop : CommonUI.I.Stacker.Peek is UIDialog || GameUI.I.Stacker.Peek is UIDialog, "the map opens, or is promised");
         game.TakePicture("map");
     }
 
-    static void Tap(PlayedGame game, Transform thing, string picture)
+    static void Tap(PlayedGame game, Transform thing, string picture, Func<bool> answered, string what)
     {
-        var isThere = false;
-        game.Journey.Until(static () => IsFree, "nothing else goes on");
-        CameraManager.I.Control.MoveLookAtAndDistance(thing.Position, 20f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && IsFree, "the camera is there");
+        game.LookAt(thing.Position, 20f, "the place");
         game.TakePicture(picture);
-        var place = CameraManager.I.Main.WorldToScreenPoint(thing.Position + new Vector3(0, 0.5f, 0));
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+        game.Tap(thing.Position + new Vector3(0, 0.5f, 0), answered, what);
     }
 }

@@ -14,7 +14,6 @@ public sealed class FieldTests
 
     static FacilityGrid[] Plots => FacilityManager.I.GetFacilityByFacilityId(Field) is GridManager root ? [.. root.Grids] : [];
     static int Carrots => ServerDataManager.I.UserItem.Get(Carrot)!.Amount;
-    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
 
     [Fact]
     public void Plots_are_laid_out_sown_and_harvested()
@@ -30,8 +29,7 @@ public sealed class FieldTests
         game.TakePicture("laid-out");
 
         LookAtPlots(game);
-        game.Journey.Play(game.Journey.Hand.Tap(OnScreen(Plots[0])));
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
+        game.Tap(Plots[0].CachedTransform.Position, static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
         game.TakePicture("tray");
         var card = Engine.World.Current.FindAll<UIProductionPalletItem>()[0];
         var hand = game.Journey.Hand.Press(Hand.CenterOf(card.Owner)).Wait(2);
@@ -47,7 +45,7 @@ public sealed class FieldTests
         game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
         Assert.Equal(before - 2, Carrots);
         game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
-        game.Journey.Until(static () => IsFree, "the player is back");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the player is back");
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
@@ -63,7 +61,7 @@ public sealed class FieldTests
 
     static void LayOut(PlayedGame game, int number)
     {
-        game.Journey.Until(static () => IsFree, "nothing else goes on");
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
         FacilityManager.I.PutOut(Field, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
         game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "a plot wants a place");
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
@@ -72,13 +70,7 @@ public sealed class FieldTests
 
     static void LookAtPlots(PlayedGame game) => Look(game, (Plots[0].CachedTransform.Position + Plots[1].CachedTransform.Position) / 2f);
 
-    static void Look(PlayedGame game, Vector3 place)
-    {
-        var isThere = false;
-        game.Journey.Until(static () => IsFree, "nothing else goes on");
-        CameraManager.I.Control.MoveLookAtAndDistance(place, 22f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && IsFree, "the camera finds the field");
-    }
+    static void Look(PlayedGame game, Vector3 place) => game.LookAt(place, 22f, "the field");
 
     static Vector2 OnScreen(FacilityGrid plot) => plot.ProductionCell.ScreenPos;
 }

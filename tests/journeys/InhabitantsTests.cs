@@ -18,8 +18,7 @@ public sealed class InhabitantsTests
         var (journey, mayor, ring) = (game.Journey, Charas.GetUniqueNPCById(NPCID.Village_Mayor_ID)!, GameUI.I.editButtons);
         LookAt(journey, mayor.CachedTransform);
         game.TakePicture("mayor");
-        journey.Play(journey.Hand.Tap(OnScreen(mayor.CachedTransform)));
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "he shows his list");
+        game.Tap(Middle(mayor.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "he shows his list");
         Rest(journey, 1.5f);
         game.TakePicture("list");
         journey.Play(journey.Hand.Strike(Key.Escape));
@@ -28,7 +27,7 @@ public sealed class InhabitantsTests
 
         LookAt(journey, mayor.CachedTransform);
         var before = mayor.PositionInfo;
-        journey.Play(journey.Hand.Press(OnScreen(mayor.CachedTransform)));
+        journey.Play(journey.Hand.Press(PlayedGame.OnScreen(Middle(mayor.CachedTransform))));
         journey.Until(() => ring.TargetObj == mayor, "he is taken up");
         journey.Play(journey.Hand.Move(new(-90, 60), 20).Wait(4).Lift());
         game.TakePicture("carried");
@@ -55,9 +54,5 @@ public sealed class InhabitantsTests
         journey.Until(() => Clock.Now > until, "a moment has passed");
     }
 
-    static Vector2 OnScreen(Transform place)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(place.Position + new Vector3(0, 0.4f, 0));
-        return new(point.X, point.Y);
-    }
+    static Vector3 Middle(Transform place) => place.Position + new Vector3(0, 0.4f, 0);
 }

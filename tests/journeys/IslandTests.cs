@@ -36,8 +36,7 @@ public sealed class IslandTests
         var isThere = false;
         characters.GoToSee(mewkin, onComplete: () => isThere = true);
         journey.Until(() => isThere, "the camera finds it");
-        var onScreen = CameraManager.I.Main.WorldToScreenPoint(mewkin.Model.SpineJoint.Position);
-        journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(mewkin.Model.SpineJoint.Position)));
         journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
         journey.Until(() => mewkin.GetShowingBalloon() is { Alpha: 1 }, "its words are there");
         game.TakePicture("answer");
@@ -49,9 +48,9 @@ public sealed class IslandTests
             isThere = false;
             camera.MoveLookAtAndDistance(thing.CachedTransform.Position, 40f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
             journey.Until(() => isThere, $"the camera finds the {thing.Owner.Name}");
-            onScreen = CameraManager.I.Main.WorldToScreenPoint(thing.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center);
-            journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
-            journey.Play(journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+            var onScreen = PlayedGame.OnScreen(thing.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center);
+            journey.Play(journey.Hand.Tap(onScreen));
+            journey.Play(journey.Hand.Tap(onScreen));
             journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "a friendly notice");
             game.TakePicture($"coming-soon-{thing.Owner.Name}");
             journey.Tap("Dialog/Window/Buttons/Ok");

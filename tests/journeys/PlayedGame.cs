@@ -9,7 +9,7 @@ using Server;
 namespace Journeys.Tests;
 
 /// <summary>The real game in a window, played by touches against the real server. Each step leaves a picture.</summary>
-public sealed class PlayedGame : IDisposable
+public sealed partial class PlayedGame : IDisposable
 {
     readonly string data = Directory.CreateTempSubdirectory("mewkin-journey").FullName;
     readonly string pictures;
@@ -18,7 +18,7 @@ public sealed class PlayedGame : IDisposable
     SoundOutput sound = null!;
     int port, steps;
 
-    readonly GameClock clock = new();
+    readonly GameClock clock = new(JourneyTime.Shared);
 
     /// <summary>What one device packs, another one can open.</summary>
     static readonly Lazy<string> Suitcases = new(() =>
@@ -42,6 +42,7 @@ public sealed class PlayedGame : IDisposable
         pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(App.BuiltContent.Folder))!, "pictures", name);
         Directory.CreateDirectory(pictures);
         AppFolders.Data = data;
+        ServerTime.Device = JourneyTime.Shared;
         StartServer();
         StartProgram();
     }
@@ -182,5 +183,6 @@ public sealed class PlayedGame : IDisposable
         if (server is not null)
             KillServer();
         Directory.Delete(data, recursive: true);
+        ServerTime.Device = TimeProvider.System;
     }
 }

@@ -18,8 +18,7 @@ public sealed class PortTests
         BakeryTests.GoThere(game);
         BakeryTests.Collect(game, 1);
         AwaitPort(game);
-        Open(game);
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIShippingTop && !GameUI.I.Stacker.IsProcessing, "the port's screen is open");
+        Open(game, static () => GameUI.I.Stacker.Peek is UIShippingTop && !GameUI.I.Stacker.IsProcessing, "the port's screen is open");
         game.TakePicture("trades");
         // There is no flour yet, but one loaf.
         Load(game, 2);
@@ -34,8 +33,7 @@ public sealed class PortTests
         FirstPlay.AwaitIsland(game, "back");
         AwaitPort(game);
         Assert.Equal(ShippingControl.ShippingState.Result, Port.State);
-        Open(game);
-        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "the cargo is unloaded");
+        Open(game, static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "the cargo is unloaded");
         game.TakePicture("cargo");
         game.Journey.Until(() => Nails > nails, "the nails are the player's");
         game.Journey.Tap("Footer/Close");
@@ -55,13 +53,10 @@ public sealed class PortTests
 
     static void AwaitPort(PlayedGame game) => game.Journey.Until(static () => FacilityManager.I.ShippingControls is [{ Playable.IsPlayable: true }], "the captain is there");
 
-    static void Open(PlayedGame game)
+    static void Open(PlayedGame game, Func<bool> answered, string what)
     {
-        var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(new(17f, 0.5f, -6.4f), 24f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere, "the camera finds the port");
+        game.LookAt(new(17f, 0.5f, -6.4f), 24f, "the port");
         game.TakePicture("port");
-        var onScreen = CameraManager.I.Main.WorldToScreenPoint(Port.CachedTransform.Position + new System.Numerics.Vector3(1.5f, 0.4f, 0));
-        game.Journey.Play(game.Journey.Hand.Tap(new System.Numerics.Vector2(onScreen.X, onScreen.Y)));
+        game.Tap(Port.CachedTransform.Position + new System.Numerics.Vector3(1.5f, 0.4f, 0), answered, what);
     }
 }

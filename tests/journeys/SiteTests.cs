@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Input;
 using Mewkin2;
@@ -12,7 +11,6 @@ public sealed class SiteTests
     const int Bakery = 1001, Site = 2002, JamHouse = 1002, Loaf = 10100002, Nails = 10100026;
 
     static FacilityControl? House(int id) => FacilityManager.I.GetFacilityByFacilityId(id);
-    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled;
 
     [Fact]
     public void The_player_hands_over_what_a_house_takes_and_it_is_built()
@@ -20,11 +18,9 @@ public sealed class SiteTests
         using var game = PlayedGame.OnIsland("site");
         var journey = game.Journey;
         journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0, "the first loaf is done");
-        TapHouse(game, Bakery, "loaf");
-        journey.Until(static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0, "the player has it");
+        TapHouse(game, Bakery, "loaf", static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0, "the player has it");
 
-        TapHouse(game, Site, "ready");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
+        TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "they can be taken");
         game.TakePicture("materials");
         while (World.Current.FindAll<UIDropItemCell>() is [var cell, ..] && GameUI.I.Stacker.Peek is UIBuildTop && House(JamHouse) is null)
@@ -54,7 +50,7 @@ public sealed class SiteTests
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         journey = game.Journey;
-        journey.Until(static () => IsFree, "nothing else goes on");
+        journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
         GameManager.I.StartFacilityView(House(Bakery)!);
         journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's screen is open");
         journey.Tap("LevelUp");
@@ -74,13 +70,10 @@ public sealed class SiteTests
 
     static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
 
-    static void TapHouse(PlayedGame game, int id, string picture)
+    static void TapHouse(PlayedGame game, int id, string picture, Func<bool> answered, string what)
     {
-        var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(House(id)!.CachedTransform.Position, 30f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && IsFree, "the camera arrives");
+        game.LookAt(House(id)!.CachedTransform.Position, 30f, "the house");
         game.TakePicture(picture);
-        var place = CameraManager.I.Main.WorldToScreenPoint(House(id)!.GetFullBounds().Center);
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+        game.Tap(House(id)!.GetFullBounds().Center, answered, what);
     }
 }

@@ -27,12 +27,14 @@ public sealed class StoreTests
         game.Journey.Until(static () => Store.InStoreMewkins.Count(static customer => customer.StateStore is { CurrentFieldState: StateStore.FieldState.Lined }) > 1, "two customers are there");
         GoThere(game);
         game.TakePicture("line");
-        Touch(game, Store.CachedTransform.Position + new Vector3(0, 1f, 0));
+        game.Tap(Store.CachedTransform.Position + new Vector3(0, 1f, 0), static () => GameUI.I.Stacker.Peek is UIStoreTop, "the store is open");
         AwaitWishes(game, "counter");
 
         var (coins, first) = (Coins, Screen.StoreOrderData!);
         Deliver(game, first);
-        game.Journey.Until(() => Coins == coins + first.OriginRewardCoin && Screen.StoreOrderData != first, "the customer has paid");
+        game.Journey.Until(() => Screen.StoreOrderData != first, "the next customer comes forward");
+        // A new level may have brought some as well.
+        Assert.InRange(Coins, coins + first.OriginRewardCoin, int.MaxValue);
         game.TakePicture("paid");
         AwaitWishes(game, "next");
 
@@ -60,16 +62,5 @@ public sealed class StoreTests
         }
     }
 
-    static void GoThere(PlayedGame game)
-    {
-        var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(Store.CachedTransform.Position, 20f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere, "the camera finds the store");
-    }
-
-    static void Touch(PlayedGame game, Vector3 point)
-    {
-        var onScreen = CameraManager.I.Main.WorldToScreenPoint(point);
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(onScreen.X, onScreen.Y)));
-    }
+    static void GoThere(PlayedGame game) => game.LookAt(Store.CachedTransform.Position, 20f, "the store");
 }

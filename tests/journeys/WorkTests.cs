@@ -114,17 +114,9 @@ public sealed class WorkTests
 
     static void LookIn(PlayedGame game, string picture)
     {
-        var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(House.CachedTransform.Position, 30f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && GameManager.I.IsGameTop && IsFree, "the camera finds the bakery");
-        var place = CameraManager.I.Main.WorldToScreenPoint(House.GetFullBounds().Center);
+        game.LookAt(House.CachedTransform.Position, 30f, "the bakery");
         // A first loaf that is done by now is taken before the door opens.
-        while (!IsOpen)
-        {
-            var loaves = Loaves;
-            game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
-            game.Journey.Until(() => IsOpen || Loaves > loaves, "the bakery's screen is open");
-        }
+        game.Tap(House.GetFullBounds().Center, static () => IsOpen, "the bakery's screen is open");
         game.TakePicture(picture);
     }
 }

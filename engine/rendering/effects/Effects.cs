@@ -3,7 +3,12 @@ namespace Engine.Rendering;
 /// <summary>The effects over the picture: some values that hold always, and the volumes of the scene on top.</summary>
 public static class Effects
 {
-    public static EffectValues Base { get; set; } = new();
+    /// <summary>What holds always, in the current world.</summary>
+    public static EffectValues Base
+    {
+        get => RenderWorld.Current.BaseEffects;
+        set => RenderWorld.Current.BaseEffects = value;
+    }
 
     /// <summary>What the current frame is drawn with.</summary>
     public static EffectValues Now { get; private set; } = new();

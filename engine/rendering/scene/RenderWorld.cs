@@ -25,6 +25,7 @@ public sealed class RenderWorld
         }
     }
 
+    internal EffectValues BaseEffects { get; set; } = new();
     internal List<Light> Lights { get; } = [];
     internal List<EffectVolume> Volumes { get; } = [];
     internal ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);

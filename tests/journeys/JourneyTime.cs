@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Journeys.Tests;
+
+/// <summary>
+/// Client and server count the time that has been played: a loaf takes as many frames to bake on a slow machine as on a
+/// fast one. It begins at noon in Japan, so that no journey meets the change of days.
+/// </summary>
+sealed class JourneyTime : TimeProvider
+{
+    public static JourneyTime Shared { get; } = new();
+
+    readonly DateTimeOffset start = new(DateTime.UtcNow.Date.AddHours(3), TimeSpan.Zero);
+
+    JourneyTime() { }
+
+    public override DateTimeOffset GetUtcNow() => start + Journey.Played;
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Mewkin2;
+using Mewkin2.Net;
+
+namespace Journeys.Tests;
+
+/// <summary>What the player does on the island itself.</summary>
+public sealed partial class PlayedGame
+{
+    /// <summary>Nothing else goes on, and the island takes taps.</summary>
+    public static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
+
+    public static Vector2 OnScreen(Vector3 place)
+    {
+        var point = CameraManager.I.Main.WorldToScreenPoint(place);
+        return new(point.X, point.Y);
+    }
+
+    /// <summary>Brings a place into the middle of the picture.</summary>
+    public void LookAt(Vector3 place, float distance, string what)
+    {
+        var isThere = false;
+        Journey.Until(static () => IsFree, "nothing else goes on");
+        CameraManager.I.Control.MoveLookAtAndDistance(place, distance, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        Journey.Until(() => isThere && IsFree, $"the camera finds {what}");
+    }
+
+    /// <summary>Taps a place until it answers: whoever walks by may take a tap, and then a player tries again.</summary>
+    public void Tap(Vector3 place, Func<bool> answered, string what)
+    {
+        var nextTry = TimeSpan.Zero;
+        Journey.Until(() =>
+        {
+            if (answered())
+                return true;
+            if (IsFree && Engine.Journey.Played >= nextTry)
+            {
+                Journey.Hand.Tap(OnScreen(place));
+                nextTry = Engine.Journey.Played + TimeSpan.FromSeconds(4);
+            }
+            return false;
+        }, what);
+    }
+}
