@@ -66,7 +66,12 @@ public sealed class Missions(Player player)
     public void StartDay()
     {
         foreach (var state in player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt)).ToArray())
+        {
+            // Whoever has fulfilled a wish and gone to bed finds the thanks in the letter box. What was learnt doesn't fit in.
+            if (state.Status == UserMissionStatus.Achieved)
+                new PresentBox(player).Send([.. Tables.Mission(state.MissionId).Rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], "きのうの おねがいの おれいです。");
             player.Missions.Remove(state);
+        }
         var taken = player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily).Select(static mission => mission.DailyPlace).ToHashSet();
         foreach (var choice in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && !taken.Contains(mission.DailyPlace) && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
             Begin(choice.ElementAt(player.Clock.Today.DayNumber % choice.Count()), player.Clock.Tomorrow);

@@ -26,6 +26,11 @@ public sealed class PresentBox(Player player)
         foreach (var old in player.Presents.Where(present => !IsWaiting(present)).SkipLast(LongestHistory).ToArray())
             player.Presents.Remove(old);
         var (words, gifts) = Letters[day % Letters.Length];
+        Send(gifts, words);
+    }
+
+    public void Send(Reward[] gifts, string words)
+    {
         foreach (var gift in gifts)
             player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
     }

@@ -86,7 +86,8 @@ public sealed class GameTables
     static Array Read(string name, Type row)
     {
         var program = Assembly.GetExecutingAssembly();
-        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(file =>
+        // What comes first here is often first in the game, too.
+        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).OrderBy(file => file != $"tables/{name}.json").ThenBy(static file => file, StringComparer.Ordinal).Select(file =>
         {
             using var stream = program.GetManifestResourceStream(file)!;
             return (Array)JsonSerializer.Deserialize(stream, row.MakeArrayType(), format)!;

@@ -24,7 +24,7 @@ public sealed class FerryTests
         game.Restart(() => game.Change(static player =>
         {
             var belongings = new Belongings(player, 101);
-            belongings.Learn(3300);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 12).Sum(static level => level.NextExp));
             foreach (var item in player.Tables.Places.Single(static place => place.FixedAreaFacilityId == Place).RepairItemAmount)
                 belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
         }));

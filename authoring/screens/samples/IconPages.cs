@@ -11,7 +11,7 @@ sealed class IconPages : IContent
     public void Declare(ContentList list)
     {
         list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 8)));
-        list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 5)));
+        list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 8)));
         list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", Under(PlacedHouse.Icons), 4)));
         list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", Under(PlacedDecorations.Icons), 9)));
         list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(Under("chara/icn_chr_1")).Distinct(), 6)));

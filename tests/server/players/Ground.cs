@@ -12,8 +12,8 @@ public sealed class Ground(GameTables tables, Notebook notes, int areaId)
     /// <summary>By their places: those without one stand where they stand.</summary>
     readonly Dictionary<PositionInfo, Plot> taken = [];
 
-    /// <summary>Decorations can be put away when a house needs the room.</summary>
-    readonly HashSet<PositionInfo> movable = [];
+    /// <summary>They can be put away when a house needs the room.</summary>
+    public List<DecoPosition> Decos { get; } = [];
 
     public List<WastelandInfo> Weeds { get; } = [];
     public Dictionary<string, PositionInfo[]> PlotsOf { get; } = [];
@@ -21,7 +21,7 @@ public sealed class Ground(GameTables tables, Notebook notes, int areaId)
     public void Fill(AreaTopResponse area)
     {
         taken.Clear();
-        movable.Clear();
+        Decos.Clear();
         Weeds.Clear();
         foreach (var deco in area.DecoPositionInfo ?? [])
             Put(deco);
@@ -42,7 +42,7 @@ public sealed class Ground(GameTables tables, Notebook notes, int areaId)
     public void Put(DecoPosition deco)
     {
         Take(deco.PositionInfo, tables.Deco(notes.Decos.Find(deco.UserDecoId)!.DecoId).ObjectSize);
-        movable.Add(deco.PositionInfo);
+        Decos.Add(deco);
     }
 
     void Take(PositionInfo place, ObjectSize size) => taken[place] = PlotAt(place, size);
@@ -63,11 +63,12 @@ public sealed class Ground(GameTables tables, Notebook notes, int areaId)
     /// <summary>The fewest decorations that have to go so that something of this size finds room.</summary>
     public PositionInfo[] InTheWayOf(ObjectSize size) => PlacesFor(size)
         .Select(place => taken.Where(other => other.Value.Overlaps(PlotAt(place, size))).Select(static other => other.Key).ToArray())
-        .Where(others => others.All(movable.Contains)).MinBy(static others => others.Length) ?? [];
+        .Where(others => others.All(other => Decos.Exists(deco => deco.PositionInfo == other))).MinBy(static others => others.Length) ?? [];
 
-    public void Clear(IEnumerable<PositionInfo> places)
+    public void Clear(PositionInfo[] places)
     {
         foreach (var place in places)
             taken.Remove(place);
+        Decos.RemoveAll(deco => places.Contains(deco.PositionInfo));
     }
 }

@@ -31,8 +31,9 @@ public sealed partial class IslandPlayer
         if (notes.Presents == 0)
             return false;
         var waiting = Send(new PresentListApi { Param = { Page = 1 } }).UserPresents!;
-        Send(new PresentReceiveApi { Param = { Page = 1, UserPresentIds = [.. waiting.Select(static present => present.UserPresentId)] } });
-        return Take(10);
+        var taken = Send(new PresentReceiveApi { Param = { Page = 1, UserPresentIds = [.. waiting.Select(static present => present.UserPresentId)] } }).ReceivedRewards!;
+        // What there is no room for waits on.
+        return taken.Length > 0 && Take(10);
     }
 
     bool ReadCollection()

@@ -10,6 +10,8 @@ public sealed partial class IslandPlayer
 
     DateTime nextFloatingAt;
 
+    readonly Dictionary<string, DateTime> searchedAt = [];
+
     void GrowWeeds()
     {
         if (!HasPassed(notes.User.AreaNextSetupAt) || ground.RoomFor(sprout) is null)
@@ -62,7 +64,21 @@ public sealed partial class IslandPlayer
             return false;
         if (ground.RoomFor(Tables.Deco(deco.DecoId).ObjectSize) is not { } place)
             return false;
-        ground.Put(Send(new DecoPutApi { Param = { UserDecoId = deco.UserDecoId, PositionInfo = place } }).DecoPositionInfo![0]);
+        var placed = Send(new DecoPutApi { Param = { UserDecoId = deco.UserDecoId, PositionInfo = place } }).DecoPositionInfo![0];
+        ground.Put(placed);
+        searchedAt[placed.PositionInfo.UserAreaPositionId!] = Now;
         return Take(8);
+    }
+
+    /// <summary>Something turned up where Mewkins play.</summary>
+    bool PickUp()
+    {
+        var places = ground.Decos.FindAll(deco => Tables.Deco(notes.Decos.Find(deco.UserDecoId)!.DecoId).IsDropReward && searchedAt.GetValueOrDefault(deco.PositionInfo.UserAreaPositionId!) < Now.AddMinutes(-2));
+        if (places.Count == 0)
+            return false;
+        var place = places[luck.Next(places.Count)].PositionInfo;
+        searchedAt[place.UserAreaPositionId!] = Now;
+        Send(new DecoRewardApi { Param = { ParkId = place.ParkId, UserAreaPositionId = place.UserAreaPositionId, UserCharaIds = [notes.Mewkins.First().UserCharaId] } });
+        return Take(3);
     }
 }

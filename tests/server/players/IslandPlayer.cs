@@ -26,7 +26,8 @@ public sealed partial class IslandPlayer : IDisposable
     readonly QuickServer server;
     readonly Notebook notes = new();
     readonly Random luck;
-    readonly Habit[] habits;
+    readonly Habit[] growing, living;
+    readonly bool isLate;
     Ground ground = null!;
     DateTime leavesAt;
     int turn;
@@ -42,16 +43,16 @@ public sealed partial class IslandPlayer : IDisposable
     public int Requests => server.Requests;
 
     /// <param name="tables">Of the game.</param>
-    /// <param name="isLate">Lets the island grow only when nothing else is left to do.</param>
+    /// <param name="isLate">Lets the island grow only in the last minutes of a visit.</param>
     public IslandPlayer(GameTables tables, bool isLate)
     {
         server = new QuickServer(tables, seed: 7);
         luck = new Random(7);
         productOf = tables.Recipes.ToDictionary(static recipe => recipe.RecipeId, static recipe => recipe.CreateItemId);
         Journal = new Journal(tables, notes);
-        // What makes the island grow comes first, or only before the player leaves.
-        Habit[] growing = [.. ((Func<bool>[])[TakeRewards, OpenPresents, Build, FinishSite, Repair, Improve, ReadCollection]).Select(act => new Habit(() => (!isLate || IsLeaving) && act()))];
-        habits = [.. growing, new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Weed), new(Tap), new(Listen, 120), new(Dress, 60), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
+        this.isLate = isLate;
+        growing = [new(TakeRewards), new(OpenPresents), new(Build), new(FinishSite), new(Repair), new(Improve), new(ReadCollection)];
+        living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
         Send(new UserRegisterApi { Param = { Name = "モチ" } });
     }
 
@@ -114,23 +115,24 @@ public sealed partial class IslandPlayer : IDisposable
         Journal.Close(Area);
     }
 
-    /// <summary>The next thing in turn that can be done. Nobody leaves idle houses behind.</summary>
-    bool DoSomething()
+    /// <summary>What makes the island grow comes first, everything else in turn. Nobody leaves idle houses behind.</summary>
+    bool DoSomething() => IsLeaving && Work()
+        || (IsLeaving || !isLate) && growing.Any(Do)
+        || living.Skip(turn).Concat(living.Take(turn)).OrderBy(habit => habit.AgainAt > Now).ToArray().Any(Do);
+
+    bool Do(Habit habit)
     {
-        if (IsLeaving && Work())
-            return true;
-        foreach (var habit in habits.Concat(habits).Skip(turn).Take(habits.Length).Where(habit => habit.LookAgainAt <= Now).OrderBy(habit => habit.AgainAt > Now).ToArray())
+        if (habit.LookAgainAt > Now)
+            return false;
+        if (!habit.Act())
         {
-            if (habit.Act())
-            {
-                turn = (Array.IndexOf(habits, habit) + 1) % habits.Length;
-                habit.AgainAt = Now.AddSeconds(habit.Pause);
-                Journal.Act();
-                return true;
-            }
             habit.LookAgainAt = Now.AddSeconds(2 * Glance);
+            return false;
         }
-        return false;
+        habit.AgainAt = Now.AddSeconds(habit.Pause);
+        turn = Array.IndexOf(living, habit) is >= 0 and var place ? (place + 1) % living.Length : turn;
+        Journal.Act();
+        return true;
     }
 
     void Enter()

@@ -75,7 +75,7 @@ public sealed class CustomersTests : IDisposable
     public void Higher_levels_bring_more_customers_and_the_client_hears_of_them()
     {
         Assert.Null(island.Save().UserStorage?.UserStore);
-        island.Give(ItemCategory.UserExp, 0, 5000);
+        island.RiseTo(11);
         var store = island.Save().UserStorage!.UserStore!.Single();
         Assert.Equal(8, store.OrderReserves!.Length);
     }

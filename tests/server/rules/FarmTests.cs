@@ -8,7 +8,7 @@ public sealed class FarmTests : IDisposable
 
     UserFixedAreaFacility Way => island.Player.Repairs.First(place => place.FixedAreaFacilityId == Ferry);
 
-    public FarmTests() => island.Give(ItemCategory.UserExp, 0, 7000);
+    public FarmTests() => island.RiseTo(12);
 
     /// <summary>A crop is its own seed: the last one of a kind can be eaten, and yet it isn't lost for ever.</summary>
     [Fact]

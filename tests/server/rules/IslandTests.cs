@@ -28,10 +28,10 @@ public sealed class IslandTests : IDisposable
         PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
         Reward[] Search() => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, []);
         island.Refuses(() => Search());
-        island.Wait(33);
+        island.Wait(65);
         Assert.Equal(5, Search().Single().Amount);
         island.Wait(100000);
-        Assert.Equal(20, Search().Single().Amount);
+        Assert.Equal(8, Search().Single().Amount);
 
         // Nobody gets rich by carrying it about.
         new Field(island.Player).Store([Place()]);

@@ -83,6 +83,19 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void What_a_wish_of_yesterday_would_have_brought_waits_among_the_presents()
+    {
+        var done = island.Player.Missions.First(state => state.EndAt != default && island.Tables.Mission(state.MissionId).Rewards.Any(static reward => reward.Type == ItemCategory.Coin));
+        done.Status = UserMissionStatus.Achieved;
+        var before = island.Player.Presents.Count;
+        island.Wait(24 * 3600);
+        Missions.StartDay();
+        Missions.StartDay();
+        Assert.Contains(island.Player.Presents.Skip(before), present => present.Reward == island.Tables.Mission(done.MissionId).Rewards[0]);
+        Assert.Equal(before + island.Tables.Mission(done.MissionId).Rewards.Count(static reward => reward.Type != ItemCategory.UserExp), island.Player.Presents.Count);
+    }
+
+    [Fact]
     public void AWishThatSomebodyTellsBeginsWithTheTalk()
     {
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, Talk = "mayor" }];

@@ -49,7 +49,7 @@ public sealed class ProductionTests : IDisposable
     [Fact]
     public void PlotsGrowSideBySide()
     {
-        island.Give(ItemCategory.UserExp, 0, 2000);
+        island.RiseTo(9);
         foreach (int x in (int[])[0, 4])
             new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101005));
         var farm = island.Facility(Farm);
@@ -64,7 +64,7 @@ public sealed class ProductionTests : IDisposable
     [Fact]
     public void ACropStaysOnItsPlotWhenAnotherPlotIsPutAway()
     {
-        island.Give(ItemCategory.UserExp, 0, 2000);
+        island.RiseTo(9);
         island.Give(ItemCategory.Facility, Farm, 3);
         foreach (int x in (int[])[0, 4, 8])
             new Construction(island.Player).Build(Farm, 101, Settled.At(x, 0, 101005));

@@ -54,7 +54,7 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     {
         const int games = 30;
         var tables = island.Tables;
-        island.Give(ItemCategory.UserExp, 0, tables.Levels.Sum(static level => level.NextExp));
+        island.RiseTo(20);
         foreach (var good in tables.Goods.Where(static good => good is { Type: ItemCategory.PuzzlePass, Coins: > 0 }))
         {
             var main = tables.PuzzlePass(good.ContentId).MainPuzzlePieceId;

@@ -45,6 +45,9 @@ public sealed class Settled : IDisposable
 
     public void Give(ItemCategory type, int id, int amount) => new Belongings(Player).Give(type, id, amount);
 
+    /// <summary>From the first level, with all that comes on the way.</summary>
+    public void RiseTo(int level) => Give(ItemCategory.UserExp, 0, Tables.Levels.Where(row => row.Level < level).Sum(static row => row.NextExp));
+
     public static PositionInfo At(int x, int y, int park = 101001) => new() { PosX = x, PosY = y, ParkId = park };
 
     /// <summary>Somewhere on the island where a facility has room, wall to wall with the next one if possible.</summary>
