@@ -6,9 +6,11 @@ using Authoring.Clay;
 using Authoring.Models.Farm;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
+using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Mewkin2;
+using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring;
 
@@ -16,6 +18,9 @@ namespace Authoring;
 sealed class Barns : IContent, IWorkplace
 {
     static readonly (Vector3 Place, float Yaw)[] spots = [(new(-0.7f, 0.04f, 0.7f), 150), (new(0.9f, 0.04f, -0.5f), 210), (new(-0.2f, 0.04f, -0.3f), 30), (new(1.3f, 0.04f, -1.35f), 0)];
+
+    /// <summary>The numbers after it are what the animals say.</summary>
+    const uint Voice = 20110000;
 
     public int Number => 1013;
     public int Places => new Ranching().Starts.Count;
@@ -26,10 +31,13 @@ sealed class Barns : IContent, IWorkplace
         list.Add($"facility/{name}", () => MakeBarn(name, pen));
         list.Add($"{PlacedHouse.Icons}{Number}00", () => Icons.Make($"icn_{name}", canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(pen))));
         list.Add(FacilityAIHolder.GetAssetPath(Number), static () => HouseScripts.Make(new Ranching()));
+        SoundEffects.Declare(list, Voice + 1, static () => new Cue().Mew(0.1, [620, 540], [0.6, 0.3]).Mew(0.09, [600, 520], [0.6, 0.3], 0.16).Mew(0.26, [640, 900, 700], [0.5, 0.8, 0.4], 0.32), 0.26, 0.1, reach: 22);
+        SoundEffects.Declare(list, Voice + 2, static () => new Cue().Mew(0.7, [430, 400, 440, 396, 436, 390], [0.1, 0.55, 0.6, 0.55, 0.6, 0.5]), 0.28, 0.1, reach: 22);
+        SoundEffects.Declare(list, Voice + 3, static () => new Cue().Mew(1.1, [150, 190, 196, 170, 140], [0, 0.7, 0.95, 0.95, 0.6]), 0.34, 0.15, reach: 26);
         foreach (var (number, kind, height) in ((int, string, float)[])[(1, "hen", 0.6f), (2, "sheep", 0.8f), (3, "cow", 0.9f)])
         {
             var (animal, model) = ($"fct_animal_{number:D3}", list.Model(new FarmAnimal(kind)));
-            list.Add($"facility/{animal}", () => MakeAnimal(animal, model, height));
+            list.Add($"facility/{animal}", () => MakeAnimal(animal, model, height, Voice + (uint)number));
         }
         var (hive, jar, bee) = (list.Model(new Hive()), list.Model(new HoneyJar()), list.Model(new Bee()));
         list.Add("facility/fct_animal_004", () => MakeHive("fct_animal_004", hive, jar, bee));
@@ -52,7 +60,7 @@ sealed class Barns : IContent, IWorkplace
         return Template.From(root);
     }
 
-    static Template MakeAnimal(string name, string model, float height)
+    static Template MakeAnimal(string name, string model, float height, uint voice)
     {
         var root = SceneObject.Draft(name);
         var animal = root.Add<MoveAnimal>();
@@ -60,6 +68,7 @@ sealed class Barns : IContent, IWorkplace
         animal.animator = body.Add<Animator>();
         animal.animator.Controller = Life(name);
         (animal.height, animal.headJoint) = (height, body.FindByName("head")!.Transform);
+        animal.voice = ContentBuild.Get<AudioData>(SoundEffects.PathOf(voice));
         return Template.From(root);
     }
 

@@ -42,6 +42,21 @@ public sealed partial class CameraControl
     /// <summary>Glides on and stays within the area.</summary>
     public void UpdateLookAtPosition() => MoveLookAt(speed * Clock.Delta);
 
+    /// <summary>Takes the view along over the ground while the player's hands hold something else.</summary>
+    /// <param name="way">To the right and ahead, as the player sees it.</param>
+    public void MoveAcross(Vector2 way)
+    {
+        MoveLookAt(ToGround(way));
+        CachedTransform.LocalPosition = CalcPosition(false, false);
+    }
+
+    /// <summary>The same way over the ground of the world.</summary>
+    public Vector3 ToGround(Vector2 way)
+    {
+        var ahead = Vector3.Normalize(CachedTransform.Forward with { Y = 0 });
+        return ahead * way.Y + Vector3.Cross(Vector3.UnitY, ahead) * way.X;
+    }
+
     void MoveLookAt(Vector3 way)
     {
         LookAtPosition += way;

@@ -38,6 +38,10 @@ public sealed partial class CameraControl
 
     public bool IsFarMode => CurrentState is CameraControlStateFar;
     public bool IsCharaViewMode => IsMode(Event.ToCharaView);
+
+    /// <summary>With whom the camera goes along.</summary>
+    public MewkinBase? FollowedMewkin => (CurrentState as CameraControlStateCharaView)?.Followed?.Owner.FindInParents<MewkinBase>();
+
     public bool IsBuildViewMode => IsMode(Event.ToBuildView);
 
     bool IsMode(Event wanted) => modes.TryGetValue(wanted, out var mode) && CurrentState == mode;
@@ -51,6 +55,7 @@ public sealed partial class CameraControl
             [Event.ToMain] = new CameraControlStateMain(),
             [Event.ToFar] = new CameraControlStateFar(),
             [Event.ToFacilityView] = new CameraControlStateFacilityView(),
+            [Event.ToCharaView] = new CameraControlStateCharaView(),
             [Event.ToBuildView] = new CameraControlStateBuildView(),
             [Event.ToShopView] = new CameraControlStateShopView(),
             [Event.ToMissionListView] = new CameraControlStateMissionListView(),
@@ -106,6 +111,21 @@ public sealed partial class CameraControl
     {
         CurrentEvent = Event.ToTalkFieldView;
         Request(Event.ToTalkFieldView, param, MainProfile);
+    }
+
+    /// <summary>Goes along with somebody; asked again, with somebody else.</summary>
+    /// <param name="target">Stays in the middle of the view.</param>
+    /// <param name="distanceOffset">Added to the distance from which the camera begins.</param>
+    /// <param name="endTarget">What the camera looks at afterwards, in place of whom it followed.</param>
+    /// <param name="endDistance">From how far; 0 for as far as before.</param>
+    /// <param name="firstDistance">From how far it begins; 0 for the middle of what is allowed.</param>
+    public void StartCharaView(Transform target, float distanceOffset = 0f, Transform? endTarget = null, float endDistance = 0f, float firstDistance = 0f)
+    {
+        CurrentEvent = Event.ToCharaView;
+        if (CurrentState is CameraControlStateCharaView following)
+            following.ChangeTarget(target);
+        else
+            Request(Event.ToCharaView, new CameraControlStateCharaView.Param { Target = target, DistanceOffset = distanceOffset, EndTarget = endTarget, EndDistance = endDistance, FirstDistance = firstDistance }, charaViewProfile);
     }
 
     /// <summary>Goes to a house and stays there.</summary>

@@ -81,6 +81,11 @@ sealed class FreeTime : IContent
         // It goes on from one to the next, until somebody can hold it back.
         var yawn = free.State("Yawn", Say("ふわぁ…", "ふわわぁ…"), Play(Acts.Of("seq_free_yawn", "stretch")));
         var pass = free.State("It is catching", Spread(FriendEvent.Yawned, 5f, most: 1));
+        // From above, friends fall as well.
+        var above = free.State("Where from?", FaceFriend(), Feel(EmotionID.Surprise), Play(Acts.Of("seq_free_above", "surprise")));
+        var welcome = free.State("Nice to see you", CalmDown(), Say("わっ、とんできたニャ!", "そらから ともだちニャ!", "だいじょうぶニャ?"), Play(Acts.Of("seq_free_welcome", "clap", 2)));
+        above.To(welcome, When.Done);
+        welcome.To(rest, When.Done);
         startled.To(bless, When.Done);
         bless.To(rest, When.Done);
         dance.To(breathless, When.Done);
@@ -88,7 +93,7 @@ sealed class FreeTime : IContent
         yawn.To(pass, When.Done, When.Chance(70)).To(rest, When.Done);
         pass.To(rest, When.Done);
         foreach (var state in idle)
-            state.To(startled, When.Event(FriendEvent.Startled)).To(dance, When.Event(FriendEvent.Danced)).To(yawn, When.Event(FriendEvent.Yawned));
+            state.To(above, When.Event(FriendEvent.Landed)).To(startled, When.Event(FriendEvent.Startled)).To(dance, When.Event(FriendEvent.Danced)).To(yawn, When.Event(FriendEvent.Yawned));
     }
 
     /// <summary>What there is on the island to do: things to play with, houses to cheer at, friends to sit down with.</summary>

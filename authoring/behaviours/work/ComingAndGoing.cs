@@ -3,12 +3,11 @@ using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 
-/// <summary>What Mewkins do when they drop in for work, and when it is done.</summary>
+/// <summary>What Mewkins do when their work is done.</summary>
 sealed class ComingAndGoing : IContent
 {
     public void Declare(ContentList list)
     {
-        list.Add("ui/pickup/seq_mk_ui_pickup_drop", static () => Acts.Of("seq_mk_ui_pickup_drop", "appear").Make());
         list.Add(Gestures.PathOf("talk_goodjob"), static () => Acts.Of("seq_mk_talk_goodjob", "joy")
             .At(0, Steps.Mew()).At(0.1f, Steps.Feel(EmotionID.Kira)).At(0.1f, Steps.Mumble("できたニャ!", "ふう、はたらいたニャ", "いいかんじニャ!")).Make());
         list.Add(Gestures.PathOf("cmn_happyjump"), static () => Acts.Of("seq_mk_cmn_happyjump", "hop", 2).At(0, Steps.Feel(EmotionID.Happy)).Make());

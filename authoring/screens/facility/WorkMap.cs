@@ -19,6 +19,7 @@ sealed class WorkMap : IContent
     {
         screen.slotRoot = top.Box("Houses", Place.Fill()).RectTransform;
         screen.slotTemplate = Arch(screen.slotRoot.Owner);
+        top.Button("Carry", Place.At(0.5f, 0, 0, 48, 560, 124), Style.Calm, "なかまを はこぶ", Icons.Get("paw")).Calls(screen.OnClickPlacement);
         screen.header = top.Header("だれが どこで？");
     }
 

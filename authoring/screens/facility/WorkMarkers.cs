@@ -23,6 +23,16 @@ static class WorkMarkers
         return top;
     }
 
+    /// <summary>An animal sleeps for want of something to do.</summary>
+    public static SceneObject MakeRest()
+    {
+        var top = MarkerLayer.Marker<UIAssignAnimalFarm>("AssignAnimalFarm");
+        var (life, paper) = Balloon(top, 104, 100);
+        top.Get<UIAssignAnimalFarm>()!.transition = life.PopTransition();
+        paper.Picture("Hungry", Place.Center(0, 4, 68, 68), Icons.Get("plus"), Style.Go.Top);
+        return top;
+    }
+
     public static SceneObject MakeName()
     {
         var top = MarkerLayer.Marker<UIAssignMewkinInfo>("AssignMekwinInfo");

@@ -1,16 +1,52 @@
 using System.Numerics;
 using Engine;
+using Engine.Physics;
+using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 
 namespace Authoring.Screens;
 
-/// <summary>Who works in a house, and below them those who could.</summary>
-static class WorkerList
+/// <summary>Who works in a house, and below them those who could. Over the whole island there is the deck alone.</summary>
+sealed class WorkerList : IContent
 {
     const int Places = 4;
     const float CardWidth = 204, CardHeight = 264;
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIPlacement>(UIPlacement.AssetPath, MakeMenu);
+        list.Add("placement/assign_slot_fct", static () => Template.From(MakeMark()));
+    }
+
+    static void MakeMenu(SceneObject top, UIPlacement screen)
+    {
+        var sheet = top.Panel("Workers", Place.At(0.5f, 0, 0, 24, 1032, CardHeight + 96), "はたらく おうちへ はこぼう");
+        sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
+        screen.transition = sheet.Transition(Moves.RiseIn(600), Moves.SinkOut(600));
+        sheet.IconButton("Close", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross")).Calls(screen.OnClickChangeProductionUI);
+        var deck = screen.uiPlacementMewkin = sheet.Box("Mewkins", Place.Fill()).Add<UIPlacementMewkin>();
+        AddDeck(deck);
+        deck.canAssignedLine = deck.Owner.Box("Line", Place.At(0.5f, 1, 0, 60, 0, 0)).RectTransform;
+    }
+
+    /// <summary>Lies on the floor of a house, where somebody could stand.</summary>
+    static SceneObject MakeMark()
+    {
+        var owner = SceneObject.Draft("assign_slot_fct");
+        owner.Layer = LayerDefine.IgnoreRaycast;
+        var mark = owner.Add<AssignTargetSlotObject>();
+        var body = owner.Add<BoxCollider>();
+        (body.IsTrigger, body.Center, body.Size) = (true, new Vector3(0, 0.5f, 0), new Vector3(0.9f, 1.1f, 0.9f));
+        var picture = new SceneObject("picture", owner.Transform).Add<SpriteRenderer>();
+        (picture.Transform.LocalPosition, picture.Transform.LocalEuler) = (new Vector3(0, 0.04f, 0), new Vector3(90, 0, 0));
+        (picture.Size, picture.AboveEverything) = (new Vector2(0.72f), true);
+        (mark.slotCollider, mark.slotSprite) = (body, picture);
+        (mark.defaultSlotSprite, mark.dragCollisionSlotSprite) = (Skins.Get($"round-{Style.Calm.Name}"), Skins.Get($"round-{Style.Go.Name}"));
+        picture.Sprite = mark.defaultSlotSprite;
+        return owner;
+    }
 
     public static UIPlacement Add(SceneObject top, float width)
     {
@@ -48,12 +84,16 @@ static class WorkerList
     static void AddDeck(UIPlacementMewkin deck)
     {
         deck.scrollView = deck.Owner.SideList("Deck", Place.Bottom(28, CardHeight + 24, 24));
-        deck.noneMewkinSign = deck.Owner.Text("Nobody", Place.Bottom(120, 100, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint).Owner;
+        deck.noneMewkinSign = deck.Owner.Box("Nobody", Place.Bottom(28, CardHeight + 24, 24));
+        deck.noneMewkinSign.Text("Note", Place.Top(20, 80, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint);
+        deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, "なかまを さがす", Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);
         var owner = deck.Owner.Box("Card", Place.Center(0, 0, CardWidth, CardHeight));
         var card = deck.cell = owner.Add<UIPlacementMewkinItem>();
         owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
         card.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -4, 188, 204));
         card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
+        (card.ScaleCurve, card.FallCurveY) = (Curve.Linear(0, 1, 1, 0.35f), new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3)));
+        card.decoBonusRoot = owner.Picture("Found", Place.At(1, 1, 16, 12, 76, 76), Icons.Get("present")).Owner;
         card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
         card.busyRoot = card.busyText.Transform.Parent!.Owner;
     }

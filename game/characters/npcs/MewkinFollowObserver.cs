@@ -19,7 +19,6 @@ public sealed class MewkinFollowObserver
         if (observeTarget.OrNull() is not { } target || Time.time < followStartTime)
             return;
         (lastFollowTarget, observeTarget) = (target, null);
-        if (GameUI.IsValid)
-            GameUI.I.Stacker.Push<UIZoom>(UIZoom.AssetPath, new UIZoom.Param { Target = target });
+        UIZoom.Follow(target);
     }
 }

@@ -32,6 +32,7 @@ public sealed class CharaResourceHolder : DataAsset
     public Sequence? SequenceWaveHand;
     public Sequence[] SequencesWaveHand = [];
     public Sequence[] MewkinAppearExteriorSequences = [];
+    public Sequence[] sequencesEndWorkStand = [], sequencesEndWorkSit = [];
     public SequenceSet[] SequenceTalkWaitSet = [];
 
     // What stands in for parts that can't be had.
@@ -58,6 +59,13 @@ public sealed class CharaResourceHolder : DataAsset
 
     public RandomActionData GetRandomActionData(int index) => randomActions[index];
     public RandomActionData GetRandomActionData() => GetRandomActionData(GlobalRandom.Range(0, RandomActionCount));
+
+    /// <summary>What somebody does who has just finished, standing or not.</summary>
+    public Sequence? GetEndWorkSequence(WorkStylePostureType posture)
+    {
+        var all = posture == WorkStylePostureType.Standing ? sequencesEndWorkStand : sequencesEndWorkSit;
+        return all is [] ? null : all[GlobalRandom.Range(0, all.Length)];
+    }
 
     public Sequence? GetRandomRootingActionSequence()
         => rootingActionSequences is [] ? null : rootingActionSequences[GlobalRandom.Range(0, rootingActionSequences.Length)];

@@ -66,17 +66,19 @@ public partial class PlayerMewkin
         (IsUpdate, IsPaused) = (true, false);
     }
 
-    /// <summary>A finger that rests on it picks it up, unless it is busy.</summary>
+    /// <summary>A finger that rests on it picks it up, unless it is busy. Who only chats is not.</summary>
     protected override void OnLongTap()
     {
+        if (!CanPickUp)
+            return;
+        if (IsCommunication)
+            Dispatch(Event.ToFree);
         if (IsFree)
             StartPickUp();
     }
 
-    void StartPickUp()
-    {
-        if (ServerDataManager.I.User is { IsTutorialEnd: true } && GameManager.IsValid && GameManager.I.IsGameTop
-            && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true })
-            ServiceLocator<IMewkinPickup>.Instance?.Open(this);
-    }
+    static bool CanPickUp => ServerDataManager.I.User is { IsTutorialEnd: true } && GameManager.IsValid && GameManager.I.IsGameTop
+        && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true };
+
+    void StartPickUp() => GameUI.I.Stacker.Push<UIPickup>(UIPickup.AssetPath, new UIPickup.Param { Target = this });
 }

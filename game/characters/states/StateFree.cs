@@ -91,19 +91,26 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         Owner.MoveControl.MoveToPosition(point.WorldPos, default(Action), isCheckForward: false);
     }
 
-    /// <summary>After a failure, and a moment of rest.</summary>
-    internal void StartOver()
+    /// <summary>Whatever it was up to is forgotten: after a failure, or because somebody has carried it away.</summary>
+    /// <param name="pause">It rests for so long.</param>
+    internal void StartOver(float pause = PauseAfterFailure)
     {
-        startOverTime = Time.time + PauseAfterFailure;
+        startOverTime = Time.time + pause;
+        LeaveWaitPoint();
         Owner.Reset(isNeedWarp: false);
+    }
+
+    void LeaveWaitPoint()
+    {
+        if (WaitPointInfo.Point is { } kept && ReferenceEquals(kept.ReserveChara, Owner))
+            kept.ReserveEndGoal();
+        WaitPointInfo = default;
     }
 
     protected override void OnEnd()
     {
         Owner.ForceEndRandomAction();
-        if (WaitPointInfo.Point is { } kept && ReferenceEquals(kept.ReserveChara, Owner))
-            kept.ReserveEndGoal();
-        WaitPointInfo = default;
+        LeaveWaitPoint();
         Live(null);
         TerminateAI();
         Owner.Reset(isNeedWarp: false);

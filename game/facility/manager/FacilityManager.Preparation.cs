@@ -14,6 +14,7 @@ public sealed partial class FacilityManager
         yield return TaskSteps.Run(() => CreateCurrentAreaFacilities(DestroyToken));
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(textCategory));
         LoadSequences().Forget();
+        CreateAssignTargetObjects().Forget();
         UpdatePlacementAssignAlertIconAll();
         UpdateCanBuildingIconAll();
         InitAutoAssignHistory();

@@ -58,6 +58,8 @@ public abstract partial class UIAssignBase
         OnClickChangeProductionUIButtonAction = CloseWorkerList,
         OnPickMewkin = OnPickMewkin,
         OnDropMewkin = OnDropMewkin,
+        CloseAssignUI = next => Close(next),
+        RequestOpenAlertDialog = OpenAlertDialog,
     };
 
     public abstract void CloseWorkerList();
@@ -83,6 +85,7 @@ public abstract partial class UIAssignBase
 
     void OpenSlotIconAll()
     {
+        FacilityManager.I.OpenAssignFacilityObjects(target);
         assignMewkinSlotIcons = new UIAssignMewkinSlotIcon?[Facility.Slots?.Length ?? 0];
         for (var slot = 0; slot < assignMewkinSlotIcons.Length; slot++)
             OpenSlotIcon(slot);
@@ -107,6 +110,7 @@ public abstract partial class UIAssignBase
 
     void CloseSlotIconAll()
     {
+        FacilityManager.GetInstance()?.CloseAllAssignFacilityObject();
         for (var slot = 0; slot < assignMewkinSlotIcons.Length; slot++)
             CloseSlotIcon(slot);
     }

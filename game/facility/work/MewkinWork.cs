@@ -48,13 +48,17 @@ public abstract class MewkinWork(FacilityControl facility, PlayerMewkin worker)
     public bool IsNearStartPosition()
         => WorkStartPoint.IsAlive() && Utility.InDistance(Worker.CachedTransform.Position, WorkStartPoint.Position, NearDistance);
 
-    /// <summary>The Mewkin is glad that it is done.</summary>
+    /// <summary>The Mewkin is glad that it is done, for as long as it stays.</summary>
     public void CompleteWork()
     {
         if (!Worker.IsAlive())
             return;
         Worker.Reset(isNeedWarp: false);
-        Worker.StateWork?.CompleteWork();
+        if (Worker.StateWork is not { Parameter: { } place } state)
+            return;
+        state.CompleteWork();
+        if (ServiceLocator<ICharaManager>.Instance?.Resource?.GetEndWorkSequence(place.rootAI?.WorkStyleType ?? WorkStylePostureType.Standing) is { } farewell)
+            Worker.Director?.Play(farewell);
     }
 
     /// <summary>The Mewkin leaves its place.</summary>

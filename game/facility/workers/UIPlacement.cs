@@ -1,17 +1,22 @@
+using System.Collections;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>Who works in a house: its places, and a deck of those who could come.</summary>
-public sealed class UIPlacement : Component
+/// <summary>Who works in a house, and a deck of those who could come. It is part of the house's own screen, or a screen over the whole island.</summary>
+public sealed class UIPlacement : AppStackableUIBase<UIPlacement.Param>
 {
-    /// <summary>The same as a screen of its own, for all houses.</summary>
     public const string AssetPath = "UI/Assign/Placement/PlacementMenu";
+
+    /// <summary>The share of the screen along its edges where a drag takes the view along, and how fast, in units a second.</summary>
+    const float DragCameraMoveThresholdRatio = 0.1f, DragCameraMoveSpeed = 8f;
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        public FacilityControl TargetFacility = null!;
+        /// <summary>None over the whole island: each Mewkin goes to the house that it is dropped on.</summary>
+        public FacilityControl? TargetFacility;
+
         public Action? OnOpenComplete;
 
         /// <summary>Somebody is on the way to this place.</summary>
@@ -22,6 +27,12 @@ public sealed class UIPlacement : Component
 
         public Action? OnClickChangeProductionUIButtonAction;
         public Action? OnPickMewkin, OnDropMewkin;
+
+        /// <summary>Leaves the screen, and goes on with what it is given.</summary>
+        public Action<Action>? CloseAssignUI;
+
+        /// <summary>Tells why somebody can't come.</summary>
+        public Action<UIAssignAlertDialog.Param, Action?>? RequestOpenAlertDialog;
     }
 
     public UITransitionBase transition = null!;
@@ -29,7 +40,11 @@ public sealed class UIPlacement : Component
 
     Param? param;
 
-    protected override void OnCreate() => Owner.SetActive(false);
+    protected override void OnCreate()
+    {
+        if (Owner.FindInParents<UIAssignBase>(inactive: true) is not null)
+            Owner.SetActive(false);
+    }
 
     /// <summary>Ends when the player can choose.</summary>
     public async Task Open(Param param)
@@ -49,5 +64,25 @@ public sealed class UIPlacement : Component
         Owner.SetActive(false);
     }
 
-    public void OnClickChangeProductionUI() => param?.OnClickChangeProductionUIButtonAction?.Invoke();
+    public override IEnumerator? OnOpen(Param? param) => TaskSteps.Run(() => Open(param!));
+    public override IEnumerator? OnClose() => TaskSteps.Run(Close);
+
+    public void OnClickChangeProductionUI()
+    {
+        if (Stacker is not null)
+            OnEscape(null);
+        else
+            param?.OnClickChangeProductionUIButtonAction?.Invoke();
+    }
+
+    /// <summary>Takes the view along while a finger that drags something is near an edge of the screen, and holds it otherwise.</summary>
+    public static void MoveCameraOnDrag(Vector2 position)
+    {
+        if (!CameraManager.IsValid)
+            return;
+        var place = position / Display.Size;
+        CameraManager.I.Control.DragOnPlacement(CameraManager.I.Control.ToGround(new Vector2(Side(place.X), Side(place.Y))) * DragCameraMoveSpeed);
+
+        static int Side(float share) => share <= DragCameraMoveThresholdRatio ? -1 : share >= 1f - DragCameraMoveThresholdRatio ? 1 : 0;
+    }
 }

@@ -6,12 +6,12 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The deck of Mewkins, and what happens when one of them is given a place.</summary>
-public sealed class UIPlacementMewkin : Component
+public sealed partial class UIPlacementMewkin : Component
 {
     const float PickUpStartThreshold = 40f;
 
-    /// <summary>So near to a place, in units of the screen's width, a Mewkin is meant for it.</summary>
-    const float PlaceReach = 0.16f;
+    /// <summary>So long the Mewkin may take to get there.</summary>
+    const float Patience = 2f;
 
     public ScrollView scrollView = null!;
     public UIPlacementMewkinItem cell = null!;
@@ -22,31 +22,42 @@ public sealed class UIPlacementMewkin : Component
     public RectTransform canAssignedLine = null!;
 
     UIPlacement.Param? param;
+    bool isOpen;
 
-    /// <summary>Somebody jumps into place.</summary>
-    bool isAssignMewkinMode;
+    /// <summary>None over the whole island.</summary>
+    public FacilityControl? Target => param?.TargetFacility.OrNull();
 
-    FacilityControl Target => param!.TargetFacility;
-    IAssignSlotData[] Slots => Target.AssignData?.AssignSlots ?? [];
+    IAssignSlotData[] Slots => Target?.AssignData?.AssignSlots ?? [];
 
     public void Open(UIPlacement.Param param)
     {
-        this.param = param;
-        param.TargetFacility.AddListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
+        (this.param, currentState, isOpen) = (param, PickupState.NoPickup, true);
+        Target?.AddListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
+        waves = new Wave?[Slots.Length];
+        if (CommonUI.IsValid)
+            CommonUI.I.Stacker.AddListener(EndWaveHandAll);
         UpdateMainStageView();
     }
 
     public void Close()
     {
-        if (param?.TargetFacility is { IsGone: false } house)
-            house.RemoveListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
+        if (!isOpen)
+            return;
+        isOpen = false;
+        EndWaveHandAll();
+        Target?.RemoveListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
+        if (CommonUI.IsValid)
+            CommonUI.I.Stacker.RemoveListener(EndWaveHandAll);
     }
+
+    protected override void OnDestroy() => Close();
 
     void OnSetMewkinToSlot(int slot) => UpdateMainStageView();
 
+    /// <summary>Not while a card is in the air: it would become somebody else.</summary>
     void UpdateMainStageView()
     {
-        if (!Target.IsAlive())
+        if (!isOpen || currentState is PickupState.PickupMewkin or PickupState.Drop)
             return;
         for (var i = 0; i < workers.Length; i++)
         {
@@ -63,55 +74,66 @@ public sealed class UIPlacementMewkin : Component
     /// <summary>Everybody of this island who is at hand and doesn't work here; the latest to come to the game first.</summary>
     IEnumerable<PlayerMewkin> GetDeck()
         => (ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
-            .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
+            .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && !mewkin.IsState<StateShipping>() && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
             .OrderByDescending(static mewkin => mewkin.Data.CharaId);
 
-    UIPlacementMewkinItem.Data CreateMewkinData(PlayerMewkin mewkin) => new()
+    UIPickListItemBase.Data CreateMewkinData(PlayerMewkin mewkin) => new UIPlacementMewkinItem.Data
     {
         mewkin = mewkin,
         busyPlace = mewkin.Data.UserFacility?.Facility.Name,
+        Deck = this,
         PickUpStartThreshold = PickUpStartThreshold,
-        DraggedIconParent = Transform,
-        CanBeginDrag = () => !isAssignMewkinMode,
-        OnPick = (_, _) => param?.OnPickMewkin?.Invoke(),
-        OnDrop = _ => param?.OnDropMewkin?.Invoke(),
-        OnPointerClick = _ => TryPlaceMewkin(mewkin, GetFreeSlot()).Forget(),
-        OnDropAt = (_, position) => TryPlaceMewkin(mewkin, GetSlotAt(position)).Forget(),
+        // The deck itself makes room.
+        DraggedIconParent = Owner.FindInParents<UIPlacement>(inactive: true)?.Transform.Parent ?? Transform,
+        CanBeginDrag = () => currentState == PickupState.NoPickup,
+        OnPick = (_, _) => OnPickMewkin(),
+        OnPointerClick = static card => ((UIPlacementMewkinItem)card).PlayAppeal(),
     };
 
     /// <summary>A house with a single place takes anybody in exchange.</summary>
-    int GetFreeSlot() => Slots.Length == 1 ? 0 : Array.FindIndex(Slots, static slot => string.IsNullOrEmpty(slot.AssignUserCharaId));
+    static int GetFreeSlot(IAssignSlotData[] slots) => slots.Length == 1 ? 0 : Array.FindIndex(slots, static slot => string.IsNullOrEmpty(slot.AssignUserCharaId));
 
-    /// <summary>The place under the finger, or any free one when the Mewkin was dropped over the house.</summary>
-    int GetSlotAt(Vector2 screen)
+    /// <summary>Gives the Mewkin the place under the finger.</summary>
+    /// <param name="mewkin">Who was dropped.</param>
+    /// <param name="finger">Where, on the screen.</param>
+    /// <param name="fly">Brings the card there. Not called when the Mewkin stays.</param>
+    /// <returns>False when it goes back into the deck.</returns>
+    internal async Task<bool> TryPlaceMewkin(PlayerMewkin mewkin, Vector2 finger, Func<Vector2, Task> fly)
     {
-        var reach = Math.Min(Display.Size.X, Display.Size.Y) * PlaceReach;
-        var near = Enumerable.Range(0, Slots.Length)
-            .Select(slot => (Slot: slot, Distance: Target.Playable?.WorkStartPoint(slot) is { } place ? Vector2.Distance(CameraManager.I.Main.WorldToScreenPoint(place.Position).ToVector2(), screen) : float.PositiveInfinity))
-            .Where(place => place.Distance < reach)
-            .OrderBy(place => !string.IsNullOrEmpty(Slots[place.Slot].AssignUserCharaId)).ThenBy(static place => place.Distance)
-            .ToArray();
-        if (near is [var nearest, ..])
-            return nearest.Slot;
-        return screen.Y >= Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y ? GetFreeSlot() : -1;
+        if ((Target ?? GetHouseAt(finger)) is not { } house || house.AssignData?.AssignSlots is not { } slots)
+            return false;
+        var slot = Target is null ? GetFreeSlot(slots) : GetCanAssignedSlot(finger);
+        if (slot < 0 && Target is null && slots.Length > 0)
+            slot = 0;
+        if (slot < 0)
+            return false;
+        if (!IsAssignable(house, mewkin))
+        {
+            await OpenCantAssignDialog(house);
+            return false;
+        }
+        if (mewkin.WorkingFacility is { IsWorking: true } other && other != house && !await OpenPlaceWorkingMekwinConfirmDialog(other.Data!.Facility.Name))
+            return false;
+        if (!mewkin.IsAlive() || !house.IsAlive() || !isOpen)
+            return false;
+        SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
+        param?.OnStartPlaceMewkin?.Invoke(slot);
+        await fly(GetScreenPlace(house, slot));
+        PlaceMewkin(house, mewkin, slot);
+        var until = Clock.Now + Patience;
+        await Wait.Until(() => mewkin.OrNull()?.WorkingFacility == house || Clock.Now > until, DestroyToken);
+        return true;
     }
 
-    async Task TryPlaceMewkin(PlayerMewkin mewkin, int slot)
-    {
-        if (slot < 0 || isAssignMewkinMode || !mewkin.IsAlive() || !Target.IsAlive())
-            return;
-        isAssignMewkinMode = true;
-        try
-        {
-            if (mewkin.WorkingFacility is { IsWorking: true } other && !await OpenPlaceWorkingMekwinConfirmDialog(other.Data!.Facility.Name))
-                return;
-            PlaceMewkin(mewkin, slot);
-        }
-        finally
-        {
-            isAssignMewkinMode = false;
-        }
-    }
+    /// <summary>A busy house changes hands at any time. One at rest only while its places are shown, and a field not before all of it rests.</summary>
+    bool IsAssignable(FacilityControl house, PlayerMewkin mewkin)
+        => mewkin.WorkingFacility != house && (house.IsWorking || Target is not null && house is { IsShow: true } and not FacilityBuilding && !IsWorkingRoot(house));
+
+    static bool IsWorkingRoot(FacilityControl house) => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
+
+    static async Task OpenCantAssignDialog(FacilityControl house)
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Title),
+            string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Body) ?? "", house.DisplayName));
 
     /// <summary>Its work elsewhere would stand still.</summary>
     static async Task<bool> OpenPlaceWorkingMekwinConfirmDialog(string house)
@@ -121,19 +143,15 @@ public sealed class UIPlacementMewkin : Component
         return await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body) == UIDialog.Result.YES;
     }
 
-    void PlaceMewkin(PlayerMewkin mewkin, int slot)
+    void PlaceMewkin(FacilityControl house, PlayerMewkin mewkin, int slot)
     {
-        param?.OnStartPlaceMewkin?.Invoke(slot);
-        SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
-        Target.StartPlaceMewkin(slot, mewkin);
-        if (!string.IsNullOrEmpty(Slots[slot].AssignUserCharaId))
-            Target.RemoveSlot(slot, isRemoveFacilitySlot: true);
-        FacilityManager.I.RegistAutoAssignHistory(Target.Data!.UserFacilityId, mewkin.Data.UserCharaId);
-        var house = Target;
+        house.StartPlaceMewkin(slot, mewkin);
+        if (!string.IsNullOrEmpty(house.AssignData!.AssignSlots![slot].AssignUserCharaId))
+            house.RemoveSlot(slot, isRemoveFacilitySlot: true);
+        FacilityManager.I.RegistAutoAssignHistory(house.Data!.UserFacilityId, mewkin.Data.UserCharaId);
         house.SetMewkinToSlot(slot, mewkin, isStartWork: false, () => Welcome(house, slot, mewkin));
         if (house.IsWorking)
             house.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
-        UpdateMainStageView();
     }
 
     /// <summary>The house is glad, and where work goes on, the Mewkin joins in.</summary>
@@ -143,21 +161,38 @@ public sealed class UIPlacementMewkin : Component
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
         if (house.IsWorking)
             house.SetMewkinToSlot(slot, mewkin, isStartWork: true);
+        else
+            mewkin.PlayAnimation(CharaBase.ASH_Placememt_Jump, 0f, false);
     }
 
     /// <summary>The last one can't leave while there is something to do.</summary>
     void RemovalMewkin(int slot)
     {
-        if (Target.IsWorking && Target.Data!.GetAssignedSlotCount() < 2)
+        if (Target is not { } house)
+            return;
+        if (house.IsWorking && house.Data!.GetAssignedSlotCount() < 2)
         {
             var place = workers[slot].Owner.RectTransform;
             GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_DisbaleChangeWorker), Canvas.ToScreen(place, place.Position)));
             return;
         }
-        Target.RemoveAssignMewkin(slot);
-        if (Target.IsWorking)
-            Target.RequestUpdateAssign(slot, null, isForce: true).Forget();
+        house.RemoveAssignMewkin(slot);
+        if (house.IsWorking)
+            house.RequestUpdateAssign(slot, null, isForce: true).Forget();
         param?.OnTapAssignMewkinRemovalIcon?.Invoke(slot);
         UpdateMainStageView();
     }
+
+    /// <summary>A new friend may be what is missing.</summary>
+    public void OnClickOpenMewkinShopUI()
+    {
+        if (UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop))
+            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Game, TextIdGame.Dialog_ToMewkinShop_Locked_Body)).Forget();
+        else
+            param?.CloseAssignUI?.Invoke(static () => UIOpen.OpenShop(ShopItemCategory.Chara));
+    }
+
+    /// <summary>Its find is to be taken first.</summary>
+    internal void TellDecoBonus(PlayerMewkin mewkin)
+        => param?.RequestOpenAlertDialog?.Invoke(new UIAssignAlertDialog.Param { Type = UIAssignAlertDialog.Type.DecoBonus, PlayerMewkin = mewkin, CloseUIAction = param.CloseAssignUI }, null);
 }

@@ -1,4 +1,7 @@
 using Engine.UI;
+using Vorneth.CanvasUIExtension;
+using Vorneth.VisualScripting;
+using Ease = Engine.Ease;
 
 namespace Mewkin2;
 
@@ -12,39 +15,204 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         /// <summary>The house that it would leave.</summary>
         public string? busyPlace;
 
-        /// <summary>Called with the finger's place on the screen.</summary>
-        public Action<PlayerMewkin, Vector2>? OnDropAt;
+        /// <summary>Knows the places.</summary>
+        public UIPlacementMewkin Deck = null!;
     }
 
-    const float FlightSpeed = 1600f, ShortestFlight = 0.15f;
+    const string Path_AI = "bht/assign/stm_ui_assign_deck", Key_Stop = "Stop", Key_Appeal = "Appeal";
+
+    /// <summary>Pixels a second, and the shortest way in seconds.</summary>
+    const float moveSpeed = 1600f, minDuration = 0.3f;
+
+    const float ThrowTime = 0.45f;
 
     public UIMewkinManekin face = null!;
     public Label nameText = null!;
     public SceneObject busyRoot = null!;
     public Label busyText = null!;
 
+    /// <summary>It has found something while playing.</summary>
+    public SceneObject decoBonusRoot = null!;
+
+    /// <summary>How large it is on its way into a place, from 0 to 1, and how much higher than on a straight line; in heights of the card.</summary>
+    public Curve ScaleCurve = Curve.Flat(1f), FallCurveY = Curve.Flat(0f);
+
+    Blackboard? blackboard;
+    Transform home = null!;
+    Vector3 homePosition;
+    int prevOnDrgSlotId = -1;
+    bool isInTheAir;
+
     Data? Card => data as Data;
 
     protected override SceneObject DragTarget => face.Owner;
     protected override Vector2 DragOffset => new(0f, 110f);
 
+    bool HasBonus => Card?.mewkin.OrNull()?.CurrentState is StatePlayDeco { IsExistDecoReward: true };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (home, homePosition) = (face.Transform.Parent!, face.Transform.LocalPosition);
+    }
+
     protected override bool UpdateDataImpl(UIPickListItemBase.Data? data)
     {
         if (Card is not { mewkin.IsGone: false } card)
             return false;
-        face.Setup(card.mewkin);
+        face.Transform.LocalScale = Vector3.One;
+        face.Setup(card.mewkin, Live);
         nameText.Text = card.mewkin.Data.Name;
         busyRoot.SetActive(card.busyPlace is not null);
         busyText.Text = card.busyPlace ?? "";
+        decoBonusRoot.SetActive(HasBonus);
+        return false;
+    }
+
+    /// <summary>It passes the time as its temper is.</summary>
+    void Live(ManekinMewkin manekin)
+    {
+        if (blackboard is not null || ServiceLocator<IContentLoader>.Instance is not { } content)
+            return;
+        blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, manekin);
+        Begin(content, manekin).Forget();
+    }
+
+    async Task Begin(IContentLoader content, ManekinMewkin manekin)
+    {
+        var idle = await content.LoadAsync<CommonRootStateMachine>(Path_AI);
+        if (!manekin.IsAlive() || IsGone)
+            return;
+        var script = manekin.AIRunner.Push(idle, blackboard);
+        manekin.AIRunner.IsAutoRun = true;
+        manekin.Director?.UserData = script.Context;
+    }
+
+    /// <summary>Shows the player what it can do.</summary>
+    public void PlayAppeal()
+    {
+        if (!isInTheAir)
+            blackboard?.Set(Key_Appeal, true);
+    }
+
+    protected override bool CanPickUpImpl(Vector2 position)
+    {
+        if (isInTheAir && !isPickupNow)
+            return false;
+        if (!HasBonus)
+            return true;
+        Card!.Deck.TellDecoBonus(Card.mewkin);
         return false;
     }
 
     protected override void OnPickImpl(PointerEvent e)
-        => SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_Pick_Girl : SE_ID.Placement_Mewkin_Pick_Boy);
-
-    protected override void OnDropImpl(PointerEvent e)
     {
-        ResetIcon();
-        Card?.OnDropAt?.Invoke(Card.mewkin, e.Position);
+        isInTheAir = true;
+        prevOnDrgSlotId = -1;
+        SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_Pick_Girl : SE_ID.Placement_Mewkin_Pick_Boy);
+        Hang(true);
+    }
+
+    void Hang(bool isHanging)
+    {
+        blackboard?.Set(Key_Stop, isHanging);
+        face.SetFlattenShadow(!isHanging);
+        if (face.Mewkin.OrNull() is not { } manekin)
+            return;
+        manekin.StopSequence();
+        if (isHanging)
+            manekin.Model.IgnoreAim(0f);
+        else
+            manekin.Model.ObeyAim(0f);
+        manekin.Animator?.SetBool(CharaBase.APH_Assign, isHanging);
+        manekin.Animator?.SetFloat(CharaBase.APH_Shake, 0.5f);
+    }
+
+    protected override void OnPickDragImpl(PointerEvent e)
+    {
+        var slot = Card!.Deck.GetFacilitySlot(e.Position);
+        if (slot == prevOnDrgSlotId)
+            return;
+        if (prevOnDrgSlotId >= 0)
+            Card.Deck.OnDragExitAssignableSlot(prevOnDrgSlotId);
+        if (slot >= 0)
+            Card.Deck.OnDragEnterAssignableSlot(slot);
+        prevOnDrgSlotId = slot;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isPickupNow)
+            return;
+        UpdateMewkinShake(dragSpeedX, dragSpeedMaxX);
+        dragSpeedX *= PhoneFrames.Kept(0.5f);
+    }
+
+    void UpdateMewkinShake(float speedX, float speedMaxX) => face.Mewkin.OrNull()?.Animator?.SetFloat(CharaBase.APH_Shake, (speedMaxX - speedX) * 0.5f / speedMaxX);
+
+    protected override void OnDropImpl(PointerEvent e) => Drop(e.Position).Forget();
+
+    /// <summary>Into its place, or back into the deck; however it goes, the next one can be taken then.</summary>
+    async Task Drop(Vector2 finger)
+    {
+        var card = Card!;
+        using var landing = card.Deck.BeginDrop();
+        try
+        {
+            if (!await card.Deck.TryPlaceMewkin(card.mewkin, finger, PlayPlacedMotion))
+                await MoveToStage();
+        }
+        finally
+        {
+            isInTheAir = false;
+            if (!IsGone)
+                ResetIcon();
+        }
+    }
+
+    public override void ResetIcon()
+    {
+        if (!face.IsAlive())
+            return;
+        base.ResetIcon();
+        Hang(false);
+    }
+
+    /// <param name="goal">On the screen.</param>
+    async Task PlayPlacedMotion(Vector2 goal)
+    {
+        var (icon, start, end) = (face.Transform, face.Transform.Position, Canvas.FromScreen(face.Transform, goal).ToVector3());
+        var height = Owner.RectTransform.Size.Y * Transform.LossyScale.Y;
+        await Tweens.FromTo(0f, 1f, ThrowTime, way =>
+        {
+            icon.Position = Vector3.Lerp(start, end, Math.Clamp(way, 0f, 1f)) + new Vector3(0, FallCurveY.Evaluate(way) * height, 0);
+            icon.LocalScale = new Vector3(ScaleCurve.Evaluate(way));
+        }).Ease(Ease.Linear).EndWith(face).EndWith(DestroyToken);
+        // Until the deck is dealt anew.
+        if (face.IsAlive())
+            icon.LocalScale = new Vector3(0.001f);
+    }
+
+    /// <summary>The deck may still be on its way up.</summary>
+    async Task MoveToStage()
+    {
+        var (icon, start) = (face.Transform, face.Transform.Position);
+        var duration = Math.Max(minDuration, Vector3.Distance(start, home.TransformPoint(homePosition)) / moveSpeed);
+        var before = start.X;
+        await Tweens.FromTo(0f, 1f, duration, way =>
+        {
+            icon.Position = Vector3.Lerp(start, home.TransformPoint(homePosition), way);
+            UpdateMewkinShake(Math.Clamp(icon.Position.X - before, -dragSpeedMaxX, dragSpeedMaxX), dragSpeedMaxX);
+            before = icon.Position.X;
+        }).Ease(Ease.OutQuart).EndWith(face).EndWith(DestroyToken);
+    }
+
+    /// <summary>What was lifted out of the deck goes with it.</summary>
+    protected override void OnDestroy()
+    {
+        if (isInTheAir && face.IsAlive())
+            face.Owner.Destroy();
     }
 }

@@ -15,9 +15,15 @@ public abstract class AnimalBase : FacilityProductionCellBase
     /// <summary>How tall it is.</summary>
     public float height = 0.8f;
 
+    /// <summary>What it says while it is busy, and how often: seconds, and so many more at most.</summary>
+    public AudioData? voice;
+
+    public float audioInterval = 8f, audioRandomInterval = 14f;
+
     State state;
     ParticleEffect? sleepingEffect, hervestEffect;
-    float sleepingFor;
+    UIAssignAnimalFarm? assignAnimalFarmIcon;
+    float sleepingFor, silentFor;
 
     public override bool IsWaiting => state == State.Empty;
     public override bool IsGrowth => state == State.Working;
@@ -40,6 +46,7 @@ public abstract class AnimalBase : FacilityProductionCellBase
         if (state == State.Working)
             return;
         state = State.Working;
+        HideRestIcon();
         Return(ref sleepingEffect);
         Return(ref hervestEffect);
         OnStartWork();
@@ -66,6 +73,7 @@ public abstract class AnimalBase : FacilityProductionCellBase
                 break;
             case State.Working:
                 OnWork();
+                Speak();
                 if (IsCreationEnd)
                 {
                     state = State.Hervest;
@@ -79,6 +87,24 @@ public abstract class AnimalBase : FacilityProductionCellBase
                     EndWork();
                 break;
         }
+    }
+
+    /// <summary>The first word comes soon.</summary>
+    void Speak()
+    {
+        silentFor -= Time.deltaTime;
+        if (silentFor > 0f || voice is null || !SoundManager.IsValid)
+            return;
+        silentFor = audioInterval + GlobalRandom.Range(0f, audioRandomInterval);
+        SoundManager.I.SE.Play(voice, Owner);
+    }
+
+    public void ShowRestIcon() => assignAnimalFarmIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.AssignAnimalFarm, new UIAssignAnimalFarm.Param(this)) as UIAssignAnimalFarm;
+
+    public void HideRestIcon()
+    {
+        assignAnimalFarmIcon.OrNull()?.Close();
+        assignAnimalFarmIcon = null;
     }
 
     void Snore()
@@ -109,6 +135,7 @@ public abstract class AnimalBase : FacilityProductionCellBase
 
     protected override void OnDestroy()
     {
+        HideRestIcon();
         Return(ref sleepingEffect);
         Return(ref hervestEffect);
     }

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -117,8 +118,32 @@ public sealed class AnimalFarm : FacilityProductionControl
         UpdateReceivableItemCount();
         if (Data?.FindCollectableCreation(null) is { Count: > 0 })
             CollectCreationAll();
+        else if (GetAnimalAt(InputManager.I.TapPos) is { } animal)
+            OnTapUpWithCell(animal, isPlaySE: true);
         else
             OpenBlankOrShortestCell(isPlaySE: true);
+    }
+
+    /// <summary>Whoever is under the finger, and not only near it.</summary>
+    AnimalBase? GetAnimalAt(Vector2 finger)
+    {
+        var nearest = animals.MinBy(animal => Vector2.DistanceSquared(MiddleOf(animal), finger));
+        return nearest is not null && Vector2.Distance(MiddleOf(nearest), finger) < Vector2.Distance(MiddleOf(nearest), nearest.ScreenPos) * 2f ? nearest : null;
+
+        static Vector2 MiddleOf(AnimalBase animal) => CameraManager.I.Main.WorldToScreenPoint(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0)).ToVector2();
+    }
+
+    public override void OnOpenAssignGrid()
+    {
+        foreach (var animal in animals)
+            if (animal.IsWaiting)
+                animal.ShowRestIcon();
+    }
+
+    public override void OnCloseAssignGrid()
+    {
+        base.OnCloseAssignGrid();
+        animals.ForEach(static animal => animal.HideRestIcon());
     }
 
     protected override void OnExecute()

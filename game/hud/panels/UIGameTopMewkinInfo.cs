@@ -89,6 +89,7 @@ public sealed class UIGameTopMewkinInfo : Component
     {
         var mewkin = Mewkin;
         Close();
-        GameUI.I.Stacker.Push<UIZoom>(UIZoom.AssetPath, new UIZoom.Param { Target = mewkin });
+        if (mewkin.OrNull() is { } followed)
+            UIZoom.Follow(followed, firstDistance: 10f);
     }
 }

@@ -5,14 +5,8 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Lies over the island while the camera follows somebody; a way back is all there is on it.</summary>
-public sealed class UIZoom : AppStackableUIBase<UIZoom.Param>
+public sealed class UIZoom : AppStackableUIBase<AppUIStackerDefaultParam>
 {
-    public sealed class Param : AppUIStackerDefaultParam
-    {
-        /// <summary>Whom the camera follows.</summary>
-        public CharaBase? Target;
-    }
-
     public const string AssetPath = "UI/Zoom";
 
     public Button m_CloseButton = null!;
@@ -20,25 +14,21 @@ public sealed class UIZoom : AppStackableUIBase<UIZoom.Param>
 
     public override UITransitionBase? GetTransition() => m_Transition;
 
-    protected override void OnCreate() => m_CloseButton.Click.Add(() => OnEscape(null));
-
-    const float Near = 12f, CameraTime = 0.6f;
-
-    CharaBase? target;
-
-    public override IEnumerator? OnOpen(Param? param)
+    /// <param name="who">Whom the camera goes along with from now on.</param>
+    /// <param name="firstDistance">From how far; 0 leaves that to the camera.</param>
+    public static void Follow(CharaBase who, float firstDistance = 0f)
     {
-        GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
-        target = param?.Target;
-        if (target is not null)
-            CameraManager.I.Control.MoveLookAtAndDistance(target.CachedTransform.Position, Near, CameraTime, autoXRotation: true);
-        return null;
+        if (!GameUI.IsValid || GameUI.I.Stacker.Push<UIZoom>(AssetPath) is null)
+            return;
+        CameraManager.I.Control.StartCharaView(who.Model.MoveJoint, firstDistance: firstDistance);
     }
 
-    protected override void OnUpdate()
+    protected override void OnCreate() => m_CloseButton.Click.Add(() => OnEscape(null));
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        if (target.IsAlive() && !CameraManager.I.Control.IsControlStop)
-            CameraManager.I.Control.LookAtPosition = target.CachedTransform.Position;
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
+        return null;
     }
 
     public override void OnEscape(Action? onComplete)

@@ -12,6 +12,10 @@ public partial class DecoControl
 
     protected override bool IsUseMewkinWaitPoints => IsPlayable && !isNonInstallableAreaDeco;
 
+    /// <summary>Whoever watches a Mewkin may send it here.</summary>
+    protected override bool IsDisableTapAction()
+        => base.IsDisableTapAction() && !(IsPlayable && GameUI.IsValid && GameUI.I.Stacker is { Count: 1, Peek: UIZoom } && !CommonUI.I.Shield.IsFilled && !InputManager.IsMultiTouching);
+
     /// <summary>Somebody was taken away while playing.</summary>
     public virtual void OnAbort() { }
 

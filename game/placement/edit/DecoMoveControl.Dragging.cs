@@ -3,9 +3,6 @@ namespace Mewkin2;
 // The object follows the finger from cell to cell.
 public sealed partial class DecoMoveControl
 {
-    /// <summary>The share of the screen along its edges where a drag takes the view along, and how fast, in units a second.</summary>
-    const float DragCameraMoveThresholdRatio = 0.1f, DragCameraMoveSpeed = 8f;
-
     /// <summary>What is left each frame of the way to the cells.</summary>
     const float Lag = 0.5f;
 
@@ -74,7 +71,7 @@ public sealed partial class DecoMoveControl
             return;
         // A finger that came from the shelf sends no drags to the field.
         finger = InputManager.GetTouchPosition();
-        TakeViewAlong();
+        UIPlacement.MoveCameraOnDrag(finger);
         OnMovePos(finger + fingerOffset);
     }
 
@@ -86,16 +83,6 @@ public sealed partial class DecoMoveControl
         var place = Vector3.Lerp(goal, moveTarget.CachedTransform.Position, PhoneFrames.Kept(Lag));
         moveTarget.CachedTransform.Position = Vector3.DistanceSquared(place, goal) < 1e-5f ? goal : place;
         moveTarget.OnMovePos(place);
-    }
-
-    void TakeViewAlong()
-    {
-        var (place, margin) = (finger / Display.Size, DragCameraMoveThresholdRatio);
-        var way = new Vector3(Side(place.X), 0, Side(place.Y));
-        if (way != default && CameraManager.IsValid)
-            CameraManager.I.Control.DragOnPlacement(way * DragCameraMoveSpeed);
-
-        int Side(float share) => share < margin ? -1 : share > 1 - margin ? 1 : 0;
     }
 
     /// <summary>Takes the cells below a place of the screen, in whichever park is nearest.</summary>

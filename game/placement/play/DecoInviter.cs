@@ -47,11 +47,13 @@ public sealed class DecoInviter
             invited.Add(mewkin);
     }
 
-    /// <summary>Whoever waits here already, then the nearest.</summary>
+    /// <summary>Whoever waits here already, then the one whom the player watches, and then the nearest.</summary>
     static MewkinBase? GetFreeMewkin(DecoControl deco)
     {
         if (deco.GetFirstWaitMewkin() is { IsFree: true } waiting)
             return waiting;
+        if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true } followed)
+            return followed;
         var here = deco.CachedTransform.Position;
         return ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
     }

@@ -33,6 +33,7 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.PlacementAssignAlertIcon] = WorkMarkers.MakeAlert,
         [WorldSpaceUIType.CanBuildingIcon] = WorkMarkers.MakeCanBuild,
         [WorldSpaceUIType.CreationGridProgress] = TrayScreen.MakeProgress,
+        [WorldSpaceUIType.AssignAnimalFarm] = WorkMarkers.MakeRest,
     };
 
     static string PathOf(WorldSpaceUIType kind) => $"UI/World/{kind}";

@@ -14,6 +14,9 @@ public static class FriendEvent
 
     // What spreads from one to the other.
     public const string Startled = "Startled", Danced = "Danced", Yawned = "Yawned";
+
+    /// <summary>Somebody has come down beside it, out of the sky.</summary>
+    public const string Landed = "Landed";
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達を探す"), Desc("半径内で一番近い、暇なミュウキンをTargetに書き込みます。いなければTargetを消します。")]

@@ -46,6 +46,16 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
             GoTo(house);
     }
 
+    /// <summary>The player would rather bring somebody.</summary>
+    public void OnClickPlacement() => OnEscape(static () => Carry().Forget());
+
+    static async Task Carry()
+    {
+        using (CommonUI.KeepTouchesOff())
+            await Wait.Until(static () => CameraManager.I.Control.ControlStopCount == 0, CameraManager.I.DestroyToken);
+        UIOpen.OpenPlacement();
+    }
+
     void GoTo(FacilityControl house) => OnEscape(() => Enter(house).Forget());
 
     /// <summary>The camera comes down from the map first: the house keeps the view that it started from.</summary>

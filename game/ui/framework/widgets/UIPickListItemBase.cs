@@ -85,7 +85,7 @@ public abstract partial class UIPickListItemBase
         if (PlayerInput.Touches.Count > 1)
             return;
         if (PlayerInput.Touches is [var touch] && isPickupNow && data is { IsMoveCameraOnDrag: true })
-            ServiceLocator<IDragCamera>.Instance?.MoveCameraOnDrag(touch.Position);
+            UIPlacement.MoveCameraOnDrag(touch.Position);
         // A pick ends with the touch, even if nobody tells of the drag's end.
         if (PlayerInput.Touches.Count == 0 && isPickupNow && dragEventData is { } last)
             OnEndDrag(last);

@@ -1,0 +1,61 @@
+using Mewkin2;
+using Mewkin2.VisualScripting.Chara;
+using static Authoring.Behaviours.Steps;
+
+namespace Authoring.Behaviours;
+
+/// <summary>How a Mewkin takes it that the player carries it about.</summary>
+sealed class Carrying : IContent
+{
+    const string Folder = "ui/pickup/";
+
+    /// <summary>The game's code sets it: there is something below that would have the Mewkin.</summary>
+    const string Wanted = "Effective";
+
+    public void Declare(ContentList list)
+    {
+        list.Add($"{Folder}stm_mk_ui_pickup", Hang);
+        list.Add("bht/assign/stm_ui_assign_deck", Idle);
+        list.Add($"{Folder}seq_mk_ui_pickup_drop", static () => Acts.Of("seq_mk_ui_pickup_drop", "drop_in")
+            .At(0.16f, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.7f, Mumble("しゅたっ!", "ふう、ついたニャ", "もういっかいニャ!")).Make());
+        list.Add($"{Folder}seq_mk_ui_pickup_drop_assign", static () => Acts.Of("seq_mk_ui_pickup_drop_assign", "somersault").Make());
+        list.Add($"{Folder}seq_mk_ui_pickup_drop_end", static () => Acts.Of("seq_mk_ui_pickup_drop_end", "touch_down")
+            .At(0, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.15f, Feel(EmotionID.Kira)).At(0.15f, Mumble("しゅたっ!", "きまったニャ!", "じゃーんニャ!")).Make());
+        list.Add($"{Folder}seq_mk_ui_pickup_drop_wet", static () => Acts.Of("seq_mk_ui_pickup_drop_wet", "shake_dry")
+            .At(0, Mew()).At(0.1f, Feel(EmotionID.Ase2)).At(0.2f, Say("ぶるぶる…つめたいニャ!", "びしょびしょニャ〜!", "およげないニャ!")).Make());
+    }
+
+    /// <summary>In the deck it waits for its turn, and shows now and then that it is there.</summary>
+    static CommonRootStateMachine Idle()
+    {
+        const string busy = "Stop", asked = "Appeal";
+        var card = new Machine<CommonRootStateMachine>("mewkin-in-the-deck").Given(busy, asked);
+        var rest = card.Start("Wait", Write(asked, false), Wait(4f, 9f));
+        var carried = card.State("Carried");
+        rest.To(carried, When.True(busy));
+        carried.To(rest, When.False(busy));
+        foreach (var (motion, chance) in ((string, int)[])[("joy", 18), ("salute", 22), ("dance", 28), ("hop", 40), ("clap", 66), ("wave", 100)])
+        {
+            var appeal = card.State(motion, Write(asked, false), Play(Acts.Of($"seq_ui_assign_deck_{motion}", motion)));
+            rest.To(appeal, When.True(asked), When.Chance(chance)).To(appeal, When.Done, When.Chance(chance));
+            appeal.To(carried, When.True(busy)).To(rest, When.Done);
+        }
+        return card;
+    }
+
+    static CommonRootStateMachine Hang()
+    {
+        var carried = new Machine<CommonRootStateMachine>("mewkin-carried").Given(Wanted);
+        var hang = carried.Start("Hang", FaceCamera(0.1f), new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = true }, Mew());
+        var look = carried.State("Look around", Wait(1.2f, 2f));
+        var chat = carried.State("What a view", Mumble("たかいニャ〜!", "どこいくニャ?", "ぷらーん…"), Wait(2f, 2f));
+        var there = carried.State("There!", Feel(EmotionID.Onpu), Say("あそこニャ!", "ここがいいニャ!", "いくニャ〜!"));
+        var gone = carried.State("Or not", CalmDown());
+        hang.To(look, When.Done);
+        look.To(there, When.True(Wanted)).To(chat, When.Done);
+        chat.To(there, When.True(Wanted)).To(look, When.Done);
+        there.To(gone, When.False(Wanted));
+        gone.To(look, When.Done);
+        return carried;
+    }
+}

@@ -1,0 +1,158 @@
+using Engine.Physics;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+using SlotSpriteType = Mewkin2.AssignTargetSlotObject.SlotSpriteType;
+
+namespace Mewkin2;
+
+// While a Mewkin hangs from the finger: the deck makes room, and the places and those who have them look up.
+public sealed partial class UIPlacementMewkin
+{
+    public enum PickupState
+    {
+        NoPickup = 0,
+        BeginDrag = 1,
+        PickupMewkin = 2,
+        Drop = 3,
+    }
+
+    PickupState currentState;
+
+    /// <summary>For each place, how whoever has it greets the one above.</summary>
+    Wave?[] waves = [];
+
+    void OnPickMewkin()
+    {
+        currentState = PickupState.PickupMewkin;
+        FacilityManager.I.StartSlotScaleAnimationAll();
+        Deck.Hide();
+        param?.OnPickMewkin?.Invoke();
+    }
+
+    UITransitionBase Deck => Owner.FindInParents<UIPlacement>(inactive: true)!.transition;
+
+    /// <summary>The finger has lifted. Whatever follows, the deck is the player's again once the result is disposed.</summary>
+    internal IDisposable BeginDrop()
+    {
+        currentState = PickupState.Drop;
+        FacilityManager.I.EndSlotScaleAnimationAll();
+        FacilityManager.I.ChangeSlotSpriteAll(SlotSpriteType.Default);
+        EndWaveHandAll();
+        Deck.Show();
+        param?.OnDropMewkin?.Invoke();
+        return new Landing(this);
+    }
+
+    sealed class Landing(UIPlacementMewkin deck) : IDisposable
+    {
+        public void Dispose()
+        {
+            deck.currentState = PickupState.NoPickup;
+            if (deck.IsAlive())
+                deck.UpdateMainStageView();
+        }
+    }
+
+    /// <summary>The place under the finger; a free one rather than one that somebody has, and the nearest of those.</summary>
+    internal int GetFacilitySlot(Vector2 finger)
+    {
+        if (Target is null)
+            return -1;
+        return FacilityManager.I.GetIntersectRayAssignFacilitySlotIds(CameraManager.I.Main.ScreenPointToRay(finger))
+            .OrderBy(slot => !string.IsNullOrEmpty(Slots[slot].AssignUserCharaId)).ThenBy(slot => Vector2.DistanceSquared(GetScreenPlace(Target, slot), finger)).Append(-1).First();
+    }
+
+    /// <summary>Whoever is dropped high enough is meant for the house, if not for a certain place.</summary>
+    int GetCanAssignedSlot(Vector2 finger)
+        => GetFacilitySlot(finger) is >= 0 and var slot ? slot : finger.Y >= Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y ? GetFreeSlot(Slots) : -1;
+
+    static Vector2 GetScreenPlace(FacilityControl house, int slot)
+    {
+        var place = FacilityManager.I.GetAssignTargetSlotObject(slot)?.SlotSpritePosition ?? house.GetFullBounds().Center;
+        return CameraManager.I.Main.WorldToScreenPoint(place).ToVector2();
+    }
+
+    static FacilityControl? GetHouseAt(Vector2 finger)
+    {
+        var ray = CameraManager.I.Main.ScreenPointToRay(finger);
+        return Cast.Ray(ray, CameraManager.Laycast3DLength, out var hit, 1 << LayerDefine.Default) ? hit.Collider.Owner.FindInParents<FacilityControl>() : null;
+    }
+
+    internal void OnDragEnterAssignableSlot(int slot)
+    {
+        FacilityManager.I.GetAssignTargetSlotObject(slot)?.ChangeSlotSprite(SlotSpriteType.DragCollision);
+        StartWaveHand(slot);
+    }
+
+    internal void OnDragExitAssignableSlot(int slot)
+    {
+        FacilityManager.I.GetAssignTargetSlotObject(slot)?.ChangeSlotSprite(SlotSpriteType.Default);
+        EndWaveHand(slot);
+    }
+
+    /// <summary>At work there is no time for it.</summary>
+    void StartWaveHand(int slot)
+    {
+        if (slot >= waves.Length || Target is not { IsWorking: false } || Slots[slot].Mewkin is not PlayerMewkin { IsGone: false } mewkin)
+            return;
+        if (waves[slot] is not { } wave || wave.Mewkin != mewkin)
+            waves[slot] = wave = new Wave(mewkin);
+        wave.Begin();
+    }
+
+    void EndWaveHand(int slot)
+    {
+        if (slot < waves.Length)
+            waves[slot]?.End();
+    }
+
+    void EndWaveHandAll()
+    {
+        foreach (var wave in waves)
+            wave?.End();
+    }
+
+    /// <summary>Notices, waves for as long as it may, and comes to rest; never two of these at once.</summary>
+    sealed class Wave(PlayerMewkin mewkin)
+    {
+        bool isWanted, isRunning;
+
+        public PlayerMewkin Mewkin => mewkin;
+
+        public void Begin()
+        {
+            isWanted = true;
+            if (!isRunning)
+                Run().Forget();
+        }
+
+        public void End() => isWanted = false;
+
+        async Task Run()
+        {
+            if (ServiceLocator<ICharaManager>.Instance?.Resource?.SequencesWaveHand is not [var start, var loop, var end] || mewkin.Director is not { } director)
+                return;
+            isRunning = true;
+            try
+            {
+                while (isWanted && mewkin.IsAlive())
+                {
+                    director.Play(start);
+                    await Wait.Until(() => !director.IsPlaying, mewkin.DestroyToken);
+                    director.Play(loop, Vorneth.Sequences.PlayerMode.Loop);
+                    await Wait.Until(() => !isWanted, mewkin.DestroyToken);
+                    director.Play(end);
+                    await Wait.Until(() => !director.IsPlaying || isWanted, mewkin.DestroyToken);
+                }
+            }
+            catch (OperationCanceledException)
+            {
+                // It has gone.
+            }
+            finally
+            {
+                isRunning = false;
+            }
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Engine.Input;
+using Mewkin2;
+using Server;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The player lifts Mewkins by the scruff and drops them all over the island.</summary>
+public sealed class CarryingTests
+{
+    const int Bakery = 1001;
+
+    static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
+    static CameraControl Camera => CameraManager.I.Control;
+    static PathControl Path => FieldManager.I.Path;
+
+    Vector2 finger;
+
+    [Fact]
+    public void Carried_over_the_island_into_the_busy_bakery_a_Mewkin_bakes_and_everywhere_else_it_lands_on_its_feet()
+    {
+        using var game = PlayedGame.OnIsland("carrying");
+        game.Restart(() => game.Change(BakeForAnHour));
+        FirstPlay.AwaitIsland(game, "busy");
+        var journey = game.Journey;
+        journey.Until(static () => House.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }), "the bakery is busy");
+
+        // From so far away that the island has to move below the finger.
+        var ahead = Camera.ToGround(Vector2.UnitY);
+        var baker = Place(journey, House.CachedTransform.Position - ahead * 16);
+        Lift(journey, baker);
+        game.TakePicture("lifted");
+        MoveTo(journey, new Vector2(Engine.Display.Size.X / 2f, Engine.Display.Size.Y * 0.95f));
+        journey.Until(static () => OnScreen(House.GetFullBounds().Center).Y < Engine.Display.Size.Y * 0.7f, "the bakery comes into sight");
+        MoveTo(journey, OnScreen(House.GetFullBounds().Center));
+        game.TakePicture("over-the-bakery");
+        journey.Play(journey.Hand.Lift());
+        journey.Until(() => !UIPickup.IsPickup && baker.WorkingFacility == House && baker.StateWork!.IsWorking, "it bakes");
+        Assert.Equal(baker.Data.UserCharaId, House.Data!.AssignSlots![0].AssignUserCharaId);
+        game.TakePicture("baking");
+
+        var mewkin = Place(journey, House.CachedTransform.Position - ahead * 7);
+        Drop(game, mewkin, OnScreen(mewkin.CachedTransform.Position) + new Vector2(120, 10), "grass");
+        var friend = Place(journey, mewkin.CachedTransform.Position + new Vector3(2, 0, 0), except: mewkin);
+        Drop(game, mewkin, OnScreen(friend.CachedTransform.Position), "friend");
+        Assert.True(Vector3.Distance(mewkin.CachedTransform.Position, friend.CachedTransform.Position) >= MovePoint.BodyWidth - 0.01f, "nobody stands in anybody");
+        var idle = FacilityManager.I.FacilityList.First(static house => house is { IsWorking: false, Data.Facility.AssignCount: > 0 });
+        LookAt(journey, Vector3.Lerp(idle.CachedTransform.Position, mewkin.CachedTransform.Position, 0.3f), 40);
+        mewkin = Place(journey, idle.CachedTransform.Position - ahead * 5);
+        Drop(game, mewkin, OnScreen(idle.GetFullBounds().Center), "roof");
+        Assert.Null(mewkin.WorkingFacility);
+
+        var shore = Enumerable.Range(0, 40).Select(static i => Path.GetNearFreePoint(new Vector3(i * 2 - 40, 0, -60), false)!).MinBy(static point => point.WorldPos.Z)!;
+        mewkin = Place(journey, shore.WorldPos);
+        Drop(game, mewkin, OnScreen(shore.WorldPos with { Y = 0, Z = shore.WorldPos.Z - 8 }), "sea");
+    }
+
+    static void BakeForAnHour(Player player)
+    {
+        foreach (var run in player.Runs.ToArray())
+            player.Runs.Remove(run);
+        new Production(player).Welcome(player.Facilities.Single(static house => house.FacilityId == Bakery), 3600);
+    }
+
+    void Drop(PlayedGame game, PlayerMewkin mewkin, Vector2 on, string picture)
+    {
+        var journey = game.Journey;
+        Lift(journey, mewkin);
+        MoveTo(journey, on);
+        game.TakePicture($"over-{picture}");
+        journey.Play(journey.Hand.Lift());
+        Rest(journey, 0.5f);
+        game.TakePicture(picture);
+        journey.Until(() => !UIPickup.IsPickup && GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is the player's again");
+        Assert.True(mewkin is { IsFree: true, StopFreeAction: false, CachedColliderEnabled: true } && !Camera.IsControlStop && GameUI.I.Top.IsButtonEnable, "everything goes on");
+        Assert.True(mewkin.MovePoint!.IsOn(mewkin), "it has a place to stand");
+    }
+
+    void Lift(Engine.Journey journey, PlayerMewkin mewkin)
+    {
+        finger = OnScreen(GripOf(mewkin));
+        journey.Play(journey.Hand.Press(finger));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIPickup, IsProcessing: false }, "it is lifted");
+        Rest(journey, 0.5f);
+    }
+
+    void MoveTo(Engine.Journey journey, Vector2 place)
+    {
+        journey.Play(journey.Hand.Move(place - finger, 20));
+        finger = place;
+        Rest(journey, 0.3f);
+    }
+
+    /// <summary>Somebody with time waits there or close by, where nothing hides it from the player.</summary>
+    static PlayerMewkin Place(Engine.Journey journey, Vector3 place, PlayerMewkin? except = null)
+    {
+        var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(mewkin => mewkin != except && mewkin.IsWorkable && mewkin is { IsPlayingDecoParts: false });
+        mewkin.ForceFree();
+        mewkin.StopFreeAction = true;
+        mewkin.MoveControl.MoveStop(false);
+        for (var i = 0; i < 30; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            mewkin.SetMovePoint(Path.GetNearPointFor(mewkin, place + new Vector3(sine, 0, cosine) * MathF.Sqrt(i) * 1.5f), true);
+            mewkin.ApplyPositionByMovePoint();
+            LookAt(journey, mewkin.CachedTransform.Position, 24);
+            if (Engine.Physics.Cast.Ray(CameraManager.I.Main.ScreenPointToRay(OnScreen(GripOf(mewkin))), 100, out var hit) && hit.Collider.Owner.Get<CharaCollider>()?.Chara == mewkin)
+                return mewkin;
+        }
+        throw new InvalidOperationException($"nobody can be seen around {place}");
+    }
+
+    static Vector3 GripOf(PlayerMewkin mewkin) => mewkin.Model.SpineJoint.Position;
+
+    static void LookAt(Engine.Journey journey, Vector3 place, float distance)
+    {
+        journey.Until(static () => GameManager.I.IsGameTop && !Camera.IsControlStop, "the island is free");
+        (Camera.LookAtPosition, Camera.Distance) = (place, distance);
+        Rest(journey, 0.7f);
+    }
+
+    static void Rest(Engine.Journey journey, float seconds)
+    {
+        var until = Engine.Clock.Now + seconds;
+        journey.Until(() => Engine.Clock.Now > until, "a moment has passed");
+    }
+
+    static Vector2 OnScreen(Vector3 place)
+    {
+        var point = CameraManager.I.Main.WorldToScreenPoint(place);
+        return new(point.X, point.Y);
+    }
+}
