@@ -21,27 +21,37 @@ install_missing() {
         has_library "${needed[$package]}" || missing+=("$package")
     done
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
-    [ ${#missing[@]} = 0 ] && return
-
-    local as_root=() log
-    if [ "$(id -u)" != 0 ]; then
-        as_root=("$(command -v sudo || echo false)")
-        # Without somebody to type a password, sudo must not ask for one.
-        [ -t 0 ] || as_root+=(-n)
-    fi
-    log="$(mktemp)"
-    echo "Installing ${missing[*]}"
-    if ! { "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >"$log" 2>&1; then
-        tail -n 3 "$log"
-        rm -f "$log"
+    if [ ${#missing[@]} != 0 ] && ! install_packages "${missing[@]}"; then
         echo
         echo "These packages are missing and could not be installed from here: ${missing[*]}"
         echo "Install them as root, then start again:"
         echo "    apt-get install ${missing[*]}"
         exit 1
     fi
+    # Only films need it. Where it can't be installed, one attempt is enough.
+    local tried="$root/build/without-ffmpeg"
+    if ! command -v ffmpeg >/dev/null && [ ! -e "$tried" ] && ! install_packages ffmpeg </dev/null; then
+        mkdir -p "$root/build" && touch "$tried"
+        echo "The game makes photographs, but no films, until somebody installs ffmpeg."
+    fi
+}
+
+install_packages() {
+    local as_root=() log failed=0
+    if [ "$(id -u)" != 0 ]; then
+        as_root=("$(command -v sudo || echo false)")
+        # Without somebody to type a password, sudo must not ask for one.
+        [ -t 0 ] || as_root+=(-n)
+    fi
+    log="$(mktemp)"
+    echo "Installing $*"
+    if ! { "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@"; } >"$log" 2>&1; then
+        tail -n 3 "$log"
+        failed=1
+    fi
     rm -f "$log"
+    return $failed
 }
 
 # Opens a virtual screen where there is none; it ends with the script.

@@ -52,6 +52,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddUser();
         api.AddAccount();
         api.AddCollection();
+        api.AddCamera();
         api.AddSettings();
         api.AddArea();
         api.AddFacility();

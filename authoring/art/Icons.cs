@@ -43,6 +43,7 @@ public sealed class Icons : IContent
         ["shop"] = MenuThings.Stall,
         ["settings"] = MenuThings.Gear,
         ["photo"] = MenuThings.Camera,
+        ["film"] = MenuThings.FilmCamera,
         ["mail"] = MenuThings.Letter,
         ["book"] = MenuThings.Book,
         ["lottery"] = MenuThings.Capsules,

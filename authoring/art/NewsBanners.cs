@@ -6,21 +6,22 @@ using static Authoring.Art.Brush;
 
 namespace Authoring;
 
-/// <summary>The pictures that pass by on the main screen: a strip of island for each thing to tell.</summary>
+/// <summary>The pictures that pass by on the main screen, and that ask for photographs: a strip of island for each.</summary>
 sealed class NewsBanners : IContent
 {
     const int Width = 696, Height = 200;
 
     static readonly Dictionary<string, Action<SKCanvas>[]> Strips = new()
     {
-        ["welcome"] = [Cats.Happy, Houses.Island, Cats.Two],
-        ["build"] = [MenuThings.Hammer, MenuThings.Cottage, Cats.Surprised],
+        ["banner/news/welcome"] = [Cats.Happy, Houses.Island, Cats.Two],
+        ["banner/news/build"] = [MenuThings.Hammer, MenuThings.Cottage, Cats.Surprised],
+        ["photo/everyday"] = [Cats.Asleep, MenuThings.Camera, Cats.Happy],
     };
 
     public void Declare(ContentList list)
     {
-        foreach (var (name, things) in Strips)
-            list.Add("banner/news/" + name, () => Painter.Draw(Width, Height, canvas => Paint(canvas, things)));
+        foreach (var (path, things) in Strips)
+            list.Add(path, () => Painter.Draw(Width, Height, canvas => Paint(canvas, things)));
     }
 
     static void Paint(SKCanvas canvas, Action<SKCanvas>[] things)

@@ -30,6 +30,7 @@ sealed class GameScene : IContent
         var characters = new SceneObject("Characters", top.Transform).Add<CharaManager>();
         (characters.HasChats, characters.MaxEnterMewkin) = (true, 3);
         new SceneObject("Game", top.Transform).Add<GameManager>();
+        new SceneObject("Reminders", top.Transform).Add<NotificationManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;
     }

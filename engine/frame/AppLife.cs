@@ -13,6 +13,9 @@ public static class AppLife
 
     public static bool IsPaused { get; private set; }
 
+    /// <summary>The player's keys reach the program. Others may be in front of it otherwise.</summary>
+    public static bool IsInFront { get; set; } = true;
+
     /// <summary>Set when the player wants to leave: the program ends after this frame.</summary>
     public static bool QuitWanted { get; set; }
 

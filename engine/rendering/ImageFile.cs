@@ -25,6 +25,23 @@ public static class ImageFile
         File.WriteAllBytes(path, EncodePng(texture));
     }
 
+    /// <param name="picture">Its transparency is lost.</param>
+    /// <param name="quality">Up to 100.</param>
+    public static byte[] EncodeJpeg(Texture picture, int quality)
+    {
+        using var data = PackJpeg(picture.Pixels, picture.Width, picture.Height, quality);
+        return data.ToArray();
+    }
+
+    internal static unsafe SKData PackJpeg(ReadOnlySpan<byte> pixels, int width, int height, int quality)
+    {
+        fixed (byte* first = pixels)
+        {
+            using var pixmap = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first);
+            return pixmap.Encode(new SKJpegEncoderOptions(quality)) ?? throw new InvalidOperationException("the picture can't be packed");
+        }
+    }
+
     public static unsafe byte[] EncodePng(Texture texture)
     {
         var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);

@@ -5,12 +5,12 @@ namespace Engine.Video;
 /// <summary>Unpacks a video's frames in the background, one ahead of the one that shows.</summary>
 sealed class VideoFrames : IDisposable
 {
-    readonly VideoReader reader;
+    readonly IVideoSource reader;
     readonly byte[] next;
     Task work = Task.CompletedTask;
     int nextFrame = -1, shown = -1;
 
-    VideoFrames(VideoReader reader)
+    VideoFrames(IVideoSource reader)
     {
         this.reader = reader;
         next = new byte[reader.Width * reader.Height * 4];
@@ -18,7 +18,7 @@ sealed class VideoFrames : IDisposable
     }
 
     /// <summary>Unpacks the first frame too; for a background thread.</summary>
-    public static VideoFrames Open(VideoReader reader)
+    public static VideoFrames Open(IVideoSource reader)
     {
         try
         {
@@ -34,7 +34,7 @@ sealed class VideoFrames : IDisposable
         }
     }
 
-    public VideoReader Reader => reader;
+    public IVideoSource Reader => reader;
     public Texture Picture { get; }
 
     /// <summary>Brings the picture to that time as far as its frame is unpacked. True when it changed.</summary>
@@ -62,5 +62,5 @@ sealed class VideoFrames : IDisposable
     }
 
     /// <summary>Whoever still shows the picture may keep it.</summary>
-    public void Dispose() => work.ContinueWith(static (_, reader) => ((VideoReader)reader!).Dispose(), reader, TaskScheduler.Default);
+    public void Dispose() => work.ContinueWith(static (_, reader) => ((IVideoSource)reader!).Dispose(), reader, TaskScheduler.Default);
 }

@@ -41,7 +41,7 @@ public sealed class VideoPlayer : Component, IAnimationStep
         }
     }
 
-    /// <summary>A path, in place of a clip; empty for none.</summary>
+    /// <summary>A path, in place of a clip; empty for none. Films of other programs play where the film tool is installed.</summary>
     public string File
     {
         get => file;
@@ -77,7 +77,7 @@ public sealed class VideoPlayer : Component, IAnimationStep
         if (preparing is not null || frames is not null || clip is null && file.Length == 0)
             return;
         var (source, path) = (clip, file);
-        preparing = Task.Run(() => VideoFrames.Open(source?.Open() ?? new VideoReader(path)));
+        preparing = Task.Run(() => VideoFrames.Open(source?.Open() ?? IVideoSource.Open(path)));
     }
 
     public void Play()
@@ -127,7 +127,7 @@ public sealed class VideoPlayer : Component, IAnimationStep
             GraphicsDevice.Current?.Copy(frames.Picture, Target);
     }
 
-    void Advance(VideoReader video)
+    void Advance(IVideoSource video)
     {
         if (time == 0)
             Began?.Invoke();

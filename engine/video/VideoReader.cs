@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Engine.Video;
 
 /// <summary>Reads what a <see cref="VideoWriter"/> wrote, frame by frame; used by one thread at a time.</summary>
-sealed class VideoReader : IDisposable
+sealed class VideoReader : IVideoSource
 {
     readonly BinaryReader file;
     readonly string source;
@@ -41,6 +41,14 @@ sealed class VideoReader : IDisposable
         }
     }
 
+    /// <summary>Whether a file begins like one of these.</summary>
+    public static bool IsOwn(string path)
+    {
+        using var file = File.OpenRead(path);
+        var start = new byte[VideoWriter.Magic.Length];
+        return file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false) == start.Length && VideoWriter.Magic.SequenceEqual(start);
+    }
+
     public int Width { get; }
     public int Height { get; }
     public float Length { get; }
@@ -67,7 +75,6 @@ sealed class VideoReader : IDisposable
             throw new InvalidDataException();
     }
 
-    /// <summary>The number of the frame that shows at that time.</summary>
     public int FrameAt(float time)
     {
         var (low, high) = (0, frames.Length - 1);

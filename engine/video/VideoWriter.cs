@@ -1,6 +1,6 @@
 using System.Text;
+using Engine.Rendering;
 using Engine.Sound;
-using SkiaSharp;
 
 namespace Engine.Video;
 
@@ -33,19 +33,15 @@ public sealed class VideoWriter : IDisposable
     }
 
     /// <summary>Four bytes a pixel, the first row on top; shown from that time on, in seconds since the start.</summary>
-    public unsafe void AddFrame(ReadOnlySpan<byte> pixels, float time)
+    public void AddFrame(ReadOnlySpan<byte> pixels, float time)
     {
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"{pixels.Length} bytes are no frame of {width} × {height}");
         if (frames.Count > 0 && time < frames[^1].Time)
             throw new ArgumentException($"a frame at {time} s can't follow the one at {frames[^1].Time} s");
-        fixed (byte* first = pixels)
-        {
-            using var pixmap = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first);
-            using var data = pixmap.Encode(new SKJpegEncoderOptions(quality)) ?? throw new InvalidOperationException("the frame can't be packed");
-            frames.Add((time, file.BaseStream.Position, (int)data.Size));
-            file.Write(data.AsSpan());
-        }
+        using var data = ImageFile.PackJpeg(pixels, width, height, quality);
+        frames.Add((time, file.BaseStream.Position, (int)data.Size));
+        file.Write(data.AsSpan());
     }
 
     /// <summary>Continues the sound track, at <see cref="SoundClip.Rate"/>.</summary>

@@ -84,7 +84,9 @@ public sealed unsafe class Window : IDisposable
             if (TakesInput)
                 WindowInput.HandOn(this, e);
         }
-        AppLife.SetPaused(SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
+        var state = SDL_GetWindowFlags(window);
+        AppLife.IsInFront = !TakesInput || state.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+        AppLife.SetPaused(state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
     }
 
     /// <summary>Shows the finished picture.</summary>

@@ -105,10 +105,10 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     public void OpenAccountDeleteDialog()
         => Stacker!.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
 
-    /// <summary>Help is a page of the server.</summary>
+    /// <summary>Where nobody answers questions, the server's page helps.</summary>
     public void OnClickInquiry()
     {
-        if (!IsReady)
+        if (!IsReady || ChatbotInquiry.Open())
             return;
         var help = new UIDialogWebView.Param(WebPageUrls.Help, TextHolder.I.Get(Category.Setting, TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
         Stacker!.Open<UIDialogWebView>(UIDialogWebView.AssetPath, help).Forget();

@@ -23,17 +23,6 @@ public partial class UIMewkinDetail
     public const string AssetPath = "UI/WorkerDetail/MewkinDetail/MewkinDetail";
 }
 
-/// <summary>The camera with which the player takes photographs.</summary>
-public partial class PhotoUI
-{
-    public const string AssetPath = "UI/CameraMode/CameraMode";
-
-    public class Param : AppUIStackerDefaultParam
-    {
-        public Func<Task>? OnBackButton;
-    }
-}
-
 /// <summary>Where one Mewkin is chosen for something.</summary>
 public partial class UISelectChara
 {

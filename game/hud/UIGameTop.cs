@@ -99,6 +99,7 @@ public sealed partial class UIGameTop : Component, IGameHud
                 transitionalUIs[i].Show(isSkip);
             else
                 transitionalUIs[i].Hide(isSkip);
+        m_Header.UpdatePresentBox();
         hint.ChangeVisible(visible);
         mewkinInfo.ChangeVisible(visible == TransitionAnchor.All);
         m_Left.ChangeVisiblePuzzleButton();

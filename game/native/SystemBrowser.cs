@@ -13,6 +13,14 @@ public static class SystemBrowser
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
             return false;
+        return TryStart(uri);
+    }
+
+    /// <summary>Shows a folder in the system's program for files.</summary>
+    public static bool ShowFolder(string path) => Directory.Exists(path) && TryStart(new Uri(Path.GetFullPath(path)));
+
+    static bool TryStart(Uri uri)
+    {
         try
         {
             Opener(uri);

@@ -173,6 +173,7 @@ public sealed class Player
         storage.UserStore = [.. Stores];
         storage.UserDailyMissionSummary = MissionBoard.Today();
         storage.UserBanner = Tables.Banners;
+        storage.UserCameraSummary = new UserCameraSummary { CampaignAssetName = "everyday" };
         return storage;
     }
 }

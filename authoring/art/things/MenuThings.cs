@@ -87,6 +87,18 @@ static class MenuThings
         canvas.Shine("M20 54 V50 Q20 42 30 42");
     }
 
+    public static void FilmCamera(SKCanvas canvas)
+    {
+        canvas.Ball(34, 32, 22, 22, Cream, 5);
+        canvas.Ball(76, 28, 18, 18, Cream, 5);
+        canvas.Dot(34, 32, 7, Sea);
+        canvas.Dot(76, 28, 6, Sea);
+        canvas.Solid("M88 74 L116 58 Q122 56 122 62 V104 Q122 110 116 108 L88 92 Z", Sea, 5);
+        canvas.Block(8, 46, 88, 68, 18, Style.Roof, 10);
+        canvas.Dot(28, 66, 7, Lemon);
+        canvas.Shine("M20 90 V94 Q20 102 30 102");
+    }
+
     public static void Letter(SKCanvas canvas)
     {
         canvas.Block(6, 24, 116, 86, 16, Cream, 9);

@@ -65,6 +65,7 @@ static class HudMenu
         top.badgeDataList = [.. badges];
         menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         WideWindow(menu.banner.Owner, 1, 780 + 60, 560);
+        menu.shareCampainImage = panel.Picture("PhotoCampaign", Place.At(0.5f, 1, 0, 236, 522, 150), null);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
         window.SetActive(false);
         return menu;

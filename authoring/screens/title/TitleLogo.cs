@@ -25,7 +25,7 @@ sealed class TitleLogo : IContent
 
     public static Sprite Get() => ContentBuild.Get<Sprite>(Path);
 
-    static void Draw(SKCanvas canvas)
+    internal static void Draw(SKCanvas canvas)
     {
         var shapes = Array.ConvertAll(Letters, static letter => Shape(letter.Letter, letter.Size, letter.X, letter.Y, letter.Lean));
         using var whole = Brush.Joined([.. Array.ConvertAll(shapes, static shape => new SKPath(shape)), Ears(), Tail()]);

@@ -24,7 +24,8 @@ sealed class SmallDialogs : IContent
         list.Screen<UISortFilterDialog_Old>(UISortFilterDialog_Old.AssetPath, MakeSortFilter);
         list.BuiltIn(SortFilterPath, static () => Template.From(MakeSortFilterItem()));
         list.Screen<UICompleteDialog>(UICompleteDialog.AssetPath, MakeComplete);
-        list.Screen<UIMoviePlay>(UIMoviePlay.AssetPath, MakeMovie);
+        list.Screen<UIMoviePlay>(UIMoviePlay.AssetPath, static (top, screen) => (screen.rawImage, screen.videoPlayer, _) = MakeMovie(top, screen.OnPressSkip));
+        list.Screen<UITitleMovie>(UITitleMovie.AssetPath, static (top, screen) => (screen.rawImage, screen.videoPlayer, screen.skipButton) = MakeMovie(top, screen.OnSkip));
     }
 
     static void MakeUserId(SceneObject top, UIDialogAccountUserID dialog)
@@ -160,12 +161,11 @@ sealed class SmallDialogs : IContent
         life.Text("Tap", Place.Center(0, -240, 700, 60), "タップして つづける", Style.Body.Centered().Outlined(Style.Shadow), Style.OnDark);
     }
 
-    static void MakeMovie(SceneObject top, UIMoviePlay screen)
+    static (RawImage Image, VideoPlayer Player, Button Skip) MakeMovie(SceneObject top, Action skip)
     {
         top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Ink).TouchTarget = true;
-        screen.rawImage = top.Box("Movie", Place.Fill()).Add<RawImage>();
-        (screen.rawImage.TouchTarget, screen.rawImage.Enabled) = (false, false);
-        screen.videoPlayer = top.Add<VideoPlayer>();
-        top.Button("Skip", Place.At(1, 1, -48, -48, 280, 112), Style.No, "スキップ").Calls(screen.OnPressSkip);
+        var image = top.Box("Movie", Place.Fill()).Add<RawImage>();
+        (image.TouchTarget, image.Enabled) = (false, false);
+        return (image, top.Add<VideoPlayer>(), top.Button("Skip", Place.At(1, 1, -48, -48, 280, 112), Style.No, "スキップ").Calls(skip));
     }
 }

@@ -60,6 +60,12 @@ sealed class Effects : IContent
         Add(list, Placement_Mewkin_Pick_Boy, () => new Cue().Mew(0.4, [470, 620, 640, 480], [0.05, 0.45, 0.6, 0.95]), 0.4, 0.1, reach: 40);
         Add(list, Welcome_ClapHands_01, () => new Cue().Hit(Shaken.Clap).Hit(Shaken.Clap, 0.22, 0.5).Hit(Shaken.Clap, 0.44, 0.6), 0.34, 0.2, reach: 25);
 
+        // The camera.
+        Add(list, PhotoUI.SeTakePhoto, () => new Cue().Puff(2400, 3600, 0.05, 0, 0.5).Notes(Wood, "c6", 0).Puff(3200, 1800, 0.07, 0.09, 0.4).Notes(Wood, "g5", 0, 0.1, 0.7), 0.4);
+        Add(list, PhotoUI.SeDispose, () => new Cue().Puff(1600, 700, 0.16, 0, 0.35).Notes(Wood, "e5", 0, 0.12, 0.5), 0.28);
+        Add(list, PhotoUI.SeRecordStart, () => new Cue().Notes(Marimba, "g5 c6", 0.08), 0.34, 0.15);
+        Add(list, PhotoUI.SeRecordEnd, () => new Cue().Notes(Marimba, "c6 g5", 0.08), 0.34, 0.15);
+
         // Things on their way.
         Add(list, UI_ScreenRotationButton, () => new Cue().Glide(520, 840, 0.1, 0, 0.35).Notes(Wood, "g5", 0), 0.28);
         Add(list, UI_MoveItemBox, () => new Cue().Puff(700, 1500, 0.16, 0, 0.3), 0.24);

@@ -2,6 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
+/// <summary>Takes what was read back; the bytes are gone after the call.</summary>
+public delegate void BytesArrived(ReadOnlySpan<byte> bytes);
+
 /// <summary>
 /// The graphics side: draw calls with their state, targets and textures. Remembers what is set, so that setting the
 /// same again costs nothing. Left as it is between frames; whoever calls <see cref="Gl"/> directly ends with <see cref="Reset"/>.
@@ -260,11 +263,18 @@ public sealed class GraphicsDevice : IDisposable
         return textures.Read(width, height);
     }
 
-    /// <summary>The pixels as soon as they are there, some frames later; nothing waits for them.</summary>
-    public void ReadLater(RenderTexture from, Action<Texture> arrived)
+    /// <summary>The pixels as soon as they are there, some frames later; nothing waits for them. A card may lose them.</summary>
+    public void ReadLater(RenderTexture from, Action<Texture> arrived, Action? lost = null)
+    {
+        var (width, height) = (from.Width, from.Height);
+        ReadBytesLater(from, bytes => arrived(TextureStore.TopRowFirst(bytes.ToArray(), width, height)), lost);
+    }
+
+    /// <summary>The same as bare bytes, the lowest row first: four a pixel, or one in a mask. Either they arrive, or they are lost.</summary>
+    public void ReadBytesLater(RenderTexture from, BytesArrived arrived, Action? lost = null)
     {
         BeginRead(from, from.Width, from.Height);
-        textures.ReadLater(from.Width, from.Height, arrived);
+        textures.ReadLater(from, arrived, lost);
     }
 
     void BeginRead(RenderTexture? from, int width, int height)

@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 /// <summary>Brings textures to the graphics side, and pixels back from it.</summary>
 sealed class TextureStore(GraphicsDevice device)
 {
-    sealed record PendingRead(uint Buffer, nint Fence, int Width, int Height, Action<Texture> Arrived);
+    sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
     const int MostBytesKept = 1 << 20;
 
@@ -177,39 +177,51 @@ sealed class TextureStore(GraphicsDevice device)
         return TopRowFirst(pixels, width, height);
     }
 
-    public unsafe void ReadLater(int width, int height, Action<Texture> arrived)
+    public unsafe void ReadLater(RenderTexture from, BytesArrived arrived, Action? lost)
     {
+        var (format, bytes) = from.Format == PixelFormat.Mask ? (GlFormat.Red, 1) : (GlFormat.Rgba, 4);
+        var size = from.Width * from.Height * bytes;
         var buffer = Gl.GenBuffer();
         Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
-        Gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(width * height * 4), null, BufferUsageARB.StreamRead);
-        Gl.ReadPixels(0, 0, (uint)width, (uint)height, GlFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)size, null, BufferUsageARB.StreamRead);
+        Gl.ReadPixels(0, 0, (uint)from.Width, (uint)from.Height, format, PixelType.UnsignedByte, null);
         Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
-        reads.Add(new PendingRead(buffer, Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), width, height, arrived));
+        reads.Add(new PendingRead(buffer, Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), size, arrived, lost));
     }
 
+    /// <summary>In the order in which they were asked for.</summary>
     public void FinishReads()
     {
-        while (reads.Count > 0 && Gl.ClientWaitSync(reads[0].Fence, SyncObjectMask.Bit, 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied)
+        while (reads.Count > 0 && Gl.ClientWaitSync(reads[0].Fence, SyncObjectMask.Bit, 0) is var state and not GLEnum.TimeoutExpired)
         {
             var read = reads[0];
             reads.RemoveAt(0);
-            read.Arrived(Fetch(read));
+            Finish(read, isLost: state == GLEnum.WaitFailed);
         }
     }
 
-    unsafe Texture Fetch(PendingRead read)
+    unsafe void Finish(PendingRead read, bool isLost)
     {
-        var pixels = new byte[read.Width * read.Height * 4];
-        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, read.Buffer);
-        fixed (byte* first = pixels)
-            Gl.GetBufferSubData(BufferTargetARB.PixelPackBuffer, 0, (nuint)pixels.Length, first);
-        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
-        Gl.DeleteBuffer(read.Buffer);
         Gl.DeleteSync(read.Fence);
-        return TopRowFirst(pixels, read.Width, read.Height);
+        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, read.Buffer);
+        var first = isLost ? null : Gl.MapBufferRange(BufferTargetARB.PixelPackBuffer, 0, (nuint)read.Size, MapBufferAccessMask.ReadBit);
+        Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        try
+        {
+            if (first is null)
+                read.Lost?.Invoke();
+            else
+                read.Arrived(new ReadOnlySpan<byte>(first, read.Size));
+        }
+        catch (Exception error)
+        {
+            Faults.Report($"a picture that was read back: {error}");
+        }
+        // Its mapping ends with it.
+        Gl.DeleteBuffer(read.Buffer);
     }
 
-    static Texture TopRowFirst(byte[] pixels, int width, int height)
+    public static Texture TopRowFirst(byte[] pixels, int width, int height)
     {
         var row = new byte[width * 4];
         for (var y = 0; y < height / 2; y++)

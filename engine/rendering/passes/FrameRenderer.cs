@@ -32,7 +32,7 @@ public sealed class FrameRenderer
         painter = new ListPainter(device, bones);
         shadows = new ShadowPass(device, painter, bones);
         cameraFrame = new CameraFrame { Device = device };
-        compositeFrame = new CompositeFrame { Device = device };
+        compositeFrame = new CompositeFrame { Device = device, Display = display };
         fullScreen = new FullScreen(device);
         composer = new Composer(device, painter, fullScreen);
         mean = new FrameMean(device, fullScreen);
@@ -131,6 +131,8 @@ public sealed class FrameRenderer
             composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display);
         else
             composer.ShowNothing(display);
+        RenderHooks.After(compositeFrame);
+        device.SetTarget(display);
     }
 
     void Paint(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, RenderTexture target)

@@ -22,6 +22,9 @@ public sealed class CompositeFrame
 
     /// <summary>The world without the interface; null when no camera shows it.</summary>
     public RenderTexture? World { get; internal set; }
+
+    /// <summary>What the player will see. After the world came onto it, it holds that alone, with all effects.</summary>
+    public RenderTexture Display { get; internal init; } = null!;
 }
 
 /// <summary>Draws further things into a picture, after its objects: the canvases of the interface.</summary>
@@ -49,12 +52,16 @@ public static class RenderHooks
     /// <summary>The world's picture is finished and the interface comes next.</summary>
     public static event Action<CompositeFrame>? BeforeComposite;
 
+    /// <summary>The world is on the display, with its effects, and the interface comes next.</summary>
+    public static event Action<CompositeFrame>? AfterComposite;
+
     public static List<IPicturePainter> Painters { get; } = [];
 
     internal static void Begin() => Guard(static _ => Beginning?.Invoke(), 0);
     internal static void Before(CameraFrame frame) => Guard(static f => BeforeCamera?.Invoke(f), frame);
     internal static void After(CameraFrame frame) => Guard(static f => AfterCamera?.Invoke(f), frame);
     internal static void Before(CompositeFrame frame) => Guard(static f => BeforeComposite?.Invoke(f), frame);
+    internal static void After(CompositeFrame frame) => Guard(static f => AfterComposite?.Invoke(f), frame);
 
     internal static void Paint(in Picture picture)
     {

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
-using VornethNative;
 
 namespace Mewkin2;
 
@@ -20,10 +19,9 @@ public sealed class UISettingInquiryDialog : UISettingScreen<AppUIStackerDefault
         (inquiryButtonText.Text, requestButtonText.Text) = (title ?? "", Text(TextIdSetting.Inquiry_Dialog_RequestButton_Label) ?? "");
     }
 
-    /// <summary>Answers to questions lie outside the game: <c>MEWKIN_INQUIRY_PAGE</c> names the place. Without one there is the game's own page.</summary>
     public void OnClickInquiryButton()
     {
-        if (SystemBrowser.Open(AppSettings.Get("INQUIRY_PAGE", "")))
+        if (ChatbotInquiry.Open())
             return;
         var page = new UIDialogWebView.Param(WebPageUrls.Contact, UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
         Open<UIDialogWebView>(UIDialogWebView.AssetPath, page);

@@ -48,6 +48,7 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public float playItemCollectSEDelayTime = 0.1f, playCoinCollectSEDelayTime = 0.1f;
 
     Vector3? showCoinPos;
+    bool isPresentWaiting;
 
     protected override void OnCreate()
     {
@@ -210,5 +211,12 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
         set => m_PuzzleButton.Owner.SetActive(value);
     }
 
-    public void SetPresentBoxVisible(bool isVisible) => presentBoxButton.Owner.SetActive(isVisible);
+    public void SetPresentBoxVisible(bool isVisible)
+    {
+        isPresentWaiting = isVisible;
+        UpdatePresentBox();
+    }
+
+    /// <summary>Where at most the counters are left, there is a screen with other buttons.</summary>
+    public void UpdatePresentBox() => presentBoxButton.Owner.SetActiveCheck(isPresentWaiting && GameUI.I.Top.Visible is not (TransitionAnchor.None or TransitionAnchor.Header));
 }

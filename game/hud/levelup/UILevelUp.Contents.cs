@@ -70,7 +70,7 @@ public sealed partial class UILevelUp
     /// <summary>While gifts still come up, a touch of one means the same as beside it.</summary>
     void OnTouchGift(Reward? gift)
     {
-        if (tapHint.ActiveSelf && gift is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco })
+        if (tapHint.ActiveSelf && gift is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco or ItemCategory.Facility or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal })
             CommonUI.I.OpenItemDetailDialog(gift);
         else
             OnTapToClose();

@@ -22,6 +22,9 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     public CanvasGroup menuGroup = null!;
     public Button openButton = null!;
     public UIGameTopMenuBanner banner = null!;
+
+    /// <summary>Asks for photographs while a campaign does.</summary>
+    public Image shareCampainImage = null!;
     public SubscriptionIconSetting[] subscriptionSettings = [];
 
     const UIGameTopHeader.ViewType WindowView = UIGameTopHeader.ViewType.Gold | UIGameTopHeader.ViewType.AreaOpenToken | UIGameTopHeader.ViewType.LotteryTicket;
@@ -36,7 +39,16 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
 
     public UIGameTopMenuBanner Banner => banner;
 
-    protected override void OnStart() => banner.Init();
+    protected override void OnStart()
+    {
+        banner.Init();
+        shareCampainImage.Owner.SetActive(false);
+        new ShareCampainInfo().Init(picture =>
+        {
+            shareCampainImage.Sprite = picture;
+            shareCampainImage.Owner.SetActiveCheck(true);
+        }).Forget();
+    }
 
     protected override void OnStartShow() => UpdateSubscription();
 

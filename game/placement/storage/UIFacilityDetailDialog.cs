@@ -45,6 +45,17 @@ public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetail
 
     Param param = null!;
 
+    /// <summary>For rewards and shops: there is nothing to do but read.</summary>
+    public static void OpenDialog(int facilityId)
+    {
+        var data = ServerDataManager.I;
+        if (data.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } facility)
+            return;
+        var owned = data.UserFacilityPossession.Find(owned => owned.FacilityId == facilityId) ?? new UserFacilityPossession { FacilityId = facilityId };
+        var entry = new StoredFacility(facility, owned, data.UserFacility.GetFacilityById(facilityId).FirstOrDefault());
+        CommonUI.I.Stacker.Open<UIFacilityDetailDialog>(AssetPath, new Param(entry)).Forget();
+    }
+
     public override UITransitionBase GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)

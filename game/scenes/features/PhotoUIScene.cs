@@ -3,10 +3,10 @@ namespace Mewkin2;
 /// <summary>The player takes photographs of the island.</summary>
 public sealed class PhotoUIScene : FeatureScene, IOpensScreen
 {
-    public static string ScreenFor(object? param) => PhotoUI.AssetPath;
+    public static string ScreenFor(object? param) => PhotoUI.ASSET_PATH;
 
     protected override async Task OnCreateSceneImpl()
-        => await OpenScreen<PhotoUI>(PhotoUI.AssetPath, new PhotoUI.Param { OnBackButton = () => Complete() });
+        => await OpenScreen<PhotoUI>(PhotoUI.ASSET_PATH, new PhotoUI.Param { OnBackButton = () => Complete() });
 
     protected override async Task OnDestroySceneImpl()
     {

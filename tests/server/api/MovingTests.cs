@@ -19,24 +19,38 @@ public sealed class MovingTests : IDisposable
         return (status, status == HttpStatusCode.OK ? Unpack<AccountAuthAuthMigrationNumberResponse>(body) : null);
     }
 
-    [Fact]
-    public async Task An_island_lives_on_where_its_suitcase_is_opened_and_nowhere_else()
+    /// <param name="isKilled">Both computers go off after each step, whoever waits for an answer.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_island_lives_on_where_its_suitcase_is_opened_and_nowhere_else(bool isKilled)
     {
         using RunningServer old = new(suitcases), next = new(suitcases), late = new(suitcases);
         var token = await old.Register();
+        void Pass()
+        {
+            if (!isKilled)
+                return;
+            old.Restart();
+            next.Restart();
+        }
         var made = Unpack<AccountAuthCreateMigrationNumberResponse>(
             (await old.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password }), token)).Body);
+        Pass();
         // What happens after packing comes along, too.
         await old.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
+        Pass();
 
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, made.MigrationNumber, "nyanko-9")).Status);
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, made.MigrationNumber + 1, Password)).Status);
         // The first answer gets lost on the way: the same call again brings a key that fits.
         await Open(next, made.MigrationNumber, Password, "key");
+        Pass();
         var arrived = (await Open(next, made.MigrationNumber, Password, "key")).Answer!;
         Assert.Equal(HttpStatusCode.OK, (await old.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status);
-
+        Pass();
         var island = await next.Look(arrived.UserToken);
+        Pass();
         Assert.Equal(("ずんだ", arrived.UserId), (island.User!.Name, island.User.Id));
         Assert.NotEmpty(island.UserFacility!);
         Assert.Equal(HttpStatusCode.Unauthorized, (await old.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status);

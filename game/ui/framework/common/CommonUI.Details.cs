@@ -12,6 +12,15 @@ public partial class CommonUI
         var data = ServerDataManager.I;
         if (reward.Type == ItemCategory.Deco)
             UIDecoDetailDialog.OpenDialog(reward.Id);
+        var house = reward.Type switch
+        {
+            ItemCategory.Facility => reward.Id,
+            ItemCategory.FacilityPlan => (data.FacilityPlan.Get(reward.Id) ?? FacilityPlan.GetByFacilityId(reward.Id))?.CreateFacilityId,
+            ItemCategory.FacilityAnimal => data.FacilityAnimal.Get(reward.Id)?.FacilityId,
+            _ => null,
+        };
+        if (house is { } facilityId)
+            UIFacilityDetailDialog.OpenDialog(facilityId);
         var item = reward.Type switch
         {
             ItemCategory.Item => data.Item.Get(reward.Id),

@@ -20,8 +20,7 @@ public sealed class UIMoviePlay : AppStackableUIBase<UIMoviePlay.Param>
     public VideoPlayer videoPlayer = null!;
     public RawImage rawImage = null!;
 
-    /// <summary>The sound is mixed for the movie, until it is given back.</summary>
-    bool hasMix;
+    readonly MovieMix mix = new();
     bool isLeaving;
 
     public Param Parameter { get; private set; } = new();
@@ -55,19 +54,8 @@ public sealed class UIMoviePlay : AppStackableUIBase<UIMoviePlay.Param>
             return;
         ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.None);
         (rawImage.Source, rawImage.Enabled) = (videoPlayer.Picture, true);
-        ChangeMix(true);
+        mix.Change(true, MixTime);
         videoPlayer.Play();
-    }
-
-    void ChangeMix(bool isMovie)
-    {
-        if (hasMix == isMovie || !SoundManager.IsValid)
-            return;
-        hasMix = isMovie;
-        if (isMovie)
-            SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.Movie, MixTime);
-        else
-            SoundManager.I.MixerControl.TransitionToPrev(MixTime);
     }
 
     /// <summary>What the skip button calls, and the end.</summary>
@@ -79,9 +67,9 @@ public sealed class UIMoviePlay : AppStackableUIBase<UIMoviePlay.Param>
             return false;
         isLeaving = true;
         Parameter.OnComplete?.Invoke();
-        ChangeMix(false);
+        mix.Change(false, MixTime);
         return true;
     }
 
-    protected override void OnDestroy() => ChangeMix(false);
+    protected override void OnDestroy() => mix.Change(false, MixTime);
 }

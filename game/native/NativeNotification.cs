@@ -1,0 +1,23 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Mewkin2.Native;
+
+/// <summary>Messages of the desktop, which players see whatever program is in front.</summary>
+public static class NativeNotification
+{
+    /// <summary>Shows a title and a text; tests may listen instead.</summary>
+    public static Action<string, string> Presenter { get; set; } = Start;
+
+    static void Start(string title, string body)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo("notify-send", ["--app-name=Mewkin", "--", title, body]))?.Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            Faults.Warn($"this desktop shows no messages: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Mewkin2.Native;
+
+namespace Mewkin2;
+
+/// <summary>Tells players who are busy elsewhere that all work on the island is done. Only while the game runs.</summary>
+public sealed class NotificationManager : Singleton<NotificationManager>
+{
+    const float Span = 1f;
+
+    /// <summary>In Unix seconds: the end of the last work that is known; 0 when there is none.</summary>
+    long lastNotificationSeconds;
+
+    float sinceLook;
+
+    public static bool IsDisableProductNotificationBySetting => !SettingUtil.NotificationEnable(SettingUtil.NotificationType.Product);
+
+    protected override void OnUpdate()
+    {
+        sinceLook += Clock.UnscaledDelta;
+        if (sinceLook < Span)
+            return;
+        sinceLook = 0;
+        CheckAndReRegisterAllProducts();
+    }
+
+    /// <summary>Work may have been begun, hurried or cancelled meanwhile: what counts is when all of it ends as things stand.</summary>
+    public void CheckAndReRegisterAllProducts()
+    {
+        var data = ServerDataManager.I;
+        var now = data.Time.CurrentUnixTime;
+        var last = Math.Max(FacilityManager.IsValid ? FacilityManager.I.GetLastCreationEndAt() : 0, Math.Max(data.UserExpedition.GetAllFinishAt(), data.UserShipping.GetAllFinishAt()));
+        // Who paid for an early end was there.
+        var isDone = last <= now && lastNotificationSeconds > 0 && lastNotificationSeconds <= now;
+        lastNotificationSeconds = last > now ? last : 0;
+        if (isDone && !AppLife.IsInFront && !IsDisableProductNotificationBySetting)
+            NativeNotification.Presenter("おしらせニャ", "すべての生産がかんりょうしたようニャ！みにいくニャ！");
+    }
+}

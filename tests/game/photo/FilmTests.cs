@@ -1,0 +1,103 @@
+using System.Buffers;
+using System.Globalization;
+using System.Text;
+using Engine;
+using Engine.Rendering;
+using Engine.Sound;
+using Engine.Video;
+using Vorneth.Codec;
+using Xunit;
+
+namespace Game.Tests.Photo;
+
+public sealed class FilmTests : IDisposable
+{
+    const int Width = 64, Height = 96;
+
+    readonly string path = Path.Combine(Path.GetTempPath(), $"mewkin-test-{Guid.NewGuid()}.mp4");
+
+    public void Dispose() => File.Delete(path);
+
+    /// <summary>What other programs read in a film of these streams: kind, size and length.</summary>
+    static string[] Facts(string film)
+        => Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_name,width,height,duration", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    static double LengthOf(string fact) => double.Parse(fact[(fact.LastIndexOf(',') + 1)..], CultureInfo.InvariantCulture);
+
+    /// <summary>One brightness all over.</summary>
+    static FilmPicture Plain(int number, byte brightness)
+    {
+        var bytes = ArrayPool<byte>.Shared.Rent(Width * Height * 3 / 2);
+        bytes.AsSpan().Fill(128);
+        bytes.AsSpan(0, Width * Height).Fill(brightness);
+        return new FilmPicture(number, bytes);
+    }
+
+    [Fact]
+    public void A_minute_with_missing_pictures_ends_with_its_sound_and_plays_again()
+    {
+        // Every other picture came too late, and the last second brought none.
+        var pictures = Enumerable.Range(0, 885).Select(static i => Plain(i * 2, i < 300 ? (byte)40 : (byte)200));
+        VornethEncoder.Encode(path, Width, Height, 30, pictures, static () => new short[60 * SoundClip.Rate]);
+
+        var facts = Facts(path);
+        Assert.StartsWith($"h264,{Width},{Height},", facts[0]);
+        Assert.StartsWith("aac,", facts[1]);
+        Assert.Equal(60, LengthOf(facts[0]), 0.04);
+        Assert.Equal(LengthOf(facts[0]), LengthOf(facts[1]), 0.04);
+
+        var world = new World();
+        var player = new SceneObject("cinema").Add<VideoPlayer>();
+        player.File = path;
+        player.Play();
+        foreach (var (time, isBright) in new[] { (0f, false), (30f, true), (1f, false) })
+        {
+            for (var i = 0; i < 3000 && !player.IsPrepared; i++)
+                Step();
+            player.Time = time;
+            for (var i = 0; i < 3000 && player.Picture!.Pixels[0] > 128 != isBright; i++)
+                Step();
+            Assert.Equal(isBright, player.Picture!.Pixels[0] > 128);
+        }
+        player.File = "";
+
+        void Step()
+        {
+            world.Step(0);
+            Thread.Sleep(1);
+        }
+    }
+
+    [Fact]
+    public void A_window_is_filmed_while_it_goes_on_drawing_and_looks_the_same_in_the_film()
+    {
+        _ = new World();
+        using var window = new Window("test", 101, 61);
+        var loop = new GameLoop(window);
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Clear, camera.Background) = (ClearRule.Color, Color.Hex("#3060C0"));
+        using var stop = new CancellationTokenSource();
+        var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, stop: stop.Token);
+        var began = Clock.RealNow;
+        while (!film.IsCompleted)
+        {
+            loop.Frame(1 / 60f);
+            if (Clock.RealNow - began > 1)
+                stop.Cancel();
+        }
+        Assert.Equal((100, 60), film.Result);
+        Assert.Equal(1, LengthOf(Facts(path)[0]), 0.3);
+        var pixel = FilmTool.Run("ffmpeg", "-i", path, "-frames:v", "1", "-f", "rawvideo", "-pix_fmt", "rgb24", "-")[..3];
+        Assert.All(pixel.Zip((byte[])[0x30, 0x60, 0xC0]), static pair => Assert.InRange(pair.First - pair.Second, -8, 8));
+    }
+
+    [Fact]
+    public async Task A_film_without_pictures_or_without_a_place_to_go_ends_with_an_error()
+    {
+        _ = new World();
+        using var stop = new CancellationTokenSource();
+        stop.Cancel();
+        await Assert.ThrowsAsync<InvalidOperationException>(() => VornethEncoder.Record(path, TimeSpan.FromSeconds(1), 30, static frame => frame.Display, stop: stop.Token));
+        Assert.Throws<IOException>(() => VornethEncoder.Encode("/nowhere/film.mp4", Width, Height, 30, [Plain(0, 40)], static () => []));
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Game.Tests.Data;
+using Mewkin2;
+using Mewkin2.Native;
+using Mewkin2.Net;
+using Xunit;
+
+namespace Game.Tests.Photo;
+
+public sealed class ReminderTests : IDisposable
+{
+    readonly GameData data = new();
+    readonly Action<string, string> before = NativeNotification.Presenter;
+    readonly NotificationManager manager = new SceneObject("reminders").Add<NotificationManager>();
+    int reminders;
+
+    public ReminderTests()
+    {
+        NativeNotification.Presenter = (_, _) => reminders++;
+        AppLife.IsInFront = false;
+    }
+
+    public void Dispose()
+    {
+        NativeNotification.Presenter = before;
+        AppLife.IsInFront = true;
+        data.Dispose();
+    }
+
+    /// <summary>The ship is back at that second of the server's clock, as far as it is known at that time.</summary>
+    void Look(int now, int shipBack)
+    {
+        data.Manager.Time.SetServerTime(DateTime.UnixEpoch.AddSeconds(now + 0.1));
+        data.Manager.UserShipping.Save([new UserShipping { UserShippingId = "ship", FinishAt = DateTime.UnixEpoch.AddSeconds(shipBack) }]);
+        manager.CheckAndReRegisterAllProducts();
+    }
+
+    [Fact]
+    public void The_end_of_all_work_is_told_once_and_never_after_it_was_hurried()
+    {
+        Look(now: 1000, shipBack: 1600);
+        Look(now: 1200, shipBack: 1600);
+        Assert.Equal(0, reminders);
+        Look(now: 1600, shipBack: 1600);
+        Look(now: 1601, shipBack: 1600);
+        Assert.Equal(1, reminders);
+
+        // Hurried; the next trip ends before the hurried one would have.
+        Look(now: 2000, shipBack: 9000);
+        Look(now: 2001, shipBack: 2001);
+        Look(now: 2010, shipBack: 2100);
+        Assert.Equal(1, reminders);
+        Look(now: 2101, shipBack: 2100);
+        Assert.Equal(2, reminders);
+    }
+
+    [Fact]
+    public void Nobody_is_reminded_who_sees_the_island_or_does_not_want_to_be()
+    {
+        AppLife.IsInFront = true;
+        Look(now: 1000, shipBack: 1600);
+        Look(now: 1600, shipBack: 1600);
+        AppLife.IsInFront = false;
+        SettingUtil.SetNotificationEnable(SettingUtil.NotificationType.Product, false);
+        Look(now: 2000, shipBack: 2600);
+        Look(now: 2600, shipBack: 2600);
+        Assert.Equal(0, reminders);
+    }
+}

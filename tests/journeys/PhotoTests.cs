@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Video;
+using Mewkin2;
+using Vorneth.Plugins;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The player takes pictures home.</summary>
+public sealed class PhotoTests
+{
+    static PhotoUI Camera => GameUI.I.Stacker.Get<PhotoUI>()!;
+
+    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing;
+
+    [Fact]
+    public void A_photograph_waits_until_there_is_room_for_it_and_a_film_has_pictures_and_sound()
+    {
+        var album = Path.Combine(Directory.CreateTempSubdirectory("mewkin-album").FullName, "Pictures");
+        (ImageUtility.PictureFolder, ImageUtility.VideoFolder) = (album, album);
+        // Where the folder should be, there is something else.
+        File.WriteAllText(album, "");
+        using var game = PlayedGame.OnIsland("photo");
+        var journey = game.Journey;
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && IsAtRest, "the menu is open");
+        journey.Tap("MenuWindow/Panel/photo");
+        journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && IsAtRest, "the camera is ready");
+        game.TakePicture("aim");
+
+        journey.Tap("Photo/Press");
+        journey.Until(static () => Camera.m_Save.group.BlocksTouches, "the picture is there");
+        journey.Tap("Save/Press");
+        journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && IsAtRest, "it can't be saved");
+        game.TakePicture("no-room");
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        File.Delete(album);
+        journey.Tap("Save/Press");
+        journey.Until(static () => Camera.m_Photo.group.BlocksTouches, "it is saved");
+        game.TakePicture("saved");
+        Assert.EndsWith(".jpg", Assert.Single(Directory.GetFiles(album)));
+
+        journey.Tap("Switch/Choice");
+        journey.Tap("BeginVideo/Press");
+        journey.Until(static () => Camera.m_RecordProgress.FillAmount > 1 / 60f, "there is a second of film");
+        game.TakePicture("filming");
+        journey.Tap("EndVideo/End");
+        journey.Until(static () => Camera.m_PreviewPlayer.IsPrepared, "the film plays");
+        game.TakePicture("film");
+        journey.Tap("Save/Press");
+        journey.Until(static () => Camera.m_BeginRecordVideo.group.BlocksTouches, "it is saved");
+        var film = Assert.Single(Directory.GetFiles(album, "*.mp4"));
+        Assert.Equal(2, System.Text.Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_type", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries).Length);
+
+        journey.Tap("Escape/Back");
+        journey.Until(static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && IsAtRest, "the menu is back");
+        Directory.Delete(Path.GetDirectoryName(album)!, recursive: true);
+    }
+}
