@@ -33,6 +33,8 @@ sealed class FirstArea : IContent
         obstacles.Add(StorePlace.Open(root.Transform, Plan));
         PortPlace.Open(root.Transform);
         obstacles.Add(FerryPlace.Open(root.Transform, Plan));
+        obstacles.Add(BridgePlace.Open(root.Transform, Plan));
+        obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
         foreach (var park in Plan.Parks)
             AddPark(park, root.Transform);
         AddLight(root.Transform);
@@ -132,23 +134,31 @@ sealed class FirstArea : IContent
         area.DefaultLookAt = Plan.Place(-1.2f, -1.8f);
         area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 28f);
         area.SetCameraRanges(
-            Around(new Vector2(0, -1.5f), 15.5f, markers, port: 4f), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            Around(new Vector2(0, -1.5f), 15.5f, markers, farther), Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 
+    /// <summary>One sees on along the quay of the port, and along the bridge.</summary>
+    static readonly Vector2[] farther = [new(4f, -1f), new(6f, -4.5f)];
+
     /// <summary>An island is round: the corners of a box would show nothing but sea.</summary>
-    /// <param name="port">How much farther one sees where the port is.</param>
-    static CameraMovementRange Around(Vector2 middle, float radius, Transform markers, float port = 0f)
+    /// <param name="middle">Of the island.</param>
+    /// <param name="radius">How far from there one sees.</param>
+    /// <param name="markers">Holds the corners.</param>
+    /// <param name="farther">How much farther, from the east clockwise.</param>
+    static CameraMovementRange Around(Vector2 middle, float radius, Transform markers, params Vector2[] farther)
     {
         const int corners = 8;
-        var range = new CameraMovementRange(new Vector3(middle.X, 10, middle.Y), new Vector3(2 * (radius + port), 9, 2 * radius)) { PointObjects = new SceneObject[corners] };
+        var more = farther.Aggregate(Vector2.Zero, static (most, corner) => Vector2.Max(most, Vector2.Abs(corner)));
+        var range = new CameraMovementRange(new Vector3(middle.X, 10, middle.Y), new Vector3(2 * (radius + more.X), 9, 2 * (radius + more.Y))) { PointObjects = new SceneObject[corners] };
         for (var i = 0; i < corners; i++)
         {
             // Clockwise, as seen from above.
             var (sin, cos) = MathF.SinCos(-MathF.Tau * (i + 0.5f) / corners);
             range.PointObjects[i] = new SceneObject($"corner {i}", markers);
-            range.PointObjects[i].Transform.LocalPosition = new Vector3(middle.X + cos * radius + (i == 0 ? port : 0), 0, middle.Y + sin * radius);
+            var corner = middle + new Vector2(cos, sin) * radius + farther.ElementAtOrDefault(i);
+            range.PointObjects[i].Transform.LocalPosition = new Vector3(corner.X, 0, corner.Y);
         }
         return range;
     }

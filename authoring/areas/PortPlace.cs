@@ -1,14 +1,11 @@
 using System.Numerics;
-using Authoring.Behaviours.Ports;
+using Authoring.Behaviours.Trips;
 using Authoring.Clay;
-using Authoring.Models.Islands;
 using Authoring.Models.Ports;
-using Engine.Animation;
-using Engine.Physics;
 using Authoring.Scenes;
 using Engine;
+using Engine.Physics;
 using Mewkin2;
-using Vorneth.Sequences;
 
 namespace Authoring.Areas;
 
@@ -24,54 +21,20 @@ static class PortPlace
     {
         var port = new SceneObject("port", root);
         (port.Transform.LocalPosition, port.Transform.LocalEuler) = (Spot, new Vector3(0, -90, 0));
-        var control = port.Add<ShippingControl>();
+        // The ship points out to the sea, as the quay does.
+        var place = TripPlace.Open<ShippingControl, ShippingPlayable, ShippingVehiclePlayableObject>(port, new Quay(), new Ship(), new Cargo(), new Vector3(0, Ship.Deck, -0.35f), Berth, yaw: 180);
+        PortScripts.Teach(place.Control.vehicleObject);
+        place.Seat(helm: (new(0, Ship.Deck, Ship.Helm), 0), master: (new(-0.4f, Quay.Top, -2.5f), 160), foot: (new(0, 0.15f, 0.9f), 180),
+            waiting: [(new(0.35f, Quay.Top, -3.6f), 35)], seats: [(new(0.1f, Ship.Deck, 0.85f), 120)]);
+        var control = (ShippingControl)place.Control;
         control.fixedAreaFacilityId = 2;
-        var quay = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Quay())), port.Transform);
-        quay.Name = ObjectBase.ModelPrefix + port.Name;
-        var places = new SceneObject("places", port.Transform);
-        var playable = places.Add<ShippingPlayable>();
-        var ship = AddShip(port.Transform);
-        control.vehicleObject = ship;
-        playable.PlayableObjects.Add(ship);
-        playable.AddAnimator(ship.Get<Animator>()!);
-        var vessel = ship.Transform.Child(0);
-        var deck = Mark("deck", new(0.1f, Ship.Deck, 0.85f), 120, vessel);
-        var quayside = Mark("traveller", new(0.35f, Quay.Top, -3.6f), 35);
-        var helm = Mark("helm", new(0, Ship.Deck, Ship.Helm), 0, vessel);
-        var captain = Mark("captain", new(-0.4f, Quay.Top, -2.5f), 160);
-        var foot = Mark("foot", new(0, 0.15f, 0.9f), 180);
-        playable.ActionTransforms.AddRange([deck, quayside, helm, captain, foot]);
-        (playable.npcStartAnchor, playable.npcFinishAnchor, playable.calledAnchor, playable.briefingAnchor) = (captain, captain, foot, quayside);
-        (playable.returnAnchor, playable.hidePositionAnchor, playable.appearPositionAnchor) = (foot, deck, deck);
-        control.npcMewkinTransform = captain;
-        control.balloonPositionTransform = Mark("balloon", new(2.2f, 3.4f, -3.4f), 0);
-        control.cameraCenterBasePosition = Mark("view", new(1.6f, 0.9f, -3.6f), 0);
-        (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-2.7f), CameraProfiles.Port(0.4f));
+        control.levelUpWorkerPosition = place.Mark("builder", new(-0.35f, Quay.Top, -1.3f), 90);
+        control.balloonPositionTransform = place.Mark("balloon", new(2.2f, 3.4f, -3.4f), 0);
+        control.cameraCenterBasePosition = place.Mark("view", new(1.6f, 0.9f, -4.2f), 0);
+        place.Mark(LevelObject.Place, new(-1.3f, 0.05f, -0.55f), 90, port.Transform);
+        (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f), CameraProfiles.Port(0.4f));
         var touch = port.Add<BoxCollider>();
         (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(1.4f, 1.4f, -3.4f), new Vector3(5f, 3.4f, 6.8f), true);
-
-        Transform Mark(string name, Vector3 at, float yaw, Transform? parent = null)
-        {
-            var mark = new SceneObject(name, parent ?? places.Transform).Transform;
-            (mark.LocalPosition, mark.LocalEuler) = (at, new Vector3(0, yaw, 0));
-            return mark;
-        }
-    }
-
-    static ShippingVehiclePlayableObject AddShip(Transform port)
-    {
-        var berth = new SceneObject("ship", port);
-        // It points out to the sea, as the quay does.
-        (berth.Transform.LocalPosition, berth.Transform.LocalEuler) = (Berth, new Vector3(0, 180, 0));
-        var vessel = new SceneObject("vessel", berth.Transform).Transform;
-        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Ship())), vessel);
-        var cargo = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Cargo())), vessel);
-        (cargo.Name, cargo.Transform.LocalPosition) = ("cargo", new Vector3(0, Ship.Deck, -0.35f));
-        berth.Add<Animator>();
-        var ship = berth.Add<ShippingVehiclePlayableObject>();
-        ship.director = berth.Add<Director>();
-        PortScripts.Teach(ship);
-        return ship;
     }
 
     /// <summary>Nothing grows where one walks to the ship.</summary>

@@ -97,6 +97,7 @@ sealed class RecordIcons : IContent
         [15] = Cats.Captain,
         [17] = canvas => Cats.Clerk(canvas, Color.Hex("#A9AEBD"), Style.Roof),
         [18] = Cats.Mayor,
+        [19] = canvas => Cats.Clerk(canvas, Color.Hex("#FFE8CB"), Color.Hex("#5DB5AC")),
     };
 
     /// <summary>Portraits for the player's card: a cat on ground of its own colour.</summary>

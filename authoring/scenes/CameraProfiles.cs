@@ -45,9 +45,11 @@ static class CameraProfiles
         Name = "camera-animals", MinDistance = 10, MaxDistance = 15, MaxDistanceBounce = 3, MinRotationX = 26, MaxRotationX = 36, NearFOV = 28, FarFOV = 28, ZoomInDistance = 14,
     };
 
-    static readonly CameraControlProfile Fishing = new()
+    /// <summary>Over the anglers' shoulders lies the sea, and below them the tray of lures.</summary>
+    static readonly CameraControlProfileFacilityView Fishing = new()
     {
-        Name = "camera-fishing", MinDistance = 9, MaxDistance = 20, MaxDistanceBounce = 3, MinRotationX = 14, MaxRotationX = 28, NearFOV = 30, FarFOV = 30, ZoomInDistance = 12,
+        Name = "camera-fishing", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 34, MinRotationY = -70, MaxRotationY = 70, NearFOV = 30, FarFOV = 30, ZoomInDistance = 16,
+        minDistanceForViewMode = 9, maxDistanceForViewMode = 26,
     };
 
     /// <summary>Walks along with a Mewkin.</summary>
@@ -81,7 +83,13 @@ static class CameraProfiles
     /// <param name="up">Where the middle of the view lies: low, and the port is seen above its screen.</param>
     public static CameraControlProfileShippingView Port(float up) => new()
     {
-        Name = "camera-port", MinDistance = 21, MaxDistance = 34, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = -12,
+        Name = "camera-port", MinDistance = 27, MaxDistance = 38, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = -12,
+    };
+
+    /// <inheritdoc cref="Port"/>
+    public static CameraControlProfileExpeditionView Expedition(float up) => new()
+    {
+        Name = "camera-expedition", MinDistance = 27, MaxDistance = 40, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 30, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = 10,
     };
 
     /// <summary>Every mode of the camera finds its profile there.</summary>

@@ -65,6 +65,7 @@ public sealed partial class CameraControl
             [Event.ToAssignMap] = new CameraControlStateAssignMap(),
             [Event.ToStore] = new CameraControlStateStore(),
             [Event.ToShippingView] = new CameraControlStateShippingView(),
+            [Event.ToExpeditionView] = new CameraControlStateExpeditionView(),
             [Event.ToPhotoModeView] = new CameraControlStatePhotoModeView(),
             [Event.ToTalkFieldView] = new CameraControlStateTalkField(),
         };
@@ -144,10 +145,19 @@ public sealed partial class CameraControl
     /// <summary>Looks into a barn.</summary>
     public void StartAnimalFarmMode(FacilityProductionControl target, Vector3 offset, Action? onFinish = null) => StartProductionView(target, animalFarmViewProfile, offset, onFinish);
 
-    void StartProductionView(FacilityProductionControl target, CameraControlProfile? profile, Vector3? offset, Action? onFinish)
+    /// <summary>Looks at a spot of the bridge, or goes on to another one.</summary>
+    public void StartFishingMode(FacilityProductionControl target, Transform spot, Action? onFinish = null)
+    {
+        if (CurrentState is CameraControlStateFacilityProductionView { CurrentViewModeType: FacilityViewScene.ViewModeType.Default } view)
+            view.UpdateTarget(spot);
+        else if (CurrentState is not CameraControlStateFacilityProductionView)
+            StartProductionView(target, fishingViewProfile, Vector3.Zero, onFinish, spot);
+    }
+
+    void StartProductionView(FacilityProductionControl target, CameraControlProfile? profile, Vector3? offset, Action? onFinish, Transform? cell = null)
     {
         CurrentEvent = Event.ToFacilityProductionView;
-        Request(Event.ToFacilityProductionView, new CameraControlStateFacilityProductionView.Param { Target = target, BaseOffset = offset, OnFinish = onFinish }, profile);
+        Request(Event.ToFacilityProductionView, new CameraControlStateFacilityProductionView.Param { Target = target, Cell = cell, BaseOffset = offset, OnFinish = onFinish }, profile);
     }
 
     /// <summary>Frames a place to which the player hands materials.</summary>

@@ -30,7 +30,7 @@ public sealed partial class CameraControl : IFieldCamera
     public CameraControlProfileFacilityView? facilityViewProfile;
     public CameraControlProfileFacilityView? farmlandViewProfile;
     public CameraControlProfileFacilityView? animalFarmViewProfile;
-    public CameraControlProfile? fishingViewProfile;
+    public CameraControlProfileFacilityView? fishingViewProfile;
     public CameraControlProfile? charaViewProfile;
     public CameraControlProfile? missionListViewProfile;
     public CameraControlProfile? shopViewProfile;

@@ -8,6 +8,9 @@ static class LevelUpRequests
     public static async Task<AppResponse> OfFacility(string userFacilityId, int level) =>
         await Network.RequestAwaitable(new FacilityLevelUpApi { Param = { UserFacilityId = userFacilityId, Level = level } }, isSheild: true);
 
+    public static async Task<AppResponse> OfBridge(string userFishingId, int level) =>
+        await Network.RequestAwaitable(new FishingLevelUpApi { Param = { UserFishingId = userFishingId, Level = level } }, isSheild: true);
+
     public static async Task<AppResponse> OfPort(string userShippingId, int level) =>
         await Network.RequestAwaitable(new ShippingLevelUpApi { Param = { UserShippingId = userShippingId, Level = level } }, isSheild: true);
 }

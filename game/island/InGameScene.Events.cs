@@ -61,7 +61,12 @@ public sealed partial class InGameScene
     public bool StartMewkinList(object? param) => Open<MewkinListUIScene>(param);
 
     [SceneEventHandler(Event.StartExpedition)]
-    public bool StartExpedition() => TellComingSoon();
+    public bool StartExpedition()
+    {
+        if (FacilityManager.I.CurrentExpeditionControl is { IsRepaired: true })
+            Push<ExpeditionScene>(null).Forget();
+        return true;
+    }
 
     [SceneEventHandler(Event.StartMissionUI)]
     public bool StartMissionUI(object? param) => Open<MissionUIScene>(param);

@@ -69,9 +69,8 @@ public static class Arrival
                 player.SpawnRules.Remove(old);
             player.SpawnRules.Add(rule);
         }
-        var production = new Production(player);
-        production.CollectLeftovers();
-        production.LetWorkersGo();
+        new Production(player).CollectLeftovers();
+        new Crew(player).LetGo();
         new PuzzleGames(player).Welcome();
         new Customers(player).FillUp();
         new Repairs(player).Unlock();

@@ -91,11 +91,13 @@ public sealed class Belongings(Player player, int areaId)
         area.Level = level.Level;
         area.NextExp = level.NextExp;
         player.User.MaxAreaLevel = Math.Max(player.User.MaxAreaLevel, level.Level);
-        player.LevelUps.Add(new UserLevelUpPopup
+        var news = new UserLevelUpPopup
         {
             Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = level.TopMessage, Reward = level.Rewards,
             OpenShopItems = Shop.OpenedAt(Tables, level.Level),
-        });
+        };
+        LevelNews.Tell(player, news);
+        player.LevelUps.Add(news);
         Give(level.Rewards);
         player.MissionBoard.Reach(MissionGoal.Level, 0, level.Level);
         new Customers(player).FillUp();
@@ -103,9 +105,23 @@ public sealed class Belongings(Player player, int areaId)
 
     void AddItem(int id, int amount)
     {
+        if (Array.Exists(Tables.Fixed.Lure!, lure => lure.LureId == id))
+        {
+            AddLure(id, amount);
+            return;
+        }
         var held = player.Items.Find(id);
         if (held == null)
             player.Items.Add(held = new UserItem { ItemId = id });
+        held.Amount = Math.Min(held.Amount + amount, Limit);
+    }
+
+    /// <summary>The client shows them among the things, too.</summary>
+    void AddLure(int id, int amount)
+    {
+        var held = player.Lures.Find(id);
+        if (held == null)
+            player.Lures.Add(held = new UserLure { LureId = id });
         held.Amount = Math.Min(held.Amount + amount, Limit);
     }
 

@@ -1,25 +1,30 @@
 namespace Server;
 
-/// <summary>What the player has made and built, and what that is worth. Every product and every house has a page.</summary>
+/// <summary>What the player has made, caught, found and built, and what that is worth. Everything of that kind has a page.</summary>
 public sealed class CollectionBook(Player player)
 {
-    const int ItemPages = 1_000_000, HousePages = 4_000_000, Digits = 1_000_000;
+    const int ItemPages = 1_000_000, FishPages = 2_000_000, TreasurePages = 3_000_000, HousePages = 4_000_000, Digits = 1_000_000;
 
-    static readonly int[] madeSteps = [1, 10, 30, 80, 200], levelSteps = [1, 2, 3, 4, 5];
+    static readonly int[] madeSteps = [1, 10, 30, 80, 200], foundSteps = [1, 3, 8, 16, 30], levelSteps = [1, 2, 3, 4, 5];
     static readonly int[] coins = [20, 60, 150, 300];
     const int LastReward = 5;
 
-    /// <summary>A page for whatever the recipes make, and for each house that is built.</summary>
+    /// <summary>A page for whatever the recipes make, the lures catch and the expeditions bring, and for each house that is built.</summary>
     public static Research[] PagesFor(GameTables tables)
     {
         var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).Select(static recipe => recipe.CreateItemId).Distinct().Order().Select(tables.Item);
         var houses = tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default);
         return
         [
-            .. made.Select(static (item, i) => Page(ItemPages + item.ItemId % Digits, i, item.Name, item.Description, ResearchCategory.Recipe, ItemCategory.Item, item.ItemId, madeSteps)),
+            .. made.Select(static (item, i) => Page(ItemPages, i, item, ResearchCategory.Recipe, madeSteps)),
+            .. tables.Catches.Select((fish, i) => Page(FishPages, i, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
+            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static (item, i) => Page(TreasurePages, i, item, ResearchCategory.Treasure, foundSteps)),
             .. houses.Select(static (house, i) => Page(HousePages + house.FacilityId, i, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps)),
         ];
     }
+
+    static Research Page(int pages, int number, Item item, ResearchCategory category, int[] steps)
+        => Page(pages + item.ItemId % Digits, number, item.Name, item.Description, category, ItemCategory.Item, item.ItemId, steps);
 
     static Research Page(int id, int number, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
     {
@@ -53,9 +58,13 @@ public sealed class CollectionBook(Player player)
         return [.. player.Researches];
     }
 
-    bool IsInReach(Research page) => page.ObjectType == ItemCategory.Facility
-        ? player.Possessions.Find(page.ObjectId) != null
-        : player.Recipes.Any(known => player.Tables.Recipe(known.RecipeId).CreateItemId == page.ObjectId);
+    bool IsInReach(Research page) => page.Category switch
+    {
+        ResearchCategory.Facility => player.Possessions.Find(page.ObjectId) != null,
+        ResearchCategory.Fish => player.Tables.Catches.Any(fish => fish.Reward.Id == page.ObjectId && !fish.IsSecret && player.Lures.Find(fish.LureId) != null),
+        ResearchCategory.Treasure => player.Tables.Finds.Any(find => find.RewardId == page.ObjectId && player.Tables.Destinations.Any(place => place.ExpeditionId == find.ExpeditionId && place.Level <= player.User.MaxAreaLevel)),
+        _ => player.Recipes.Any(known => player.Tables.Recipe(known.RecipeId).CreateItemId == page.ObjectId),
+    };
 
     UserResearch Of(Research page)
     {

@@ -131,7 +131,8 @@ public sealed class Construction(Player player)
     public void Assign(int areaId, UserFacilitySlot?[]? slots)
     {
         player.Area(areaId);
-        new Production(player).LetWorkersGo();
+        var crew = new Crew(player);
+        crew.LetGo();
         foreach (var wanted in slots ?? [])
         {
             var facility = player.Facilities.Get(wanted?.UserFacilityId);
@@ -144,8 +145,9 @@ public sealed class Construction(Player player)
             var mewkin = player.Mewkins.Get(wanted.UserCharaId);
             if (slot.UserCharaId == mewkin.UserCharaId)
                 continue;
-            foreach (var other in player.Facilities.SelectMany(facility => facility.Slots!).Where(other => other.UserCharaId == mewkin.UserCharaId))
-                other.UserCharaId = "";
+            if (crew.IsAway(mewkin.UserCharaId))
+                throw Refusal.NotPossible();
+            crew.LeavePlaces([mewkin.UserCharaId]);
             (slot.UserCharaId, slot.IsWorking) = (mewkin.UserCharaId, false);
             player.MissionBoard.Count(MissionGoal.Assign, facility.FacilityId);
         }

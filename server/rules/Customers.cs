@@ -99,6 +99,9 @@ public sealed class Customers(Player player)
 
     int AreaOf(UserStore store) => Tables.Master.Store!.First(kind => kind.StoreId == store.StoreId).AreaId;
 
+    /// <summary>For things that nobody asks two of.</summary>
+    const int OneByOne = 120;
+
     int HowManyKinds(int level) => 1 + Luck.Next(level switch { < 3 => 1, < 7 => 2, _ => 3 });
 
     /// <summary>About two minutes of work, and never more than fits into a bag.</summary>
@@ -116,7 +119,7 @@ public sealed class Customers(Player player)
     /// <summary>Things that the player can make. Now and then one of them is something that the player never had.</summary>
     RecipeRow[] Choose(UserArea area, int kinds)
     {
-        var goods = WhatCanBeMade(area);
+        RecipeRow[] goods = [.. WhatCanBeMade(area), .. WhatWasBroughtHome()];
         Luck.Shuffle(goods);
         var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
         return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().Take(kinds)];
@@ -135,6 +138,11 @@ public sealed class Customers(Player player)
         // Without a house, people still ask for the simplest thing that there is.
         return goods.Length > 0 ? goods : [Tables.Recipes.MinBy(static recipe => recipe.OpenUserLevel)!];
     }
+
+    /// <summary>Fish and finds can't be ordered anywhere: people ask for those that they have seen with the player.</summary>
+    IEnumerable<RecipeRow> WhatWasBroughtHome() => player.Items
+        .Where(item => item.Amount > 0 && Tables.Fixed.StoreItem!.Any(price => price.ItemId == item.ItemId) && Tables.Recipes.All(recipe => recipe.CreateItemId != item.ItemId))
+        .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = OneByOne });
 
     /// <summary>The customer gets everything, pays, and goes home.</summary>
     public UserStoreOrderReserve Deliver(string? storeId, string? orderId)

@@ -43,28 +43,20 @@ public sealed class Port(Player player)
         if (loads is not { Length: > 0 } || loads.Length > level.CargoCount)
             throw Refusal.NotPossible();
         var trades = Array.ConvertAll(loads, id => TradeOf(destination, id, area.Level));
-        new Production(player).LetWorkersGo();
-        port.UserCharaIds = [FindCrew(crew)];
+        port.UserCharaIds = new Crew(player).Gather(crew, most: 1);
         new Belongings(player, area.AreaId).Pay(trades.SelectMany(static trade => trade.RequiredItems), destination.RequiredCoin);
         port.Rewards = Array.ConvertAll(trades, Bargain);
         port.ShippingDestinationId = destinationId;
         var saved = level.ShippingSkill.FirstOrDefault(static skill => skill.ShippingSkillType == ShippingSkillType.SpeedUp)?.Value ?? 0;
         port.FinishAt = Clock.Second.AddSeconds(destination.GetCreationTime(saved));
         port.NextDepartureAt = port.FinishAt;
+        player.MissionBoard.Count(MissionGoal.Ship, destinationId);
     }
 
     ShippingReward TradeOf(ShippingDestination destination, int id, int level)
     {
         var trade = Array.Find(Tables.Fixed.ShippingReward!, row => row.ShippingRewardId == id && row.ShippingDestinationId == destination.ShippingDestinationId) ?? throw Refusal.NotFound();
         return trade.RequiredUserLevel <= level ? trade : throw new Refusal($"レベル{trade.RequiredUserLevel}になったら とりひきできます。");
-    }
-
-    /// <summary>Exactly one Mewkin, who has nothing else to do.</summary>
-    string FindCrew(string[]? crew)
-    {
-        if (crew is not [var id] || player.Mewkins.Find(id) == null || player.Facilities.Any(house => house.Slots!.Any(slot => slot.IsWorking && slot.UserCharaId == id)))
-            throw Refusal.NotPossible();
-        return id;
     }
 
     Reward Bargain(ShippingReward trade)
@@ -86,10 +78,7 @@ public sealed class Port(Player player)
     public void Hurry(string? portId)
     {
         var port = PortOf(portId);
-        if (Clock.HasPassed(port.FinishAt))
-            throw Refusal.NotPossible();
-        new Belongings(player).PayRubies(Tables.PriceOfTime((int)Math.Ceiling(Clock.SecondsUntil(port.FinishAt))));
-        port.FinishAt = Clock.Second;
+        port.FinishAt = new Waiting(player).End(port.FinishAt);
     }
 
     /// <summary>A larger ship.</summary>

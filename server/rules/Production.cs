@@ -6,7 +6,7 @@ public sealed class Production(Player player)
     const int CancelsADay = 20;
 
     /// <summary>The client's clock may run this much ahead, since it sees whole seconds only.</summary>
-    const double Grace = 1.5;
+    internal const double Grace = 1.5;
 
     GameTables Tables => player.Tables;
     GameClock Clock => player.Clock;
@@ -19,14 +19,13 @@ public sealed class Production(Player player)
         var facility = player.Facilities.Get(facilityId);
         if (orders is not { Length: > 0 })
             throw Refusal.NotPossible();
-        LetWorkersGo();
+        new Crew(player).LetGo();
         foreach (var order in orders)
             Start(facility, Tables.Facility(facility.FacilityId), order ?? throw Refusal.NotPossible());
         foreach (var slot in facility.Slots!)
             slot.IsWorking = !string.IsNullOrEmpty(slot.UserCharaId);
     }
 
-    /// <summary>Whoever has done a job is free again. The client lets them go without a word.</summary>
     public void LetWorkersGo()
     {
         foreach (var facility in player.Facilities.Where(facility => !RunsOf(facility).Any(run => !Clock.HasPassed(run.CreationEndDate))))

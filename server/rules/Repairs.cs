@@ -54,5 +54,7 @@ public sealed class Repairs(Player player)
             player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = after.AfterObjectId, Level = 1, NextExp = player.Tables.Level(1).NextExp });
         else if (after.Type == FixedAreaFacilityAfterObjectType.Facility)
             new Belongings(player, areaId).Give(ItemCategory.Facility, after.AfterObjectId, 1);
+        else if (after.Type == FixedAreaFacilityAfterObjectType.Fishing)
+            new Bridge(player).Open(after.AfterObjectId);
     }
 }

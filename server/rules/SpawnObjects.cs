@@ -42,9 +42,5 @@ public sealed class SpawnObjects(Player player)
         return spawned;
     }
 
-    int DrawReward(SpawnObject kind)
-    {
-        int left = player.Island.Luck.Next(kind.RewardAmountWeights.Sum(static choice => choice.Weight));
-        return Array.Find(kind.RewardAmountWeights, choice => (left -= choice.Weight) < 0)?.Value ?? 0;
-    }
+    int DrawReward(SpawnObject kind) => kind.RewardAmountWeights.Length > 0 ? player.Island.Luck.Draw(kind.RewardAmountWeights, static choice => choice.Weight).Value : 0;
 }

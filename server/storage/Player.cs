@@ -31,6 +31,11 @@ public sealed class Player
     public Shelf<UserUnlockedGameFeature> Features { get; }
     public Shelf<UserStore> Stores { get; }
     public Shelf<UserShipping> Ports { get; }
+    public Shelf<UserExpeditionGroup> Expeditions { get; }
+    public Shelf<UserExpeditionReward> Finds { get; }
+    public Shelf<UserFishing> Bridges { get; }
+    public Shelf<UserFishingActivity> Catches { get; }
+    public Shelf<UserLure> Lures { get; }
     public Shelf<UserSpawnObjectRule> SpawnRules { get; }
     public Shelf<UserFixedAreaFacility> Repairs { get; }
     public Shelf<UserPuzzlePass> PuzzlePasses { get; }
@@ -89,6 +94,11 @@ public sealed class Player
         // Between two levels the client follows its customers by itself.
         Stores = Hold<UserStore>(store => $"{store.StoreId}");
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
+        Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
+        Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
+        Bridges = Hold<UserFishing>(bridge => bridge.UserFishingId, (storage, bridges) => storage.UserFishing = bridges);
+        Catches = Hold<UserFishingActivity>(activity => activity.UserFishingActivityId, (storage, activities) => storage.UserFishingActivity = activities);
+        Lures = Hold<UserLure>(lure => $"{lure.LureId}", (storage, lures) => storage.UserLure = lures);
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
         PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
         PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);

@@ -20,7 +20,11 @@ public sealed class GameTables
     };
 
     /// <summary>Tables with more columns than the client knows.</summary>
-    static readonly Dictionary<Type, Type> rowTypes = new() { [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow) };
+    static readonly Dictionary<Type, Type> rowTypes = new()
+    {
+        [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
+        [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
+    };
 
     public FixedDataList Fixed { get; } = new();
     public MasterStorage Master { get; } = new();
@@ -103,6 +107,9 @@ public sealed class GameTables
     }
 
     public RecipeRow[] Recipes => (RecipeRow[])Fixed.Recipe!;
+    public LureRewardRow[] Catches => (LureRewardRow[])Fixed.LureReward!;
+    public ExpeditionRow[] Destinations => (ExpeditionRow[])Fixed.Expedition!;
+    public ExpeditionRewardRow[] Finds => (ExpeditionRewardRow[])Fixed.ExpeditionReward!;
     public FixedAreaFacility[] Places => Master.FixedAreaFacility ?? [];
     public FacilityPlan[] Plans => Fixed.FacilityPlan ?? [];
     public SpawnObject[] SpawnObjects => Fixed.SpawnObject!;

@@ -55,6 +55,26 @@ public class PuzzlePassRow : PuzzlePass
         .OrderByDescending(static piece => piece.PuzzlePieceType == PuzzlePieceType.Coin).Select(static piece => piece.PuzzlePieceId).Take(Others);
 }
 
+public class LureRewardRow : LureReward
+{
+    /// <summary>What weighs twice as much bites twice as often.</summary>
+    public int Weight;
+}
+
+public class ExpeditionRow : Expedition
+{
+    /// <summary>What the player learns from those who come back.</summary>
+    public int Exp;
+}
+
+public class ExpeditionRewardRow : ExpeditionReward
+{
+    public int Amount = 1;
+
+    /// <summary>What weighs twice as much is found twice as often.</summary>
+    public int Weight;
+}
+
 /// <summary>What reaching a level brings.</summary>
 public class PlayerLevel
 {

@@ -26,8 +26,10 @@ sealed class DeliveryScreens : IContent
         (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
     }
 
-    /// <summary>Lies in the screen of a house, and comes when it is to rise.</summary>
-    public static UIFacilityLevelUpBuild AddLevelUp(SceneObject screen)
+    /// <summary>Lies in the screen of a place, and comes when that is to rise.</summary>
+    /// <param name="screen">Of the place.</param>
+    /// <param name="addInfo">Makes what tells of the next level.</param>
+    public static UIFacilityLevelUpBuild AddLevelUp(SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo)
     {
         var owner = screen.Box("LevelUpBuild", Place.Fill());
         var panel = owner.Add<UIFacilityLevelUpBuild>();
@@ -36,7 +38,7 @@ sealed class DeliveryScreens : IContent
         var card = owner.Box("Next", Place.At(0.5f, 0, 0, 352, 880, 316));
         card.Tag("sheet");
         card.Panel("Paper", Place.Fill());
-        panel.nextLevelInfo = LevelScreens.AddInfo(card, Place.Fill(24, 16, 24, 16));
+        panel.nextLevelInfo = addInfo(card, Place.Fill(24, 16, 24, 16));
         card.Add<Button>().Calls(panel.nextLevelInfo.OnPushInfo);
         panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
         panel.lvLimitRoot = owner.Panel("TooEarly", Place.At(0.5f, 0, 0, 28, 1032, 300));

@@ -16,6 +16,8 @@ sealed class LevelScreens : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, MakeList);
+        list.Screen<UIFishingLevelListDialog>(UIFishingLevelListDialog.AssetPath, MakeBridgeList);
+        list.Screen<UIShippingLevelPopup>(UIShippingLevelPopup.AssetPath, MakePortList);
     }
 
     /// <summary>A star for each level that is reached.</summary>
@@ -39,10 +41,25 @@ sealed class LevelScreens : IContent
         return gauge;
     }
 
-    static void MakeList(SceneObject top, UIFacilityLevelPopup popup)
+    /// <summary>How far a place has come, and the button that raises it; a tap on the stars tells of all levels.</summary>
+    public static (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) AddWay(SceneObject root, Action tell, Action raise)
+    {
+        var paper = root.Surface("Paper", Place.At(0, 0.5f, 0, 0, 330, 76), "pill");
+        paper.Owner.Add<Button>().Calls(tell).Target = paper;
+        var gauge = AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
+        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise);
+        return (gauge, up, up.Owner.Badge("!").Transform.Parent!.Owner);
+    }
+
+    static UIWindow AddWindow(SceneObject top)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        popup.window = top.Frame(new(Style.LargeFrame.X, 1180), "レベル");
+        return top.Frame(new(Style.LargeFrame.X, 1180), "レベル");
+    }
+
+    static void MakeList(SceneObject top, UIFacilityLevelPopup popup)
+    {
+        popup.window = AddWindow(top);
         var panel = popup.window.Owner;
         popup.transitionPopup = panel.PopTransition();
         popup.scrollView = panel.List("Levels", Place.Fill(24, 36, 24, 84));
@@ -59,6 +76,66 @@ sealed class LevelScreens : IContent
         cell.lvText = owner.Plate("From", Place.At(1, 1, -20, -20, 250, 56), "", Style.No.Bottom);
         cell.lvRoot = cell.lvText.Transform.Parent!.Owner;
         return cell;
+    }
+
+    static void MakeBridgeList(SceneObject top, UIFishingLevelListDialog dialog)
+    {
+        dialog.window = AddWindow(top);
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.scrollView = panel.List("Levels", Place.Fill(24, 36, 24, 84));
+        var owner = panel.Box("Level", Place.Center(0, 0, 900, 196));
+        var cell = dialog.cellTemplate = owner.Add<UIFishingLevelListCell>();
+        (cell.imageGroup, owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget) = (owner.Add<CanvasGroup>(), false);
+        cell.levelGauge = AddGauge(owner, Place.Top(14, 84, 40), 66);
+        cell.nameText = owner.Text("What", Place.Bottom(18, 64, 40), "", Style.Body.Centered());
+        cell.levelText = owner.Plate("From", Place.At(1, 1, -20, -20, 250, 56), "", Style.No.Bottom);
+        cell.levelRoot = cell.levelText.Transform.Parent!.Owner;
+    }
+
+    static void MakePortList(SceneObject top, UIShippingLevelPopup popup)
+    {
+        popup.window = AddWindow(top);
+        var panel = popup.window.Owner;
+        popup.transitionPopup = panel.PopTransition();
+        popup.scrollView = panel.List("Levels", Place.Fill(24, 36, 24, 84));
+        var owner = panel.Box("Level", Place.Center(0, 0, 900, 256));
+        var cell = popup.cellTemplate = owner.Add<UIShippingLevelPopupCell>();
+        owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        cell.levelGauge = AddGauge(owner, Place.Top(14, 84, 40), 66);
+        cell.effects = AddPortEffects(owner, Place.Bottom(14, 136, 50));
+        cell.completeBadge = owner.Picture("Done", Place.At(1, 1, -16, -12, 84, 84), Icons.Get("done")).Owner;
+        cell.lvText = owner.Plate("From", Place.At(1, 1, -20, -20, 250, 56), "", Style.No.Bottom);
+        cell.lvRoot = cell.lvText.Transform.Parent!.Owner;
+    }
+
+    /// <summary>What a level of the port brings.</summary>
+    public static UIShippingNextLevelInfo AddPortInfo(SceneObject parent, Place place)
+    {
+        var owner = parent.Box("Info", place);
+        var info = owner.Add<UIShippingNextLevelInfo>();
+        info.levelGauge = AddGauge(owner, Place.Top(16, 96, 40), 74, isLastBig: true);
+        info.effects = AddPortEffects(owner, Place.Top(130, 136, 20));
+        return info;
+    }
+
+    static UIShippingNextLevelEffects AddPortEffects(SceneObject parent, Place place)
+    {
+        var owner = parent.Box("Effects", place);
+        var effects = owner.Add<UIShippingNextLevelEffects>();
+        (effects.reserveLabel, effects.addReserveText) = Line(owner.Box("Hold", Place.Top(0, 62)));
+        (effects.speedLabel, effects.valueText) = Line(owner.Box("Speed", Place.Top(70, 62)));
+        return effects;
+    }
+
+    /// <summary>What a level of the bridge brings.</summary>
+    public static UIFishingNextLevelInfo AddBridgeInfo(SceneObject parent, Place place)
+    {
+        var owner = parent.Box("Info", place);
+        var info = owner.Add<UIFishingNextLevelInfo>();
+        info.levelGauge = AddGauge(owner, Place.Top(24, 96, 40), 74, isLastBig: true);
+        info.spotNameText = owner.Text("What", Place.Top(150, 80, 40), "", Style.Body.Centered() with { Size = 44 });
+        return info;
     }
 
     public static UIFacilityNextLevelInfo AddInfo(SceneObject parent, Place place)

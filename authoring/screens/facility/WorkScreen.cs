@@ -31,7 +31,7 @@ sealed class WorkScreen : IContent
         AddSheet(screen);
         screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 236, 396, 400), cell: 96);
         screen.uIPlacement = WorkerList.Add(top, SheetWidth);
-        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top);
+        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddInfo);
         screen.header = top.Header("");
     }
 
@@ -54,12 +54,8 @@ sealed class WorkScreen : IContent
     /// <summary>Under the house's name.</summary>
     static void AddLevel(UIAssign screen, SceneObject above)
     {
-        var root = screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
-        var paper = root.Surface("Paper", Place.At(0, 0.5f, 0, 0, 330, 76), "pill");
-        paper.Owner.Add<Button>().Calls(screen.OnClickLevelInfo).Target = paper;
-        screen.levelGauge = LevelScreens.AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
-        screen.levelUpButton = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(screen.OnClickLevelupButton);
-        screen.levelUpButtonCheckMark = screen.levelUpButton.Owner.Badge("!").Transform.Parent!.Owner;
+        screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
     }
 
     static void AddSheet(UIAssign screen)

@@ -6,14 +6,18 @@ using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
-/// <summary>The screen of fields and barns: a tray below, from which seeds or feed are dragged to where they belong.</summary>
+/// <summary>The screens of fields, barns and the bridge: a tray below, from which seeds, feed or lures are dragged to where they belong.</summary>
 sealed class TrayScreen : IContent
 {
     const float Card = 216, Gap = 20, WayUp = 400, WayDown = 900;
 
-    public void Declare(ContentList list) => list.Screen<UIAssign_Grid>(UIAssign_Grid.AssetPath, Make);
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIAssign_Grid>(UIAssign_Grid.AssetPath, Make);
+        list.Screen<UIFishingTop>(UIFishingTop.AssetPath, MakeFishing);
+    }
 
-    static void Make(SceneObject top, UIAssign_Grid screen)
+    static void Make(SceneObject top, UITrayScreen screen)
     {
         screen.allCanvasGroup = top.Add<CanvasGroup>();
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
@@ -32,7 +36,39 @@ sealed class TrayScreen : IContent
         screen.header = top.Header("");
     }
 
-    static void AddWarning(UIAssign_Grid screen, SceneObject above)
+    /// <summary>Beside the water stands what each lure brings.</summary>
+    static void MakeFishing(SceneObject top, UIFishingTop screen)
+    {
+        Make(top, screen);
+        // The list of lures lies over the water on the left.
+        screen.baseOffset = new Vector2(-0.9f, 1.3f);
+        var above = screen.root.FindByName("Above")!;
+        screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddBridgeInfo);
+        screen.header.Transform.SetAsLastSibling();
+        const float width = 500, row = 124;
+        var sheet = screen.root.Panel("Lures", Place.At(0, 1, Style.Margin, -310, width, 4 * row + 70));
+        var lures = screen.uiLureDetailDialog = sheet.Add<UILureDetailDialog>();
+        (lures.transition, lures.canvasGroup) = (sheet.PopTransition(), sheet.Get<CanvasGroup>() ?? sheet.Add<CanvasGroup>());
+        lures.scrollRect = sheet.List("List", Place.Fill(14, 20, 14, 20), spacing: 6, margin: 8);
+        lures.uiLureDetailListTemplate = AddLure(sheet, width - 48, row - 6);
+        sheet.IconButton("Hide", Place.At(1, 1, 30, 30, 84, 80), Style.No, Icons.Get("cross")).Calls(screen.OnClickLureDetailDialogHideButton);
+        var show = screen.root.IconButton("ShowLures", Place.At(0, 1, Style.Margin, -310, 124, 120), Style.Calm, Icons.Get("fishing")).Calls(screen.OnClickLureDetailDialogShowButton);
+        screen.lureDetailDialogShowBtnTransition = show.Owner.PopTransition();
+    }
+
+    static UILureDetailList AddLure(SceneObject sheet, float width, float height)
+    {
+        var owner = sheet.Box("Lure", Place.Center(0, 0, width, height));
+        var lure = owner.Add<UILureDetailList>();
+        lure.icon = owner.LoadedPicture("Icon", Place.At(0, 1, 4, 0, 96, 84));
+        lure.timeText = owner.Text("Time", Place.At(0, 0, -6, 0, 116, 38), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });
+        lure.fishItems = [.. Enumerable.Range(0, 3).Select(i => ItemDetail.FishCell(owner, $"Fish{i}", Place.At(0, 0.5f, 118 + i * 112, 0, 104, 104)))];
+        return lure;
+    }
+
+    static void AddWarning(UITrayScreen screen, SceneObject above)
     {
         var owner = above.Box("Warning", Place.At(0.5f, 1, 0, -190, 300, 96));
         var line = screen.uiWarningInfo = owner.Add<UIAssignWarningInfo>();
@@ -42,7 +78,7 @@ sealed class TrayScreen : IContent
         line.tmp_RemainNeedAmount = line.root.Text("Amount", Place.Fill(92, 8, 12, 8), "", Style.Small, Style.Mark);
     }
 
-    static UIProductionPallet AddTray(UIAssign_Grid screen, string name, int cards)
+    static UIProductionPallet AddTray(UITrayScreen screen, string name, int cards)
     {
         var rows = cards / 4;
         var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, 4 * Card + 3 * Gap + 96, rows * (Card + 56) + 92));
@@ -75,6 +111,7 @@ sealed class TrayScreen : IContent
         card.infoRoot = well.Owner.Box("Info", Place.Bottom(-46, 44, -8));
         card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });
         card.useTimeText = card.infoRoot.Text("Time", Place.Fill(), "", Style.Small.Centered());
+        card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 16, Wrap = false });
         card.iconRoot = well.Owner.Box("Thing", Place.Center(0, 14, 150, 150)).RectTransform;
         card.icn = card.iconRoot.Owner.Picture("Icon", Place.Fill(), null);
         (card.icn.KeepAspect, card.icn.TouchTarget) = (true, false);

@@ -78,13 +78,15 @@ sealed class ItemDetail : IContent
         dialog.fishCells = [.. Row(dialog.fishRoot).Index().Select(cell => FishCell(dialog.fishRoot, $"Fish{cell.Index}", cell.Item))];
     }
 
-    static UIFishListItem FishCell(SceneObject card, string name, Place place)
+    /// <summary>A fish; one that the player has none of is pale.</summary>
+    public static UIFishListItem FishCell(SceneObject card, string name, Place place)
     {
         var root = card.Box(name, place);
         var fish = root.Add<UIFishListItem>();
         foreach (var type in new[] { UIFishListItem.UIType.CaughtFish, UIFishListItem.UIType.Nothing })
         {
             var look = root.Box($"{type}", Place.Fill());
+            look.Add<CanvasGroup>().Alpha = type == UIFishListItem.UIType.Nothing ? 0.5f : 1f;
             fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = look.FramedIcon("Fish", Place.Fill()) });
         }
         return fish;

@@ -24,23 +24,23 @@ public abstract class CameraControlProfileVisit : CameraControlProfile
 
 public sealed class CameraControlProfileBuildView : CameraControlProfileVisit;
 
-public sealed class CameraControlProfileExpeditionView : CameraControlProfileVisit
+/// <summary>For places from which trips start.</summary>
+public abstract class CameraControlProfileTripView : CameraControlProfileVisit
 {
     public float cameraZoomInRotateY;
 
     public float CameraZoomInRotateY => cameraZoomInRotateY;
 }
 
-public sealed class CameraControlProfileShippingView : CameraControlProfileVisit
-{
-    public float cameraZoomInRotateY;
+public sealed class CameraControlProfileExpeditionView : CameraControlProfileTripView;
 
+public sealed class CameraControlProfileShippingView : CameraControlProfileTripView
+{
     /// <summary>How much nearer or farther the camera stands for the level-up, the workers and the level-up's show.</summary>
     public float levelDistanceOffset = 3;
     public float assignDistanceOffset = 2;
     public float levelupDirectorDistanceOffset = 5;
 
-    public float CameraZoomInRotateY => cameraZoomInRotateY;
     public float LevelDistanceOffset => levelDistanceOffset;
     public float AssignDistanceOffset => assignDistanceOffset;
     public float LevelupDirectorDistanceOffset => levelupDirectorDistanceOffset;

@@ -10,6 +10,9 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     {
         public FacilityProductionControl Target = null!;
 
+        /// <summary>What of it is looked at; none for all of it.</summary>
+        public Transform? Cell;
+
         /// <summary>For facilities whose screen says nothing.</summary>
         public Vector3? BaseOffset;
 
@@ -44,6 +47,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
 
     float Pitch => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : UsualPitch;
     float Size => 2f * Math.Max(Target.ViewExtents.X, Target.ViewExtents.Z);
+    Vector3 Middle => (Request.Cell.OrNull() ?? Target.CachedTransform).Position;
 
     public override void Start()
     {
@@ -86,11 +90,26 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     {
         var turn = Angles.FromEuler(0f, Owner.RotationEulerY, 0f);
         if (FixedOffset is { } offset)
-            return Target.CachedTransform.Position + Vector3.Transform(offset, turn);
-        var shift = GameUI.I.Stacker.Get<UIAssign_Grid>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
+            return Middle + Vector3.Transform(offset, turn);
+        var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
         // On the ground, up on the screen is away from the camera.
         var away = shift.Y / MathF.Max(0.3f, MathF.Sin(pitch * Angles.ToRadians));
-        return Target.CachedTransform.Position + Vector3.Transform(new Vector3(shift.X, 0f, away), turn);
+        return Middle + Vector3.Transform(new Vector3(shift.X, 0f, away), turn);
+    }
+
+    /// <summary>The player goes on to another cell.</summary>
+    public void UpdateTarget(Transform cell)
+    {
+        Request.Cell = cell;
+        MoveAndLook(null, ViewModeType.Default, isSkip: false);
+    }
+
+    /// <summary>Goes to the builder beside it.</summary>
+    public async Task MoveAndLookLeveupBuild(Transform worker)
+    {
+        control ??= Owner.StopControl();
+        await CameraControlStateFacilityView.LookAtBuilder(Owner, View, worker);
+        CurrentViewModeType = ViewModeType.ReserveBuild;
     }
 
     public void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip) => Move(onComplete, nextViewModeType, isSkip).Forget();

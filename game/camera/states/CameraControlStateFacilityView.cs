@@ -178,12 +178,17 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
     public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete)
     {
-        var yaw = (workerPos.Euler.Y + 180f) % 360f;
-        if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, yaw,
-            CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
-            await journey;
+        await LookAtBuilder(Owner, View, workerPos);
         CurrentViewModeType = ViewModeType.ReserveBuild;
         onComplete?.Invoke();
+    }
+
+    /// <summary>Face to face with whoever is about to build.</summary>
+    public static async Task LookAtBuilder(CameraControl camera, CameraControlProfileFacilityView view, Transform builder)
+    {
+        if (camera.MoveLookAtAndDistanceAndRotate(builder.Position + view.ReserveBuildCameraOffset, view.ReserveBuildCameraDistance, view.ReserveBuildCameraRotateX, (builder.Euler.Y + 180f) % 360f,
+            CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+            await journey;
     }
 
     void ReleaseControl()

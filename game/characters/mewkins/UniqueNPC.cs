@@ -48,6 +48,7 @@ public partial class UniqueNPC : MewkinBase
     {
         AddState<StateStore>(Event.ToStore);
         AddState<StateShipping>(Event.ToShipping);
+        AddState<StateExpedition>(Event.ToExpedition);
     }
 
     /// <summary>The feature that it stands for is open to the player.</summary>

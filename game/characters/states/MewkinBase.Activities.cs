@@ -45,12 +45,17 @@ public abstract partial class MewkinBase : IWaitingMewkin
     }
 
     /// <summary>Leaves everything for a trip with the ship; on a trip already, it goes on.</summary>
-    public void StartShipping(StateShipping.Param param)
+    public void StartShipping(StateTrip.Param param) => StartTrip(Event.ToShipping, param);
+
+    /// <summary>The same with friends.</summary>
+    public void StartExpedition(StateTrip.Param param) => StartTrip(Event.ToExpedition, param);
+
+    void StartTrip(Event way, StateTrip.Param param)
     {
-        if (IsState<StateShipping>())
+        if (IsBusy(way) && CurrentState is StateTrip { IsOver: false })
             return;
         ForceFree();
-        Dispatch(Event.ToShipping, param);
+        Dispatch(way, param);
     }
 
     public void EndShipping()
@@ -58,6 +63,8 @@ public abstract partial class MewkinBase : IWaitingMewkin
         if (IsState<StateShipping>())
             Dispatch(Event.ToFree);
     }
+
+    public void EndExpedition() => (CurrentState as StateExpedition)?.Dissolution();
 
     public StateShopping? StateShopping => CurrentState as StateShopping;
 

@@ -15,6 +15,7 @@ public partial class PlayerMewkin
         AddState<StateWork>(Event.ToWork);
         AddState<StateJoin>(Event.ToJoin);
         AddState<StateShipping>(Event.ToShipping);
+        AddState<StateExpedition>(Event.ToExpedition);
     }
 
     public void StartJoin(StateJoin.Param? param) => Dispatch(Event.ToJoin, param);

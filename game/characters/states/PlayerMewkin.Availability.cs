@@ -14,7 +14,7 @@ public partial class PlayerMewkin
     public bool IsWorkingOthersArea { get; set; }
 
 
-    public override bool IsWorking => IsWorkingOthersArea || StateWork is not null || IsState<StateShipping>();
+    public override bool IsWorking => IsWorkingOthersArea || StateWork is not null || IsState<StateTrip>();
     public override bool IsWorkable => !IsWorking;
     public override bool IsExplorable => IsWorkable;
     public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && StateWork is null or { CurrentWorkState: StateWork.State.Init };

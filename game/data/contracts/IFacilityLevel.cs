@@ -11,6 +11,5 @@ public interface IFacilityLevel : IServerData<(TypeOfIFacility, int)>, ILevelUpB
     int Exp { get; }
     FacilitySkill[] FacilitySkill { get; }
     TypeOfIFacility TypeOfIFacility { get; }
-    bool CanLevelUp { get; }
     FacilitySkill[] GetSkillsByType(FacilitySkillType type);
 }

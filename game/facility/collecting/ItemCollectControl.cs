@@ -93,7 +93,7 @@ public sealed class ItemCollectControl : Component
         {
             UpdateLocalUserItemBeforeServerSync(sent);
             OnCollectItems?.Invoke(sent);
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityCollectApi { Param = { CollectData = sent } }, isSheild: false);
+            await Request(sent);
             Forget(sent);
             facilityCollectDataManager.DoSuccess();
         }
@@ -112,6 +112,22 @@ public sealed class ItemCollectControl : Component
         Hud?.UpdateMewkinAmount();
         ServiceLocator<IGameSession>.Instance?.TryShowFieldPopup().Forget();
         OnSuccessCollectItems?.Invoke();
+    }
+
+    /// <summary>Fish are asked for by the spots where they were caught.</summary>
+    static async Task Request(CollectData[] sent)
+    {
+        var network = ServiceLocator<INetworkManager>.Instance;
+        var data = ServerDataManager.I;
+        foreach (var entry in sent)
+            if (data.UserFacility.Get(entry.UserFacilityId) is UserFishing bridge)
+            {
+                int[] spots = [.. entry.UserFacilityCreationIds.Select(id => data.UserFacilityCreation.Get(id)?.GridNo ?? -1)];
+                await network.RequestAwaitable(new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = spots } }, isSheild: false);
+            }
+        CollectData[] products = [.. sent.Where(entry => data.UserFacility.Get(entry.UserFacilityId) is not UserFishing)];
+        if (products.Length > 0)
+            await network.RequestAwaitable(new FacilityCollectApi { Param = { CollectData = products } }, isSheild: false);
     }
 
     /// <summary>The products can be used before the server has answered.</summary>

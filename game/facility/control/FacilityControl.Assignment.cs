@@ -47,7 +47,7 @@ public partial class FacilityControl
             mewkin.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
     }
 
-    public async Task RequestUpdateAssign(int slot, string? userCharaId, bool isForce, CancellationToken token = default)
+    public virtual async Task RequestUpdateAssign(int slot, string? userCharaId, bool isForce, CancellationToken token = default)
     {
         if (SlotAt(slot) is not UserFacilitySlot record || !isForce && record.UserCharaId == userCharaId)
             return;

@@ -24,6 +24,11 @@ public partial class FacilityControl
 
     protected virtual bool IsEnableBalloon => true;
 
+    protected virtual UICollectItemOnFacilityIcon.OnClickCell OnClickProduct => CollectCreation;
+
+    /// <summary>Where the product floats.</summary>
+    protected virtual UICollectItemOnFacilityIcon? IconOf(IUserFacilityCreation creation) => CollectIcon.OrNull();
+
     protected virtual void OnCollectCreation(IUserFacilityCreation creation) { }
     protected virtual void OnCompleteCollectAPI() { }
 
@@ -50,7 +55,7 @@ public partial class FacilityControl
         else if (GameUI.IsValid && GameUI.I.WorldSpaceUI.OrNull() is { } markers)
             CollectIcon = markers.OpenCollectItemIcon(new UICollectItemOnFacilityIcon.Data
             {
-                Facility = this, Creations = creations, OnClick = CollectCreation, boundY = GetFacilityBoundSizeY() + balloonHeightOffset,
+                Facility = this, Creations = creations, OnClick = OnClickProduct, boundY = GetFacilityBoundSizeY() + balloonHeightOffset,
             });
     }
 
@@ -93,13 +98,16 @@ public partial class FacilityControl
         if (isFirst)
         {
             foreach (var finished in Data!.FindCollectableCreation(null))
+            {
                 ItemPool.ReadySendData(finished);
+                IconOf(finished)?.SetLateCollectAllItems();
+            }
             ItemPool.SendData(OnCompleteSendCollectApi);
-            CollectIcon.OrNull()?.SetLateCollectAllItems();
         }
         FacilityManager.I.ItemCollect.AddReserveHeaderWaitCount();
-        var from = CollectIcon.OrNull()?.GetIconWorldPosition(creation) ?? CachedTransform.Position + new Vector3(0f, GetFacilityBoundSizeY(), 0f);
-        CollectIcon.OrNull()?.PlayCollectAnimation(creation);
+        var icon = IconOf(creation);
+        var from = icon?.GetIconWorldPosition(creation) ?? CachedTransform.Position + new Vector3(0f, GetFacilityBoundSizeY(), 0f);
+        icon?.PlayCollectAnimation(creation);
         ItemPool.CollectMadeItem(creation, from, () => OnArrived(creation));
         OnCollectCreation(creation);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Engine.Animation;
 using Vorneth.Sequences;
 
 namespace Mewkin2;
@@ -7,11 +5,10 @@ namespace Mewkin2;
 // A sign in front of it tells how far the house has come.
 public partial class FacilityControl
 {
-    /// <summary>Where the sign stands. Houses without such a place have none.</summary>
-    public const string LevelPlace = "FacilityLevelPos";
+    /// <inheritdoc cref="LevelObject.Place"/>
+    public const string LevelPlace = LevelObject.Place;
 
-    const string HappyJump = "chara/seq_mk_cmn_happyjump";
-    const float AppearTime = 0.35f;
+    public const string HappyJump = "chara/seq_mk_cmn_happyjump";
 
     /// <summary>How much farther from the house than usual a builder stands.</summary>
     public float LevelUpWorkerPositionOffset;
@@ -19,32 +16,12 @@ public partial class FacilityControl
     /// <summary>A new level is not seen before its show.</summary>
     [field: NotSaved] public bool IsLevelHeld { get; set; }
 
-    SceneObject? levelObject;
-    int shownLevel;
+    LevelObject Sign => field ??= new LevelObject(this);
 
-    public static string PathOfLevel(int level) => string.Create(CultureInfo.InvariantCulture, $"facility/facility_level_{level}");
+    public static string PathOfLevel(int level) => LevelObject.PathOf(level);
 
-    /// <summary>The sign pops up. If it takes the place of another one, whoever waits inside is glad.</summary>
-    async Task ShowLevel()
-    {
-        if (IsLevelHeld || Data is not { Level: > 0 and var level } || level == shownLevel || Owner.FindByName(LevelPlace) is not { Transform: var place })
-            return;
-        shownLevel = level;
-        var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(PathOfLevel(level));
-        if (template is null || !this.IsAlive() || level != shownLevel)
-            return;
-        var before = levelObject;
-        levelObject = template.Instantiate(Model);
-        (levelObject.Transform.Position, levelObject.Transform.Rotation, levelObject.Transform.LocalScale) = (place.Position, place.Rotation, Vector3.Zero);
-        AddRenderers(levelObject);
-        if (before.IsAlive())
-        {
-            RemoveRenderers(before);
-            before.Destroy();
-            CheerForLevel().Forget();
-        }
-        await levelObject.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(this);
-    }
+    /// <summary>If it takes the place of another one, whoever waits inside is glad.</summary>
+    Task ShowLevel() => IsLevelHeld ? Task.CompletedTask : Sign.Show(Data?.Level ?? 0, () => CheerForLevel().Forget());
 
     /// <summary>The new sign comes now, and shines.</summary>
     public async Task ChangeFacilityLevelObject(FacilityLevelupSetting setting)
@@ -52,8 +29,7 @@ public partial class FacilityControl
         await Wait.Seconds(setting.delayLeveupObjectDisapper, DestroyToken);
         IsLevelHeld = false;
         await ShowLevel();
-        if (levelObject.OrNull() is { } sign)
-            await RimGlow.Play(sign.FindAll<Engine.Rendering.MeshRenderer>(), setting.objectRimSetting, DestroyToken);
+        await Sign.Glow(setting);
     }
 
     async Task CheerForLevel()
@@ -65,6 +41,6 @@ public partial class FacilityControl
                 worker.PlaySequence(jump, token: worker.DestroyToken).Forget();
     }
 
-    protected override void OnShow(bool isImmediate) => levelObject.OrNull()?.SetActive(true);
-    protected override void OnHide(bool isImmediate) => levelObject.OrNull()?.SetActive(false);
+    protected override void OnShow(bool isImmediate) => Sign.SetActive(true);
+    protected override void OnHide(bool isImmediate) => Sign.SetActive(false);
 }

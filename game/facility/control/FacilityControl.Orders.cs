@@ -92,12 +92,8 @@ public partial class FacilityControl
 
     /// <summary>The Mewkins go to work while the order is under way.</summary>
     /// <returns>False when the server refused it, which the player has read by then.</returns>
-    protected virtual async Task<bool> StartWorkRequest(IReadOnlyList<PlayerMewkin?> deck, CreateData[] createData)
+    async Task<bool> StartWorkRequest(IReadOnlyList<PlayerMewkin?> deck, CreateData[] createData)
     {
-        var api = new FacilityAddCreateStockApi
-        {
-            Param = { UserFacilityId = Data!.UserFacilityId, UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId, CreateData = createData },
-        };
         IsAddCreateRequest = true;
         try
         {
@@ -106,7 +102,7 @@ public partial class FacilityControl
                 PrepareWork(isForce: true).Forget();
                 await TellWhoWorks();
             }
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: false);
+            await SendOrders(deck, createData);
             return true;
         }
         catch (NetworkManager.NotifyException)
@@ -120,6 +116,15 @@ public partial class FacilityControl
         {
             IsAddCreateRequest = false;
         }
+    }
+
+    protected virtual async Task SendOrders(IReadOnlyList<PlayerMewkin?> deck, CreateData[] orders)
+    {
+        var api = new FacilityAddCreateStockApi
+        {
+            Param = { UserFacilityId = Data!.UserFacilityId, UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId, CreateData = orders },
+        };
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: false);
     }
 
     /// <summary>The orders are lost.</summary>

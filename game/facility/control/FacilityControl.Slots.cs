@@ -84,18 +84,29 @@ public partial class FacilityControl : IAssignableFacilityControl
                 SetMewkinToSlot(slot, mewkin, isStartWork: false);
     }
 
-    void AssignWorker()
+    protected virtual void AssignWorker()
     {
         for (var slot = 0; slot < MaxSlot; slot++)
-        {
-            if (MewkinAt(slot) is not { } mewkin)
-                continue;
-            if (CheckAssignedMewkin(slot, mewkin))
-                mewkin.ResumeWork(WorkerAIOf(slot, mewkin), slot, isRoger: true);
-            else
-                SetMewkinToSlot(slot, mewkin, isStartWork: true);
-        }
+            AssignWorker(slot);
         Hud?.UpdateMewkinAmount();
+    }
+
+    protected void AssignWorker(int slot)
+    {
+        if (MewkinAt(slot) is not { } mewkin)
+            return;
+        if (CheckAssignedMewkin(slot, mewkin))
+            mewkin.ResumeWork(WorkerAIOf(slot, mewkin), slot, isRoger: true);
+        else
+            SetMewkinToSlot(slot, mewkin, isStartWork: true);
+    }
+
+    /// <summary>There is room for more. Whoever works here goes on.</summary>
+    protected void GrowSlots()
+    {
+        var works = MewkinWorks;
+        Array.Resize(ref works, Math.Max(works.Length, MaxSlot));
+        MewkinWorks = works;
     }
 
     public bool RemoveSlot(int slot, bool isRemoveFacilitySlot)

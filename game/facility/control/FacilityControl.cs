@@ -82,7 +82,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     public object CreateViewParam(object? cell, int? openRecipeId) => new FacilityViewScene.FacilityViewParam(this) { Cell = cell, OpenRecipeId = openRecipeId };
 
     /// <summary>The server has sent a newer record. Who works here by now is known better in the field.</summary>
-    public void TakeRecord(IUserFacility record)
+    public virtual void TakeRecord(IUserFacility record)
     {
         Data = record;
         for (var slot = 0; slot < MewkinWorks.Length; slot++)

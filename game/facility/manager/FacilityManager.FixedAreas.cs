@@ -6,6 +6,9 @@ public sealed partial class FacilityManager
     readonly List<IFixedAreaFacilityTarget> fixedAreaFacilities = [];
     readonly List<FixedAreaFacilityPlaningBase> fixedAreaPlannings = [];
 
+    /// <summary>The bridge of this island.</summary>
+    public FishingControl? CurrentFishingControl => fixedAreaFacilities.OfType<FishingControl>().FirstOrDefault();
+
     public void AddFixedAreaFacilityTarget(IFixedAreaFacilityTarget target)
     {
         if (!fixedAreaFacilities.Contains(target))

@@ -75,8 +75,8 @@ public sealed partial class FacilityManager
                 Faults.Report(error, facility, "going to work");
             }
         }
-        foreach (var port in ShippingControls)
-            port.SetupState();
+        foreach (var place in trips)
+            place.SetupState();
         ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
     }
 }

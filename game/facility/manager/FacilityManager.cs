@@ -48,8 +48,8 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
             Tick(FacilityList[i]);
         if (GetStoreControl() is { } store)
             Tick(store);
-        foreach (var port in ShippingControls)
-            Tick(port);
+        foreach (var place in trips)
+            Tick(place);
         TrySendWorkCompleteOthersArea();
     }
 

@@ -4,7 +4,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 // The house rises to its next level: the player hands a builder what it takes.
-public sealed partial class UIAssign
+public sealed partial class UIAssign : LevelUpMode.IStage
 {
     const int AnimIndex_LevelUp = 3;
 
@@ -16,14 +16,19 @@ public sealed partial class UIAssign
     public SceneObject levelUpButtonCheckMark = null!;
     public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
 
-    LevelupBuildObject? reserveBuild;
-
-    /// <summary>The new level is on its way, or on show.</summary>
-    bool isLevelUpDirector;
+    LevelUpMode LevelUp => field ??= new LevelUpMode(this);
 
     public IFacilityLevel? NextLevelData { get; private set; }
 
-    protected override bool CanCloseByItself => !isLevelUpDirector && currentState is not (IAssignGradeupableUI.State.FacilityLevelUp or IAssignGradeupableUI.State.ToFacilityLevelUp);
+    protected override bool CanCloseByItself => LevelUp.IsOver;
+
+    IAssignGradeupableUI.State LevelUpMode.IStage.Phase { get => currentState; set => currentState = value; }
+    FacilityControlBase LevelUpMode.IStage.Place => target;
+    string LevelUpMode.IStage.PlaceId => Facility.UserFacilityId;
+    ILevelUpBuild? LevelUpMode.IStage.Next => NextLevelData;
+    UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
+    UIHeaderFooter LevelUpMode.IStage.Header => header;
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, target);
 
     void InitLevelUpState()
     {
@@ -36,10 +41,9 @@ public sealed partial class UIAssign
     void ReloadNextLevelData()
     {
         NextLevelData = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1);
-        levelUpButton.Owner.SetActive(NextLevelData is not null);
         levelGauge.Setup(Facility.Level);
         levelGauge.ChangeVisibleLevelMax(NextLevelData is null);
-        levelUpButtonCheckMark.SetActive(NextLevelData is { CanLevelUp: true } next && next.CanPay());
+        LevelUpMode.ShowWay(NextLevelData, levelUpButton, levelUpButtonCheckMark);
     }
 
     public void OnClickLevelInfo()
@@ -48,39 +52,19 @@ public sealed partial class UIAssign
             Stacker?.Push<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(Facility));
     }
 
-    public void OnClickLevelupButton()
+    public void OnClickLevelupButton() => LevelUp.Start();
+
+    async Task LevelUpMode.IStage.MakeRoom()
     {
-        if (NextLevelData is not null && currentState == IAssignGradeupableUI.State.CreateAssign)
-            StartLevelUpBuildMode().Forget();
+        UnSelectRecipe();
+        uiCreationSelect.Hide();
+        await Transition(AnimIndex_LevelUp);
     }
 
-    async Task StartLevelUpBuildMode()
+    async Task LevelUpMode.IStage.LookAt(MewkinBase builder)
     {
-        using var hold = CommonUI.KeepTouchesOff();
-        currentState = IAssignGradeupableUI.State.ToFacilityLevelUp;
-        Hud?.CloseItemCollecting();
-        try
-        {
-            reserveBuild = await LevelupBuildObject.Create(target, DestroyToken);
-            UnSelectRecipe();
-            uiCreationSelect.Hide();
-            await Transition(AnimIndex_LevelUp);
-            reserveBuild.SetupPosition(target.CachedTransform.Position);
-            if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityView camera && reserveBuild.BuildingMewkin is { } builder)
-                await camera.MoveAndLookLeveupBuild(builder.CachedTransform, null);
-            await uiAssignLevelUpBuild.Show(new UIFacilityLevelUpBuild.Param
-            {
-                FacilityControl = target, ReserveBuild = reserveBuild, HeaderFooter = header, OnStartLevelUp = () => SetDirecting(true), OnTakenBack = () => SetDirecting(false),
-                OnCompleteLevelupApi = () => CompleteLevelupBuild().Forget(), OnTapLackExplanationDialogMove = way => LeaveForMaterials(way).Forget(),
-            }, DestroyToken);
-            uiAssignLevelUpBuild.OnCompleteMoveCamera();
-            currentState = IAssignGradeupableUI.State.FacilityLevelUp;
-        }
-        catch (Exception) when (this.IsAlive())
-        {
-            EndLevelUpBuildMode(isSkip: true).Forget();
-            throw;
-        }
+        if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityView camera)
+            await camera.MoveAndLookLeveupBuild(builder.CachedTransform, null);
     }
 
     void UnSelectRecipe()
@@ -89,51 +73,22 @@ public sealed partial class UIAssign
             OnSelectRecipe(SelectedRecipeId);
     }
 
-    void SetDirecting(bool isOn) => isLevelUpDirector = target.IsStopAutoClose = target.IsLevelHeld = isOn;
+    void LevelUpMode.IStage.OnDirecting(bool isOn) => target.IsStopAutoClose = target.IsLevelHeld = isOn;
 
-    public void OnClickLevelUpBuildReturn()
+    async Task LevelUpMode.IStage.ComeBack(bool isSkip)
     {
-        if (currentState == IAssignGradeupableUI.State.FacilityLevelUp && !isLevelUpDirector)
-            EndLevelUpBuildMode(isSkip: false).Forget();
-    }
-
-    /// <summary>Back to the recipes.</summary>
-    async Task EndLevelUpBuildMode(bool isSkip)
-    {
-        using var hold = CommonUI.KeepTouchesOff();
-        currentState = IAssignGradeupableUI.State.ToCreateAssign;
-        reserveBuild.OrNull()?.RemoveMewkin();
         ReloadNextLevelData();
-        PlayCancelSE();
-        var hiding = uiAssignLevelUpBuild.Hide(isSkip);
         uiCreationSelect.Show();
-        await Task.WhenAll(hiding, Transition(AnimIndex_In, isSkip), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
-        RemoveSite();
+        await Task.WhenAll(Transition(AnimIndex_In, isSkip), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         header.ChangeTitleImmidiate(Facility.Facility.Name);
         uiCreationReserve.Setup(Facility);
         RefreshReserveUI();
+    }
+
+    void LevelUpMode.IStage.OnBack()
+    {
         BeReady();
         if (IsNeedAutoClose)
             TryAutoClose(null);
-    }
-
-    void RemoveSite()
-    {
-        reserveBuild.OrNull()?.Remove();
-        reserveBuild = null;
-    }
-
-    /// <summary>What is missing is to be had elsewhere; a small panel there leads back to this very place.</summary>
-    async Task LeaveForMaterials(UIItemLackDialog.TransitionParam way)
-    {
-        using var hold = CommonUI.KeepTouchesOff();
-        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, target);
-        await Stacker!.Pop();
-        await EndLevelUpBuildMode(isSkip: true);
-        var isClosed = false;
-        Close(() => isClosed = true);
-        await Wait.Until(() => isClosed);
-        CameraManager.I.Control.TweenSkip();
-        UIOpen.OpenUIFromLackDialog(way);
     }
 }

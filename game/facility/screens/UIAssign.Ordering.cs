@@ -46,7 +46,7 @@ public sealed partial class UIAssign
     }
 
     public bool IsReservable()
-        => IsSelectedCreation && !IsCollecting && !isLevelUpDirector
+        => IsSelectedCreation && !IsCollecting && !LevelUp.IsDirecting
             && Facility.GetAssignedSlotCount() >= target.MaxSlot
             && !target.IsCreationReserveMax(enableRequestPool: true)
             && uiCreationDetail.HasEnoughMaterial()

@@ -103,8 +103,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         base.OnDestroy();
         StopListeningToAll();
-        reserveBuild.OrNull()?.Remove();
-        Spotlight(null);
+        LevelUp.Release();
     }
 
     void StopListeningToAll()
@@ -127,25 +126,14 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     /// <summary>The new level of the house is seen to its end first.</summary>
     public override void OnEscape(Action? onComplete)
     {
-        if (isLevelUpDirector || currentState == State.ToFacilityLevelUp)
-            onComplete?.Invoke();
-        else if (currentState == State.FacilityLevelUp)
-        {
-            OnClickLevelUpBuildReturn();
-            onComplete?.Invoke();
-        }
-        else
+        if (!LevelUp.TakesBack(onComplete))
             base.OnEscape(onComplete);
     }
 
     public override void OnClickClose(Action? onComplete)
     {
-        if (!CanCloseByItself)
-        {
-            OnClickLevelUpBuildReturn();
-            onComplete?.Invoke();
+        if (LevelUp.TakesBack(onComplete))
             return;
-        }
         uiAssignItemInventory.Close(isPlayCloseSE: true);
         base.OnClickClose(onComplete);
     }
@@ -156,10 +144,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled)
             return;
         if (currentState == State.FacilityLevelUp)
-        {
-            if (Stacker?.Peek == this && reserveBuild.OrNull()?.OnTapAction(position) == false)
-                OnClickLevelUpBuildReturn();
-        }
+            LevelUp.OnTap(position);
         else if (IsOpenPlacementUI)
             CloseWorkerList();
         else if (IsViewMode)

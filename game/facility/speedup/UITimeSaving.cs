@@ -152,9 +152,14 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
 
     async Task Send(bool isAll)
     {
-        string[] ids = [.. (isAll ? Orders : Orders.Take(1)).Select(static order => order.UserFacilityCreationId)];
-        var api = new FacilityReduceTimeApi { Param = { UserFacilityId = param.userFacilityId, UserFacilityCreationIds = ids, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 } };
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
+        var (hurried, rubies, network) = ((isAll ? Orders : Orders.Take(1)).ToArray(), ServerDataManager.I.UserGold?.Sum ?? 0, ServiceLocator<INetworkManager>.Instance);
+        if (hurried[0] is UserFishingActivity)
+            await network.RequestAwaitable(new FishingReduceTimeApi { Param = { UserFishingId = param.userFacilityId, SpotNo = Array.ConvertAll(hurried, static line => line.GridNo), GoldAmount = rubies } }, isSheild: true);
+        else
+            await network.RequestAwaitable(new FacilityReduceTimeApi
+            {
+                Param = { UserFacilityId = param.userFacilityId, UserFacilityCreationIds = Array.ConvertAll(hurried, static order => order.UserFacilityCreationId), GoldAmount = rubies },
+            }, isSheild: true);
     }
 
     /// <summary>What was to be hurried is done by itself.</summary>

@@ -5,7 +5,7 @@ public abstract partial class FacilityProductionControl
 {
     UICreationGridProgress? creationGridProgress;
 
-    protected static UIAssign_Grid? GridScreen => GameUI.IsValid ? GameUI.I.Stacker.Get<UIAssign_Grid>() : null;
+    protected static UITrayScreen? GridScreen => GameUI.IsValid ? GameUI.I.Stacker.GetUppermost<UITrayScreen>() : null;
 
     /// <summary>The player is busy elsewhere.</summary>
     protected virtual bool IsDisableTapUpWithCell => InputManager.IsMultiTouching || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty

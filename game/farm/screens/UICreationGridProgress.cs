@@ -60,6 +60,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
         (creation, IsClose) = (this.param.Cell.Creation, false);
         creationGridProgressItem.Setup(creation);
         cancelBtn.Interactable = true;
+        // What bites, bites.
+        cancelBtn.Owner.SetActive(creation is not UserFishingActivity);
         cancelWindowTransition.Owner.SetActive(false);
         return null;
     }
@@ -101,5 +103,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     /// <summary>It, and whatever else of its kind grows there.</summary>
     public List<IUserFacilityCreation> GetCreationList()
-        => creation is null ? [] : [creation, .. (creation.Owner?.Creation ?? []).Where(other => !other.IsCreationEnd && other.RecipeId == creation.RecipeId && other.UserFacilityCreationId != creation.UserFacilityCreationId)];
+        => creation is null ? [] : [creation, .. (creation.Owner?.Creation ?? []).Where(other => !other.IsCreationEnd && IsSameKind(other) && other.UserFacilityCreationId != creation.UserFacilityCreationId)];
+
+    /// <summary>Nobody knows yet which fish it will be: the lure counts.</summary>
+    bool IsSameKind(IUserFacilityCreation other) => creation is UserFishingActivity ? other.GetDisplayItem() == creation.GetDisplayItem() : other.RecipeId == creation!.RecipeId;
 }

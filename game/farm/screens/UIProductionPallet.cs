@@ -44,6 +44,20 @@ public sealed class UIProductionPallet : Component
                 : null);
     }
 
+    /// <summary>The lures that the player has, and those that somebody has told of.</summary>
+    /// <param name="bridge">Where they are used.</param>
+    /// <param name="screen">Decides on each drop.</param>
+    /// <param name="onEmptyDrag">Told when the player has none of a lure.</param>
+    public void Setup(FishingControl bridge, IProductionScreen screen, Action<Recipe> onEmptyDrag)
+    {
+        Facility = bridge;
+        var lures = ServerDataManager.I.Lure.GetKnown();
+        for (var i = 0; i < palletItems.Length; i++)
+            palletItems[i].Setup(i < lures.Count && ServerDataManager.I.LureReward.GetAllByLureId(lures[i].Lure.LureId, includeSecret: false) is [{ Recipe: { } recipe }, ..]
+                ? new UIProductionPalletItem.Param(recipe, bridge.ProductionCells, this, screen, IsShowMaterial: true, lures[i].Lure.UseTime, onEmptyDrag, IsUnknown: lures[i].Own is null)
+                : null);
+    }
+
     public void Open()
     {
         Owner.SetActive(true);

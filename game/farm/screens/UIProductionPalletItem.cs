@@ -14,12 +14,17 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     /// <param name="Screen">Decides on each drop.</param>
     /// <param name="IsShowMaterial">The card shows what is used, not what becomes of it.</param>
     /// <param name="UseTime">Seconds.</param>
-    public sealed record Param(Recipe Recipe, IReadOnlyList<FacilityProductionCellBase> TargetCells, UIProductionPallet Pallet, IProductionScreen Screen, bool IsShowMaterial, int UseTime)
+    /// <param name="OnEmptyDrag">Told when there is none of it; without it the card tells the player itself.</param>
+    /// <param name="IsUnknown">The player has only heard of it.</param>
+    public sealed record Param(Recipe Recipe, IReadOnlyList<FacilityProductionCellBase> TargetCells, UIProductionPallet Pallet, IProductionScreen Screen, bool IsShowMaterial, int UseTime,
+        Action<Recipe>? OnEmptyDrag = null, bool IsUnknown = false)
     {
         public Item? CreationItem => IsShowMaterial ? Recipe.GetMaterials().FirstOrDefault() : Recipe.GetCreateItem();
     }
 
     const float PressScale = 1.3f, PressDuration = 0.2f;
+
+    static readonly Color Shadow = new(0.36f, 0.28f, 0.34f, 0.75f);
 
     public Image icn = null!;
 
@@ -29,6 +34,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     public UIItemAmount uiItemAmount = null!;
     public SceneObject infoRoot = null!;
     public Label nameText = null!, useTimeText = null!;
+
+    /// <summary>What it may bring; only lures tell.</summary>
+    public Label? fishText;
 
     /// <summary>From the finger to the icon, so that it can be seen.</summary>
     public Vector2 draggingOffset = new(0f, 90f);
@@ -51,7 +59,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         icn.Enabled = false;
         item.LoadIconOrNone(cache: true).HandTo(icon => Utility.DrawSprite(icn, icon));
+        icn.Color = param.IsUnknown ? Shadow : Color.White;
         (nameText.Text, useTimeText.Text) = (item.Name, Utility.GetTimeTextWithSecondMarkOffColon(param.UseTime));
+        fishText?.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_FishName_Format, param.Recipe.GetCreateItem()?.Name ?? "");
         ResetItem();
         UpdateUserItemAmount();
     }
@@ -69,6 +79,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         infoRoot.SetActive(type != UIProductionPallet.InfoType.None);
         nameText.Owner.SetActive(type == UIProductionPallet.InfoType.Name);
         useTimeText.Owner.SetActive(type == UIProductionPallet.InfoType.UseTime);
+        fishText?.Owner.SetActive(type == UIProductionPallet.InfoType.Fish);
     }
 
     bool IsBusy => param is null || CommonUI.I.Shield.IsFilled || param.Screen.IsOpenAlertDialog;
@@ -92,6 +103,11 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     void TellEmpty()
     {
+        if (param!.OnEmptyDrag is { } tell)
+        {
+            tell(param.Recipe);
+            return;
+        }
         if (hint.IsAlive())
             return;
         var place = Canvas.ToScreen(iconRoot, iconRoot.Position);

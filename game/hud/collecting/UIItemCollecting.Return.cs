@@ -40,7 +40,7 @@ public sealed partial class UIItemCollecting
         else if (way.Param is ObjectBase place && place.IsAlive())
         {
             await GoTo(place);
-            if (way.Type == ReturnTransitionParam.TransitionType.FacilityLevelUp && place is not FacilityControl { IsCollecting: true })
+            if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping && place is not FacilityControl { IsCollecting: true })
                 await OpenLevelUp();
         }
     }

@@ -7,6 +7,8 @@ namespace Mewkin2;
 /// <summary>The hold: a place for each load. Those that a higher level opens stand beside the others, locked.</summary>
 public sealed class UIShippingReserve : Component
 {
+    const float OpenTime = 0.4f;
+
     public SceneObject reserveArea = null!;
 
     UIShippingReserveItem[] createReserveItems = [];
@@ -33,6 +35,16 @@ public sealed class UIShippingReserve : Component
         var shown = levels.Length > 0 ? levels.Max(static level => level.CargoCount) : param.Shipping.CargoCount;
         for (var i = 0; i < createReserveItems.Length; i++)
             createReserveItems[i].ChangeEnable(i < open, i < shown);
+    }
+
+    /// <summary>The new place opens.</summary>
+    public async Task PlayAddReserveSequence()
+    {
+        RefreshReserveSlot();
+        if (createReserveItems.ElementAtOrDefault((param.UserShipping?.CargoCount ?? 0) - 1) is not { } newest)
+            return;
+        newest.Transform.LocalScale = Vector3.Zero;
+        await newest.Transform.ScaleTo(1f, OpenTime).Ease(Engine.Ease.OutBack).EndWith(this);
     }
 
     public void RefreshList()

@@ -1,14 +1,12 @@
 using System.Collections;
 using Mewkin2.Net;
 using Multilingual;
-using UI.TweenAnimation;
 using Vorneth.SimpleEvent;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A trip of the ship is prepared: what it takes along, what that brings, and who goes.</summary>
-public sealed partial class UIShippingTop : AppStackableUIBase<UIShippingTop.Param>
+/// <summary>A trip of the ship is prepared: where it leads, what it takes along, what that brings, and who goes.</summary>
+public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
 {
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -19,211 +17,136 @@ public sealed partial class UIShippingTop : AppStackableUIBase<UIShippingTop.Par
     public enum Event { CancelReward = 0, AddReward = 1, SubReward = 2, TryReserveCreatin = 3, TransitionAssign = 4 }
 
     public const string AssetPath = "UI/Shipping/Shipping_Top";
-    const int AnimIndex_In = 0, AnimIndex_Out = 1;
-    const float CoinPulseTime = 0.3f;
 
-    public UIHeaderFooter headerFooter = null!;
     public UIShippingTradeInfo shippingTradeInfo = null!;
     public UIShippingRewardList shippingRewardList = null!;
-    public SimpleTweenSequencePlayer transition = null!;
-    public UIFacilityLevelGauge levelGauge = null!;
+
+    /// <summary>The player's things, those that a trade takes first.</summary>
+    public UIAssignItemInventory uiAssignItemInventory = null!;
 
     Param param = null!;
     ShippingDestination? selectedShippingDestination;
     ReserveData reserveData = new();
-    bool isClosing, isView;
-    int currentTransitionIndex = -1;
+    int selectedShippingRewardId;
 
     ShippingControl Port => param.Target;
-    static UIGameTop? Hud => GameUI.IsValid ? GameUI.I.Top.OrNull() : null;
+    protected override TripControl Place => Port;
+    protected override string Title => Port.Shipping!.Name;
     static string Text(TextIdShipping id) => TextHolder.I.Get(Category.Shipping, id) ?? "";
 
     /// <summary>A port without a record is as good as new.</summary>
     int CargoCount => Port.UserShipping?.CargoCount ?? Port.Shipping!.CargoCount;
 
+    protected override void ShowAround(bool isOn)
+    {
+        if (isOn)
+            AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(ShippingScene.ViewModeType.ViewMode, null));
+        else
+            AppGameSceneManager.Dispatch(ShippingScene.Event.EndViewMode);
+    }
+
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        selectedShippingDestination = ServerDataManager.I.ShippingDestination.Find(destination => destination.ShippingId == Port.Shipping!.ShippingId);
         reserveData = new ReserveData();
-        InputManager.OnTapUpGlobal += OnTapUp;
-        Hud?.ChangeVisible(TransitionAnchor.Header);
-        headerFooter.ChangeTitleImmidiate(Port.Shipping!.Name);
-        headerFooter.Show();
-        shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(Port.Shipping, selectedShippingDestination!, Port.UserShipping, reserveData));
-        shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = selectedShippingDestination!, CargoCount = CargoCount, ReserveData = reserveData });
-        levelGauge.Init();
-        levelGauge.Setup(Port.UserShipping?.Level ?? 1);
-        EmitCollectEvent();
-        Transition(AnimIndex_In, null);
-        AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(ShippingScene.ViewModeType.Shipping, null));
+        var destinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == Port.Shipping!.ShippingId).ToArray();
+        for (var i = 0; i < locationItems.Length; i++)
+            locationItems[i].Setup(destinations.ElementAtOrDefault(i), place => SelectLocation((ShippingDestination?)place));
+        uiAssignItemInventory.OnPullOut = () => ShowInventory(null);
+        SelectLocation(Port.UserShipping?.ShippingDestination ?? destinations[0]);
+        InitLevelUpState();
+        Arrive();
         return null;
     }
 
     public override IEnumerator? OnClose()
     {
-        InputManager.OnTapUpGlobal -= OnTapUp;
+        Depart();
         param.onClose?.Invoke();
         return null;
     }
 
-    /// <summary>Both who are at the port hear that it begins.</summary>
-    void EmitCollectEvent()
-    {
-        Port.AssignMewkin?.AIRunner.OrNull()?.Peek()?.Context.Events.Emit("Collect");
-        Port.NpcMewkin?.Blackboard?.Set("Collect", true);
-    }
+    protected override void OnLeft() => reserveData.Clear();
 
-    void Transition(int index, Action? onComplete)
+    /// <summary>The ship always goes somewhere; each port has goods of its own.</summary>
+    public void SelectLocation(ShippingDestination? destination)
     {
-        if (index == currentTransitionIndex)
-        {
-            onComplete?.Invoke();
+        if (destination is null)
             return;
-        }
-        transition.Play(new TweenAnimationPlayParameter
-        {
-            targetDataIndex = index, onEnd = () =>
-            {
-                currentTransitionIndex = index;
-                onComplete?.Invoke();
-            },
-        });
+        selectedShippingDestination = destination;
+        reserveData.Clear();
+        shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(Port.Shipping!, destination, Port.UserShipping, reserveData));
+        shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
+        foreach (var item in locationItems)
+            item.SetSelectedFlag(destination);
     }
 
     [EventHandler(Event.AddReward)]
     public void OnAddReward(ShippingReward reward)
     {
         if (reserveData.List.Count >= CargoCount)
+        {
             shippingTradeInfo.ShowAlert(Text(TextIdShipping.FullReserveAlertMessage));
-        else if (!reserveData.IsCovered(reward))
+            return;
+        }
+        if (!reserveData.IsCovered(reward))
             shippingTradeInfo.ShowAlert(Text(TextIdShipping.LessMaterialAlertMessage));
         else if (ServerDataManager.I.UserArea.Level >= reward.RequiredUserLevel)
             reserveData.Add(reward);
+        ShowMaterials(reward);
+    }
+
+    /// <summary>Those of the trade that was touched last.</summary>
+    void ShowMaterials(ShippingReward reward)
+    {
+        if (reward.ShippingRewardId == selectedShippingRewardId)
+            return;
+        selectedShippingRewardId = reward.ShippingRewardId;
+        if (uiAssignItemInventory.IsShow)
+            ShowInventory(reward);
+    }
+
+    void ShowInventory(ShippingReward? reward)
+    {
+        reward ??= ServerDataManager.I.ShippingReward.Get(selectedShippingRewardId);
+        var materials = reward is null ? null : Array.ConvertAll(reward.RequiredItems, static item => new RecipeMaterial { ItemId = item.ItemId, UseCount = item.Amount });
+        int[] brought = [.. selectedShippingDestination!.Rewards.Select(static trade => trade.Reward.RewardItem?.ItemId ?? 0).Where(static id => id > 0)];
+        uiAssignItemInventory.Setup(materials, brought, [], show: false);
+        uiAssignItemInventory.ResetScroll();
     }
 
     [EventHandler(Event.SubReward)]
-    public void OnSubReward(ShippingReward reward) => reserveData.Cancel(reward);
+    public void OnSubReward(ShippingReward reward)
+    {
+        reserveData.Cancel(reward);
+        ShowMaterials(reward);
+    }
 
     [EventHandler(Event.CancelReward)]
     public void OnCacnelReward(int index) => reserveData.Cancel(index);
 
     public void OnClickStartAdventure()
     {
-        if (!isClosing && TryStart())
-            SendStartApi().Forget();
-    }
-
-    bool TryStart()
-    {
-        if (Port.AssignMewkin is null)
-            return ShowItemLackDialog(ItemCategory.Chara, 1);
-        if (ServerDataManager.I.User?.Coin < selectedShippingDestination!.RequiredCoin)
-            return ShowItemLackDialog(ItemCategory.Coin, selectedShippingDestination.RequiredCoin);
-        if (reserveData.List.Count > 0)
-            return true;
-        shippingTradeInfo.ShowAlert(Text(TextIdShipping.NoSelectStartAlertMessage));
-        return false;
-    }
-
-    /// <summary>If the server doesn't agree, everything is as before.</summary>
-    async Task SendStartApi()
-    {
-        var header = Hud?.Header;
-        header?.SetDisableUpdateCurrencyAmount(UIGameTopHeader.ViewType.Coin, true);
-        try
-        {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingStartApi
-            {
-                Param =
-                {
-                    ShippingDestinationId = selectedShippingDestination!.ShippingDestinationId, ShippingRewardIds = [.. reserveData.List.Select(static load => load.ShippingRewardId)],
-                    UserCharaIds = [Port.AssignMewkin!.Data.UserCharaId],
-                },
-            }, isSheild: true);
-        }
-        catch (NetworkManager.NotifyException)
-        {
+        if (IsClosing || !CanPay(selectedShippingDestination!.RequiredCoin))
             return;
-        }
-        finally
+        if (reserveData.List.Count == 0)
+            shippingTradeInfo.ShowAlert(Text(TextIdShipping.NoSelectStartAlertMessage));
+        else
+            SendStartApi(Request, OnStarted).Forget();
+    }
+
+    async Task Request() => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingStartApi
+    {
+        Param =
         {
-            header?.SetDisableUpdateCurrencyAmount(UIGameTopHeader.ViewType.Coin, false);
-        }
+            ShippingDestinationId = selectedShippingDestination!.ShippingDestinationId, ShippingRewardIds = [.. reserveData.List.Select(static load => load.ShippingRewardId)],
+            UserCharaIds = [Port.AssignMewkin!.Data.UserCharaId],
+        },
+    }, isSheild: true);
+
+    void OnStarted()
+    {
         reserveData.Clear();
         Port.StartShipping();
-        header?.CoinUIUpdateAnim(CoinPulseTime, 0f, DestroyToken).Forget();
-        Hud?.UpdateMewkinAmount();
-        OnCloseButton();
-    }
-
-    /// <returns>Never true: the trip can't begin.</returns>
-    bool ShowItemLackDialog(ItemCategory category, int count)
-    {
-        Stacker?.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = category, NeedCount = count, OnClickOK = way => GoTo(way).Forget() });
-        return false;
-    }
-
-    async Task GoTo(UIItemLackDialog.TransitionParam way)
-    {
-        using (CommonUI.KeepTouchesOff())
-            await GameManager.I.ForceBackToGameTop();
-        UIOpen.OpenUIFromLackDialog(way);
-    }
-
-    public void OnCloseButton()
-    {
-        if (isClosing)
-            return;
-        isClosing = true;
-        OnEscape(null);
-    }
-
-    public override void OnEscape(Action? onComplete)
-    {
-        isClosing = true;
-        PlayCancelSE();
-        Leave(onComplete).Forget();
-    }
-
-    async Task Leave(Action? onComplete)
-    {
-        try
-        {
-            if (Stacker is { } stacker && stacker.Holds(this))
-                await stacker.Pop();
-        }
-        finally
-        {
-            AppGameScene.PopScene();
-            reserveData.Clear();
-            Hud?.ChangeVisible(TransitionAnchor.All);
-            onComplete?.Invoke();
-        }
-    }
-
-    void OnTapUp(Vector2 position, SceneObject? tapped)
-    {
-        if (isView)
-            EndViewMode();
-    }
-
-    /// <summary>The player looks around without the screen.</summary>
-    public void OnClickViewMode()
-    {
-        isView = true;
-        Hud?.ChangeVisible(TransitionAnchor.None);
-        Transition(AnimIndex_Out, null);
-        headerFooter.Hide();
-        AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(ShippingScene.ViewModeType.ViewMode, null));
-    }
-
-    void EndViewMode()
-    {
-        isView = false;
-        Hud?.ChangeVisible(TransitionAnchor.Header);
-        Transition(AnimIndex_In, null);
-        headerFooter.Show();
-        AppGameSceneManager.Dispatch(ShippingScene.Event.EndViewMode);
     }
 }

@@ -8,7 +8,7 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
-    const float PulseScale = 1.1f, PulseTime = 0.2f, PulsePause = 1f;
+    const float PulseScale = 1.1f, LevelUpScale = 1.4f, PulseTime = 0.2f, PulsePause = 1f;
 
     public Label timeLabel = null!, coinLabel = null!;
     public Button startButton = null!;
@@ -24,11 +24,23 @@ public sealed class UIShippingTradeInfo : Component
     public void Setup(Param param)
     {
         this.param = param;
+        param.ReserveData.OnChangeReserve -= Refresh;
         param.ReserveData.OnChangeReserve += Refresh;
         shippingReserve.Setup(param);
-        timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(param.UserShipping?.UseTime ?? param.ShippingDestination.UseTime);
+        ShowTime();
         coinLabel.Text = Utility.FormatNumber(param.ShippingDestination.RequiredCoin);
         UpdateStartBtn();
+    }
+
+    void ShowTime() => timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(param.UserShipping?.GetUseTime(param.ShippingDestination) ?? param.ShippingDestination.UseTime);
+
+    /// <summary>The trip takes less time from now on.</summary>
+    public async Task PlayLevelupDirector()
+    {
+        var time = timeLabel.Transform;
+        await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
+        ShowTime();
+        await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);
     }
 
     public void Refresh()

@@ -1,11 +1,10 @@
 using Mewkin2.Net;
-using Multilingual;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
 
 /// <summary>The port: a trip is prepared, or what the ship has brought back is unloaded.</summary>
-public sealed class ShippingScene : AppGameScene<ShippingScene.ShippingParam>
+public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
 {
     public sealed class ShippingParam
     {
@@ -17,161 +16,49 @@ public sealed class ShippingScene : AppGameScene<ShippingScene.ShippingParam>
     /// <summary>What the screen is about to show.</summary>
     public enum ViewModeType { Shipping = 0, Assign = 1, LevelUp = 2, LevelupDirector = 3, ViewMode = 4, Max = 5 }
 
+    /// <param name="nextType">What.</param>
+    /// <param name="onComplete">Called once, when the camera is there.</param>
     public sealed class ViewParam(ViewModeType nextType, Action? onComplete)
     {
         public readonly ViewModeType nextType = nextType;
-
-        /// <summary>Called once, when the camera is there.</summary>
-        public Action? onComplete = onComplete;
+        public readonly Action? onComplete = onComplete;
     }
 
-    const float CoinCountTime = 1f;
+    ShippingControl Port => Param!.Target;
+    protected override TripControl Place => Port;
+    protected override CameraControlProfileTripView Profile => Port.State == ShippingControl.ShippingState.Result ? Port.profileResultView : Port.profileTopView;
+    protected override CameraControl.Event CameraMode => CameraControl.Event.ToShippingView;
 
-    ShippingControl shippingControl = null!;
+    protected override async Task OpenScreen()
+        => await GameUI.I.Stacker.Open<UIShippingTop>(UIShippingTop.AssetPath, new UIShippingTop.Param { Target = Port, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
 
-    static CameraControlStateShippingView? View => CameraManager.I.Control.CurrentState as CameraControlStateShippingView;
-    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
-    static ICharaManager? Charas => ServiceLocator<ICharaManager>.Instance;
+    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(Port.UserShipping!.Rewards ?? [], static reward => (reward, false));
 
-    public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
-    protected override void OnReturnTitle() => Complete(AbstractEvent.ReturnTitle).Forget();
-
-    protected override async Task OnCreateSceneImpl()
-    {
-        shippingControl = Param!.Target;
-        var isResult = shippingControl.State == ShippingControl.ShippingState.Result;
-        if (!isResult && shippingControl.AssignMewkin is null)
-        {
-            StartCamera(shippingControl.profileTopView);
-            StartViewMode(new ViewParam(ViewModeType.Shipping, null));
-            await AskForMewkin();
-            return;
-        }
-        shippingControl.StartViewMode();
-        InputManager.I.IsLimitTapObject = true;
-        FacilityManager.I.HideAll();
-        Charas?.HideAllMewkin(mewkin => mewkin != shippingControl.AssignMewkin && mewkin != shippingControl.NpcMewkin, isImmediate: true);
-        StartCamera(isResult ? shippingControl.profileResultView : shippingControl.profileTopView);
-        if (isResult)
-            StartViewMode(new ViewParam(ViewModeType.Shipping, null));
-        await TextHolder.I.LoadAwaitable([Category.Shipping]);
-        if (isResult)
-            DoResult().Forget();
-        else if (shippingControl.State == ShippingControl.ShippingState.Preparation)
-            await GameUI.I.Stacker.Open<UIShippingTop>(UIShippingTop.AssetPath, new UIShippingTop.Param { Target = shippingControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
-    }
-
-    void StartCamera(CameraControlProfileShippingView profile)
-        => CameraManager.I.Control.StartUniqueView(new CameraControlStateShippingView.Param { Target = shippingControl, Profile = profile }, CameraControl.Event.ToShippingView);
-
-    /// <summary>Nobody has time for a trip.</summary>
-    async Task AskForMewkin() => await CommonUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
-    {
-        Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = () => WaitScene(null).Forget(), CloseUIAction = next => WaitScene(next).Forget(), enableFader = true, canHideAnimation = false,
-    });
-
-    async Task WaitScene(Action? next)
-    {
-        using (CommonUI.KeepTouchesOff())
-        {
-            await Wait.Until(() => !Manager.IsBusy);
-            await Complete();
-        }
-        next?.Invoke();
-    }
+    protected override async Task Receive()
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReceiveRewardsApi { Param = { UserShippingId = Port.UserShipping!.UserShippingId } }, isSheild: true);
 
     [SceneEventHandler(Event.StartViewMode)]
     public bool StartViewMode(ViewParam param)
     {
-        View?.StartViewMode(param);
+        if (param.nextType == ViewModeType.ViewMode)
+            View?.LookAround();
+        else
+            View?.Frame(GetDistance(param.nextType), param.onComplete);
         return View is not null;
     }
+
+    float GetDistance(ViewModeType view) => view switch
+    {
+        ViewModeType.LevelupDirector => Port.profileTopView.LevelupDirectorDistanceOffset,
+        ViewModeType.LevelUp => Port.profileTopView.LevelDistanceOffset,
+        ViewModeType.Assign => Port.profileTopView.AssignDistanceOffset,
+        _ => 0f,
+    };
 
     [SceneEventHandler(Event.EndViewMode)]
     public bool EndViewMode()
     {
-        View?.EndViewMode();
+        View?.Frame(0f, null);
         return View is not null;
-    }
-
-    /// <summary>The island is the player's again, also when the server doesn't hand over the cargo.</summary>
-    async Task DoResult()
-    {
-        // The answer empties the record.
-        var (trip, rewards) = (shippingControl.UserShipping!, shippingControl.UserShipping!.Rewards ?? []);
-        Hud?.ChangeVisible(TransitionAnchor.None);
-        try
-        {
-            using (CommonUI.KeepTouchesOff())
-            {
-                await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReceiveRewardsApi { Param = { UserShippingId = trip.UserShippingId } }, isSheild: true);
-                await shippingControl.Playable!.PlayResultAnimation(shippingControl.DestroyToken);
-            }
-            await ShowRewards(rewards);
-        }
-        catch (NetworkManager.NotifyException)
-        {
-            await Complete();
-            return;
-        }
-        finally
-        {
-            Hud?.ChangeVisible(TransitionAnchor.All);
-        }
-        shippingControl.FinishResult();
-    }
-
-    async Task ShowRewards(Reward[] rewards)
-    {
-        var closed = new TaskCompletionSource();
-        await CommonUI.I.Stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, new UITreasureBoxRewardDialog.Param
-        {
-            rewards = rewards, isShowEffect = false, enableFader = true, canHideAnimation = false, canHideCallback = false, onClose = closed.SetResult,
-        });
-        await closed.Task;
-        await Wait.Until(() => !Manager.IsBusy);
-        await Complete();
-        ThrowRewardItem(rewards);
-    }
-
-    /// <summary>Everything flies from the port to where it is counted.</summary>
-    void ThrowRewardItem(Reward[] rewards)
-    {
-        if (GameUI.I.Top.OrNull() is not { } top)
-            return;
-        var from = shippingControl.CameraCenterObject.Position;
-        foreach (var reward in rewards)
-            Throw(reward).Forget();
-        top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(from, rewards.Length) { IsForce = true }).Forget();
-        top.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
-
-        async Task Throw(Reward reward) => top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
-        {
-            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
-        });
-    }
-
-    protected override Task OnPauseSceneImpl()
-    {
-        InputManager.I.IsLimitTapObject = false;
-        return Task.CompletedTask;
-    }
-
-    protected override Task OnResumeSceneImpl()
-    {
-        InputManager.I.IsLimitTapObject = true;
-        Hud?.ChangeVisible(TransitionAnchor.None);
-        return Task.CompletedTask;
-    }
-
-    protected override Task OnDestroySceneImpl()
-    {
-        InputManager.I.IsLimitTapObject = false;
-        CameraManager.I.Control.SetDefaultState();
-        FacilityManager.GetInstance()?.ShowAll();
-        Charas?.ShowAllMewkin();
-        if (shippingControl.IsAlive())
-            shippingControl.EndViewMode();
-        return Task.CompletedTask;
     }
 }

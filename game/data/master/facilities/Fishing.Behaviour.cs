@@ -4,7 +4,8 @@ namespace Mewkin2.Net;
 
 public partial class Fishing : IFacility
 {
-    const int FishingAreaId = 102;
+    /// <summary>Of a bridge that no area tells of.</summary>
+    const int DefaultAreaId = 102;
     const int IconId = 7021;
     const int DummyIconId = 9991;
 
@@ -12,7 +13,7 @@ public partial class Fishing : IFacility
 
     public int FacilityId => FishingId;
     public int SkinId => 0;
-    public int AreaId => FishingAreaId;
+    public int AreaId => FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Fishing, FishingId)?.AreaId ?? DefaultAreaId;
     public int AssetPrefixId => IconId;
     string IFacility.Name => Name;
     public string Description => "";

@@ -27,5 +27,5 @@ public partial class FishingLevel : IFacilityLevel
 
     public FacilitySkill[] GetSkillsByType(FacilitySkillType type) => [];
 
-    public Task<AppResponse> RequestApi(string userFacilityId, int level) => LevelUpRequests.OfFacility(userFacilityId, level);
+    public Task<AppResponse> RequestApi(string userFishingId, int level) => LevelUpRequests.OfBridge(userFishingId, level);
 }

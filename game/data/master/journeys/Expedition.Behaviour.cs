@@ -16,7 +16,10 @@ public partial class ExpeditionGroup
     public void IconCacheClear() => CachedSprite = null;
 }
 
-public partial class Expedition
+public partial class Expedition : ITripDestination
 {
+    string ITripDestination.Name => Name;
+    int ITripDestination.NeedUserLevel => Level;
+
     public string GetIconPath() => $"expedition/icn_lct_{ExpeditionId}";
 }

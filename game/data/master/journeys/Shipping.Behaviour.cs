@@ -1,7 +1,12 @@
 namespace Mewkin2.Net;
 
-public partial class ShippingDestination
+public partial class ShippingDestination : ITripDestination
 {
+    string ITripDestination.Name => Name;
+    int ITripDestination.NeedUserLevel => RequiredUserLevel;
+
+    public string GetIconPath() => $"shipping/icn_dst_{ShippingDestinationId}";
+
     public List<ShippingReward> Rewards => ServerDataManager.I.ShippingReward.GetAllByList()
         .Where(reward => reward.ShippingDestinationId == ShippingDestinationId)
         .ToList();

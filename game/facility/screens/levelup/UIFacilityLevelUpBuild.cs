@@ -6,14 +6,20 @@ using UI.TweenAnimation;
 namespace Mewkin2;
 
 /// <summary>
-/// The player throws the builder beside a house what its next level takes. Then the server is asked, and the screen around
-/// it shows what has come of it.
+/// The player throws the builder beside a house, the bridge or the port what its next level takes. Then the server is asked,
+/// and the screen around it shows what has come of it.
 /// </summary>
-public class UIFacilityLevelUpBuild : Component
+public sealed class UIFacilityLevelUpBuild : Component
 {
     public sealed class Param
     {
-        public FacilityControl FacilityControl = null!;
+        public FacilityControlBase Place = null!;
+
+        /// <summary>The player's record of the place.</summary>
+        public string PlaceId = "";
+
+        /// <summary>The one that is to be reached.</summary>
+        public ILevelUpBuild Level = null!;
         public LevelupBuildObject ReserveBuild = null!;
         public UIHeaderFooter HeaderFooter = null!;
 
@@ -33,7 +39,7 @@ public class UIFacilityLevelUpBuild : Component
     public SimpleTweenSequencePlayer transitionSequence = null!;
     public UIBuildTopDropItem dropItem = null!;
     public UIBuildTopInfo info = null!;
-    public UIFacilityNextLevelInfo nextLevelInfo = null!;
+    public UINextLevelInfoBase nextLevelInfo = null!;
     public float dropItemAmountCountUpDuration = 1f;
     public Vector3 dropTargetOffset = new(0, 0.3f, 0);
     public UIItemAmount[] dropItemAmount = [];
@@ -43,26 +49,22 @@ public class UIFacilityLevelUpBuild : Component
     public SceneObject lvLimitRoot = null!;
     public Label lvLimitText = null!, lvLimitLabel = null!;
 
-    protected Param param = null!;
-    protected IFacilityLevel data = null!;
+    Param param = null!;
+    ILevelUpBuild data = null!;
 
     DeliveryDesk Desk => field ??= new DeliveryDesk(dropItem, info, dropItemAmount, dropItemAmountCountUpDuration);
 
     public bool IsShow { get; private set; }
 
-    protected static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
-    protected virtual string Title => WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Title);
-    protected IUserFacility Facility => param.FacilityControl.Data!;
-
-    protected virtual void InitBalloon() => Desk.ShowInfo();
+    static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
+    string Title => WorkTexts.Get(data is FishingLevel ? TextIdFacilityAndExpedition.Fishing_LevelUp_Title : TextIdFacilityAndExpedition.Facility_LevelUp_Title);
 
     public async Task Show(Param param, CancellationToken token)
     {
         if (IsShow)
             return;
-        (IsShow, this.param) = (true, param);
-        data = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1)!;
-        Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, data.NeedCoin, isShowBadge: true);
+        (IsShow, this.param, data) = (true, param, param.Level);
+        Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, data.GetRequireCoin(), isShowBadge: true);
         Hud?.ChangeVisible(TransitionAnchor.Header);
         await DeliveryResources.Load();
         token.ThrowIfCancellationRequested();
@@ -72,13 +74,14 @@ public class UIFacilityLevelUpBuild : Component
             await dropItem.Init();
         dropItem.OnStartShow();
         Desk.Begin(GetWishes());
-        InitBalloon();
-        nextLevelInfo.Setup(Facility, data);
+        Desk.ShowInfo();
+        nextLevelInfo.Setup(param.Place, data);
         ShowLimit();
         await transitionSequence.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)TransitionType.In }, token: token);
         if (data.CanLevelUp)
             await Desk.Lay(data.GetPlanningRequireItemIds(), token);
-        ServerDataManager.I.FacilityLevel.CheckedFacilityLevel(Facility.TypeOfIFacility, Facility.FacilityId, data.Level);
+        if (data is IFacilityLevel house)
+            ServerDataManager.I.FacilityLevel.CheckedFacilityLevel(house.TypeOfIFacility, house.FacilityId, data.Level);
     }
 
     void ShowLimit()
@@ -106,11 +109,11 @@ public class UIFacilityLevelUpBuild : Component
 
     bool CanPay()
     {
-        if (ServerDataManager.I.User?.Coin >= data.NeedCoin)
+        if (ServerDataManager.I.User?.Coin >= data.GetRequireCoin())
             return true;
         GameUI.I.Stacker.Open<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param
         {
-            ItemCategory = ItemCategory.Coin, NeedCount = data.NeedCoin, OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
+            ItemCategory = ItemCategory.Coin, NeedCount = data.GetRequireCoin(), OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
         }).Forget();
         param.ReserveBuild.ResetCarry();
         return false;
@@ -134,15 +137,13 @@ public class UIFacilityLevelUpBuild : Component
         param.OnStartLevelUp?.Invoke();
         await Wait.Until(() => Desk.Reserve.IsAllArrived, DestroyToken);
         using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
-        await RequestCompleteApi();
+        await data.RequestApi(param.PlaceId, data.Level);
         header.Keep();
         Hud?.UIExp.EnableLevelUp = true;
         Hud?.UIExp.UpdateExp(isImmediate: false);
         await PlaySubCoins();
         return true;
     }
-
-    protected virtual Task RequestCompleteApi() => data.RequestApi(Facility.UserFacilityId, data.Level);
 
     Task PlaySubCoins() => Hud?.Header.CoinUIUpdateAnim(CoinDuration, 0f, DestroyToken) ?? Task.CompletedTask;
 

@@ -2,10 +2,29 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>What a level of a house brings.</summary>
-public sealed class UIFacilityNextLevelInfo : Component
+/// <summary>What a level brings.</summary>
+public abstract class UINextLevelInfoBase : Component
 {
     public UIFacilityLevelGauge levelGauge = null!;
+
+    /// <param name="owner">The place as it is now.</param>
+    /// <param name="level">The level to tell of.</param>
+    public abstract void Setup(FacilityControlBase owner, ILevelUpBuild level);
+
+    /// <summary>Opens the list of all levels.</summary>
+    protected abstract void OpenList();
+
+    /// <summary>A tap tells of all levels.</summary>
+    public void OnPushInfo()
+    {
+        if (GameUI.I.Stacker.Peek is not IAssignGradeupableUI { CurrentState: not IAssignGradeupableUI.State.FacilityLevelUp })
+            OpenList();
+    }
+}
+
+/// <summary>What a level of a house brings.</summary>
+public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
+{
     public UIFacilityNextLevelEffectiveAddReserve effectiveAddReserve = null!;
     public UIFacilityNextLevelEffectiveSpeedUpAll effectiveAllRecipe = null!;
 
@@ -16,12 +35,8 @@ public sealed class UIFacilityNextLevelInfo : Component
 
     IUserFacility? facility;
 
-    /// <summary>A tap tells of all levels.</summary>
-    public void OnPushInfo()
-    {
-        if (facility is not null && GameUI.I.Stacker.Peek is not IAssignGradeupableUI { CurrentState: not IAssignGradeupableUI.State.FacilityLevelUp })
-            GameUI.I.Stacker.Push<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(facility));
-    }
+    public override void Setup(FacilityControlBase owner, ILevelUpBuild level) => Setup(((FacilityControl)owner).Data!, (IFacilityLevel)level);
+    protected override void OpenList() => GameUI.I.Stacker.Push<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(facility!));
 
     /// <param name="facility">The house as it is now.</param>
     /// <param name="level">The level to tell of. Those after the next one keep their secrets.</param>

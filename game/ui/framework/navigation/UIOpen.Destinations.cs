@@ -59,10 +59,16 @@ public static partial class UIOpen
                 break;
             case TransitionDestinationType.FixedAreaFacility:
                 if (int.TryParse(parameter, out var fixedId))
-                    await GoToFixedFacility(fixedId);
+                    await GoToFixedFacility(FacilityManager.I.GetFixedAreaFacilities(fixedId).FirstOrDefault());
+                break;
+            case TransitionDestinationType.Fishing:
+                await GoToFixedFacility(FacilityManager.I.CurrentFishingControl);
+                break;
+            case TransitionDestinationType.Shipping:
+                await GoToFixedFacility(FacilityManager.I.ShippingControls.FirstOrDefault());
                 break;
             // Their places on the field lead on, as soon as there are any.
-            case TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject or TransitionDestinationType.Fishing or TransitionDestinationType.Shipping:
+            case TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject:
                 TellComingSoon();
                 break;
         }
@@ -78,15 +84,15 @@ public static partial class UIOpen
     };
 
     /// <summary>Into what is repaired, to where it can be repaired, or only a look at it.</summary>
-    static async Task GoToFixedFacility(int fixedAreaFacilityId)
+    static async Task GoToFixedFacility(IFixedAreaFacilityTarget? target)
     {
-        if (FacilityManager.I.GetFixedAreaFacilities(fixedAreaFacilityId) is not [var target, ..])
+        if (target is null)
             return;
         await Wait.Seconds(TransitionDelay);
         var record = target.UserAreaFixedFacility;
         if (record is { IsRepaired: true } && target.CanTransition)
             target.OpenFacilityTarget(isPlaySE: false);
-        else if (record is { IsRepaired: false } && FacilityManager.I.GetFixedAreaFacilityPlanning(fixedAreaFacilityId) is { CheckLocked: false } planning)
+        else if (record is { IsRepaired: false } && FacilityManager.I.GetFixedAreaFacilityPlanning(record.FixedAreaFacilityId) is { CheckLocked: false } planning)
             planning.TapFacility(isPlaySE: false);
         else
             await CameraManager.I.Control.MoveLookAt(target.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);

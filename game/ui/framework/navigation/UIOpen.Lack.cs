@@ -33,8 +33,14 @@ public static partial class UIOpen
             case UIItemLackDialog.ButtonType.Store:
                 OpenStore();
                 break;
-            case UIItemLackDialog.ButtonType.Shipping or UIItemLackDialog.ButtonType.Fishing or UIItemLackDialog.ButtonType.Expedition:
-                TellComingSoon();
+            case UIItemLackDialog.ButtonType.Shipping:
+                GoToFixedFacility(FixedAreaFacilityType.Shipping, FacilityManager.I.ShippingControls.FirstOrDefault(), way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Fishing:
+                GoToFixedFacility(FixedAreaFacilityType.Fishing, FacilityManager.I.CurrentFishingControl, way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Expedition:
+                GoToFixedFacility(FixedAreaFacilityType.Expedition, FacilityManager.I.CurrentExpeditionControl, way).Forget();
                 break;
         }
     }
@@ -87,12 +93,46 @@ public static partial class UIOpen
             await OpenFacility(facility, way);
     }
 
-    static async Task OpenFacility(FacilityControl facility, UIItemLackDialog.TransitionParam way)
+    /// <summary>To a place of the island itself. As long as it is broken, the way leads to whoever could mend it.</summary>
+    static async Task GoToFixedFacility(FixedAreaFacilityType type, FacilityControlBase? repaired, UIItemLackDialog.TransitionParam way)
+    {
+        if (FixedAreaFacility.GetByType(type) is not { FixedAreaFacilityId: var id } || ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(id) is not { } record)
+            return;
+        if (!record.IsRepaired)
+        {
+            if (FacilityManager.I.GetFixedAreaFacilityPlanning(id) is not { } planning)
+                return;
+            await LookAt(planning.CachedTransform.Position);
+            planning.TapFacility(isPlaySE: true);
+        }
+        else if (repaired is FishingControl bridge)
+            await OpenBridge(bridge, way);
+        else if (repaired is not null)
+            await LookAt(repaired.CachedTransform.Position);
+    }
+
+    /// <summary>To a free spot, if there is one.</summary>
+    static async Task OpenBridge(FishingControl bridge, UIItemLackDialog.TransitionParam way)
+    {
+        var free = bridge.GetBlankCell();
+        await LookAt((free?.Transform ?? bridge.CachedTransform).Position);
+        if (free is null)
+            OpenCollecting(way, PositionAnchor.CenterBottom);
+        else if (bridge.OpenBlankOrShortestCell(isPlaySE: true))
+            await WaitOpenUI<UIFishingTop>(_ => OpenCollecting(way, PositionAnchor.CenterBottom));
+    }
+
+    static async Task LookAt(Vector3 place)
     {
         var camera = CameraManager.I.Control;
         camera.TweenSkip();
         using (CommonUI.KeepTouchesOff())
-            await camera.MoveLookAtAndDistance(facility.CachedTransform.Position, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
+            await camera.MoveLookAtAndDistance(place, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
+    }
+
+    static async Task OpenFacility(FacilityControl facility, UIItemLackDialog.TransitionParam way)
+    {
+        await LookAt(facility.CachedTransform.Position);
         if (facility.ReceivableItemCount > 0)
         {
             OpenCollecting(way, PositionAnchor.CenterBottom);

@@ -4,10 +4,10 @@ using Vorneth.VisualScripting;
 namespace Mewkin2;
 
 /// <summary>
-/// The ship. It leaves with a trip, is away for the middle of it, and comes back in time, also when the player opens the game
-/// meanwhile.
+/// What a trip is made with. It leaves with the trip, is away for the middle of it, and comes back in time, also when the
+/// player opens the game meanwhile.
 /// </summary>
-public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
+public class TripVehicle : PlayableObjectBase
 {
     public enum State { Idle = 0, Start = 1, Return = 2, Arrive = 3 }
 
@@ -20,28 +20,28 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
     public Director director = null!;
     public Sequence? startSequence, returnSequence, idleSequence;
 
-    /// <summary>At the quay with its cargo; without it, turning about; and a quick arrival.</summary>
+    /// <summary>At home with what it brought; without it, turning about; and a quick arrival.</summary>
     public Sequence? arriveSequence, flipSequence, skipSequence;
 
-    ShippingControl port = null!;
+    TripControl place = null!;
     State state;
     bool isVisible = true;
     CancellationTokenSource? directorCTS;
 
     public override void OnInit(ObjectBase owner)
     {
-        if (owner is not ShippingControl control)
+        if (owner is not TripControl control)
             return;
-        port = control;
-        port.OnChangeState += OnChangeShippingState;
+        place = control;
+        place.OnChangeTrip += OnChangeTrip;
         Prepare();
-        OnChangeShippingState(port.State);
+        OnChangeTrip(place.Trip);
     }
 
     void Prepare()
     {
         var known = new Blackboard();
-        known.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, port.Playable);
+        known.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, place.Playable);
         director.UserData = new Context(known);
         foreach (var sequence in new[] { startSequence, returnSequence, idleSequence, arriveSequence, flipSequence, skipSequence })
             if (sequence is not null)
@@ -49,7 +49,7 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
     }
 
     /// <summary>Whatever it was about to do gives way.</summary>
-    public void OnChangeShippingState(ShippingControl.ShippingState next)
+    void OnChangeTrip(ITripBase.TripState next)
     {
         DirectorCancel();
         if (IsGone)
@@ -58,14 +58,14 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
         Go(next, directorCTS.Token).Forget();
     }
 
-    async Task Go(ShippingControl.ShippingState next, CancellationToken token)
+    async Task Go(ITripBase.TripState next, CancellationToken token)
     {
         try
         {
             await (next switch
             {
-                ShippingControl.ShippingState.Running => SetRunning(token),
-                ShippingControl.ShippingState.Result => SetResult(token),
+                ITripBase.TripState.Running => SetRunning(token),
+                ITripBase.TripState.Result => SetResult(token),
                 _ => SetIdle(token),
             });
         }
@@ -84,7 +84,7 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
     void SetState(State next)
     {
         state = next;
-        port.Playable?.PublicBlackboard?.Set(PublicBlackboard_StateKey, (int)next);
+        place.Playable?.PublicBlackboard?.Set(PublicBlackboard_StateKey, (int)next);
     }
 
     void Play(Sequence? sequence, PlayerMode mode = PlayerMode.None, float from = 0f)
@@ -100,8 +100,8 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
 
     async Task SetRunning(CancellationToken token)
     {
-        var (departure, arrival, left) = (LengthOf(startSequence), LengthOf(returnSequence), (float)port.LeftTimeSecond);
-        var gone = (port.UserShipping?.UseTime ?? 0) - left;
+        var (departure, arrival, left) = (LengthOf(startSequence), LengthOf(returnSequence), (float)place.LeftTimeSecond);
+        var gone = place.TripTime - left;
         if (arrival > left)
         {
             SetState(State.Return);
@@ -132,7 +132,7 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
     {
         SetState(State.Arrive);
         VisibleVehicle(true);
-        if (port.Playable?.PublicBlackboard?.Get<bool>(SkipReturnKey) == true)
+        if (place.Playable?.PublicBlackboard?.Get<bool>(SkipReturnKey) == true)
         {
             Play(skipSequence);
             await Wait.Seconds(LengthOf(skipSequence), token);
@@ -158,19 +158,22 @@ public sealed class ShippingVehiclePlayableObject : PlayableObjectBase
         if (isShow == isVisible)
             return;
         isVisible = isShow;
-        port.Playable?.PublicBlackboard?.Set(IsVisibleKey, isShow);
-        foreach (var chara in new CharaBase?[] { port.NpcMewkin, port.AssignMewkin })
+        place.Playable?.PublicBlackboard?.Set(IsVisibleKey, isShow);
+        foreach (var chara in (CharaBase?[])[place.NpcMewkin, .. place.Travellers])
             if (isShow)
-                chara?.Show();
+                chara.OrNull()?.Show();
             else
-                chara?.Hide();
+                chara.OrNull()?.Hide();
         Transform.Position += new Vector3(0, isShow ? HiddenDepth : -HiddenDepth, 0);
     }
 
     protected override void OnDestroy()
     {
         DirectorCancel();
-        if (port.IsAlive())
-            port.OnChangeState -= OnChangeShippingState;
+        if (place.IsAlive())
+            place.OnChangeTrip -= OnChangeTrip;
     }
 }
+
+/// <summary>The ship.</summary>
+public sealed class ShippingVehiclePlayableObject : TripVehicle;

@@ -4,15 +4,14 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 
-/// <summary>Below the ship: what it could trade, its hold, and the button that lets it go.</summary>
+/// <summary>Below the ship: where it could go, what it could trade there, its hold, and the button that lets it go.</summary>
 sealed class PortScreen : IContent
 {
-    const float SheetHeight = 1010, RowHeight = 170, Away = 1100;
-    const int Holds = 6, Materials = 2;
+    const float SheetHeight = 1090, RowHeight = 170;
+    const int Holds = 6, Materials = 2, Destinations = 8;
 
     public void Declare(ContentList list)
     {
@@ -23,18 +22,18 @@ sealed class PortScreen : IContent
     static void Make(SceneObject top, UIShippingTop screen)
     {
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
-        sheet.Tag("sheet");
-        screen.transition = top.Add<SimpleTweenSequencePlayer>();
-        (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
-        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, 400, 20, 28)).Add<UIShippingRewardList>();
+        TripParts.AddFrame(top, sheet, screen);
+        screen.locationItems = [.. Enumerable.Range(0, Destinations).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 30 + i * 122, -34, 114, 114), hasName: false))];
+        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, 400, 20, 160)).Add<UIShippingRewardList>();
         var trades = screen.shippingRewardList.Owner;
         screen.shippingRewardList.scrollView = trades.List("List", Place.Fill(), spacing: 8);
         screen.shippingRewardList.cell = AddTrade(trades);
         screen.shippingTradeInfo = AddInfo(sheet, screen);
-        screen.headerFooter = top.Header("");
-        Place.At(0, 1, 190, -44, 520, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
-        screen.levelGauge = LevelScreens.AddGauge(screen.headerFooter.Owner, Place.At(0, 1, 200, -176, 320, 60), 52);
-        screen.headerFooter.Owner.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+        screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.5f, 0, 330, 396, 400), cell: 96);
+        screen.levelInfoRoot = screen.headerFooter.Owner.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddPortInfo);
+        screen.headerFooter.Transform.SetAsLastSibling();
     }
 
     static UIShippingTradeInfo AddInfo(SceneObject sheet, UIShippingTop screen)
@@ -110,19 +109,8 @@ sealed class PortScreen : IContent
 
     static void MakeHurry(SceneObject top, UIShippingTimeSaving dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 760), "いそいで かえる？");
-        var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
-        var row = panel.Box("Cargo", Place.Top(140, 150, 40)).Add<HorizontalLayout>();
+        var row = TripParts.AddHurry(top, dialog, "いそいで かえる？").Box("Cargo", Place.Top(140, 150, 40)).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (14, new Vector2(0.5f));
         dialog.rewardItemList = [.. Enumerable.Range(0, Holds).Select(i => AddThing(row.Owner, $"Load{i}", Place.Center(0, 0, 120, 130)))];
-        dialog.timeText = panel.Text("Time", Place.Top(320, 80, 40), "", (Style.Number with { Size = 60 }).Centered());
-        var track = panel.Surface("Track", Place.Top(420, 40, 100), "track").Owner;
-        dialog.timeSlider = track.Add<UISlider>();
-        dialog.timeSlider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(728, 32)), "fill").Rect;
-        dialog.timeSlider.rightOffset = 32;
-        var pay = panel.Button("Pay", Place.Bottom(60, 140, 200), Style.Go, "0", Icons.Get("ruby")).Calls(dialog.OnClickReduceTime);
-        dialog.priceSingleText = pay.Owner.FindByName("Text")!.Get<Label>()!;
     }
 }

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>What the screens of the port and of expeditions have in common, and the list of those who would like to go.</summary>
+sealed class TripParts : IContent
+{
+    const float Away = 1200, FaceWidth = 216, FaceHeight = 270;
+
+    public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
+
+    /// <summary>Who goes, a look around, and the way the sheet comes in.</summary>
+    public static void AddFrame<T>(SceneObject top, SceneObject sheet, UITripTop<T> screen) where T : AppUIStackerDefaultParam
+    {
+        sheet.Tag("sheet");
+        screen.transition = top.Add<SimpleTweenSequencePlayer>();
+        (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+        screen.headerFooter = top.Header("");
+        Place.At(0, 1, 190, -44, 520, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
+        var side = screen.headerFooter.Owner;
+        side.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+        var friends = side.IconButton("Friends", Place.At(1, 1, -Style.Margin, -322, 120, 112), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickAssignInfo);
+        screen.selectCountLabel = friends.Owner.Plate("Count", Place.At(0.5f, 0, 0, -16, 104, 46), "");
+        screen.assgignAlertObject = friends.Owner.Badge("!").Transform.Parent!.Owner;
+    }
+
+    /// <summary>A place to go to.</summary>
+    public static UIExpeditionLocationItem AddLocation(SceneObject parent, string name, Place place, bool hasName)
+    {
+        var owner = parent.Box(name, place);
+        var location = owner.Add<UIExpeditionLocationItem>();
+        var well = owner.Surface("Well", Place.Fill(0, hasName ? 44 : 0, 0, 0), "card");
+        location.locationIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(8, hasName ? 50 : 6, 8, 4));
+        if (hasName)
+            location.nameText = owner.Text("Name", Place.Bottom(0, 44, -8), "", Style.Small.Centered() with { Size = 24, SmallestSize = 17, Wrap = false });
+        location.btn = owner.Add<Button>().Calls(location.OnClickButtonListener);
+        location.btn.Target = well;
+        var cover = owner.Surface("Locked", Place.Fill(0, hasName ? 44 : 0, 0, 0), "well");
+        (cover.Color, cover.TouchTarget, location.lockRoot) = (new Color(1, 1, 1, 0.82f), false, cover.Owner);
+        cover.Owner.Picture("Lock", Place.Center(0, 16, 56, 56), Icons.Get("lock"));
+        location.lockLvText = cover.Owner.Text("Level", Place.Bottom(8, 40), "", Style.Number.Centered() with { Size = 30 });
+        return location;
+    }
+
+    /// <summary>Brings everybody back at once.</summary>
+    public static SceneObject AddHurry<T>(SceneObject top, UITripTimeSaving<T> dialog, string title) where T : AppUIStackerDefaultParam
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new(Style.MediumFrame.X, 760), title);
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.timeText = panel.Text("Time", Place.Top(320, 80, 40), "", (Style.Number with { Size = 60 }).Centered());
+        var track = panel.Surface("Track", Place.Top(420, 40, 100), "track").Owner;
+        dialog.timeSlider = track.Add<UISlider>();
+        dialog.timeSlider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(728, 32)), "fill").Rect;
+        dialog.timeSlider.rightOffset = 32;
+        var pay = panel.Button("Pay", Place.Bottom(60, 140, 200), Style.Go, "0", Icons.Get("ruby")).Calls(dialog.OnClickReduceTime);
+        dialog.priceSingleText = pay.Owner.FindByName("Text")!.Get<Label>()!;
+        return panel;
+    }
+
+    static void MakeFriends(SceneObject top, UIExpeditionAssignList list)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        list.window = top.Frame(new(Style.LargeFrame.X, 1380), "");
+        var panel = list.window.Owner;
+        list.transition = panel.PopTransition();
+        list.scrollView = panel.GridList("Mewkins", Place.Fill(32, 190, 32, 150), 4, 16, 12);
+        list.emptyListObj = panel.EmptyNote("Nobody", Place.Center(0, 60, 700, 400), "いま いける ミューキンが いません", "おしごとが おわるまで まちましょう");
+        list.selectCountLabel = panel.Plate("Chosen", Place.At(0, 1, 48, -84, 170, 56), "");
+        panel.Picture("Cat", Place.At(1, 1, -150, -78, 60, 60), Icons.Get("cat"));
+        list.charaCountLabel = panel.Text("All", Place.At(1, 1, -40, -78, 100, 60), "", Style.Number);
+        list.changeExecuteButton = panel.Button("Decide", Place.Bottom(40, 130, 260), Style.Go, "このこに する").Calls(list.OnClickDecide);
+        list.cellTemplate = AddFriend(panel);
+    }
+
+    static UIExpeditionAssignListItem AddFriend(SceneObject panel)
+    {
+        var owner = panel.Box("Friend", Place.Center(0, 0, FaceWidth, FaceHeight));
+        var friend = owner.Add<UIExpeditionAssignListItem>();
+        friend.canvasGroup = owner.Add<CanvasGroup>();
+        var paper = owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
+        friend.selectedRoot = owner.Surface("Chosen", Place.Fill(-6, -6, -6, -6), "card-chosen").Owner;
+        friend.selectedRoot.Get<Image>()!.TouchTarget = false;
+        friend.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -8, 196, 204));
+        friend.nameText = owner.Text("Name", Place.Bottom(10, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
+        friend.selectedRoot.Picture("Check", Place.At(1, 1, 8, 8, 64, 64), Icons.Get("done"));
+        owner.Add<Button>().Calls(friend.OnClick).Target = paper;
+        return friend;
+    }
+}

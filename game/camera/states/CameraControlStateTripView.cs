@@ -1,0 +1,84 @@
+namespace Mewkin2;
+
+/// <summary>Frames a place from which trips start as its screen asks, or lets the player look around there.</summary>
+public abstract class CameraControlStateTripView : CameraControlStateBase
+{
+    public sealed class Param : ParamBase
+    {
+        public required TripControl Target { get; init; }
+    }
+
+    IDisposable? control;
+    Vector3 fromLookAt;
+    float fromDistance, fromRotateX, fromRotateY;
+
+    TripControl Target => ((Param)Parameter!).Target;
+    CameraControlProfileTripView View => (CameraControlProfileTripView)Profile;
+    public override bool IsUpdateDistanceToRotationX => false;
+
+    public override void Start()
+    {
+        var angles = Owner.CachedTransform.LocalEuler;
+        (fromDistance, fromLookAt, fromRotateX, fromRotateY) = (Owner.Distance, Owner.LookAtPosition, angles.X, angles.Y);
+        control ??= Owner.StopControl();
+        (Owner.IsEnableDrag, Owner.IsDragToRotation) = (false, true);
+    }
+
+    /// <param name="farther">So much more than usual is in view.</param>
+    /// <param name="onComplete">Called when the camera is there.</param>
+    public void Frame(float farther, Action? onComplete)
+    {
+        control ??= Owner.StopControl();
+        var distance = View.MinDistance + farther;
+        Zoom(isZoomIn: true, Target.CameraCenterObject.Position + Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation), distance, PitchAt(View.MinDistance), View.CameraZoomInRotateY, onComplete);
+    }
+
+    float PitchAt(float distance) => View.EvaluateRotationX(View.RateOf(distance));
+
+    /// <summary>The player looks around.</summary>
+    public void LookAround()
+    {
+        var distance = (View.MinDistance + View.MaxDistance) / 2f;
+        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(Target.ViewModeCameraCenterObject.Position, distance, PitchAt(distance), View.CameraZoomInRotateY, View.CameraZoomInDuration, View.CameraZoomInEase, GiveControl);
+    }
+
+    void GiveControl()
+    {
+        control?.Dispose();
+        control = null;
+    }
+
+    public override void Finish()
+    {
+        control ??= Owner.StopControl();
+        Zoom(isZoomIn: false, fromLookAt, fromDistance, fromRotateX, fromRotateY, () =>
+        {
+            GiveControl();
+            (Owner.IsEnableDrag, Owner.IsDragToRotation) = (true, false);
+        });
+    }
+
+    void Zoom(bool isZoomIn, Vector3 lookAt, float distance, float pitch, float yaw, Action? onComplete)
+    {
+        var (duration, ease) = isZoomIn ? (View.CameraZoomInDuration, View.CameraZoomInEase) : (View.CameraZoomOutDuration, View.CameraZoomOutEase);
+        Tweens.FromTo(0f, 1f, duration, share => SetLook(isZoomIn ? share : 1f - share)).Ease(ease).EndWith(Owner.CachedTransform);
+        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, pitch, yaw, duration, ease, () =>
+        {
+            Owner.RotationEulerY = Angles.Delta(0f, Owner.CachedTransform.LocalEuler.Y);
+            SetLook(isZoomIn ? 1f : 0f);
+            onComplete?.Invoke();
+        });
+    }
+
+    static void SetLook(float share)
+    {
+        if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
+            effects.DOFWeight = 1f - share;
+        if (CameraManager.I.GamePostEffect is { } volume)
+            volume.FacilityFocusModeWeight = share;
+    }
+}
+
+public sealed class CameraControlStateShippingView : CameraControlStateTripView;
+
+public sealed class CameraControlStateExpeditionView : CameraControlStateTripView;

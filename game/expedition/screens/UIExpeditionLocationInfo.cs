@@ -1,0 +1,96 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The chosen destination in short: how long it takes, what it costs, and what others have found there.</summary>
+public sealed class UIExpeditionLocationInfo : Component
+{
+    public const int InfoTransitionSEID = 6016;
+    const float PulseScale = 1.1f, PulseTime = 0.2f, PulsePause = 1f;
+
+    public Label locationNameLabel = null!, timeLabel = null!, coinLabel = null!;
+    public Button startAdventureButton = null!;
+
+    /// <summary>One of the two shows: what there is to tell, or the hint to choose.</summary>
+    public SceneObject enableRoot = null!, emptyRoot = null!;
+
+    /// <summary>What is worth the way.</summary>
+    public UIExpeditionListItem[] listItems = [];
+
+    bool isOpen;
+    TweenSequence? sequence;
+
+    public void Setup(Expedition? expedition, bool isSelectMewkin)
+    {
+        if (expedition is null || !isOpen)
+            SoundEffects.Play(InfoTransitionSEID);
+        isOpen = expedition is not null;
+        SetEmpty(!isOpen);
+        if (expedition is null)
+            Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
+        else
+            UpdateView(expedition, isSelectMewkin);
+    }
+
+    static UIGameTopHeader? Header => GameUI.I.Top.OrNull()?.Header;
+
+    public void SetEmpty(bool isEmpty)
+    {
+        enableRoot.SetActive(!isEmpty);
+        emptyRoot.SetActive(isEmpty);
+    }
+
+    void UpdateView(Expedition expedition, bool isSelectMewkin)
+    {
+        (locationNameLabel.Text, timeLabel.Text, coinLabel.Text) = (expedition.Name, Utility.GetTimeTextWithSecondMarkOffColon(expedition.Seconds), Utility.FormatNumber(expedition.Coin));
+        var recommended = (ServerDataManager.I.ExpeditionReward.GetByExpeditionIdExclusionSecret(expedition.ExpeditionId) ?? []).Where(static reward => reward.IsRecommended).ToArray();
+        for (var i = 0; i < listItems.Length; i++)
+            listItems[i].Setup(recommended.ElementAtOrDefault(i));
+        Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, expedition.Coin, isShowBadge: true);
+        SetEnableBtnAnim(isSelectMewkin && ServerDataManager.I.User?.Coin >= expedition.Coin);
+    }
+
+    /// <summary>Two beats and a rest.</summary>
+    void SetEnableBtnAnim(bool isEnable)
+    {
+        sequence?.Kill();
+        var button = startAdventureButton.Transform;
+        button.LocalScale = Vector3.One;
+        if (!isEnable)
+            return;
+        sequence = new TweenSequence();
+        foreach (var scale in (ReadOnlySpan<float>)[PulseScale, 1f, PulseScale, 1f])
+            sequence.Append(button.ScaleTo(scale, PulseTime).Ease(Engine.Ease.InOutQuad));
+        sequence.Interval(PulsePause).Loops(Tween.Endless).EndWith(this);
+    }
+}
+
+/// <summary>Something that may be found. What the player doesn't know yet is only a shape.</summary>
+public sealed class UIExpeditionListItem : Component
+{
+    public UIThumbnailReward icon = null!;
+    public UIItemInfoAttach? iconAttach;
+
+    public void Setup(ExpeditionReward? rewardItem)
+    {
+        Owner.SetActive(rewardItem is not null);
+        if (rewardItem is null)
+            return;
+        var (reward, canGetMore) = (rewardItem.GetReward(), ExpeditionControl.CanGetMore(rewardItem));
+        icon.Setup(reward);
+        icon.SetGrayout(!canGetMore);
+        iconAttach?.SetForceHint(canGetMore ? null : Multilingual.TextHolder.I.Get(Multilingual.Category.Game, Multilingual.TextIdGame.UnableToGetToday));
+        var isUnknown = IsUnknown(reward);
+        icon.SetSilhouette(isUnknown);
+        iconAttach?.ChangeNeedUnknown(isUnknown);
+    }
+
+    /// <summary>Clothes and things that the player has never had.</summary>
+    public static bool IsUnknown(Reward reward) => reward.Type switch
+    {
+        ItemCategory.CharaModel => !reward.IsObtained,
+        ItemCategory.Item => ServerDataManager.I.UserItem.Get(reward.Id) is null,
+        _ => false,
+    };
+}

@@ -1,0 +1,248 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.Rendering;
+using static Mewkin2.IAssignGradeupableUI;
+
+namespace Mewkin2;
+
+/// <summary>
+/// How a place rises to its next level, whatever screen it has: the panels make room, a builder comes, the player hands over
+/// what it takes, and then there is something to see.
+/// </summary>
+public sealed class LevelUpMode(LevelUpMode.IStage stage)
+{
+    /// <summary>A screen on which that happens.</summary>
+    public interface IStage : IAssignGradeupableUI
+    {
+        State Phase { get; set; }
+        FacilityControlBase Place { get; }
+
+        /// <summary>The player's record of the place.</summary>
+        string PlaceId { get; }
+        ILevelUpBuild? Next { get; }
+        UIFacilityLevelUpBuild Window { get; }
+        UIHeaderFooter Header { get; }
+
+        /// <summary>Where the player is led back to from gathering what is missing.</summary>
+        UIItemCollecting.ReturnTransitionParam WayBack { get; }
+
+        /// <summary>The panels leave.</summary>
+        Task MakeRoom();
+
+        /// <summary>The camera goes to the builder.</summary>
+        Task LookAt(MewkinBase builder);
+
+        /// <summary>The panels and the camera return.</summary>
+        Task ComeBack(bool isSkip);
+
+        /// <summary>The player may go on.</summary>
+        void OnBack() { }
+
+        /// <summary>The place has risen: what is new is shown, one thing after the other.</summary>
+        Task Celebrate();
+
+        void OnDirecting(bool isOn) { }
+        void Close(Action? onComplete);
+    }
+
+    const float AimDuration = 0.3f;
+
+    /// <summary>The sounds of the three things that a level may bring.</summary>
+    public const int LevelUpInfoSE = 20100006, AddReserveSE = 20100005, SpeedUpSE = 20100004;
+
+    readonly List<SpotlightMarker> spotlightMarkers = [];
+
+    public LevelupBuildObject? Site { get; private set; }
+
+    /// <summary>The new level is on its way, or on show.</summary>
+    public bool IsDirecting { get; private set; }
+
+    public bool IsOver => !IsDirecting && stage.Phase is not (State.FacilityLevelUp or State.ToFacilityLevelUp);
+    public FacilityLevelupSetting Setting => Site.OrNull()?.Setting ?? new FacilityLevelupSetting();
+
+    Component Screen => (Component)stage;
+
+    /// <summary>The way to the next level, if there is one, and whether the player has all that it takes.</summary>
+    public static void ShowWay(ILevelUpBuild? next, Button button, SceneObject checkMark)
+    {
+        button.Owner.SetActive(next is not null);
+        checkMark.SetActive(next is { CanLevelUp: true } && next.CanPay());
+    }
+
+    public void Start()
+    {
+        if (stage is { Next: not null, Phase: State.CreateAssign })
+            Begin().Forget();
+    }
+
+    async Task Begin()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        stage.Phase = State.ToFacilityLevelUp;
+        ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
+        try
+        {
+            Site = await LevelupBuildObject.Create(stage.Place, Screen.DestroyToken);
+            await stage.MakeRoom();
+            Site.SetupPosition(stage.Place.CachedTransform.Position);
+            if (Site.BuildingMewkin is { } builder)
+                await stage.LookAt(builder);
+            await stage.Window.Show(new UIFacilityLevelUpBuild.Param
+            {
+                Place = stage.Place, PlaceId = stage.PlaceId, Level = stage.Next!, ReserveBuild = Site, HeaderFooter = stage.Header, OnStartLevelUp = () => SetDirecting(true), OnTakenBack = () => SetDirecting(false),
+                OnCompleteLevelupApi = () => Complete().Forget(), OnTapLackExplanationDialogMove = way => LeaveForMaterials(way).Forget(),
+            }, Screen.DestroyToken);
+            stage.Window.OnCompleteMoveCamera();
+            stage.Phase = State.FacilityLevelUp;
+        }
+        catch (Exception) when (Screen.IsAlive())
+        {
+            End(isSkip: true).Forget();
+            throw;
+        }
+    }
+
+    void SetDirecting(bool isOn)
+    {
+        IsDirecting = isOn;
+        stage.OnDirecting(isOn);
+    }
+
+    /// <summary>A tap on the builder is answered; one beside it means the way back.</summary>
+    public void OnTap(Vector2 position)
+    {
+        if (GameUI.I.Stacker.Peek == stage && Site.OrNull()?.OnTapAction(position) == false)
+            GoBack();
+    }
+
+    public void GoBack()
+    {
+        if (stage.Phase == State.FacilityLevelUp && !IsDirecting)
+            End(isSkip: false).Forget();
+    }
+
+    /// <summary>The way out of the screen leads out of this first.</summary>
+    /// <returns>False when the screen may close.</returns>
+    public bool TakesBack(Action? onComplete)
+    {
+        if (IsOver)
+            return false;
+        GoBack();
+        onComplete?.Invoke();
+        return true;
+    }
+
+    async Task Complete()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        try
+        {
+            UIEffects.Preload(EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax);
+            foreach (var sound in (int[])[LevelUpInfoSE, AddReserveSE, SpeedUpSE])
+                SoundEffects.Prepare(sound);
+            await stage.Celebrate();
+        }
+        finally
+        {
+            Spotlight(null);
+            SetDirecting(false);
+            if (Screen.IsAlive())
+                await End(isSkip: false);
+        }
+    }
+
+    /// <summary>The builder is quick, and the place shines.</summary>
+    /// <param name="raise">What becomes of the place, with the dust still in the air.</param>
+    public async Task Build(Func<Task> raise)
+    {
+        if (Site.OrNull() is not { } site)
+        {
+            await raise();
+            return;
+        }
+        site.RemoveCarry();
+        site.BuildingMewkin.OrNull()?.Model.AimEnd(AimDuration);
+        Spotlight(stage.Place.Owner, site.Owner, site.BuildingMewkin?.Owner);
+        SoundEffects.Play(SE_ID.Scene_Building);
+        await Task.WhenAll(stage.Window.Hide(isSkip: false), site.PlayMewkinAnimation(LevelupBuildObject.AnimationType.Build));
+        site.PlayEffectSequence();
+        site.RemoveMewkin();
+        await raise();
+        await Wait.Seconds(site.Setting.levelUpObjectAfterDelay, Screen.DestroyToken);
+        Spotlight(null);
+    }
+
+    /// <summary>One star more.</summary>
+    public async Task RaiseGauge(UIFacilityLevelGauge gauge, int level, int highest)
+    {
+        var setting = Setting;
+        SoundEffects.Play(LevelUpInfoSE);
+        gauge.Setup(level);
+        await Done(done => gauge.Flash(level, true, done));
+        if (level >= highest)
+            await Done(gauge.ShowCompleteEffect);
+        await Wait.Seconds(setting.levelUpGaugeUpAfterDelay / 2f, Screen.DestroyToken);
+
+        async Task Done(Action<Action> play)
+        {
+            var isDone = false;
+            play(() => isDone = true);
+            await Wait.Until(() => isDone, Screen.DestroyToken);
+        }
+    }
+
+    /// <summary>Back to what the screen was for.</summary>
+    async Task End(bool isSkip)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        stage.Phase = State.ToCreateAssign;
+        Site.OrNull()?.RemoveMewkin();
+        SoundEffects.Play(SE_ID.UI_Cancel);
+        await Task.WhenAll(stage.Window.Hide(isSkip), stage.ComeBack(isSkip));
+        RemoveSite();
+        stage.Phase = State.CreateAssign;
+        stage.OnBack();
+    }
+
+    void RemoveSite()
+    {
+        Site.OrNull()?.Remove();
+        Site = null;
+    }
+
+    /// <summary>What is missing is to be had elsewhere; a small panel there leads back to this very place.</summary>
+    async Task LeaveForMaterials(UIItemLackDialog.TransitionParam way)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            way.ReturnTransitionParam = stage.WayBack;
+            await GameUI.I.Stacker.Pop();
+            await End(isSkip: true);
+            var isClosed = false;
+            stage.Close(() => isClosed = true);
+            await Wait.Until(() => isClosed);
+            CameraManager.I.Control.TweenSkip();
+        }
+        UIOpen.OpenUIFromLackDialog(way);
+    }
+
+    /// <summary>Only these stay bright; without any, everything does.</summary>
+    public void Spotlight(params SceneObject?[]? lit)
+    {
+        foreach (var marker in spotlightMarkers)
+            marker.OrNull()?.Destroy();
+        spotlightMarkers.Clear();
+        foreach (var thing in lit ?? [])
+            if (thing.IsAlive())
+                spotlightMarkers.Add(thing.Add<SpotlightMarker>());
+        if (CameraManager.IsValid && CameraManager.I.GamePostEffect is { } look)
+            look.SpotLightWeight = lit is null ? 0f : 1f;
+    }
+
+    /// <summary>The screen is gone.</summary>
+    public void Release()
+    {
+        RemoveSite();
+        Spotlight(null);
+    }
+}

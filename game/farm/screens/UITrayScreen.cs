@@ -1,0 +1,226 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>A work screen with a tray of cards, which the player drags to where they belong: to plots, animals or fishing spots.</summary>
+public abstract class UITrayScreen : UIAssignBase, IProductionScreen
+{
+    public CanvasGroup allCanvasGroup = null!;
+
+    /// <summary>The smallest that holds all cards is used.</summary>
+    public UIProductionPallet[] pallets = [];
+
+    public Label palletInfoTypeText = null!;
+    public Button palletInfoButton = null!;
+
+    /// <summary>From the facility to the middle of the view, so that the tray doesn't cover it.</summary>
+    public Vector2 baseOffset;
+
+    protected UIProductionPallet? pallet;
+    UIProductionPallet.InfoType infoType;
+    bool isShow;
+
+    protected FacilityProductionControl Farm => (FacilityProductionControl)target;
+    protected abstract string InfoTypeKey { get; }
+
+    /// <summary>What may stand below the cards, in turn.</summary>
+    protected abstract UIProductionPallet.InfoType[] InfoTypes { get; }
+
+    protected abstract int CardCount { get; }
+
+    /// <summary>The tray must not open yet.</summary>
+    protected virtual bool IsHeldBack => false;
+
+    public bool IsExistUsePalletData => pallet is not null;
+    public Vector2 BaseOffset => baseOffset;
+
+    protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
+
+    protected abstract void SetupPallet(UIProductionPallet pallet);
+
+    protected override IEnumerator? OnOpenImpl()
+    {
+        header.Show();
+        InputManager.OnTapUpGlobal += OnTapUp;
+        SoundEffects.Prepare(SE_ID.UI_ProductionBeginDrag);
+        foreach (var tray in pallets)
+            tray.Owner.SetActive(false);
+        var cards = CardCount;
+        pallet = Array.Find(pallets, tray => tray.palletItems.Length >= cards) ?? pallets[^1];
+        SetupPallet(pallet);
+        ChangeInfoType(SaveData.Load<UIProductionPallet.InfoType>(InfoTypeKey));
+        UpdateWarning();
+        return null;
+    }
+
+    public override IEnumerator? OnShow()
+    {
+        base.OnShow();
+        if (IsHeldBack || IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin)
+            return null;
+        allCanvasGroup.Alpha = 1f;
+        if (!isShow)
+            OpenPallet();
+        isShow = true;
+        UpdateReserveViewButtonVisible(true);
+        Transition(AnimIndex_In).Forget();
+        return null;
+    }
+
+    public virtual void OpenPallet()
+    {
+        pallet!.Open();
+        palletInfoButton.Interactable = true;
+        Farm.OnOpenAssignGrid();
+    }
+
+    public virtual void ClosePallet()
+    {
+        pallet?.Close();
+        palletInfoButton.Interactable = false;
+    }
+
+    public void OnClickChangeInfoType()
+    {
+        var types = InfoTypes;
+        ChangeInfoType(types[(Array.IndexOf(types, infoType) + 1) % types.Length]);
+        SaveData.Save(InfoTypeKey, infoType);
+    }
+
+    void ChangeInfoType(UIProductionPallet.InfoType type)
+    {
+        infoType = type;
+        pallet!.ChangeInfoType(type);
+        palletInfoTypeText.Text = UIProductionPallet.GetInfoName(type);
+    }
+
+    /// <summary>The player has taken something from the tray.</summary>
+    public void OnDragBeginPalletItem(Recipe recipe) => Farm.CloseProgressUI();
+
+    /// <summary>It was dropped on a cell, or passed over it.</summary>
+    public void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request)
+    {
+        var cell = request.Cell;
+        if (!cell.CanRequestProduct || ServerDataManager.I.Recipe.Get(request.RecipeId) is not { } recipe || !HasWorkers())
+            return;
+        if (request.IsNotEnoughSeedling)
+        {
+            TellShortage(recipe);
+            return;
+        }
+        cell.IsProductRequested = true;
+        Farm.BeginProduction(cell, recipe);
+        SoundEffects.Play(SE_ID.UI_FacilityCreateReserveItem);
+        request.OnSuccess();
+        Farm.AddCreationReserve(recipe.RecipeId, GetSlotWorkers(), OnAccepted, cell.GridNo, cell.UserAreaPositionId);
+        recipe.GetMaterials().FirstOrDefault(recipe.GetCreateItem()).LoadIconOrNone(cache: true).HandTo(icon => DropInto(cell, icon));
+    }
+
+    /// <returns>False when nobody can begin; the player was told.</returns>
+    protected virtual bool HasWorkers() => true;
+
+    /// <summary>What is dragged can be had elsewhere; a dialog leads there.</summary>
+    public abstract void TellShortage(Recipe recipe);
+
+    protected void OnAccepted()
+    {
+        if (Farm.IsAlive())
+            Farm.OnSuccessAddCreationRequest();
+    }
+
+    static void DropInto(FacilityProductionCellBase cell, Engine.Rendering.Sprite? icon)
+    {
+        if (cell.IsAlive() && GameUI.IsValid)
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.FarmlandPlanting, new UIFarmlandPlantingIcon.Param(cell.Owner, icon, UIFarmlandPlantingIcon.Type.Farmland));
+    }
+
+    protected void ResetPallet()
+    {
+        SetupPallet(pallet!);
+        pallet!.Open();
+    }
+
+    protected override void OnRefresh() => pallet?.UpdateUserItemAmount();
+    protected override void OnSuccessCreationCancelAll() { }
+
+    protected override void OnCloseImpl()
+    {
+        InputManager.OnTapUpGlobal -= OnTapUp;
+        if (!target.IsAlive())
+            return;
+        Farm.OnCloseAssignGrid();
+        Farm.TryRequestCreationReserveWithPool(OnAccepted);
+        ReleaseIdle();
+    }
+
+    /// <summary>Those who came only because the player looked in go home again.</summary>
+    protected virtual void ReleaseIdle()
+    {
+        if (!Facility.IsWorking && !target.IsCreationRequesting)
+            target.EmptySlotAll(isPlayeSE: false, isRequest: false).Forget();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        InputManager.OnTapUpGlobal -= OnTapUp;
+    }
+
+    /// <summary>A tap on what grows tells how long it takes; a tap elsewhere means the way back.</summary>
+    protected virtual void OnTapUp(Vector2 position, SceneObject? touched)
+    {
+        if (CommonUI.I.Shield.IsFilled || IsOpenAlertDialog)
+            return;
+        if (IsOpenPlacementUI)
+            CloseWorkerList();
+        else if (IsViewMode)
+            SetEnableViewMode(false).Forget();
+        else if (Stacker?.Peek != this || !isTransitionEnd)
+            return;
+        else if (Farm.ProductionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach).MinBy(cell => Vector2.Distance(cell.ScreenPos, position)) is { } cell)
+            OnTapCell(cell);
+        else
+            OnClickClose(null);
+    }
+
+    protected virtual void OnTapCell(FacilityProductionCellBase cell) => Farm.ShowProgressTime(cell);
+
+    public override void OpenWorkerList(Action? onCompliteMoveCamera)
+    {
+        ClosePallet();
+        Farm.OnCloseAssignGrid();
+        base.OpenWorkerList(onCompliteMoveCamera);
+    }
+
+    public override void CloseWorkerList()
+    {
+        if (IsOpenPlacementUI && !IsPickingMewkin)
+            ComeBackFromWorkers().Forget();
+    }
+
+    async Task ComeBackFromWorkers()
+    {
+        await CloseWorkers();
+        UpdateWarning();
+        pallet!.UpdateUserItemAmount();
+        OpenPallet();
+    }
+
+    protected override async Task StartViewMode()
+    {
+        ClosePallet();
+        Farm.OnCloseAssignGrid();
+        header.ChangeVisible(false);
+        await Task.WhenAll(Transition(AnimIndex_Out), MoveCamera(FacilityViewScene.ViewModeType.ViewMode));
+    }
+
+    protected override async Task EndViewMode()
+    {
+        PlayCancelSE();
+        header.ChangeVisible(true);
+        await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
+        OpenPallet();
+    }
+}

@@ -1,0 +1,140 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The bridge grows: there is room for one more at every level.
+public sealed partial class UIFishingTop : LevelUpMode.IStage
+{
+    public SceneObject levelInfoRoot = null!;
+    public UIFacilityLevelGauge levelGauge = null!;
+    public Button levelUpButton = null!;
+
+    /// <summary>The player has all that the next level takes.</summary>
+    public SceneObject levelUpButtonCheckMark = null!;
+    public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
+
+    IFacilityLevel? nextLevelData;
+    IAssignGradeupableUI.State currentState = IAssignGradeupableUI.State.Init;
+
+    LevelUpMode LevelUp => field ??= new LevelUpMode(this);
+
+    public IAssignGradeupableUI.State CurrentState => currentState;
+
+    IAssignGradeupableUI.State LevelUpMode.IStage.Phase { get => currentState; set => currentState = value; }
+    FacilityControlBase LevelUpMode.IStage.Place => target;
+    string LevelUpMode.IStage.PlaceId => Facility.UserFacilityId;
+    ILevelUpBuild? LevelUpMode.IStage.Next => nextLevelData;
+    UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
+    UIHeaderFooter LevelUpMode.IStage.Header => header;
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Fishing, target);
+
+    void InitLevelUpState()
+    {
+        var levels = ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId);
+        levelInfoRoot.SetActive(levels.Length > 0);
+        if (levels.Length > 0)
+            ReloadNextLevelData();
+    }
+
+    void ReloadNextLevelData()
+    {
+        nextLevelData = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1);
+        levelGauge.Setup(Facility.Level);
+        levelGauge.ChangeVisibleLevelMax(nextLevelData is null);
+        LevelUpMode.ShowWay(nextLevelData, levelUpButton, levelUpButtonCheckMark);
+    }
+
+    public void OnClickLevelInfo() => Stacker?.Push<UIFishingLevelListDialog>(UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)Facility));
+    public void OnClickLevelupButton() => LevelUp.Start();
+
+    async Task LevelUpMode.IStage.MakeRoom()
+    {
+        ClosePallet();
+        Farm.OnCloseAssignGrid();
+        await Transition(AnimIndex_Out);
+    }
+
+    async Task LevelUpMode.IStage.LookAt(MewkinBase builder)
+    {
+        if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityProductionView camera)
+            await camera.MoveAndLookLeveupBuild(builder.CachedTransform);
+    }
+
+    void LevelUpMode.IStage.OnDirecting(bool isOn) => target.IsStopAutoClose = isOn;
+
+    async Task LevelUpMode.IStage.Celebrate()
+    {
+        await LevelUp.Build(Grow);
+        levelGauge.Setup(Facility.Level - 1);
+        await Transition(AnimIndex_In);
+        await LevelUp.RaiseGauge(levelGauge, Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
+    }
+
+    /// <summary>The newest spot is in view before there is one.</summary>
+    async Task Grow()
+    {
+        var before = Bridge.Spots.Count(static spot => spot.Owner.ActiveSelf);
+        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(Bridge.Spots[Facility.Slots!.Length - 1].Transform);
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(FishingLevelupDirection.AssetPathFormat, Facility.AssetPrefixId, Facility.SkinId));
+        DestroyToken.ThrowIfCancellationRequested();
+        var show = template.Instantiate<FishingLevelupDirection>(FacilityManager.I.CachedTransform);
+        try
+        {
+            show.Setup(new FishingLevelupDirection.Param(target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before, Facility.Slots!.Length));
+            SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
+            await show.StartDirection(DestroyToken);
+        }
+        finally
+        {
+            show.Owner.Destroy();
+            Bridge.UpdateSpotCount();
+        }
+    }
+
+    async Task LevelUpMode.IStage.ComeBack(bool isSkip)
+    {
+        ReloadNextLevelData();
+        await Task.WhenAll(Transition(AnimIndex_In, isSkip), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
+        header.ChangeTitleImmidiate(Facility.Facility.Name);
+        Bridge.TryAutoAssign();
+        UpdateWarning();
+        pallet!.UpdateUserItemAmount();
+        OpenPallet();
+    }
+
+    void LevelUpMode.IStage.OnBack()
+    {
+        if (IsNeedAutoClose)
+            TryAutoClose(null);
+    }
+
+    /// <summary>Nobody is taken away from a card in hand, or from the builder.</summary>
+    protected override bool CanCloseByItself => LevelUp.IsOver && pallet is not { IsPalletDragging: true };
+
+    public override void OnEscape(Action? onComplete)
+    {
+        if (!LevelUp.TakesBack(onComplete))
+            base.OnEscape(onComplete);
+    }
+
+    public override void OnClickClose(Action? onComplete)
+    {
+        if (!LevelUp.TakesBack(onComplete))
+            base.OnClickClose(onComplete);
+    }
+
+    protected override void OnTapUp(Vector2 position, SceneObject? touched)
+    {
+        if (currentState != IAssignGradeupableUI.State.FacilityLevelUp)
+            base.OnTapUp(position, touched);
+        else if (!CommonUI.I.Shield.IsFilled)
+            LevelUp.OnTap(position);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        LevelUp.Release();
+    }
+}

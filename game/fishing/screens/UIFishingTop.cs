@@ -1,0 +1,105 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The screen of the fishing bridge: the player takes a lure from the tray and drops it beside whoever sits there.</summary>
+public sealed partial class UIFishingTop : UITrayScreen
+{
+    public const string AssetPath = "UI/Assign/Fishing/FishingTop";
+    const string LureDetailDialogStateKey = "FishingTop_LureDetailDialogState";
+
+    /// <summary>Tells what each lure brings, and the button that brings it back.</summary>
+    public UILureDetailDialog uiLureDetailDialog = null!;
+    public UITransitionBase lureDetailDialogShowBtnTransition = null!;
+
+    bool isShowLureDetailDialog = true, isShowLureDetailDialogOrButton;
+
+    FishingControl Bridge => (FishingControl)target;
+    protected override string InfoTypeKey => $"PalletInfoType_Fishing_{Facility.FacilityId}";
+    protected override int CardCount => ServerDataManager.I.Lure.GetKnown().Count;
+    protected override void SetupPallet(UIProductionPallet pallet) => pallet.Setup(Bridge, this, TellShortage);
+    protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param());
+    protected override void ReleaseIdle() => Bridge.ReleaseIdle();
+    protected override void OnTapCell(FacilityProductionCellBase cell) => Bridge.CallTapUpWithCell(cell);
+
+    protected override UIProductionPallet.InfoType[] InfoTypes
+        => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime, UIProductionPallet.InfoType.Fish];
+
+    protected override IEnumerator? OnOpenImpl()
+    {
+        base.OnOpenImpl();
+        isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.Load<bool>(LureDetailDialogStateKey);
+        Bridge.CollectCreationAll();
+        InitLevelUpState();
+        if (Bridge.Spots.Any(static spot => spot.IsAssigned || spot.IsGrowth))
+            return null;
+        isNotEnoughWorkerMewkin = true;
+        OpenAlertDialog(UIAssignAlertDialog.Type.MewkinNeed, () => OnEscape(null));
+        return null;
+    }
+
+    public override void OpenPallet()
+    {
+        currentState = IAssignGradeupableUI.State.CreateAssign;
+        base.OpenPallet();
+        ShowLureDetailDialogOrButton();
+    }
+
+    public override void ClosePallet()
+    {
+        base.ClosePallet();
+        HideLureDetailDialogOrButton();
+    }
+
+    /// <summary>Lures are sold, and ships bring them.</summary>
+    public override void TellShortage(Recipe recipe)
+        => OpenAlertDialog(UIItemLackDialog.Type.Normal, recipe.MaterialIds[0], way => LeaveFor(way).Forget());
+
+    async Task LeaveFor(UIItemLackDialog.TransitionParam way)
+    {
+        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
+        using (CommonUI.KeepTouchesOff())
+        {
+            var isClosed = false;
+            Close(() => isClosed = true);
+            await Wait.Until(() => isClosed);
+        }
+        UIOpen.OpenUIFromLackDialog(way);
+    }
+
+    void ShowLureDetailDialogOrButton()
+    {
+        if (isShowLureDetailDialogOrButton)
+            return;
+        isShowLureDetailDialogOrButton = true;
+        if (isShowLureDetailDialog)
+            uiLureDetailDialog.Show();
+        else
+            lureDetailDialogShowBtnTransition.Show();
+    }
+
+    void HideLureDetailDialogOrButton()
+    {
+        if (!isShowLureDetailDialogOrButton)
+            return;
+        isShowLureDetailDialogOrButton = false;
+        if (isShowLureDetailDialog)
+            uiLureDetailDialog.Hide();
+        else
+            lureDetailDialogShowBtnTransition.Hide();
+    }
+
+    public void OnClickLureDetailDialogHideButton() => Switch(isShown: false);
+    public void OnClickLureDetailDialogShowButton() => Switch(isShown: true);
+
+    void Switch(bool isShown)
+    {
+        HideLureDetailDialogOrButton();
+        isShowLureDetailDialog = isShown;
+        SaveData.Save(LureDetailDialogStateKey, isShown);
+        ShowLureDetailDialogOrButton();
+    }
+}

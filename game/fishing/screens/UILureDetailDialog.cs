@@ -1,0 +1,75 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Every lure with the fish that like it.</summary>
+public sealed class UILureDetailDialog : Component
+{
+    public UITransitionBase transition = null!;
+    public CanvasGroup canvasGroup = null!;
+    public Vorneth.CanvasUIExtension.ScrollView scrollRect = null!;
+    public UILureDetailList uiLureDetailListTemplate = null!;
+
+    bool isFilled;
+
+    void Init()
+    {
+        isFilled = true;
+        scrollRect.Build(ServerDataManager.I.Lure.GetKnown().Select(static known => new UILureDetailList.Data(known.Lure, known.Own)), uiLureDetailListTemplate.Owner);
+    }
+
+    public void Setup(bool isShow) => canvasGroup.BlocksTouches = isShow;
+
+    public void Show()
+    {
+        Owner.SetActive(true);
+        if (!isFilled)
+            Init();
+        transition.Show(() => Setup(isShow: true));
+    }
+
+    public void Hide()
+    {
+        Setup(isShow: false);
+        transition.Hide();
+    }
+}
+
+/// <summary>A lure, how long it takes, and its fish.</summary>
+public sealed class UILureDetailList : ScrollViewItemBase<UILureDetailList.Data>
+{
+    /// <param name="Lure">Which one.</param>
+    /// <param name="UserLure">None when the player has never had it.</param>
+    public sealed record Data(Lure Lure, UserLure? UserLure);
+
+    static readonly Color Shadow = new(0.36f, 0.28f, 0.34f, 0.75f);
+
+    public ImageWithLoading icon = null!;
+    public Label timeText = null!;
+    public UIFishListItem[] fishItems = [];
+
+    public override bool UpdateData(Data? data)
+    {
+        if (data is not { Lure: { Item: { } item } lure })
+            return false;
+        icon.LoadItemIcon(item);
+        icon.Get<Image>()!.Color = data.UserLure is null ? Shadow : Color.White;
+        timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(lure.UseTime);
+        var fish = ServerDataManager.I.LureReward.GetAllByLureId(lure.LureId, includeSecret: false);
+        for (var i = 0; i < fishItems.Length; i++)
+        {
+            fishItems[i].Owner.SetActive(i < fish.Count);
+            if (i < fish.Count)
+                fishItems[i].Init(Describe(fish[i], data.UserLure));
+        }
+        return true;
+    }
+
+    static UIFishListItem.Data Describe(LureReward fish, UserLure? lure)
+    {
+        var isObtained = lure?.ObtainedLureRewardIds?.Contains(fish.LureRewardId) == true;
+        return new UIFishListItem.Data { ItemId = fish.Reward.Id, IsObtained = isObtained, Amount = isObtained ? ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0 : 0, NeedUnknown = false };
+    }
+}

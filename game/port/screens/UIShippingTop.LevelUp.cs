@@ -1,0 +1,117 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// A larger ship: there is room for more, and it is faster.
+public sealed partial class UIShippingTop : LevelUpMode.IStage
+{
+    public SceneObject levelInfoRoot = null!;
+    public UIFacilityLevelGauge levelGauge = null!;
+    public Button levelUpButton = null!;
+
+    /// <summary>The player has all that the next level takes.</summary>
+    public SceneObject levelUpButtonCheckMark = null!;
+    public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
+
+    ShippingLevel? nextLevelData;
+
+    LevelUpMode LevelUp => field ??= new LevelUpMode(this);
+    int Level => Port.UserShipping?.Level ?? 1;
+
+    public IAssignGradeupableUI.State CurrentState { get; private set; } = IAssignGradeupableUI.State.CreateAssign;
+
+    IAssignGradeupableUI.State LevelUpMode.IStage.Phase { get => CurrentState; set => CurrentState = value; }
+    FacilityControlBase LevelUpMode.IStage.Place => Port;
+    string LevelUpMode.IStage.PlaceId => Port.UserShipping!.UserShippingId;
+    ILevelUpBuild? LevelUpMode.IStage.Next => nextLevelData;
+    UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
+    UIHeaderFooter LevelUpMode.IStage.Header => headerFooter;
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Shipping, Port);
+
+    void InitLevelUpState()
+    {
+        levelInfoRoot.SetActive(Port.UserShipping is not null && ServerDataManager.I.ShippingLevel.GetAllByList().Any(level => level.ShippingId == Port.Shipping!.ShippingId));
+        ReloadNextLevelData();
+    }
+
+    void ReloadNextLevelData()
+    {
+        nextLevelData = Port.UserShipping?.NextShippingLevel;
+        levelGauge.Setup(Level);
+        levelGauge.ChangeVisibleLevelMax(nextLevelData is null);
+        LevelUpMode.ShowWay(nextLevelData, levelUpButton, levelUpButtonCheckMark);
+    }
+
+    public void OnClickLevelInfo()
+    {
+        if (Port.UserShipping is { } record)
+            Stacker?.Push<UIShippingLevelPopup>(UIShippingLevelPopup.AssetPath, new UIShippingLevelPopup.Param(record));
+    }
+
+    public void OnClickLevelupButton() => LevelUp.Start();
+    public void SkipTransition() => transition.Skip();
+
+    async Task LevelUpMode.IStage.MakeRoom()
+    {
+        uiAssignItemInventory.Close();
+        await Transition(AnimIndex_Out);
+    }
+
+    Task LevelUpMode.IStage.LookAt(MewkinBase builder) => Frame(ShippingScene.ViewModeType.LevelUp);
+
+    async Task Frame(ShippingScene.ViewModeType view)
+    {
+        var isThere = false;
+        AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(view, () => isThere = true));
+        await Wait.Until(() => isThere, DestroyToken);
+    }
+
+    async Task LevelUpMode.IStage.Celebrate()
+    {
+        await LevelUp.Build(async () =>
+        {
+            SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
+            Port.PlayBuildAnimation(null);
+            await Port.ChangeFacilityLevelObject(LevelUp.Setting);
+        });
+        levelGauge.Setup(Level - 1);
+        await Transition(AnimIndex_In);
+        SoundEffects.Play(LevelUpMode.SpeedUpSE);
+        await shippingTradeInfo.PlayLevelupDirector();
+        SoundEffects.Play(LevelUpMode.AddReserveSE);
+        await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();
+        await LevelUp.RaiseGauge(levelGauge, Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
+    }
+
+    async Task LevelUpMode.IStage.ComeBack(bool isSkip)
+    {
+        ReloadNextLevelData();
+        Hud?.ChangeVisible(TransitionAnchor.Header);
+        await Task.WhenAll(Transition(AnimIndex_In, isSkip), Frame(ShippingScene.ViewModeType.Shipping));
+        headerFooter.ChangeTitleImmidiate(Title);
+        SelectLocation(selectedShippingDestination);
+    }
+
+    /// <summary>The back key leads out of the level-up first.</summary>
+    public override void OnEscape(Action? onComplete)
+    {
+        if (!LevelUp.TakesBack(onComplete))
+            base.OnEscape(onComplete);
+    }
+
+    void LevelUpMode.IStage.Close(Action? onComplete) => base.OnEscape(onComplete);
+
+    protected override void OnTapUp(Vector2 position, SceneObject? tapped)
+    {
+        if (CurrentState == IAssignGradeupableUI.State.FacilityLevelUp)
+        {
+            if (!CommonUI.I.Shield.IsFilled)
+                LevelUp.OnTap(position);
+        }
+        else
+            base.OnTapUp(position, tapped);
+    }
+
+    protected override void OnDestroy() => LevelUp.Release();
+}

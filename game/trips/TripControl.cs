@@ -1,0 +1,174 @@
+using System.Collections;
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>
+/// A place of the island from which Mewkins go on trips: the port with its ship, or the meadow with the balloon. Somebody
+/// looks after it, and whatever was brought home waits there for the player.
+/// </summary>
+public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFixedAreaFacilityTarget, ITripBase
+{
+    public int fixedAreaFacilityId = 1, afterObjectIndex;
+    public TripVehicle vehicleObject = null!;
+
+    /// <summary>Where whoever looks after the place first stands, where its balloon hangs, and where it is built when it rises.</summary>
+    public Transform? npcMewkinTransform, balloonPositionTransform, levelUpWorkerPosition;
+
+    /// <summary>The middle of the view, and that of a look around.</summary>
+    public Transform cameraCenterBasePosition = null!;
+    public Transform? viewModeCameraCenterBasePosition;
+
+    UITripStatusIcon? statusIcon;
+    bool isInited;
+
+    [field: NotSaved] public UserFixedAreaFacility? UserAreaFixedFacility { get; private set; }
+    [field: NotSaved] public TripPlayable? Playable { get; private set; }
+
+    public FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedAreaFacilityId);
+    public Transform CameraCenterObject => cameraCenterBasePosition;
+    public Transform ViewModeCameraCenterObject => viewModeCameraCenterBasePosition.OrNull() ?? CachedTransform;
+    public Transform BalloonPositionTransform => balloonPositionTransform.OrNull() ?? CachedTransform;
+    public Transform? LevelUpWorkerPosition => levelUpWorkerPosition;
+    public bool IsRepaired => UserAreaFixedFacility is { IsRepaired: true };
+    public bool CanTransition => IsRepaired && Trip == ITripBase.TripState.Preparation;
+
+    /// <summary>On the way, unpacking or at rest.</summary>
+    public bool IsWorking => Trip != ITripBase.TripState.Preparation;
+
+    protected abstract FixedAreaFacilityType PlaceType { get; }
+
+    /// <summary>The balloon over the place.</summary>
+    protected abstract WorldSpaceUIType StatusIcon { get; }
+
+    /// <summary>The player's record, and what the tables say, for the number that the place is known by.</summary>
+    protected abstract void TakeRecords(int id);
+
+    /// <summary>The trip is prepared, or what it brought is unpacked.</summary>
+    protected abstract void OpenScene();
+
+    /// <summary>Its scene is open.</summary>
+    protected abstract bool IsSceneOpen { get; }
+
+    /// <summary>Offers to be back sooner.</summary>
+    public abstract void OpenRunningInfo();
+
+    protected override List<Transform>? GetOptionalModelRoots() => vehicleObject.IsAlive() ? [vehicleObject.Transform] : null;
+    public override void OnChangeHideMode(bool isHideMode) { }
+    public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
+    public override void StartEditMode(EditModeParam? data) => OpenHintWindow(WorkTexts.Get(TextIdFacilityAndExpedition.FixFacility_Error_Move));
+
+    void IAreaPart.OnPrepareArea(AreaControl area) => Build();
+    bool IAreaPart.IsSetUpNeeded => isInited;
+    bool IAreaPart.IsTickedByArea => false;
+    IEnumerator? IAreaPart.Preload() => isInited ? Playable?.Preload(this) : null;
+
+    /// <summary>A place that doesn't belong to the player's island isn't there.</summary>
+    protected override void OnInit()
+    {
+        base.OnInit();
+        UserAreaFixedFacility = ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
+        if (UserAreaFixedFacility is null || FixedAreaFacilityData is not { } place || place.Type != PlaceType)
+        {
+            Owner.SetActive(false);
+            return;
+        }
+        isInited = true;
+        Playable = Owner.Find<TripPlayable>(inactive: true);
+        TakeRecords(place.AfterObjects[afterObjectIndex].AfterObjectId);
+        FacilityManager.GetInstance()?.AddTrip(this);
+    }
+
+    /// <summary>As long as it is broken, nobody sees it.</summary>
+    protected override void OnSetUpRendering()
+    {
+        if (!isInited)
+            return;
+        base.OnSetUpRendering();
+        if (!IsRepaired)
+        {
+            Owner.SetActive(false);
+            return;
+        }
+        OpenStatusIcon();
+        InviteNpcMewkin(DestroyToken).Forget();
+    }
+
+    public void OpenStatusIcon()
+    {
+        if (statusIcon is null && GameUI.IsValid)
+            statusIcon = GameUI.I.WorldSpaceUI.Open(StatusIcon, new UITripStatusIcon.IconParam(this, OnTapAction)) as UITripStatusIcon;
+    }
+
+    public void CloseStatusIcon()
+    {
+        statusIcon.OrNull()?.Close();
+        statusIcon = null;
+    }
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        Playable?.UpdatePlayableObjects();
+        if (statusIcon is null && isSetupState && IsRepaired)
+            OpenStatusIcon();
+        UpdateState();
+    }
+
+    protected override void OnTapAction() => OpenFacilityTarget(isPlaySE: true);
+    public void OnTapChara() => OnTapAction();
+
+    public void OpenFacilityTarget(bool isPlaySE)
+    {
+        if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen || Trip is ITripBase.TripState.Running or ITripBase.TripState.CoolTime)
+            return;
+        if (Trip == ITripBase.TripState.Preparation)
+        {
+            Travellers = GetAutoAssignMewkins();
+            StartTravellers();
+        }
+        if (isPlaySE)
+            SoundEffects.Play(SE_ID.UI_FacilityTap);
+        OpenScene();
+    }
+
+    /// <summary>It has just been mended: everybody comes to look at it.</summary>
+    public void OnRepair()
+    {
+        Owner.SetActive(true);
+        Show(isImmediate: true);
+        Init();
+        Build();
+        SetUpRendering();
+        SetUpPhysics();
+        PlayBuildAnimation(null);
+        Begin().Forget();
+    }
+
+    async Task Begin()
+    {
+        if (Playable?.Preload(this) is { } steps)
+            await TaskSteps.Await(this, steps, DestroyToken);
+        SetupState();
+    }
+
+    /// <summary>The player has changed their mind, and so may the others.</summary>
+    protected override void OnEndViewMode()
+    {
+        base.OnEndViewMode();
+        if (Trip != ITripBase.TripState.Preparation)
+            return;
+        EndTravellers();
+        NpcMewkin?.AIRunner.OrNull()?.Peek()?.Context.Events.Emit("Cancel");
+        Travellers = [];
+    }
+
+    protected override void OnRelease()
+    {
+        CloseStatusIcon();
+        FacilityManager.GetInstance()?.RemoveTrip(this);
+        ReturnNpcMewkin();
+        base.OnRelease();
+    }
+}

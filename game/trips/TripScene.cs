@@ -1,0 +1,160 @@
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.SceneManagement;
+
+namespace Mewkin2;
+
+/// <summary>A place from which trips start, seen from near: a trip is prepared, or what it brought home is unpacked.</summary>
+public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : class
+{
+    const float CoinCountTime = 1f;
+
+    protected abstract TripControl Place { get; }
+    protected abstract CameraControlProfileTripView Profile { get; }
+    protected abstract CameraControl.Event CameraMode { get; }
+    protected static CameraControlStateTripView? View => CameraManager.I.Control.CurrentState as CameraControlStateTripView;
+    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
+    static ICharaManager? Charas => ServiceLocator<ICharaManager>.Instance;
+
+    public override FadeConfig GetFadeConfig() => FadeConfig.NONE;
+    protected override void OnReturnTitle() => Complete(AbstractEvent.ReturnTitle).Forget();
+
+    /// <summary>The screen on which the trip is prepared.</summary>
+    protected abstract Task OpenScreen();
+
+    /// <summary>Everything that waits for the player.</summary>
+    protected abstract (Reward Reward, bool IsRare)[] GetRewards();
+
+    /// <summary>The server hands it over.</summary>
+    protected abstract Task Receive();
+
+    /// <summary>What is seen of it.</summary>
+    protected virtual Task Unpack() => Place.Playable!.PlayResultAnimation(Place.DestroyToken);
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        var isResult = Place.Trip == ITripBase.TripState.Result;
+        if (!isResult && Place.Travellers.Count == 0)
+        {
+            StartCamera();
+            await AskForMewkin();
+            return;
+        }
+        Place.StartViewMode();
+        InputManager.I.IsLimitTapObject = true;
+        FacilityManager.I.HideAll();
+        Charas?.HideAllMewkin(mewkin => !Place.Travellers.Contains(mewkin) && mewkin != Place.NpcMewkin, isImmediate: true);
+        StartCamera();
+        await TextHolder.I.LoadAwaitable([Category.Shipping]);
+        if (isResult)
+            DoResult().Forget();
+        else if (Place.Trip == ITripBase.TripState.Preparation)
+            await OpenScreen();
+    }
+
+    void StartCamera()
+    {
+        CameraManager.I.Control.StartUniqueView(new CameraControlStateTripView.Param { Target = Place, Profile = Profile }, CameraMode);
+        View?.Frame(0f, null);
+    }
+
+    /// <summary>Nobody has time for a trip.</summary>
+    async Task AskForMewkin() => await CommonUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
+    {
+        Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = () => WaitScene(null).Forget(), CloseUIAction = next => WaitScene(next).Forget(), enableFader = true, canHideAnimation = false,
+    });
+
+    async Task WaitScene(Action? next)
+    {
+        using (CommonUI.KeepTouchesOff())
+        {
+            await Wait.Until(() => !Manager.IsBusy);
+            await Complete();
+        }
+        next?.Invoke();
+    }
+
+    /// <summary>The island is the player's again, also when the server doesn't hand anything over.</summary>
+    async Task DoResult()
+    {
+        // The answer empties the record.
+        var rewards = GetRewards();
+        var isNew = rewards.Where(static found => !found.Reward.IsObtained).Select(static found => found.Reward.Id).ToHashSet();
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        try
+        {
+            using (CommonUI.KeepTouchesOff())
+            {
+                await Receive();
+                await Unpack();
+            }
+            await ShowRewards(rewards, isNew);
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            await Complete();
+            return;
+        }
+        finally
+        {
+            Hud?.ChangeVisible(TransitionAnchor.All);
+        }
+        Place.FinishResult();
+    }
+
+    async Task ShowRewards((Reward Reward, bool IsRare)[] found, HashSet<int> isNew)
+    {
+        var closed = new TaskCompletionSource();
+        Reward[] rewards = Array.ConvertAll(found, static thing => thing.Reward);
+        await CommonUI.I.Stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, new UITreasureBoxRewardDialog.Param
+        {
+            rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew, isShowEffect = false, enableFader = true, canHideAnimation = false, canHideCallback = false,
+            onClose = closed.SetResult,
+        });
+        await closed.Task;
+        await Wait.Until(() => !Manager.IsBusy);
+        await Complete();
+        ThrowRewardItem(rewards);
+    }
+
+    /// <summary>Everything flies from whoever brought it to where it is counted.</summary>
+    void ThrowRewardItem(Reward[] rewards)
+    {
+        if (GameUI.I.Top.OrNull() is not { } top)
+            return;
+        MewkinBase?[] bearers = [Place.NpcMewkin, .. Place.Travellers];
+        for (var i = 0; i < rewards.Length; i++)
+            Throw(rewards[i], (bearers[i % bearers.Length].OrNull()?.CachedTransform ?? Place.CameraCenterObject).Position).Forget();
+        top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(Place.CameraCenterObject.Position, rewards.Length) { IsForce = true }).Forget();
+        top.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
+
+        async Task Throw(Reward reward, Vector3 from) => top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
+        {
+            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
+        });
+    }
+
+    protected override Task OnPauseSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = false;
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnResumeSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = true;
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnDestroySceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = false;
+        CameraManager.I.Control.SetDefaultState();
+        FacilityManager.GetInstance()?.ShowAll();
+        Charas?.ShowAllMewkin();
+        if (Place.IsAlive())
+            Place.EndViewMode();
+        return Task.CompletedTask;
+    }
+}

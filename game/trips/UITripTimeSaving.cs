@@ -1,0 +1,125 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Those who are away come back at once, for rubies.</summary>
+public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> where TParam : AppUIStackerDefaultParam
+{
+    const float PurchaseRubyAnimTime = 0.4f;
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public Label priceSingleText = null!, timeText = null!;
+    public UISlider timeSlider = null!;
+
+    TripControl? place;
+    bool isEscaping, isSendingApi;
+
+    /// <summary>What the rubies are for.</summary>
+    protected abstract TextIdGame NameId { get; }
+
+    protected int Cost => ServerDataManager.I.ReduceTimeCost.GetCost(place!.LeftTimeSecond);
+    static UIGameTop? Hud => GameUI.I.Top.OrNull();
+
+    /// <summary>The server brings them back, and so does the place.</summary>
+    protected abstract Task Hurry();
+
+    public override UITransitionBase GetTransition() => transition;
+
+    protected void Begin(TripControl place)
+    {
+        this.place = place;
+        window.Setup(null, () => OnEscape(null));
+        Hud?.ChangeVisible(TransitionAnchor.Header);
+        Hud?.Header.ChangeVisible(UIGameTopHeader.ViewType.Gold, isImmediate: false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (place is null || isEscaping || isSendingApi)
+            return;
+        if (place.LeftTimeSecond < 1)
+        {
+            OnEscape(null);
+            return;
+        }
+        timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(place.LeftTimeSecond);
+        timeSlider.SetFillRate(place.ProgressRate, isImmediate: true);
+        priceSingleText.Text = $"{Cost}";
+    }
+
+    public void OnClickReduceTime()
+    {
+        if (isSendingApi || isEscaping)
+            return;
+        var cost = Cost;
+        if (ServerDataManager.I.UserGold?.Sum >= cost)
+            CommonUI.I.OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
+            {
+                Amount = cost, OnClickOk = () => RequestReduceTime().Forget(), Name = TextHolder.I.Get(Category.Game, NameId) ?? "",
+                NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_2), enableFader = true, canHideAnimation = false, canHideCallback = false,
+            });
+        else
+            OfferRubies(cost);
+    }
+
+    void OfferRubies(int cost)
+    {
+        var dialog = new UIItemLackDialog.Param { ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost };
+        dialog.OnClickOK = way => Stacker!.Pop().ObserveComplete(() => UIOpen.OpenUIFromLackDialog(way));
+        Stacker!.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), dialog);
+    }
+
+    async Task RequestReduceTime()
+    {
+        if (place!.LeftTimeSecond < 1)
+            return;
+        isSendingApi = true;
+        try
+        {
+            using var hold = CommonUI.KeepTouchesOff();
+            await Hurry();
+            if (Hud is { } hud)
+                await hud.Header.GoldUIUpdateAnim(PurchaseRubyAnimTime, 0f, DestroyToken);
+        }
+        catch (NetworkManager.NotifyException) { }
+        finally
+        {
+            isSendingApi = false;
+        }
+        OnEscape(null);
+    }
+
+    /// <summary>Once this one is on top: something may have been opened over it.</summary>
+    public override void OnEscape(Action? onComplete)
+    {
+        if (isEscaping || Stacker is null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        isEscaping = true;
+        Leave(onComplete).Forget();
+    }
+
+    async Task Leave(Action? onComplete)
+    {
+        try
+        {
+            while (Stacker!.Holds(this))
+                if (Stacker.Peek == this)
+                    await Stacker.Pop();
+                else
+                    await Wait.NextFrame();
+        }
+        finally
+        {
+            Hud?.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin, isImmediate: true);
+            Hud?.ChangeVisible(TransitionAnchor.All);
+            onComplete?.Invoke();
+        }
+    }
+}

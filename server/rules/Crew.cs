@@ -1,0 +1,37 @@
+namespace Server;
+
+/// <summary>Who has time. A Mewkin does one thing at a time: it works in a house, fishes at the bridge, or is on a trip.</summary>
+public sealed class Crew(Player player)
+{
+    /// <summary>Whoever has done a job is free again. The client lets them go without a word.</summary>
+    public void LetGo()
+    {
+        new Production(player).LetWorkersGo();
+        new Bridge(player).LetAnglersGo();
+    }
+
+    public bool IsAway(string id) => player.Ports.Any(port => port.UserCharaIds?.Contains(id) == true) || player.Expeditions.Any(group => group.UserCharaIds?.Contains(id) == true);
+
+    bool IsBusy(string id) => IsAway(id) || player.Bridges.Any(bridge => bridge.UserCharaAssignment!.Any(spot => spot.IsWorking && spot.UserCharaId == id))
+        || player.Facilities.Any(house => house.Slots!.Any(slot => slot.IsWorking && slot.UserCharaId == id));
+
+    /// <summary>Those who set out together. Somebody has to.</summary>
+    public string[] Gather(string?[]? ids, int most)
+    {
+        LetGo();
+        string[] crew = [.. (ids ?? []).OfType<string>().Distinct()];
+        if (crew.Length == 0 || crew.Length != ids!.Length || crew.Length > most || crew.Any(id => player.Mewkins.Find(id) == null || IsBusy(id)))
+            throw Refusal.NotPossible();
+        LeavePlaces(crew);
+        return crew;
+    }
+
+    /// <summary>Somebody else may have their places.</summary>
+    public void LeavePlaces(string[] crew)
+    {
+        foreach (var slot in player.Facilities.SelectMany(static house => house.Slots!).Where(slot => crew.Contains(slot.UserCharaId)))
+            slot.UserCharaId = "";
+        foreach (var spot in player.Bridges.SelectMany(static bridge => bridge.UserCharaAssignment!).Where(spot => crew.Contains(spot.UserCharaId)))
+            spot.UserCharaId = "";
+    }
+}
