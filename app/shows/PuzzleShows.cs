@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
@@ -35,6 +36,52 @@ static class PuzzleShows
 
     [Show("puzzle-wheel")]
     static void Wheel() => Open(Flour).OnClickSkill(2);
+
+    [Show("puzzle-magnet")]
+    static void Magnet() => Help(SkillType.Magnet, static hand => hand.Tap("TapBoard/Touch"));
+
+    [Show("puzzle-column")]
+    static void Column() => Help(SkillType.DeleteColumn, TapPieceTwice);
+
+    [Show("puzzle-row")]
+    static void Row() => Help(SkillType.DeleteRow, TapPieceTwice);
+
+    /// <summary>What items do to a board, one after the other.</summary>
+    [Show("puzzle-items")]
+    static void Items()
+    {
+        Open(Large);
+        var (game, view) = (Mewkin2.Puzzle.UIManager.I.Manager, Mewkin2.Puzzle.UIManager.BoardView!);
+        Use(game.Skill!, view.Cells).Forget();
+
+        static async Task Use(Mewkin2.Puzzle.PuzzleSkill items, IReadOnlyList<CanvasUIPuzzleCell> cells)
+        {
+            await items.MostChangeCells(cells, 6, null, default);
+            await Wait.Seconds(2);
+            await items.MostCombineExtendCells(cells, 4, null, default);
+        }
+    }
+
+    [Show("puzzle-visitor")]
+    static void Visitor()
+    {
+        var hint = Open(Flour).inGameHint;
+        hint.Owner.SetActive(true);
+        hint.Play(CanvasUIPuzzleInGameHint.Type.Recommend, TicketOf(Flour), null, default).Forget();
+    }
+
+    static void Help(SkillType helper, Action<Hand> then)
+    {
+        Open(Flour);
+        Mewkin2.Puzzle.UIManager.I.Manager.BootSkill(helper, static () => { }, static end => end?.Invoke(), default).Forget();
+        then(new Hand().Wait(45));
+    }
+
+    static void TapPieceTwice(Hand hand)
+    {
+        var piece = Mewkin2.Puzzle.UIManager.BoardView!.Cells[8].Owner;
+        hand.Tap(piece).Wait(20).Tap(piece);
+    }
 
     [Show("puzzle-retry")]
     static void Retry()

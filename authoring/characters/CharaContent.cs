@@ -32,7 +32,7 @@ sealed class CharaContent : IContent
         list.Add(CharaResourceHolder.AssetPath, MakeResources);
     }
 
-    static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch, Action<SceneObject>? with = null)
+    internal static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch, Action<SceneObject>? with = null)
         => list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
             root.Owner.Add<UniqueNPC>().touchEvent = touch;

@@ -55,38 +55,12 @@ sealed class BoardScreen : IContent
         ui._edgeBand = EdgeBand(top);
 
         screen.startBand = BoardStartBand.Make(top);
-        screen.inGameHint = MakeVisitor(top);
+        screen.inGameHint = BoardVisitor.Make(top);
         screen.patternText = top.Text("Pattern", Place.At(0.5f, 0, 0, 12, 300, 40), "", Style.Small.Centered());
         top.Tag("screen");
         screen.animationPlayer = top.Moving(
             Moves.Of("in", new TweenDataFade { TargetTag = "screen", Curve = Curve.Linear(0, 0, 0.15f, 1) }),
             Moves.Of("out", new TweenDataFade { TargetTag = "screen", Curve = Curve.Linear(0, 1, 0.15f, 0) }));
-    }
-
-    /// <summary>Somebody who comes by with advice: a head, its ticket, and two balloons.</summary>
-    static CanvasUIPuzzleInGameHint MakeVisitor(SceneObject top)
-    {
-        var owner = top.Box("Visitor", Place.Center(0, 0, 600, 600));
-        var visitor = owner.Add<CanvasUIPuzzleInGameHint>();
-        MewkinCaptureImage Window(string name)
-        {
-            var window = owner.Box(name, Place.Center(0, 0, 600, 600));
-            window.Add<RawImage>();
-            return window.Add<MewkinCaptureImage>();
-        }
-        (visitor._mewkinCaptureImage, visitor._ticketCaptureImage) = (Window("Head"), Window("TicketWindow"));
-        visitor._ticketObject = owner.Box("Ticket", Place.Center(0, 0, 0, 0));
-        visitor._popUpObject = [.. new[] { "いい手が あるよ！", "！" }.Select((words, i) =>
-        {
-            var balloon = owner.Box($"Balloon{i}", Place.Center(150 - 300 * i, 300, 420 - 250 * i, 130));
-            balloon.Tag($"balloon{i}");
-            balloon.Balloon("Words", Place.Fill(), words);
-            balloon.Moving(Moves.PopIn($"balloon{i}"), Moves.PopOut($"balloon{i}"));
-            return balloon;
-        })];
-        visitor._sequencePlayer = [.. visitor._popUpObject.Select(static balloon => balloon.Get<SimpleTweenSequencePlayer>()!)];
-        owner.SetActive(false);
-        return visitor;
     }
 
     public static UIFade Shade(SceneObject parent, string name, Place? place = null)

@@ -25,6 +25,8 @@ public sealed partial class PuzzleManager : Component, IInGameSeq
     public PuzzlePassRarity PuzzleRarity => PuzzlePass.Rarity;
     public PuzzleProblem? ForProblem => _puzzleData.ForProblem;
     public int Pattern => _pattern;
+    public PuzzleSkill? Skill => _puzzleSkill;
+
     public bool IsSkillCancelBlock => _puzzleSkill?.IsCancelBlock ?? false;
 
     /// <summary>The moves as the server gets them.</summary>

@@ -109,6 +109,7 @@ public sealed class CanvasUIPuzzleInGameHint : CanvasUIBase
         if (!isHeld)
             return;
         _ticketObject.SetActive(true);
+        _ticketObject.SetLayerRecursively(LayerDefine.UI);
         var ticket = _ticketObject.Transform;
         ticket.SetParent(_mewkinCaptureImage.GetMewkinModelTransform());
         (ticket.LocalPosition, ticket.LocalRotation, ticket.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
