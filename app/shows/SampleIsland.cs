@@ -114,6 +114,7 @@ sealed class SampleIsland : INetworkManager
         data.SpawnObject.Save(tables.SpawnObjects);
         data.UserSpawnObjectRule.Save(tables.SpawnRules);
         data.UserBanner = tables.Banners;
+        data.UserCameraSummary = new UserCameraSummary { CampaignAssetName = "everyday" };
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         data.Area.Save(tables.Fixed.Area);
@@ -137,7 +138,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [top, new MissionListResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
+        AppResponse[] known = [top, new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

@@ -27,6 +27,11 @@ public sealed class PhotoTests
         journey.Tap("MenuWindow/Panel/photo");
         journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && IsAtRest, "the camera is ready");
         game.TakePicture("aim");
+        // The one behind the camera leaves the houses alone.
+        journey.Play(journey.Hand.Tap(FacilityManager.I.GetFacilityByFacilityId(1001)!.Owner));
+        journey.Play(journey.Hand.Drag(Display.Size / 2, Display.Size / 2 + new System.Numerics.Vector2(80, 30), 6));
+        game.TakePicture("looked-around");
+        Assert.IsType<PhotoUI>(GameUI.I.Stacker.Peek);
 
         journey.Tap("Photo/Press");
         journey.Until(static () => Camera.m_Save.group.BlocksTouches, "the picture is there");

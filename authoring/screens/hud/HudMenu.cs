@@ -65,7 +65,7 @@ static class HudMenu
         top.badgeDataList = [.. badges];
         menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         WideWindow(menu.banner.Owner, 1, 780 + 60, 560);
-        menu.shareCampainImage = panel.Picture("PhotoCampaign", Place.At(0.5f, 1, 0, 236, 522, 150), null);
+        menu.shareCampainImage = AddPhotoCampaign(panel);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
         window.SetActive(false);
         return menu;
@@ -89,8 +89,23 @@ static class HudMenu
     static void AddWatching(SceneObject panel)
     {
         var watch = panel.IconButton("Watch", Place.At(0, 1, -36, 36, 120, 112), Style.Calm, Icons.Get("cat-happy"));
-        var open = watch.Owner.Add<OpenUIButton>();
-        (open.button, open.action, open.isInMenuWindow, open.isAutoCloseMenu) = (watch, nameof(UIOpen.OpenFocusMode), true, true);
+        Leads(watch, nameof(UIOpen.OpenFocusMode));
+    }
+
+    /// <summary>Above the menu, for as long as somebody asks for photographs.</summary>
+    static Image AddPhotoCampaign(SceneObject panel)
+    {
+        var picture = panel.Picture("PhotoCampaign", Place.At(0.5f, 1, 0, 216, 522, 150), null);
+        picture.TouchTarget = true;
+        WideWindow(picture.Owner, 1, 711, -560);
+        Leads(picture.Owner.Add<Button>(), nameof(UIOpen.OpenObjectivePhoto));
+        return picture;
+    }
+
+    static void Leads(Button button, string way)
+    {
+        var open = button.Owner.Add<OpenUIButton>();
+        (open.button, open.action, open.isInMenuWindow, open.isAutoCloseMenu) = (button, way, true, true);
     }
 
     static void AddEntry(SceneObject panel, int index, List<UIGameTop.BadgeData> badges)
