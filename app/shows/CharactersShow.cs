@@ -69,14 +69,19 @@ static class CharactersShow
         manager.StartRoutine(Make(manager, mewkins, choosePlace, settle));
     }
 
-    /// <summary>Everybody in the tables who lives on an island belongs to the player.</summary>
-    public static UserChara[] AdoptAll(ServerDataManager data)
+    /// <summary>Those who come with the player's levels; others are called from the shop.</summary>
+    const int FirstFriend = 1000, FirstNewcomer = 1020;
+
+    /// <summary>Everybody who comes to the island by itself belongs to the player.</summary>
+    /// <param name="data">Gets the tables.</param>
+    /// <param name="isNewcomers">Those instead who are called from the shop.</param>
+    public static UserChara[] AdoptAll(ServerDataManager data, bool isNewcomers = false)
     {
         var tables = new GameTables();
         data.CharaSkin.Save(tables.Fixed.CharaSkin);
         data.CharaModel.Save(tables.Fixed.CharaModel);
         data.Chara.Save(tables.Master.Chara);
-        return [.. ((MewkinRow[])tables.Master.Chara!).Where(static chara => chara.AreaId > 0).Select(Adopt)];
+        return [.. ((MewkinRow[])tables.Master.Chara!).Where(chara => chara.CharaId >= FirstFriend && chara.CharaId >= FirstNewcomer == isNewcomers).Select(Adopt)];
     }
 
     static UserChara Adopt(MewkinRow chara) => new()

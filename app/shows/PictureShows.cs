@@ -86,8 +86,10 @@ static class PictureShows
     {
         OpenWithCharacters();
         var friends = CharactersShow.AdoptAll(ServerDataManager.I);
-        return Fill("show/mewkin-cell", static cell => cell.Add<MewkinCell>(), [.. Enumerable.Range(0, 60).Select(i => friends[i * 7 % friends.Length])]);
+        return FillShelf([.. Enumerable.Range(0, 60).Select(i => friends[i * 7 % friends.Length])]);
     }
+
+    public static ScrollView FillShelf(UserChara[] friends) => Fill("show/mewkin-cell", static cell => cell.Add<MewkinCell>(), friends);
 
     static ScrollView Fill(string cellPath, Action<SceneObject> prepare, UserChara[] friends)
     {
@@ -105,7 +107,7 @@ static class PictureShows
         public override bool UpdateData(UserChara? mewkin)
         {
             Owner.FindByName("Name")!.Get<Label>()!.Text = mewkin!.Name;
-            Owner.Find<UIMewkinManekin>()!.Setup(new UIMewkinManekin.Param { CharaId = mewkin.CharaId, SkinId = mewkin.SkinId, ModelSet = mewkin.CharaModelSet });
+            Owner.Find<UIMewkinManekin>()!.Setup(new UIMewkinManekin.Param { CharaId = mewkin.CharaId, SkinId = mewkin.SkinId, ModelSet = mewkin.MergedCharaModelSet });
             return false;
         }
     }

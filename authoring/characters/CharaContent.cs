@@ -19,12 +19,20 @@ sealed class CharaContent : IContent
 {
     const string BaseMewkin = "chara/chr_mewkin";
 
-    static readonly (int Id, string Glow)[] Eyes = [(2, "#4F86C6"), (3, "#5E9A58"), (4, "#D98A2B")];
+    static readonly (int Id, string Glow, float Wide, float Tall)[] Eyes =
+    [
+        (2, "#4F86C6", 1, 1), (3, "#5E9A58", 1, 1), (4, "#D98A2B", 1, 1), (5, "#8A63C2", 1, 1), (6, "#E0618C", 0.88f, 1.08f), (7, "#2FA39A", 1.12f, 0.86f),
+        (8, "#C9821F", 0.8f, 0.8f), (9, "#4F86C6", 1.16f, 1.1f), (10, "#8A5148", 1.16f, 0.68f),
+    ];
+
+    static readonly (int Id, MewkinFace.Lips Lips)[] Mouths = [(2, MewkinFace.Lips.Smile), (3, MewkinFace.Lips.Fang)];
 
     public void Declare(ContentList list)
     {
-        foreach (var (id, glow) in Eyes)
-            list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow), clear: true));
+        foreach (var (id, glow, wide, tall) in Eyes)
+            list.Add(CharaManager.GetEyePath(id), () => Workshop.Printed($"mat_chr_mk_eye_{id:D3}", MewkinFace.Eyes(glow, wide, tall), clear: true));
+        foreach (var (id, lips) in Mouths)
+            list.Add(CharaManager.GetMouthPath(id), () => Workshop.Printed($"mat_chr_mk_mouth_{id:D3}", MewkinFace.Mouths(lips), clear: true));
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
         Inhabitant(list, "chara/chr_20001", MewkinFur.Socks, new Apron("#7CCBC0", "#FFF6E0"), UniqueNPC.TouchEvent.OpenShop, static clerk => clerk.Add<ShopMewkinAIController>());
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);

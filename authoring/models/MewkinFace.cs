@@ -26,8 +26,13 @@ public static class MewkinFace
     /// <summary>Where the eyes sit in their cell, from its middle.</summary>
     const float Apart = 148f, Low = 16f;
 
+    /// <summary>How a mouth lies at rest.</summary>
+    public enum Lips { Cat, Smile, Fang }
+
     /// <param name="glow">The colour that shines in them from below.</param>
-    public static Texture Eyes(string glow = Brown)
+    /// <param name="wide">How much wider than usual they are.</param>
+    /// <param name="tall">How much taller.</param>
+    public static Texture Eyes(string glow = Brown, float wide = 1f, float tall = 1f)
     {
         Action<Pen>[] cells =
         [
@@ -45,18 +50,18 @@ public static class MewkinFace
             pen => { pen.Both(Sparkling); pen.Both(eye => eye.Blush(30, 56)); },
             pen => pen.Both(Open), pen => pen.Both(Open), pen => pen.Both(Open), pen => pen.Both(Open),
         ];
-        return Sheet(cells, EyeColumns, EyeRows, EyeWidth, EyeHeight, glow);
+        return Sheet(cells, EyeColumns, EyeRows, EyeWidth, EyeHeight, glow, new SKSize(wide, tall));
     }
 
-    public static Texture Mouths()
+    public static Texture Mouths(Lips lips = Lips.Cat)
     {
         Action<Pen>[] cells =
         [
-            pen => { pen.Nose(); pen.Omega(); },
+            pen => { pen.Nose(); pen.Rest(lips); },
             pen => { pen.OpenMouth(26, 26); pen.Nose(); pen.Omega(); },
             pen => { pen.OpenMouth(42, 50); pen.Nose(); pen.Omega(); },
             pen => { pen.Nose(); pen.Wobble(); },
-            pen => { pen.Nose(); pen.Omega(); }, pen => { pen.Nose(); pen.Omega(); }, pen => { pen.Nose(); pen.Omega(); }, pen => { pen.Nose(); pen.Omega(); },
+            .. Enumerable.Repeat<Action<Pen>>(pen => { pen.Nose(); pen.Rest(lips); }, 4),
         ];
         return Sheet(cells, MouthColumns, MouthRows, MouthWidth, MouthHeight);
     }
@@ -97,7 +102,7 @@ public static class MewkinFace
         pen.Star(15, 18, 11);
     }
 
-    static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height, string glow = Brown)
+    static Texture Sheet(Action<Pen>[] cells, int columns, int rows, int width, int height, string glow = Brown, SKSize? shape = null)
     {
         var (fullWidth, fullHeight) = ((int)(columns * width * KeptSize), (int)(rows * height * KeptSize));
         return new Texture(fullWidth, fullHeight, Painter.Pixels(fullWidth, fullHeight, KeptSize, canvas =>
@@ -107,14 +112,14 @@ public static class MewkinFace
                 canvas.Save();
                 canvas.ClipRect(SKRect.Create(i / rows * width, i % rows * height, width, height));
                 canvas.Translate((i / rows + 0.5f) * width, (i % rows + 0.5f) * height);
-                cells[i](new Pen(canvas, SKColor.Parse(glow)));
+                cells[i](new Pen(canvas, SKColor.Parse(glow), shape ?? new SKSize(1, 1)));
                 canvas.Restore();
             }
         })) { Mipmaps = true };
     }
 
     /// <summary>Draws around the middle of a cell, or around an eye; the right eye is drawn mirrored, save for its shine.</summary>
-    sealed class Pen(SKCanvas canvas, SKColor glow)
+    sealed class Pen(SKCanvas canvas, SKColor glow, SKSize shape)
     {
         public SKColor Glow => glow;
 
@@ -128,6 +133,7 @@ public static class MewkinFace
         {
             canvas.Save();
             canvas.Translate(side * Apart, Low);
+            canvas.Scale(shape.Width, shape.Height);
             this.side = side;
             eye(this);
             canvas.Restore();
@@ -172,6 +178,18 @@ public static class MewkinFace
         }
 
         public void Nose() => Fill(NoseColor, "M-15 -36 Q0 -43 15 -36 Q17 -28 0 -20 Q-17 -28 -15 -36");
+
+        public void Rest(Lips lips)
+        {
+            if (lips == Lips.Smile)
+            {
+                Line(8, "M0 -22 V-6 M-32 -8 Q0 26 32 -8");
+                return;
+            }
+            Omega();
+            if (lips == Lips.Fang)
+                Fill(SKColors.White, "M14 8 L27 7 L20 24 Z");
+        }
 
         public void Omega() => Line(8, "M-40 -12 Q-38 10 -19 10 Q0 10 0 -14 Q0 10 19 10 Q38 10 40 -12");
 

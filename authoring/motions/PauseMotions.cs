@@ -6,7 +6,7 @@ namespace Authoring.Motions;
 static class PauseMotions
 {
     /// <summary>In the order of the tempers' numbers, from 1.</summary>
-    public static readonly Func<AnimationClip>[] ByTemper = [PauseProud, PauseShy, PauseLively, PauseDreamy, PauseCurious, PauseCool];
+    public static readonly Func<AnimationClip>[] ByTemper = [PauseDreamy, PauseLively, PauseShy, PauseProud, PauseCurious, PauseCool];
 
     /// <summary>What is in the controller until a temper takes its place.</summary>
     public static AnimationClip Plain()

@@ -6,11 +6,11 @@ namespace Authoring.Talks;
 // What only those of one temper would say.
 sealed partial class TalkContent
 {
-    const int Calmly = 1, Lively = 2, Clingy = 3, Earnest = 4;
+    const int Calmly = 1, Lively = 2, Clingy = 3, Earnest = 4, Curious = 5, Cool = 6;
 
     static Talk Temper(int temper, int number) => new($"tlk_temper_{temper}_{number:D2}");
 
-    static IEnumerable<Talk> Tempers() => [.. Calms(), .. Livelies(), .. Clingies(), .. Earnests()];
+    static IEnumerable<Talk> Tempers() => [.. Calms(), .. Livelies(), .. Clingies(), .. Earnests(), .. Seekers(), .. Cools()];
 
     static IEnumerable<Talk> Calms() =>
     [
@@ -70,5 +70,33 @@ sealed partial class TalkContent
             .Ask(("こう、ふわっと", static t => t.Say("ふわっと…。\nはい、ふわっと しましたニャ！", "hop", Kira, Proud)), ("そのままで いいよ", static t => t.Say("しょうちニャ。\nこのまま、きっちり いくニャ。", "salute", Heart, Glad))),
         Temper(Earnest, 7).Say("わらう れんしゅうニャ。\n…ニ、ニャハ。", "pause_shy", mood: Cross).Say("どうニャ？")
             .Ask(("いい かお！", static t => t.Say("ニャハハ！\n…いまのは ほんものニャ。", "joy", Happy, Glad)), ("かたい かも", static t => t.Say("あさの パンくらいニャ？\nもう すこし こねるニャ。", "groom"))),
+    ];
+
+    static IEnumerable<Talk> Seekers() =>
+    [
+        Temper(Curious, 1).Say("これ、なにニャ？", "sniff", Question).Say("…ぼくの しっぽだったニャ。", "surprise", Surprise, Surprised).Say("はつめいした きぶんニャ。", mood: Proud),
+        Temper(Curious, 2).Say("パンは、どうして\nまるいニャ？", "pause_curious", Question)
+            .Ask(("ころがるため", static t => t.Say("ころがったら おいかけるニャ。\n…それが ねらいニャ！？", "surprise", Hirameki, Surprised)), ("しかくも あるよ", static t => t.Say("しかくい パンは、\nまるいのを しってるニャ？", "sniff", Question))),
+        Temper(Curious, 3).Say("あなを みつけたニャ！", "excited", Kira, Glad).Say("のぞいたら、むこうも\nのぞいてたニャ。").Say("みずたまりだったニャ。", "nod", Ase2),
+        Temper(Curious, 4).Say("ボタンが あったら\nおすニャ？", "pause_curious", Question)
+            .Ask(("おす", static t => t.Say("なかまニャ！！", "hop", Happy, Glad)), ("おさない", static t => t.Say("じゃあ、かわりに\nおして おくニャ。", "nod", mood: Wink))),
+        Temper(Curious, 5).Say("くもの あじを しらべてるニャ。").Say("くちを あけて まつこと\n3じかんニャ。", "stretch", mood: Sleepy).Say("あめの あじだったニャ。", "sniff", Hirameki),
+        Temper(Curious, 6).Say("しつもんが 100こ あるニャ！", "excited", Question, Glad)
+            .Ask(("ひとつずつ どうぞ", static t => t.Say("1こめ。\n…いま、なんこめニャ？", "pause_curious", Question)), ("いまは だめ", static t => t.Say("「いま」って、\nいつまでニャ？ これ 1こめニャ。", "sniff", Question))),
+        Temper(Curious, 7).Say("${USER_NAME}の ポケット、\nなにが はいってるニャ？", "sniff", Question).Say("ぼくの て、ニャ。", "cuddle", Heart, Glad),
+    ];
+
+    static IEnumerable<Talk> Cools() =>
+    [
+        Temper(Cool, 1).Say("フッ…。", "pause_cool", mood: Proud).Say("……").Say("つづきは かんがえて\nなかったニャ。", feeling: Ase2),
+        Temper(Cool, 2).Say("おれは ひとりが すきニャ。", "pause_cool")
+            .Ask(("じゃあ またね", static t => t.Say("…ひとりは、ふたりで いるときが\nいちばん いいニャ。", "pause_shy", Ase2)), ("となりに すわる", static t => t.Say("…そこは、あけて おいたニャ。", "nod", Heart, Dreamy))),
+        Temper(Cool, 3).Say("かぜが よんでるニャ。", "pause_cool").Say("「ごはんよー」ニャ。").Say("いま いくニャ！", "run", Happy, Glad),
+        Temper(Cool, 4).Say("サングラスの れんしゅうニャ。", "pause_cool", mood: Cross).Say("まだ もってないけどニャ。")
+            .Ask(("にあいそう", static t => t.Say("しってるニャ。\n…ほんとニャ？", "surprise", Kira, Surprised)), ("まえ みえる？", static t => t.Say("かっこよさしか\nみえないニャ。", "pause_cool", mood: Proud))),
+        Temper(Cool, 5).Say("よるの うみを みてきたニャ。", mood: Dreamy).Say("くらくて、なにも\nみえなかったニャ。").Say("そこが いいニャ。", "pause_cool", Kira, Proud),
+        Temper(Cool, 6).Say("おれに さわると\nヤケドするニャ。", "pause_cool", mood: Proud)
+            .Ask(("そっと さわる", static t => t.Say("ゴロゴロ…。\n…いまのは エンジンニャ。", "cuddle", Heart, Dreamy)), ("ひなたに いたでしょ", static t => t.Say("…3じかん ほしたニャ。\nふかふかニャ。", "nod", Ase2))),
+        Temper(Cool, 7).Say("べつに、${USER_NAME}を\nまってた わけじゃないニャ。", "pause_cool").Say("たまたま、あさから\nここに いただけニャ。", "pause_shy", Ase2),
     ];
 }

@@ -89,7 +89,7 @@ public sealed partial class InGameScene
     public bool StartPuzzleUI(object? param) => Open<PuzzleUIScene>(param);
 
     [SceneEventHandler(Event.StartMewkinShopUI)]
-    public bool StartStartMewkinShopUI(object? param) => TellComingSoon();
+    public bool StartStartMewkinShopUI(object? param) => Open<MewkinShopUIScene>(param);
 
     [SceneEventHandler(Event.StartLottery)]
     public bool StartStartLotteryUI(object? param) => !UserUnlockedGameFeature.IsLocked(GameFeature.Lottery) && TellComingSoon();

@@ -60,7 +60,7 @@ public sealed class UIShopPopup : Component
         image.Owner.SetActiveCheck(!isMewkin);
         mewkinManekin.Owner.SetActiveCheck(isMewkin);
         if (isMewkin)
-            mewkinManekin.Setup(new UIMewkinManekin.Param { CharaId = package.GetContentId() });
+            mewkinManekin.Setup(UIMewkinManekin.Param.Of(package.GetContentId()));
         else
             image.SetIcon(package.IconRecord);
         possessionText.Transform.Parent!.Owner.SetActiveCheck(!isMewkin && !package.IsSetBuy);

@@ -84,11 +84,12 @@ public sealed partial class UIShopTop
         SoundEffects.Play(SE_ID.UI_ItemMoveToInventory);
     }
 
+    /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>
     async Task ShowJoin(ShopItemPackage package)
     {
-        UserChara[] joined = [.. ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId())];
-        GameManager.I.StartRoutine(ServiceLocator<ICharaManager>.Instance.CreatePlayerMewkins(joined));
-        await Tell(package, TextIdShopUI.DialogBody2);
+        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
+        if (joined is not null)
+            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = joined, OnCloseUI = () => LeaveShop().Forget() });
     }
 
     static Task Tell(ShopItemPackage package, TextIdShopUI words)

@@ -150,12 +150,13 @@ public sealed class Belongings(Player player, int areaId)
         {
             UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = kind.Name, Phrase = kind.Phrase,
             PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase },
-            SkinId = kind.UseSkinId, CharaModelSet = new CharaModelSet(kind.CharaModelSet), MeetAt = Clock.Now,
+            // Glasses that its kind is born with belong to the face, not to the wardrobe.
+            SkinId = kind.UseSkinId, CharaModelSet = new CharaModelSet(kind.CharaModelSet) { FaceAccessoryId = 0 }, MeetAt = Clock.Now,
         };
         player.Mewkins.Add(mewkin);
         new Talks(player).Think(mewkin);
         AddCoat(kind.UseSkinId);
-        Wardrobe.Add(player, kind.CharaModelSet);
+        Wardrobe.Add(player, mewkin.CharaModelSet);
         player.MissionBoard.Count(MissionGoal.Meet, id);
     }
 

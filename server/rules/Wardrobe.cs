@@ -40,7 +40,7 @@ public sealed class Wardrobe(Player player)
         Part(mewkin.CharaModelSet, change.CostumeType) = change.CharaModelId;
     }
 
-    void CountWorn()
+    internal void CountWorn()
     {
         foreach (var owned in player.Costumes)
         {

@@ -54,12 +54,10 @@ public sealed class ShopTests
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
         game.TakePicture("rubies");
         journey.Tap("Buttons/Ok");
-        journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length == friends + 1 && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the newcomer is here");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIMewkinShopDirector, IsProcessing: false }, "the newcomer introduces itself");
         game.TakePicture("joined");
         Assert.Equal(rubies - 30, ServerDataManager.I.UserGold.Sum);
-        journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "the message is read");
-        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin() is var all && all.Length == friends + 1 && all.All(static mewkin => !mewkin.IsStateJoin), "it has come down to the island");
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");
     }

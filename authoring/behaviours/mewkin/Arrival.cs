@@ -14,6 +14,7 @@ sealed class Arrival : IContent
     {
         list.Add(JoinPath, Join);
         list.Add(WelcomePath, Welcome);
+        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Acts.Of("seq_ui_mewkin_joined", "wave", 3).Make());
     }
 
     static CommonRootStateMachine Join()

@@ -13,10 +13,10 @@ sealed class Reactions : IContent
 
     static readonly (string Motion, int Effect, string[] Words)[] Tempers =
     [
-        ("pause_proud", (int)EmotionID.Kira, ["えっへんニャ!", "みてみてニャ!"]),
-        ("pause_shy", (int)EmotionID.Ase2, ["はずかしいニャ…", "みないでニャ〜"]),
-        ("pause_lively", (int)EmotionID.Onpu, ["げんきいっぱいニャ!", "うごきたいニャ!"]),
         ("pause_dreamy", FancyEffects.ThoughtOfFish, ["ふわふわ…", "ゆめみたいニャ…"]),
+        ("pause_lively", (int)EmotionID.Onpu, ["げんきいっぱいニャ!", "うごきたいニャ!"]),
+        ("pause_shy", (int)EmotionID.Ase2, ["はずかしいニャ…", "みないでニャ〜"]),
+        ("pause_proud", (int)EmotionID.Kira, ["えっへんニャ!", "みてみてニャ!"]),
         ("pause_curious", (int)EmotionID.Question, ["これ、なにかニャ?", "きになるニャ!"]),
         ("pause_cool", (int)EmotionID.Kira, ["フッ…", "きまったニャ"]),
     ];

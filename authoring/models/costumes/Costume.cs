@@ -25,6 +25,16 @@ public abstract record Costume : ClayModel
         => Mewkin.Legs.Join(Egg(0, 0.2f, 0, 0.165f, 0.165f, 0.168f), 0.05f).Grown(Cloth + 0.004f)
             .Within(Beyond(new(0, ankle, 0), -Vector3.UnitY), 0.012f).Within(Beyond(new(0, waist, 0), Vector3.UnitY), 0.012f);
 
+    /// <summary>From neck to ankles, without paws and tail.</summary>
+    protected static Shape Suit(float ankle = 0.075f) => Shirt(0.16f).Join(Trousers(0.27f, ankle), 0.02f);
+
+    /// <summary>Around head and ears; the face looks out.</summary>
+    protected static Shape Hood(float thickness = 0.02f)
+        => Mewkin.Head.Grown(thickness).Cut(Egg(0, 0.662f, 0.25f, 0.226f, 0.152f, 0.17f), 0.012f).Within(Beyond(new(0, 0.5f, 0), -Vector3.UnitY), 0.012f);
+
+    /// <summary>Stands upright between the ears.</summary>
+    protected static Shape OnTop(Shape hat, float lean = 0f) => hat.Placed(new Vector3(0, 0.905f, -0.012f), new Vector3(-6, 0, lean));
+
     /// <summary>A button on the front of a garment.</summary>
     protected static Shape Button(Shape garment, float x, float y, Color color) => Egg(0, 0, 0, 0.018f, 0.008f, 0.018f).In(color).Onto(garment, new Vector3(x, y, 0.2f));
 }

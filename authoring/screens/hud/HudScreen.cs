@@ -156,14 +156,15 @@ static class HudScreen
 
     static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
     {
-        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 226, 730, 176));
+        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 226, 860, 176));
         var info = box.Add<UIGameTopMewkinInfo>();
         info.root = box.Box("Root", Place.Fill());
         info.transition = info.root.PopTransition();
         info.root.Surface("Paper", Place.Fill(-16, -16, -16, -16), "balloon");
         info.mewkinIcon = info.root.Mewkin("Face", Place.At(0, 0, 20, 10, 156, 156));
-        info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 320, 30), "", Style.Body with { Size = 42 });
+        info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 450, 30), "", Style.Body with { Size = 42 });
         info.root.Add<TouchArea>();
+        info.root.IconButton("Dress", Place.At(1, 0.5f, -296, 0, 124, 120), Style.Calm, Icons.Get("clothes")).Calls(info.OnClickBtnDetail);
         info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView);
         info.btnTalk = info.root.IconButton("Talk", Place.At(1, 0.5f, -162, 0, 124, 120), Style.Go, Icons.Get("cat-happy")).Calls(info.OnClickBtnTalk);
         return info;

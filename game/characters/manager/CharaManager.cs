@@ -54,6 +54,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         storeCustomers = new StoreCustomerControl(DestroyToken);
         storeCustomers.InitField(DestroyToken).Forget();
         StartAdvent();
+        Owner.GetOrAdd<Newcomers>();
     }
 
     /// <summary>After this, Mewkins can be made.</summary>

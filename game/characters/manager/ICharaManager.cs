@@ -52,6 +52,8 @@ public interface ICharaManager
     void RemoveAllNPCMewkin();
     void RemoveAllPlayerMewkin();
 
+    void CreateDeleteCharasConfirmationDialog(IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete);
+
     // Answering for them.
     /// <summary>All of them, for those who look through them every frame.</summary>
     ReadOnlySpan<MewkinBase> Mewkins { get; }

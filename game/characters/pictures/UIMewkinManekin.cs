@@ -23,6 +23,9 @@ public sealed class UIMewkinManekin : Component
         /// <summary>What it wears, if not its usual clothes.</summary>
         public CharaModelSet? ModelSet;
 
+        /// <summary>A kind of Mewkin as it will come to the player, in its own coat.</summary>
+        public static Param Of(int charaId) => new() { CharaId = charaId, SkinId = ServerDataManager.I.Chara.Get(charaId)?.UseSkinId ?? CharaManager.DefaultSkinId };
+
         /// <summary>It is ready to be seen; called for every set-up that no later one overtook.</summary>
         public Action<ManekinMewkin>? OnEndCreateManekin;
     }

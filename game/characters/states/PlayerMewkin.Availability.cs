@@ -13,10 +13,13 @@ public partial class PlayerMewkin
     /// <summary>Works in a facility of another island.</summary>
     public bool IsWorkingOthersArea { get; set; }
 
-
     public override bool IsWorking => IsWorkingOthersArea || StateWork is not null || IsState<StateTrip>();
     public override bool IsWorkable => !IsWorking;
     public override bool IsExplorable => IsWorkable;
+
+    /// <summary>The player can go and see it.</summary>
+    public bool IsInArea => !IsState<StateTrip>();
+
     public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && StateWork is null or { CurrentWorkState: StateWork.State.Init };
 
     /// <summary>Stands still with all it does.</summary>

@@ -3,7 +3,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>Presents one Mewkin for a few seconds, and offers to follow it, or to listen.</summary>
+/// <summary>Presents one Mewkin for a few seconds, and offers to follow it, to listen, or to dress it.</summary>
 public sealed class UIGameTopMewkinInfo : Component
 {
     /// <summary>Seconds after the last call.</summary>
@@ -83,6 +83,14 @@ public sealed class UIGameTopMewkinInfo : Component
         Close();
         if (mewkin is { IsFree: true })
             GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { TargetUID = mewkin.Data.UserCharaId, StrTalkId = mewkin.Data.FreeTalkAssetNames is [var talk, ..] ? talk : "", IsGetExp = false });
+    }
+
+    public void OnClickBtnDetail()
+    {
+        if (Mewkin is not { } mewkin)
+            return;
+        Close();
+        UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = mewkin.Data });
     }
 
     public void OnClickBtnView()

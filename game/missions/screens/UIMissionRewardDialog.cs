@@ -93,10 +93,11 @@ sealed class HiddenHud
 {
     TransitionAnchor? before;
 
-    public void Hide()
+    /// <param name="except">The parts that stay.</param>
+    public void Hide(TransitionAnchor except = TransitionAnchor.None)
     {
         before = ServiceLocator<IGameHud>.Instance?.VisibleAnchor;
-        ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.None, isImmediate: true);
+        ServiceLocator<IGameHud>.Instance?.ChangeVisible(except, isImmediate: true);
     }
 
     public void Restore(bool isImmediate)

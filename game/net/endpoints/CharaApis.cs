@@ -7,3 +7,7 @@ public sealed class CharaChangeSkinApi()
 
 public sealed class CharaEquipApi()
     : Api<CharaEquipRequest, CharaEquipResponse>(HTTPMethods.Post, "/api/chara/equip", authorize: true, checkAssetBundleManifest: true);
+
+/// <summary>Says farewell for good.</summary>
+public sealed class CharaReleaseApi()
+    : Api<CharaReleaseRequest, CharaReleaseResponse>(HTTPMethods.Post, "/api/chara/release", authorize: true, checkAssetBundleManifest: true);

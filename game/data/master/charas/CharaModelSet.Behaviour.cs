@@ -17,6 +17,18 @@ public partial class CharaModelSet
         _ => -1,
     };
 
+    /// <summary>Puts one part on; the default one, or 0, is as good as none.</summary>
+    public void Wear(CharaModelType part, int modelId)
+    {
+        switch (part)
+        {
+            case CharaModelType.Head: HeadModelId = modelId; break;
+            case CharaModelType.Body: BodyModelId = modelId; break;
+            case CharaModelType.FaceAccessory: FaceAccessoryId = modelId; break;
+            default: throw new ArgumentOutOfRangeException(nameof(part), part, "nothing is worn there on its own");
+        }
+    }
+
     /// <summary>Something of it has motions of its own. Found out once; a later change of clothes is not seen.</summary>
     public bool IsExistUniqueClothesAction => HasUniqueClothesAction ??=
         GetWornModels().Any(model => !string.IsNullOrEmpty(model.GetUniqueAnimationPath()));

@@ -37,13 +37,16 @@ public partial class UserChara : IMewkinData
     public int SortParam(int id) => GetParamVal(id);
 
     /// <summary>What the Mewkin wears, with the face that all Mewkins of its kind share.</summary>
-    public CharaModelSet MergedCharaModelSet => new()
+    public CharaModelSet MergedCharaModelSet => WithFace(CharaModelSet);
+
+    /// <summary>The same for other clothes.</summary>
+    public CharaModelSet WithFace(CharaModelSet clothes) => new()
     {
-        HeadModelId = CharaModelSet.GetHeadModelId(),
-        BodyModelId = CharaModelSet.GetBodyModelId(),
+        HeadModelId = clothes.GetHeadModelId(),
+        BodyModelId = clothes.GetBodyModelId(),
         EyeModelId = Chara!.CharaModelSet.EyeModelId,
         MouthModelId = Chara.CharaModelSet.MouthModelId,
-        FaceAccessoryId = CharaModelSet.FaceAccessoryId != 0 ? CharaModelSet.FaceAccessoryId : Chara.CharaModelSet.FaceAccessoryId,
+        FaceAccessoryId = clothes.FaceAccessoryId != 0 ? clothes.FaceAccessoryId : Chara.CharaModelSet.FaceAccessoryId,
     };
 
     /// <summary>The name under which the Mewkin's icon is cached.</summary>

@@ -35,7 +35,8 @@ public sealed class UICharaDetailIcon : UICharaBalloonBase
 
     public override void OnClick()
     {
-        UIOpen.Open("OpenMewkinDetail");
+        if (param is not null)
+            UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = param.Target.Data });
         Close();
     }
 }

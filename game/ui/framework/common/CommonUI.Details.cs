@@ -12,6 +12,8 @@ public partial class CommonUI
         var data = ServerDataManager.I;
         if (reward.Type == ItemCategory.Deco)
             UIDecoDetailDialog.OpenDialog(reward.Id);
+        if (reward.Type == ItemCategory.CharaModel)
+            UIClothDetailDialog.OpenDialog(reward.Id);
         var house = reward.Type switch
         {
             ItemCategory.Facility => reward.Id,

@@ -33,6 +33,15 @@ public static partial class UIOpen
             Dispatch(Event.StartBuildUI, new BuildUIScene.Parameter(target));
     }
 
+    /// <summary>The dressing room of a Mewkin that is on the island.</summary>
+    public static void OpenMewkinDetail(UIMewkinDetail.Param param)
+    {
+        if (IsShielded || IsPickup || ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(param.mewkinData.UniqueCharaId) is null)
+            return;
+        param.isForegroundTopUI = true;
+        Dispatch(InGameScene.FullScreenUIEvent.StartMewkinDetail, new FullScreenUIScene.FullScreenUIParam { assetPath = UIMewkinDetail.AssetPath, param = param });
+    }
+
     public static void OpenShop(ShopItemCategory? topCategory, int? openDetailId = null, bool isDecoSeries = false)
     {
         if (!IsLocked(GameFeature.ItemShop) && !IsPickup)

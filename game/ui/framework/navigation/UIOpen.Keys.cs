@@ -44,10 +44,13 @@ public static partial class UIOpen
 
     public static void OpenForceMewkinList() => Dispatch(Event.StartMewkinList);
     public static void OpenMewkinListFromMenu() => Dispatch(Event.StartMewkinList, new MewkinListUIScene.Parameter { isFromMenu = true });
-    public static void OpenMewkinClothesList() => Push("UI/ClothesShelf/ClothesShelf");
+    public static void OpenMewkinClothesList() => UIClothesShelf.Open();
 
-    /// <summary>Mewkins are bought from Mewkins who come by.</summary>
-    public static void OpenMewkinShopUI() { }
+    public static void OpenMewkinShopUI()
+    {
+        if (!IsPickup)
+            Dispatch(Event.StartMewkinShopUI);
+    }
 
     public static void OpenMission()
     {

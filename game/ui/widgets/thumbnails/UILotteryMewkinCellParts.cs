@@ -16,7 +16,11 @@ public sealed class UILotteryMewkinCellParts : Component
     ManekinMewkin? mewkin;
 
     /// <summary>In its usual clothes.</summary>
-    public void Setup(int charaId) => Setup(ServerDataManager.I.Chara.Get(charaId), CharaManager.DefaultSkinId, null);
+    public void Setup(int charaId)
+    {
+        var chara = ServerDataManager.I.Chara.Get(charaId);
+        Setup(chara, chara?.UseSkinId ?? CharaManager.DefaultSkinId, null);
+    }
 
     public void Setup(UserChara userChara) => Setup(userChara.Chara, userChara.SkinId, userChara.CharaModelSet);
 

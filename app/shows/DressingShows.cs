@@ -1,0 +1,136 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>Where the player looks after Mewkins.</summary>
+static class DressingShows
+{
+    static UserChara First => (UserChara)ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData()[0];
+
+    /// <summary>The island of somebody who has a few of everything to wear.</summary>
+    static void Open() => HudShows.Open(static () =>
+    {
+        SaveData.Init();
+        var data = ServerDataManager.I;
+        var tables = new Server.GameTables();
+        TextHolder.I.LoadAwaitable([Category.SortFilter]).Forget();
+        data.CharaPersonality.Save(tables.Master.CharaPersonality);
+        data.UserCharaSkin.Save([.. data.CharaSkin.GetAll().Where(static coat => coat.CharaSkinId < 9).Select(static coat => new UserCharaSkin { CharaSkinId = coat.CharaSkinId })]);
+        data.UserCharaModel.Save([.. data.CharaModel.GetAll().Where(static model => !model.IsDefault).Select(static (model, i) => new UserCharaModel { UserCharaModelId = $"{model.CharaModelId}", CharaModelId = model.CharaModelId, Amount = 1 + i % 3, ObtainedAt = DateTime.UnixEpoch.AddDays(i) })]);
+    });
+
+    [Show("dressing-room")]
+    static void OpenRoom()
+    {
+        Open();
+        UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = First });
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinDetail, IsProcessing: false });
+    }
+
+    [Show("dressing-room-coats")]
+    static void OpenCoats()
+    {
+        OpenRoom();
+        World.Current.Find<UIMewkinDetail>()!.SetupSkin().Forget();
+    }
+
+    [Show("mewkin-profile")]
+    static void OpenProfile()
+    {
+        OpenRoom();
+        World.Current.Find<UIMewkinDetail>()!.OnClickProfile();
+    }
+
+    /// <summary>What it is good at, and its neighbours in the list.</summary>
+    [Show("mewkin-about")]
+    static void OpenAbout()
+    {
+        Open();
+        UIOtherMewkinDetail.Open(GameUI.I.Stacker, First, ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData());
+    }
+
+    [Show("mewkin-shelf")]
+    static void OpenShelf()
+    {
+        Open();
+        UIOpen.OpenMewkinList();
+    }
+
+    [Show("clothes-shelf")]
+    static void OpenClothes()
+    {
+        Open();
+        UIOpen.OpenMewkinClothesList();
+    }
+
+    static CostumeCopy Costume => CostumeCopy.GetFree(ServerDataManager.I.UserCharaModel.Get(1218)!).First();
+
+    [Show("clothes-detail")]
+    static void OpenCostume()
+    {
+        OpenClothes();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIClothesShelf, IsProcessing: false });
+        UIClothDetailDialog.Open(GameUI.I.Stacker, Costume, static () => { });
+    }
+
+    [Show("clothes-change")]
+    static void OpenChange()
+    {
+        Open();
+        GameUI.I.Stacker.Open<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = Costume, enableFader = true });
+    }
+
+    [Show("mewkin-choice")]
+    static void OpenChoice()
+    {
+        Open();
+        GameUI.I.Stacker.Open<UISelectMewkin>(UISelectMewkin.AssetPath, new UISelectMewkin.Param { CurrentUserCharaIds = [First.UserCharaId] });
+    }
+
+    /// <summary>Who would like to live here.</summary>
+    [Show("mewkin-shop")]
+    static void OpenShop()
+    {
+        HudShows.Open(static () => ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0)));
+        UIOpen.OpenMewkinShopUI();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false });
+    }
+
+    /// <summary>One of them, seen closely.</summary>
+    [Show("mewkin-shop-look")]
+    static void OpenShopNotice()
+    {
+        OpenShop();
+        World.Current.FindAll<UIMewkinShopTopCell>().First(static cell => cell.Owner.Active).OnPushCell();
+    }
+
+    /// <summary>Somebody new has been called from the shop.</summary>
+    [Show("mewkin-joined")]
+    static void Join()
+    {
+        PictureShows.OpenWithCharacters();
+        var newcomers = CharactersShow.AdoptAll(ServerDataManager.I, isNewcomers: true);
+        CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = newcomers[3] });
+    }
+
+    /// <summary>Twenty friends who can be called from the shop.</summary>
+    [Show("new-friends")]
+    static void ShowFriends() => Line(static friend => friend);
+
+    /// <summary>What they wear, on somebody who wears it all with patience.</summary>
+    [Show("new-costumes")]
+    static void ShowCostumes() => Line(static friend => new UserChara
+    {
+        UserCharaId = friend.UserCharaId, CharaId = 1000, Chara = ServerDataManager.I.Chara.Get(1000), SkinId = 1, Name = ServerDataManager.I.CharaModel.Get(friend.CharaModelSet.BodyModelId)!.Name, CharaModelSet = friend.CharaModelSet,
+    });
+
+    static void Line(Func<UserChara, UserChara> choose)
+    {
+        PictureShows.OpenWithCharacters();
+        PictureShows.FillShelf([.. CharactersShow.AdoptAll(ServerDataManager.I, isNewcomers: true).Select(choose)]);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Authoring.Screens;
+
+/// <summary>Shelves on which the player's Mewkins stand.</summary>
+sealed class MewkinLists : IContent
+{
+    const string CellPath = "UI/WorkerList/MewkinManekinListItem";
+
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
+        list.Screen<UIMewkinManekinList>(UIMewkinManekinList.AssetPath, MakeShelf);
+        list.Screen<UISelectMewkin>(UISelectMewkin.AssetPath, MakeChoice);
+    }
+
+    static void MakeShelf(SceneObject top, UIMewkinManekinList screen)
+    {
+        screen.transition = Arrive(top);
+        screen.bg = top.Box("Back", Place.Fill());
+        screen.bg.Ground();
+        screen.headerFooter = top.Header("");
+        var panel = top.Panel("Panel", Place.Column(1000, 32, 196));
+        screen.grid = MewkinGrid(panel, bottom: 172);
+        screen.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 380, 112), Style.No, "おわかれ").Calls(screen.OnFarewellMode);
+        screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -436, 36, 270, 112), Style.Calm, "ふく", Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        screen.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(screen.OnClickFarewell);
+    }
+
+    static void MakeChoice(SceneObject top, UISelectMewkin screen)
+    {
+        screen.transition = Arrive(top);
+        top.Ground();
+        screen.headerFooter = top.Header("");
+        screen.grid = MewkinGrid(top.Panel("Panel", Place.Column(1000, 32, 196)), bottom: 120);
+    }
+
+    public static UITransitionBase Arrive(SceneObject top)
+        => top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
+
+    static SceneObject MakeCell()
+    {
+        var top = Kit.New("Mewkin", Place.Center(0, 0, 226, 300));
+        var cell = top.Add<UIMewkinManekinListItem>();
+        var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        cell.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        cell.mewkinManekin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 62, 206, 206));
+        cell.nameText = top.Text("Name", Place.Bottom(10, 46, 12), "", (Style.Small with { Size = 30, Wrap = false }).Centered());
+        var gray = top.Surface("Gray", Place.Fill(), "well");
+        (gray.Color, gray.TouchTarget) = (new Color(1, 1, 1, 0.66f), false);
+        cell.grayImage = gray.Owner;
+        cell.assignBalloon = MakeBalloon(top);
+        cell.button = top.Add<Button>();
+        cell.button.Target = card;
+        cell.button.Calls(cell.OnClick);
+        top.Add<ButtonSE>().button = cell.button;
+        return top;
+    }
+
+    /// <summary>At the upper corner: the house in which it works, or a ship.</summary>
+    static UISelectCharaAssignBalloon MakeBalloon(SceneObject cell)
+    {
+        var owner = cell.Box("Busy", Place.At(1, 1, 10, 12, 96, 96));
+        var balloon = owner.Add<UISelectCharaAssignBalloon>();
+        balloon.root = owner.Surface("Root", Place.Fill(), "balloon").Owner;
+        balloon.facilityBalloon = balloon.root.Box("House", Place.Fill(14, 14, 14, 14));
+        balloon.icon = balloon.facilityBalloon.ThingIcon<UIThumbnailBase>("Icon", Place.Fill());
+        balloon.shippingExpeditionBaloon = balloon.root.Picture("Journey", Place.Fill(14, 14, 14, 14), Icons.Get("ship")).Owner;
+        balloon.root.SetActive(false);
+        return balloon;
+    }
+
+    /// <summary>Four in a line, with their number at the foot.</summary>
+    public static UIMewkinManekinGrid MewkinGrid(SceneObject panel, float bottom)
+    {
+        var owner = panel.Box("Mewkins", Place.Fill());
+        var grid = owner.Add<UIMewkinManekinGrid>();
+        grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left: 16, spacing: 12);
+        grid.listCell = ContentBuild.Get<Template>(CellPath);
+        grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが 上がると なかまが ふえます。");
+        var count = owner.Box("Count", Place.At(0, 0, 44, 40, 240, 84));
+        count.Picture("Icon", Place.At(0, 0.5f, 0, 0, 80, 80), Icons.Get("friends"));
+        grid.countText = count.Text("Text", Place.Fill(96, 4, 0, 4), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
+        return grid;
+    }
+}

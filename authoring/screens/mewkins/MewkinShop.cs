@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The shopkeeper stands behind those who would like to come.</summary>
+sealed class MewkinShop : IContent
+{
+    const string CellPath = "UI/MewkinShop/MewkinShopTopCell";
+    const float ShelfHeight = 1120;
+
+    public void Declare(ContentList list)
+    {
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
+        list.Screen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, Make);
+        list.Screen<UIMewkinShopNotice>(UIMewkinShopNotice.AssetPath, MakeNotice);
+    }
+
+    static void Make(SceneObject top, UIMewkinShopTop shop)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        shop.npcPosition = top.Box("Clerk", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, ShelfHeight + 60), default)).RectTransform;
+        shop.headerFooter = DeliveryScreens.AddHeader(top);
+        shop.npcSerif = top.Balloon("Words", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(300, ShelfHeight + 330), new Vector2(400, 150)), "", tailAt: 0.16f);
+        var life = top.Box("Shelf", Place.Bottom(0, ShelfHeight));
+        shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
+        var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
+        shop.scrollView = panel.GridList("Friends", Place.Fill(24, 60, 24, 32), columns: 3, left: 24, spacing: 16);
+        shop.cellTemplate = ContentBuild.Get<Template>(CellPath);
+        shop.emptyBg = panel.EmptyNote("Empty", Place.Fill(24, 60, 24, 32), "みんな この島に います", "レベルが 上がると また だれか 来るかも。");
+    }
+
+    static SceneObject MakeCell()
+    {
+        var top = Kit.New("Friend", Place.Center(0, 0, 300, 400));
+        var cell = top.Add<UIMewkinShopTopCell>();
+        var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        cell.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 122, 250, 250));
+        cell.nameText = top.Text("Name", Place.Bottom(78, 48, 12), "", (Style.Body with { Wrap = false }).Centered());
+        cell.itemPrice = top.Price("Cost", Place.At(0.5f, 0, 0, 12, 210, 64));
+        cell.rarityIcon = top.Picture("Rarity", Place.At(0, 1, 8, -8, 68, 68), null);
+        cell.limitedLvText = top.Plate("Level", Place.At(0.5f, 0, 14, 14, 180, 56), "", Style.No.Edge);
+        cell.lockRoot = cell.limitedLvText.Transform.Parent!.Owner;
+        cell.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
+        cell.newIcon = top.Picture("New", Place.At(1, 1, 4, 4, 52, 52), Skins.Get("badge")).Owner;
+        var button = top.Add<Button>();
+        button.Target = card;
+        button.Calls(cell.OnPushCell);
+        top.Add<ButtonSE>().button = button;
+        return top;
+    }
+
+    static void MakeNotice(SceneObject top, UIMewkinShopNotice notice)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        notice.window = top.Frame(new Vector2(Style.SmallFrame.X, 1180), "むかえる");
+        var panel = notice.window.Owner;
+        notice.transition = panel.PopTransition();
+        var stage = panel.Surface("Stage", Place.Top(100, 560, 56), "well").Owner;
+        notice.mewkin = stage.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 30, 470, 470));
+        stage.Add<Button>().Calls(notice.OnPushThumbnail);
+        notice.textMewkinName = panel.Text("Name", Place.Top(680, 76, 60), "", Style.Title);
+        notice.rarityIcon = panel.Picture("Rarity", Place.At(0, 1, 76, -120, 84, 84), null);
+        panel.Text("Hint", Place.Top(764, 90, 72), "タップで あいさつ。よこに なぞると くるり。", Style.Small.Centered(), Style.Faint);
+        notice.price = panel.Price("Cost", Place.At(0.5f, 0, 0, 210, 280, 92));
+        panel.Button("Buy", Place.At(0.5f, 0, 0, 56, 460, 124), Style.Go, "むかえる", Icons.Get("friends")).Calls(notice.Buy);
+    }
+}

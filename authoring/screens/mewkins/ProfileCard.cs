@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+
+namespace Authoring.Screens;
+
+/// <summary>The card of a Mewkin.</summary>
+sealed class ProfileCard : IContent
+{
+    public void Declare(ContentList list) => list.Screen<UIMewkinDetailDialog>(UIMewkinDetailDialog.AssetPath, Make);
+
+    static void Make(SceneObject top, UIMewkinDetailDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 1120), "プロフィール");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.mewkinIcon = Photo(panel);
+        dialog.charaName = panel.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -110), new Vector2(-428, 90)), "", Style.Title with { Align = TextAlign.Left });
+        dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -214, 84, 84), null);
+        dialog.heartMax = panel.Picture("Heart", Place.At(0, 1, 470, -214, 84, 84), Icons.Get("heart")).Owner;
+        dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
+        dialog.personality = Line(panel, 0, "cat-happy");
+        dialog.favoriteItem = Line(panel, 1, "star");
+        dialog.meetAt = Line(panel, 2, "paw");
+        dialog.flavorText = panel.Balloon("Phrase", Place.Bottom(208, 150, 56), "", tailAt: null);
+        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, "会いにいく", Icons.Get("heart")).Calls(dialog.OnClickMeet);
+    }
+
+    static Mewkin2DIcon Photo(SceneObject panel)
+    {
+        var frame = panel.Surface("Photo", Place.At(0, 1, 56, -110, 290, 290), "well");
+        frame.TouchTarget = false;
+        var icon = frame.Owner.Add<Mewkin2DIcon>();
+        icon.image = frame.Owner.Picture("Picture", Place.Fill(12, 12, 12, 12), null);
+        (icon.image.KeepAspect, icon.image.Enabled) = (true, false);
+        return icon;
+    }
+
+    internal static UIProfileListItem Line(SceneObject panel, int index, string icon, float from = 430)
+    {
+        var row = panel.Card($"Line{index}", Place.Top(from + index * 112, 100, 56)).Owner;
+        var line = row.Add<UIProfileListItem>();
+        row.Picture("Icon", Place.At(0, 0.5f, 28, 0, 68, 68), Icons.Get(icon));
+        line.titleText = row.Text("Title", new Place(Vector2.Zero, new Vector2(0.45f, 1), new Vector2(0.5f), new Vector2(50, 0), new Vector2(-110, -16)), "", Style.Small, Style.Faint);
+        line.contentText = row.Text("Content", new Place(new Vector2(0.45f, 0), Vector2.One, new Vector2(0.5f), new Vector2(-16, 0), new Vector2(-32, -16)), "", Style.Body);
+        line.secretImage = row.Picture("Secret", Place.At(0.72f, 0.5f, 0, 0, 64, 64), Icons.Get("help"), Style.Faint);
+        return line;
+    }
+}

@@ -1,0 +1,66 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Mewkins that leave the player for good. Screens open the dialogs that are made here.
+public sealed partial class CharaManager
+{
+    const string DeleteCharasDialogTitle = "確認", FarewellTitle = "おわかれ";
+
+    /// <param name="deleteTargetMewkinDatas">Who is to go.</param>
+    /// <param name="onOpenDialog">Opens what there is to say.</param>
+    /// <param name="onComplete">They are gone, and the player has read it.</param>
+    public void CreateDeleteCharasConfirmationDialog(IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
+    {
+        if (FindReasonAgainst(deleteTargetMewkinDatas) is { } reason)
+            onOpenDialog?.Invoke(Tell(FarewellTitle, reason));
+        else
+            ShowDeleteCharaFinalConfirmation(deleteTargetMewkinDatas, FarewellTitle, onOpenDialog, onComplete);
+    }
+
+    string? FindReasonAgainst(IReadOnlyList<IMewkinData> mewkins)
+    {
+        if (mewkins.Count == 0)
+            return "おわかれするみゅーきんがいません";
+        if (mewkins.Any(mewkin => mewkin is UserChara != mewkins[0] is UserChara))
+            return "プレイヤーみゅーきんとノラの混在するおわかれは現在未実装です";
+        var busy = string.Concat(mewkins.Where(mewkin => GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true }).Select(static mewkin => mewkin.CharaName + "\n"));
+        return busy == "" ? null : $"<color=#ff0000>{busy}</color>\nは作業中です\n\n作業中のみゅーきんとは\nおわかれできません";
+    }
+
+    void ShowDeleteCharaFinalConfirmation(IReadOnlyList<IMewkinData> mewkins, string title, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
+    {
+        var who = mewkins.Count > 1 ? $"{mewkins.Count}ひきのみゅーきん" : mewkins[0].CharaName;
+        var param = UIDialog.Param.Create(UIDialog.Type.YesNoNegative, title, $"<color=#ff0000>{who}</color>\nとおわかれします\n\n二度と戻ってきませんが\n本当におわかれしますか？", "おわかれする");
+        param.enableFader = true;
+        param.OnClosed = answer =>
+        {
+            if (answer == UIDialog.Result.YES)
+                RequestDeleteMewkins(mewkins, onOpenDialog, onComplete).Forget();
+        };
+        onOpenDialog?.Invoke(param);
+    }
+
+    async Task RequestDeleteMewkins(IReadOnlyList<IMewkinData> mewkins, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
+    {
+        string[] ids = [.. mewkins.Select(static mewkin => mewkin.UniqueCharaId)];
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CharaReleaseApi { Param = { UserCharaIds = ids } }, isSheild: true);
+        ServerDataManager.I.UserChara.Removes(ids);
+        foreach (var id in ids)
+            RemoveMewkin(GetPlayerMewkinById(id), isDestroy: true);
+        ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
+        var param = Tell(DeleteCharasDialogTitle, GetDeleteResultBody(mewkins));
+        param.OnClosed = _ => onComplete?.Invoke();
+        onOpenDialog?.Invoke(param);
+    }
+
+    static string GetDeleteResultBody(IReadOnlyList<IMewkinData> mewkins)
+        => (mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました") + "\n\nおせわになったニャ！\n次の島でもがんばるニャ";
+
+    static UIDialog.Param Tell(string title, string body)
+    {
+        var param = UIDialog.Param.Create(UIDialog.Type.OK, title, body);
+        param.enableFader = true;
+        return param;
+    }
+}

@@ -1,0 +1,43 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Whoever becomes a friend of the player during the game comes down to the island on balloons, as soon as somebody can watch.</summary>
+public sealed class Newcomers : Component
+{
+    /// <summary>The height from which they come.</summary>
+    const float StartPosY = 6f;
+
+    int known = -1;
+    Task arrival = Task.CompletedTask;
+
+    static bool CanWatch => GameManager.IsValid && GameManager.I.CanShowPopup && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled
+        && !GameUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is not { IsBusy: true } && !CameraManager.I.Control.IsControlStop
+        && ServiceLocator<IGameHud>.Instance is not { IsWaitingStartLevelUp: true } and not { IsEditing: true };
+
+    protected override void OnUpdate()
+    {
+        var count = ServerDataManager.I.UserChara.Count;
+        if (count == known || !arrival.IsCompleted || !CanWatch)
+            return;
+        known = count;
+        arrival = Welcome(DestroyToken);
+        arrival.Forget();
+    }
+
+    /// <summary>One after the other.</summary>
+    async Task Welcome(CancellationToken token)
+    {
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        foreach (var record in ServerDataManager.I.UserChara.GetAllCurrentArea())
+        {
+            if (characters.GetPlayerMewkinById(record.UserCharaId) is not null)
+                continue;
+            await Wait.Until(static () => CanWatch, token);
+            PlayerMewkin? newcomer = null;
+            await TaskSteps.Await((Component)characters, characters.CreatePlayerMewkin(record, null, mewkin => newcomer = mewkin), token);
+            newcomer?.StartJoin(new StateJoin.Param { StartPosY = StartPosY });
+            await Wait.Until(() => !newcomer.IsAlive() || !newcomer.IsStateJoin, token);
+        }
+    }
+}

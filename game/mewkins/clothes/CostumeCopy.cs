@@ -1,0 +1,27 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>One of the costumes that the player owns several times, perhaps: each hangs in the wardrobe, or somebody wears it.</summary>
+/// <param name="Costume">All of the same model.</param>
+/// <param name="Wearer">Who wears it here; nobody, or one on another island.</param>
+/// <param name="AreaId">Where it is worn; 0 for nowhere.</param>
+/// <param name="ModelIndex">Counts those that hang in the wardrobe, after the worn ones.</param>
+public sealed record CostumeCopy(UserCharaModel Costume, UserChara? Wearer, int AreaId, int ModelIndex)
+{
+    static int Here => ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId ?? ServerDataManager.I.User?.CurrentAreaId ?? 0;
+
+    public static IEnumerable<CostumeCopy> GetFree(UserCharaModel costume)
+        => Enumerable.Range(costume.UseAmount, Math.Max(0, costume.Amount - costume.UseAmount)).Select(index => new CostumeCopy(costume, null, 0, index));
+
+    public static IEnumerable<CostumeCopy> GetWornHere(UserCharaModel costume)
+        => from mewkin in ServerDataManager.I.UserChara.GetAllByList()
+           where mewkin.AreaId == Here && costume.CharaModel is { } model && mewkin.CharaModelSet.GetModelIdByGenreId(model.Type) == costume.CharaModelId
+           select new CostumeCopy(costume, mewkin, Here, 0);
+
+    public static IEnumerable<CostumeCopy> GetWornElsewhere(UserCharaModel costume)
+        => from area in costume.Detail ?? []
+           where area.AreaId != Here
+           from copy in Enumerable.Repeat(new CostumeCopy(costume, null, area.AreaId, 0), area.UseAmount)
+           select copy;
+}

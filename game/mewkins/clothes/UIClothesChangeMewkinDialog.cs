@@ -1,0 +1,62 @@
+using System.Collections;
+using Engine.UI;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Who is to wear it? Whoever is chosen tries it on in its dressing room.</summary>
+public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesChangeMewkinDialog.Param>
+{
+    public const string AssetPath = "UI/ClothesShelf/ClothesChangeMewkinDialog";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public CostumeCopy Copy = null!;
+    }
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UIMewkinManekinGrid grid = null!;
+    public UIThumbnailBase thumbnail = null!;
+    public Label nameText = null!;
+    public UIItemAmount itemAmount = null!;
+
+    CostumeCopy copy = null!;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        copy = param!.Copy;
+        window.Setup(Text(TextIdGame.Clothes_Change_Dialog_Title), null, null, () => OnEscape(null));
+        var costume = copy.Costume;
+        nameText.Text = costume.CharaModel!.Name;
+        thumbnail.SetIcon(costume.CharaModel);
+        itemAmount.UpdateData(costume.Amount, 0, 0f);
+        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.Wearer?.UserCharaId == mewkin.UniqueCharaId);
+        return null;
+    }
+
+    void OnClickListItem(UIMewkinListItemBase.Data row)
+    {
+        if (!row.isGrayOut)
+            OnSelectMewkin(row.mewkinData).Forget();
+    }
+
+    async Task OnSelectMewkin(IMewkinData mewkin)
+    {
+        if (copy.AreaId > 0)
+        {
+            var body = string.Format(Text(TextIdGame.Clothes_Change_Confirm), ServerDataManager.I.Area.Get(copy.AreaId)?.Name);
+            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES)
+                return;
+        }
+        var (stacker, wish) = (Stacker!, new UIMewkinDetail.Param { mewkinData = mewkin, userCharaModel = copy.Costume, wearAreaId = copy.AreaId });
+        using (CommonUI.KeepTouchesOff())
+            await stacker.PopTo<UIClothesShelf>();
+        UIOpen.OpenMewkinDetail(wish);
+    }
+}

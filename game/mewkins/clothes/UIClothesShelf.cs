@@ -1,0 +1,46 @@
+using System.Collections;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>All that the player's Mewkins could wear, and what they do wear.</summary>
+public sealed class UIClothesShelf : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    public const string AssetPath = "UI/ClothesShelf/ClothesShelf";
+
+    public UIHeaderFooter headerFooter = null!;
+    public UITransitionBase transition = null!;
+    public UIMewkinDetailClothesList clothesList = null!;
+
+    readonly HiddenHud hud = new();
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public static void Open() => UIOpen.Push<UIClothesShelf>(AssetPath);
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        hud.Hide();
+        headerFooter.Show();
+        return null;
+    }
+
+    /// <summary>Somebody may have put something on meanwhile.</summary>
+    public override IEnumerator? OnShow()
+    {
+        clothesList.Browse(OnPushedCell);
+        return null;
+    }
+
+    void OnPushedCell(CostumeCopy copy) => UIClothDetailDialog.Open(Stacker!, copy, () => OnChangeClothes(copy));
+
+    void OnChangeClothes(CostumeCopy copy)
+        => Stacker!.Push<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = copy, enableFader = true, canHideAnimation = false, canHideCallback = false });
+
+    public override IEnumerator? OnClose()
+    {
+        hud.Restore(isImmediate: false);
+        return null;
+    }
+}

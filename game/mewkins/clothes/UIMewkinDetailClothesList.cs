@@ -1,0 +1,182 @@
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The player's wardrobe, a cell for each costume, in the order that the player likes.</summary>
+public sealed class UIMewkinDetailClothesList : Component
+{
+    public enum TabType
+    {
+        All = 0,
+        Head = 1,
+        EyeAccessory = 2,
+        Cloth = 3,
+    }
+
+    const int CellPool = 20;
+
+    public UITabRoot tabRoot = null!;
+    public ScrollView scrollView = null!;
+    public Template listCell = null!;
+    public SceneObject emptyBg = null!;
+    public SortFilterListManager sortFilterListManager = null!;
+    public Label countText = null!;
+
+    /// <summary>In the order of the tabs.</summary>
+    public SceneObject[] badges = [];
+
+    /// <summary>What the cells show that take something off, in the order of the tabs.</summary>
+    public Sprite[] defaultSprites = [];
+
+    readonly Dictionary<CharaModelType, UIMewkinDetailClothesListCell.Param> selected = [];
+    Func<UserChara>? getMewkin;
+    Action<CharaModelType, CostumeCopy?>? onChangeCloth;
+    Action<CostumeCopy>? onPushedOverride;
+    TabType currentType;
+    List<UIMewkinDetailClothesListCell.Param> currentList = [];
+
+    protected override void OnCreate() => tabRoot.OnClick.Add(OnClickTab);
+    protected override void OnDestroy() => sortFilterListManager.DeleteAllSaveData();
+
+    public static CharaModelType? ConvertTabTypeToCharaModelType(TabType tab) => tab switch
+    {
+        TabType.Head => CharaModelType.Head,
+        TabType.EyeAccessory => CharaModelType.FaceAccessory,
+        TabType.Cloth => CharaModelType.Body,
+        _ => null,
+    };
+
+    public static TabType ConvertCharaModelTypeToTabType(CharaModelType? type) => type switch
+    {
+        CharaModelType.Body => TabType.Cloth,
+        CharaModelType.FaceAccessory => TabType.EyeAccessory,
+        null => TabType.All,
+        _ => TabType.Head,
+    };
+
+    /// <param name="getMewkin">Whom the list is for.</param>
+    /// <param name="onChangeCloth">Told what the player takes out, or nothing where something is to be taken off.</param>
+    /// <param name="first">Taken out at once.</param>
+    /// <param name="areaId">Where the wished copy of it is worn.</param>
+    public void Setup(Func<UserChara> getMewkin, Action<CharaModelType, CostumeCopy?> onChangeCloth, UserCharaModel? first, int areaId)
+    {
+        (this.getMewkin, this.onChangeCloth) = (getMewkin, onChangeCloth);
+        selected.Clear();
+        currentType = ConvertCharaModelTypeToTabType(first?.CharaModel?.Type);
+        tabRoot.ChangeTab((int)currentType);
+        ReloadData();
+        if (first is null || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId && cell.Copy!.AreaId == areaId) is not (>= 0 and var index))
+            return;
+        Select(currentList[index]);
+        scrollView.ScrollTo(index, 0f);
+    }
+
+    /// <summary>Nobody is to be dressed; the player looks through the wardrobe.</summary>
+    public void Browse(Action<CostumeCopy> onPushed)
+    {
+        onPushedOverride = onPushed;
+        tabRoot.ChangeTab((int)currentType);
+        ReloadData();
+    }
+
+    public void OnClickTab(int index)
+    {
+        if (onChangeCloth is null && onPushedOverride is null || currentType == (TabType)index)
+            return;
+        currentType = (TabType)index;
+        ReloadData();
+    }
+
+    /// <summary>The player has other costumes by now, or others wear them.</summary>
+    public void ReloadData()
+    {
+        var type = ConvertTabTypeToCharaModelType(currentType);
+        List<UserCharaModel> costumes = type is { } part ? ServerDataManager.I.UserCharaModel.GetByType(part)
+            : [.. ServerDataManager.I.UserCharaModel.GetAllByList().Where(static costume => costume.CharaModel is { IsDefault: false })];
+        var counts = new Dictionary<int, int>();
+        List<ISortableData> cells =
+        [
+            .. costumes.SelectMany(CostumeCopy.GetFree).Concat(costumes.SelectMany(CostumeCopy.GetWornHere)).Concat(costumes.SelectMany(CostumeCopy.GetWornElsewhere))
+                .Select(copy => CreateCellParam(copy, counts[copy.Costume.CharaModelId] = counts.GetValueOrDefault(copy.Costume.CharaModelId) + 1)),
+        ];
+        if (cells.Count == 0)
+            Show([]);
+        sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Clothes, DataList = cells, OnDecideSort = OnDecideSort });
+        UpdateBadges();
+    }
+
+    UIMewkinDetailClothesListCell.Param CreateCellParam(CostumeCopy? copy, int index) => new()
+    {
+        Index = index, Copy = copy, IsWearCurrentChara = copy?.Wearer is { } wearer && wearer.UserCharaId == getMewkin?.Invoke().UserCharaId,
+        DefaultSprite = defaultSprites.ElementAtOrDefault((int)currentType), OnPushed = OnPushedCell, IsSelected = IsSelected,
+    };
+
+    void OnDecideSort(List<ISortableData> sorted) => Show([.. sorted.Cast<UIMewkinDetailClothesListCell.Param>()]);
+
+    void Show(List<UIMewkinDetailClothesListCell.Param> cells)
+    {
+        countText.Text = cells.Count.ToString();
+        emptyBg.SetActive(cells.Count == 0);
+        scrollView.Owner.SetActive(cells.Count > 0);
+        if (cells.Count > 0 && currentType != TabType.All && onPushedOverride is null)
+            cells.Insert(0, CreateCellParam(null, 0));
+        currentList = cells;
+        if (cells.Count > 0)
+            scrollView.Build(cells, listCell.Root, CellPool);
+    }
+
+    void OnPushedCell(UIMewkinDetailClothesListCell.Param cell)
+    {
+        if (onPushedOverride is null)
+            TakeOut(cell).Forget();
+        else
+            onPushedOverride(cell.Copy!);
+    }
+
+    /// <summary>Nobody is undressed without a word.</summary>
+    async Task TakeOut(UIMewkinDetailClothesListCell.Param cell)
+    {
+        if (cell is { UserCharaModel.HasFreeCostume: false, IsWearCurrentChara: false, Copy.AreaId: > 0 })
+        {
+            var body = string.Format(UIMewkinDetail.Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert), cell.Model!.Name);
+            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES || !this.IsAlive())
+                return;
+        }
+        Select(cell);
+    }
+
+    void Select(UIMewkinDetailClothesListCell.Param cell)
+    {
+        var type = cell.Model?.Type ?? ConvertTabTypeToCharaModelType(currentType)!.Value;
+        selected[type] = cell;
+        onChangeCloth!(type, cell.Copy);
+        ReloadSelected();
+        UpdateBadges();
+    }
+
+    /// <summary>Cells come and go with the list; a costume stays chosen.</summary>
+    bool IsSelected(UIMewkinDetailClothesListCell.Param cell)
+        => selected.TryGetValue(cell.Model!.Type, out var chosen) && (chosen.UserCharaModel?.CharaModelId, chosen.Index) == (cell.UserCharaModel!.CharaModelId, cell.Index);
+
+    public void ClearnSelected()
+    {
+        selected.Clear();
+        ReloadSelected();
+    }
+
+    void ReloadSelected()
+    {
+        foreach (var cell in scrollView.Owner.FindAll<UIMewkinDetailClothesListCell>())
+            cell.ReloadSelected();
+    }
+
+    public void UpdateBadges()
+    {
+        var costumes = ServerDataManager.I.UserCharaModel;
+        for (var i = 0; i < badges.Length; i++)
+            badges[i].SetActive(costumes.NeedNoticeBadge(ConvertTabTypeToCharaModelType((TabType)i)));
+    }
+}

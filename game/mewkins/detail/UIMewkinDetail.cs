@@ -1,0 +1,165 @@
+using System.Collections;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>One of the player's Mewkins in its dressing room. There is a page for its clothes, and one for its coat.</summary>
+public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.Param>, IFullScreenUI
+{
+    public const string AssetPath = "UI/WorkerDetail/MewkinDetail/MewkinDetail";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public IMewkinData mewkinData = null!;
+
+        /// <summary>Tried on at once.</summary>
+        public UserCharaModel? userCharaModel;
+
+        /// <summary>Where that copy is worn; 0 for nowhere.</summary>
+        public int wearAreaId;
+
+        /// <summary>The player has left the room.</summary>
+        public Action? OnClose;
+    }
+
+    static readonly Category[] texts = [Category.MewkinDetailUI];
+
+    public UITransitionBase transition = null!;
+    public UIHeaderFooter headerFooter = null!;
+    public UIMewkinDetailClothes mewkinDetailClothes = null!;
+    public UIMewkinDetailSkin mewkinDetailSkin = null!;
+
+    readonly HiddenHud hud = new();
+    UIGameTopHeader.ViewType prevHeaderViewType;
+    UIMewkinDetailPage? currentUI;
+    bool isLeaving;
+
+    public Param CurrentParam { get; private set; } = new();
+
+    /// <summary>The one on the field.</summary>
+    public PlayerMewkin PlayerMewkin { get; private set; } = null!;
+
+    public UserChara UserChara => PlayerMewkin.Data;
+
+    public string Title => "着がえ";
+    public override bool UseHeader => false;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    internal static string Text(TextIdMewkinDetailUI id) => TextHolder.I.Get(Category.MewkinDetailUI, id) ?? "";
+    internal static string DialogTitle => TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
+    internal static string ReturnLabel => TextHolder.I.Get(Category.Common, TextIdCommon.Return) ?? "";
+
+    static UIGameTopHeader Header => GameUI.I.Top.Header;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        CurrentParam = param ?? CurrentParam;
+        hud.Hide(except: TransitionAnchor.Header);
+        prevHeaderViewType = Header.View;
+        Header.ChangeVisible(UIGameTopHeader.ViewType.None, isImmediate: true);
+        mewkinDetailClothes.Owner.SetActive(false);
+        mewkinDetailSkin.Owner.SetActive(false);
+        return TaskSteps.Run(Prepare);
+    }
+
+    async Task Prepare()
+    {
+        PlayerMewkin = ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(CurrentParam.mewkinData.UniqueCharaId)
+            ?? throw new InvalidOperationException($"{CurrentParam.mewkinData.CharaName} isn't on this island");
+        await TextHolder.I.LoadAwaitable(texts);
+        SoundEffects.Prepare(SE_ID.Change_Model_SE_ID);
+        await SetMewkin(PlayerMewkin);
+        await SetupClothes();
+    }
+
+    public Task SetupClothes() => ChangePage(mewkinDetailClothes, Text(TextIdMewkinDetailUI.MewkinDetailClothesTitle));
+    public Task SetupSkin() => ChangePage(mewkinDetailSkin, Text(TextIdMewkinDetailUI.MewkinDetailSkinTitle));
+
+    async Task ChangePage(UIMewkinDetailPage page, string title)
+    {
+        currentUI?.Owner.SetActive(false);
+        currentUI = page;
+        page.Owner.SetActive(true);
+        headerFooter.ChangeTitleImmidiate(title);
+        headerFooter.Show();
+        await page.Setup();
+    }
+
+    /// <summary>It comes back from below another screen, or opens.</summary>
+    public override IEnumerator? OnShow()
+    {
+        LookInside(true);
+        return null;
+    }
+
+    public override IEnumerator? OnHide()
+    {
+        LookInside(false);
+        return null;
+    }
+
+    static void LookInside(bool isInside)
+    {
+        if (isInside)
+            InRoomUIManager.I.Activate();
+        else if (InRoomUIManager.IsValid)
+            InRoomUIManager.I.Deactivate();
+        if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
+            effects.DOFWeight = isInside ? 0f : 1f;
+        if (!CameraManager.IsValid)
+            return;
+        CameraManager.I.MainEnabled = !isInside;
+        CameraManager.I.GamePostEffect?.MewkinDetailSceneWeight = isInside ? 1f : 0f;
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        RemoveManekin();
+        Header.ChangeVisible(prevHeaderViewType, isImmediate: true);
+        hud.Restore(isImmediate: false);
+        TextHolder.I.Unload(texts);
+        CurrentParam.OnClose?.Invoke();
+        return null;
+    }
+
+    /// <summary>The page may have something to ask first.</summary>
+    public override void OnEscape(Action? onComplete)
+    {
+        if (isLeaving || currentUI is null)
+        {
+            base.OnEscape(onComplete);
+            return;
+        }
+        currentUI.OnClickReturn();
+        onComplete?.Invoke();
+    }
+
+    /// <summary>For the pages, when all is said.</summary>
+    public void Leave()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        OnEscape(null);
+    }
+
+    public void OnClickProfile() => UIMewkinDetailDialog.Open(Stacker!, UserChara);
+
+    public Task GoToSee()
+    {
+        isLeaving = true;
+        return GoToSee(PlayerMewkin);
+    }
+
+    /// <summary>Out to the island, where the Mewkin is.</summary>
+    internal static async Task GoToSee(PlayerMewkin? mewkin)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await GameManager.I.ForceBackToGameTop();
+        if (mewkin.IsAlive())
+            ServiceLocator<ICharaManager>.Instance.GoToSeeAndReaction(mewkin);
+    }
+}

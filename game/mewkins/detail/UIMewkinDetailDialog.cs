@@ -1,0 +1,73 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>The card of one of the player's Mewkins: who it is, what it likes, and what it says of itself.</summary>
+public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDialog.Param>
+{
+    public const string AssetPath = "UI/WorkerDetail/MewkinDetail/MewkinDetailProfileDialog";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public IMewkinData MewkinData = null!;
+    }
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public Label charaName = null!;
+    public Image rarity = null!;
+    public Mewkin2DIcon mewkinIcon = null!;
+    public UIProfileListItem personality = null!;
+    public UIProfileListItem favoriteItem = null!;
+    public UIProfileListItem meetAt = null!;
+    public Label flavorText = null!;
+
+    /// <summary>Their friendship can't grow any more.</summary>
+    public SceneObject heartMax = null!;
+    public Button meetButton = null!;
+    public SceneObject workingImage = null!;
+
+    IMewkinData mewkinData = null!;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    static PlayerMewkin? Find(IMewkinData mewkin) => ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId);
+
+    public static void Open(UIStacker stacker, IMewkinData mewkin)
+        => stacker.Push<UIMewkinDetailDialog>(AssetPath, new Param { MewkinData = mewkin, enableFader = true, canHideAnimation = false, canHideCallback = false });
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        mewkinData = param!.MewkinData;
+        window.Setup(null, null, null, () => OnEscape(null));
+        SetMewkin();
+        SetProfile(mewkinData as UserChara);
+        var mewkin = Find(mewkinData);
+        workingImage.SetActive(mewkin is { IsWorking: true });
+        meetButton.Interactable = mewkin is { IsInArea: true };
+        return null;
+    }
+
+    void SetMewkin()
+    {
+        charaName.Text = mewkinData.CharaName;
+        rarity.Sprite = CommonUI.I.GetCharaRaritySprite((CharaRarity)mewkinData.SortRarity);
+        mewkinIcon.Setup(mewkinData);
+    }
+
+    void SetProfile(UserChara? own)
+    {
+        static string Text(Multilingual.TextIdMewkinDetailUI id) => UIMewkinDetail.Text(id);
+        var profile = mewkinData.UniqueProfile;
+        personality.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfilePersonaliry), profile?.GetPersonalityName());
+        favoriteItem.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
+        meetAt.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
+        flavorText.Text = own?.Phrase ?? "";
+        heartMax.SetActive(own is { IsFullFriendry: true });
+    }
+
+    public void OnClickMeet() => UIMewkinDetail.GoToSee(Find(mewkinData)).Forget();
+}

@@ -1,0 +1,28 @@
+using Engine.UI;
+using UI.TweenAnimation;
+
+namespace Mewkin2;
+
+/// <summary>What the player can do in the dressing room. A drag beside the lists turns the Mewkin.</summary>
+public abstract class UIMewkinDetailPage : Component, IBeginDrag, IDrag, IEndDrag
+{
+    const int AnimIndex_Show = 0, AnimIndex_Hide = 1;
+
+    public UIMewkinDetail screen = null!;
+
+    /// <summary>Sequence 0 brings the page, sequence 1 takes it away.</summary>
+    public SimpleTweenSequencePlayer transition = null!;
+
+    /// <summary>The page has come up.</summary>
+    public abstract Task Setup();
+
+    /// <summary>The way out, from wherever the player called for it.</summary>
+    public abstract void OnClickReturn();
+
+    protected Task Show() => transition.PlayAsync(AnimIndex_Show);
+    protected Task Hide() => transition.PlayAsync(AnimIndex_Hide);
+
+    public void OnBeginDrag(PointerEvent e) => screen.OnBeginDrag(e);
+    public void OnDrag(PointerEvent e) => screen.OnDrag(e);
+    public void OnEndDrag(PointerEvent e) => screen.OnEndDrag(e);
+}

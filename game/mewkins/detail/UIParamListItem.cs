@@ -1,0 +1,86 @@
+using Engine.UI;
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>One ability: what it is called, how far it goes, and how far it could.</summary>
+public sealed class UIParamListItem : Component
+{
+    public Image ctgryBg = null!;
+    public Label paramNameText = null!;
+    public UIThumbnailBase categoryIcon = null!;
+    public UIMultiIconGauge multiIconGauge = null!;
+    public Label currentPointText = null!;
+    public Label maxPointText = null!;
+
+    /// <summary>What it has gained.</summary>
+    public Label paramUpText = null!;
+
+    UserCharaParamView? paramLimit;
+    Tween? animation;
+
+    public int ParamId { get; private set; }
+
+    /// <param name="param">None for an ability that the Mewkin lacks.</param>
+    /// <param name="paramLimit">As good as it can get.</param>
+    /// <param name="diffParam">What is new of it.</param>
+    public void Setup(UserCharaParamView? param, UserCharaParamView? paramLimit, int diffParam = 0)
+    {
+        (ParamId, this.paramLimit) = (param?.Id ?? 0, paramLimit);
+        Owner.SetActive(param is not null);
+        if (param is null)
+            return;
+        SetupNumbers(param.Level, diffParam);
+        multiIconGauge.Setup(UserCharaParamView.OneLevelPoint, (paramLimit?.Level ?? 0) / UserCharaParamView.OneLevelPoint);
+        multiIconGauge.UpdateGauge(param.Level);
+        SetupParamSymbol(ServerDataManager.I.CharaParam.Get(param.Id));
+    }
+
+    void SetupNumbers(int point, int diffParam)
+    {
+        (currentPointText.Text, maxPointText.Text) = ($"{point}", $"{paramLimit?.Level ?? 0}");
+        paramUpText.Owner.SetActive(diffParam != 0);
+        paramUpText.Text = $"+{diffParam}";
+    }
+
+    void SetupParamSymbol(CharaParamSetting? setting)
+    {
+        paramNameText.Text = setting?.Name ?? "";
+        ctgryBg.Color = setting is null ? Color.White : Utility.StringToColor(setting.BaseColor);
+        categoryIcon.SetIcon(setting);
+    }
+
+    void UpdateViewWithVal(int value)
+    {
+        multiIconGauge.UpdateGauge(value);
+        SetupNumbers(value, 0);
+    }
+
+    /// <summary>The gauge and its number go from one value to the other together.</summary>
+    public void PlayParamGaugeAnim(int fromVal, int toVal, float duration, Action? onComplete = null)
+    {
+        animation?.Kill();
+        UpdateViewWithVal(fromVal);
+        animation = Tweens.FromTo(fromVal, toVal, duration, value => UpdateViewWithVal((int)MathF.Round(value))).Ease(Ease.InOutQuad).EndWith(this);
+        if (onComplete is not null)
+            Tweens.Call(duration, onComplete).EndWith(this);
+    }
+}
+
+/// <summary>All abilities of a Mewkin.</summary>
+public sealed class UIParamListWindow : Component
+{
+    /// <summary>One for each ability there is, in the order of their ids.</summary>
+    public UIParamListItem[] listItemList = [];
+
+    public Label currentPointText = null!;
+    public Label maxPointText = null!;
+
+    public void Setup(IMewkinData mewkin)
+    {
+        for (var i = 0; i < listItemList.Length; i++)
+            listItemList[i].Setup(mewkin.GetParam(i + 1), mewkin.GetLimitParam(i + 1));
+        currentPointText.Text = $"{mewkin.CharaParamsTotalPoint}";
+        maxPointText.Text = $"{mewkin.CharaMaster?.TotalParamLimit ?? 0}";
+    }
+}

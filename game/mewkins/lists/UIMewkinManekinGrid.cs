@@ -1,0 +1,48 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A grid of the player's Mewkins, the latest friends first. The screen around it says what a tap means.</summary>
+public sealed class UIMewkinManekinGrid : Component
+{
+    const int DefaultListPool = 24;
+
+    public ScrollView scrollView = null!;
+    public Template listCell = null!;
+    public Label countText = null!;
+    public SceneObject emptyBg = null!;
+
+    public List<UIMewkinListItemBase.Data> DataList { get; } = [];
+
+    /// <summary>Everybody who lives here.</summary>
+    public static List<IMewkinData> GetAreaMewkins()
+        => new SortUserData().Sort(ServerDataManager.I.UserChara.GetAllCurrentArea().ToList<IMewkinData>(), SortUserData.Type.Get, -1, isAscending: false);
+
+    /// <param name="mewkins">In this order.</param>
+    /// <param name="onClick">Told whose cell was tapped, whether or not it can be chosen.</param>
+    /// <param name="grayOutCheck">Who can't be chosen.</param>
+    public void Show(IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null)
+    {
+        DataList.Clear();
+        DataList.AddRange(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true }));
+        emptyBg.SetActive(DataList.Count == 0);
+        countText.Text = DataList.Count.ToString();
+        scrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)));
+    }
+
+    /// <summary>Rows were changed.</summary>
+    public void Refresh()
+    {
+        foreach (var cell in scrollView.Owner.FindAll<UIMewkinListItemBase>())
+            cell.Refresh();
+    }
+
+    public void CheckGrayOut(Predicate<IMewkinData>? grayOutCheck)
+    {
+        foreach (var row in DataList)
+            (row.isGrayOut, row.isSelected) = (grayOutCheck?.Invoke(row.mewkinData) == true, false);
+        Refresh();
+    }
+}

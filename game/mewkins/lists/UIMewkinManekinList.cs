@@ -1,0 +1,129 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>All who live on this island stand side by side. A tap leads to one's dressing room; in farewell mode it marks those who are to go.</summary>
+public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList.Param>
+{
+    public const string AssetPath = "UI/WorkerList/MewkinMenu/MewkinMenu";
+    const string NormalTitle = "みゅーきん一覧", FarewellModeTitle = "まとめておわかれ";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>The menu opens again when the player goes back.</summary>
+        public bool IsFromMenu;
+    }
+
+    public enum Mode
+    {
+        Normal = 0,
+        Farewell = 1,
+    }
+
+    public UIHeaderFooter headerFooter = null!;
+    public UITransitionBase transition = null!;
+    public UIMewkinManekinGrid grid = null!;
+
+    /// <summary>Begins to say farewell.</summary>
+    public Button farewellModeButton = null!;
+
+    /// <summary>Leads to everything that they can wear.</summary>
+    public Button clothesButton = null!;
+
+    /// <summary>Says it to all who are marked.</summary>
+    public Button farewellButton = null!;
+
+    /// <summary>Hidden while another scene covers the list.</summary>
+    public SceneObject bg = null!;
+
+    readonly HiddenHud hud = new();
+    readonly List<IMewkinData> selectMewkinDatas = [];
+    Mode currentMode;
+
+    /// <summary>Told true when another scene covers the list, and false when it is back.</summary>
+    public Action<bool>? OnPauseOrResume { get; private set; }
+
+    public string Title => currentMode == Mode.Farewell ? FarewellModeTitle : NormalTitle;
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        OnPauseOrResume = isPaused => bg.OrNull()?.SetActive(!isPaused);
+        hud.Hide();
+        headerFooter.Show();
+        return null;
+    }
+
+    /// <summary>Whoever was in the dressing room may look different.</summary>
+    public override IEnumerator? OnShow()
+    {
+        ChangeMode(Mode.Normal);
+        return null;
+    }
+
+    public void OnClickClothes() => UIOpen.OpenMewkinClothesList();
+    public void OnFarewellMode() => ChangeMode(Mode.Farewell);
+
+    void ChangeMode(Mode mode)
+    {
+        currentMode = mode;
+        selectMewkinDatas.Clear();
+        headerFooter.ChangeTitleImmidiate(Title);
+        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, GrayOutCheck);
+        farewellModeButton.Owner.SetActive(mode == Mode.Normal);
+        clothesButton.Owner.SetActive(mode == Mode.Normal);
+        farewellButton.Owner.SetActive(mode == Mode.Farewell);
+        farewellButton.Interactable = false;
+    }
+
+    bool GrayOutCheck(IMewkinData mewkin)
+        => currentMode == Mode.Farewell && (mewkin is UserChara { IsLock: true } || ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true });
+
+    void OnClickListItem(UIMewkinListItemBase.Data row)
+    {
+        if (currentMode == Mode.Normal)
+            UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
+        else if (!row.isGrayOut)
+            OnSelectFarewellMewkin(row);
+    }
+
+    void OnSelectFarewellMewkin(UIMewkinListItemBase.Data row)
+    {
+        row.isSelected = !row.isSelected;
+        if (row.isSelected)
+            selectMewkinDatas.Add(row.mewkinData);
+        else
+            selectMewkinDatas.Remove(row.mewkinData);
+        farewellButton.Interactable = selectMewkinDatas.Count > 0;
+        grid.Refresh();
+    }
+
+    public void OnClickFarewell()
+        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. selectMewkinDatas], OpenDialog, () =>
+        {
+            if (this.IsAlive())
+                ChangeMode(Mode.Normal);
+        });
+
+    /// <summary>Out of farewell mode first.</summary>
+    public override void OnEscape(Action? onComplete)
+    {
+        if (currentMode == Mode.Normal)
+        {
+            base.OnEscape(onComplete);
+            return;
+        }
+        PlayCancelSE();
+        ChangeMode(Mode.Normal);
+        onComplete?.Invoke();
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        hud.Restore(isImmediate: false);
+        return null;
+    }
+}

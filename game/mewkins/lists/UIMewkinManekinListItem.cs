@@ -1,0 +1,79 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.Sequences;
+
+namespace Mewkin2;
+
+/// <summary>Stands in its cell in flesh and blood, in the way of its personality. While it is chosen it raises a hand.</summary>
+public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
+{
+    public enum HandUpType
+    {
+        Start = 0,
+        Loop = 1,
+        End = 2,
+    }
+
+    public static readonly string[] HandUpSequencePath = ["chara/seq_mk_catalog_handup_start", "chara/seq_mk_catalog_handup_loop", "chara/seq_mk_catalog_handup_end"];
+
+    public UIMewkinManekin mewkinManekin = null!;
+    public SceneObject grayImage = null!;
+    public UISelectCharaAssignBalloon assignBalloon = null!;
+
+    Sequence[] handUpSequences = [];
+    bool isHandUp;
+
+    /// <summary>None while it is on its way, or dresses for another cell.</summary>
+    ManekinMewkin? manekin;
+
+    protected override void OnCreate() => LoadHandUp().Forget();
+
+    async Task LoadHandUp()
+    {
+        handUpSequences = await Task.WhenAll(HandUpSequencePath.Select(static async path => await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sequence>(path)));
+        if (this.IsAlive())
+            Refresh();
+    }
+
+    protected override void OnCompleteUpdateData(Data row)
+    {
+        assignBalloon.Setup(row.mewkinData.UniqueCharaId);
+        manekin = null;
+        mewkinManekin.Setup(new UIMewkinManekin.Param
+        {
+            CharaId = row.mewkinData.CharaMasterId, SkinId = row.mewkinData.CharaSkinId,
+            ModelSet = row.mewkinData is UserChara own ? own.MergedCharaModelSet : row.mewkinData.GetCharaModelSet(),
+            OnEndCreateManekin = made =>
+            {
+                manekin = made;
+                PlayIdleAnimation(made, row.mewkinData.UniqueProfile?.PersonalityId ?? 1);
+                isHandUp = false;
+                Refresh();
+            },
+        });
+    }
+
+    static void PlayIdleAnimation(ManekinMewkin mewkin, int personalityId)
+    {
+        mewkin.StopSequence();
+        mewkin.ChangePersonalPauseClip(personalityId);
+        // Side by side, they don't move in step.
+        mewkin.PlayAnimation(CharaBase.ASH_PersonalPause, GlobalRandom.Value, applyMoveValue: false);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        grayImage.SetActive(CurrentData is { isGrayOut: true });
+        if (CurrentData is not { isSelected: var isSelected } || isSelected == isHandUp || !manekin.IsAlive() || handUpSequences.Length == 0)
+            return;
+        isHandUp = isSelected;
+        if (isSelected)
+            manekin.StartAndLoopSequence(handUpSequences[(int)HandUpType.Start], handUpSequences[(int)HandUpType.Loop], null);
+        else
+        {
+            manekin.StopSequence();
+            manekin.Director?.Play(handUpSequences[(int)HandUpType.End]);
+        }
+    }
+}

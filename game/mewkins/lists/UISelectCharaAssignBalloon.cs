@@ -1,0 +1,21 @@
+namespace Mewkin2;
+
+/// <summary>Tells what keeps a Mewkin busy: a house, or a journey.</summary>
+public sealed class UISelectCharaAssignBalloon : Component
+{
+    public SceneObject root = null!;
+    public UIThumbnailBase icon = null!;
+    public SceneObject facilityBalloon = null!;
+    public SceneObject shippingExpeditionBaloon = null!;
+
+    public void Setup(string userCharaId)
+    {
+        var mewkin = ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(userCharaId);
+        var (isAway, house) = (mewkin is { IsInArea: false }, mewkin?.Data.UserFacility);
+        root.SetActive(isAway || mewkin is { IsWorking: true } && house is not null);
+        facilityBalloon.SetActive(!isAway);
+        shippingExpeditionBaloon.SetActive(isAway);
+        if (!isAway && house is not null)
+            icon.SetIcon(house.Facility);
+    }
+}

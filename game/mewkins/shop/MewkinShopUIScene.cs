@@ -1,0 +1,32 @@
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>The shopkeeper knows who would like to move to the island.</summary>
+public sealed class MewkinShopUIScene : FeatureScene, IOpensScreen
+{
+    static readonly Category[] texts = [Category.MewkinShopUI, Category.ShopUI];
+
+    ClearedField? field;
+
+    public static string ScreenFor(object? param) => UIMewkinShopTop.AssetPath;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        Hud?.ChangeVisible(TransitionAnchor.Header);
+        field = new ClearedField(NPCID.SHOP_KEEPER_ID);
+        await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
+        CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)));
+        await OpenScreen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, null);
+    }
+
+    protected override async Task OnDestroySceneImpl()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        TextHolder.I.Unload(texts);
+        field?.Dispose();
+        var returned = new TaskCompletionSource();
+        CameraManager.I.Control.SetDefaultState(returned.SetResult);
+        await returned.Task;
+    }
+}

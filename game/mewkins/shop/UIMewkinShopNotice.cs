@@ -1,0 +1,67 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+using Vorneth.Sequences;
+
+namespace Mewkin2;
+
+/// <summary>One who would like to come, to be looked at from all sides. A tap makes it show what it can do.</summary>
+public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.Param>, IDrag
+{
+    public const string AssetPath = "UI/Shop/MewkinShop_Dialog_3D_Center";
+    const string AssetBundlePath_TapAction = "ui/mewkinshop/seqg_ui_mewkinshop_tapaction";
+
+    public sealed class Param : AppUIStackerDefaultParam
+    {
+        public ShopItemPackage Package = null!;
+        public Action? OnBuy;
+    }
+
+    public UIWindow window = null!;
+    public UITransitionBase transition = null!;
+    public UIMewkinManekin mewkin = null!;
+    public Label textMewkinName = null!;
+    public Image rarityIcon = null!;
+    public UIItemPrice price = null!;
+
+    /// <summary>Degrees for each pixel of a drag.</summary>
+    public float rotateValue = 0.6f;
+
+    Param param = null!;
+    SequenceGroup? tapActionSequences;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(Param? param)
+    {
+        this.param = param!;
+        window.Setup(null, null, null, () => OnEscape(null));
+        var chara = ServerDataManager.I.Chara.Get(this.param.Package.GetContentId())!;
+        (textMewkinName.Text, rarityIcon.Sprite) = (chara.Name, CommonUI.I.GetCharaRaritySprite(chara.Rarity));
+        mewkin.Setup(UIMewkinManekin.Param.Of(chara.CharaId));
+        price.Setup(this.param.Package);
+        LoadTapSequence().Forget();
+        return null;
+    }
+
+    async Task LoadTapSequence() => tapActionSequences = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(AssetBundlePath_TapAction);
+
+    public void OnPushThumbnail()
+    {
+        if (mewkin.Mewkin.OrNull()?.Director is { IsPlaying: false } director && tapActionSequences?.GetRandom().Sequence is { } action)
+            director.Play(action);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (mewkin.Mewkin.OrNull() is { } shown)
+            shown.CachedTransform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, -e.Delta.X * rotateValue * MathF.PI / 180);
+    }
+
+    public void Buy()
+    {
+        var buy = param.OnBuy;
+        OnEscape(() => buy?.Invoke());
+    }
+}

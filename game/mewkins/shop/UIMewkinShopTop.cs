@@ -1,0 +1,132 @@
+using System.Collections;
+using Engine.UI;
+using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Everybody who would like to live here, and what the way costs.</summary>
+public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultParam>, ICameraControlStateShop
+{
+    public const string AssetPath = "UI/MewkinShop/MewkinShopTop";
+    const int CellPool = 12;
+
+    public UITransitionBase transition = null!;
+    public UIHeaderFooter headerFooter = null!;
+    public ScrollView scrollView = null!;
+    public Template cellTemplate = null!;
+    public SceneObject emptyBg = null!;
+
+    /// <summary>What the shopkeeper says.</summary>
+    public Label npcSerif = null!;
+
+    /// <summary>Where the shopkeeper is to be seen.</summary>
+    public RectTransform npcPosition = null!;
+
+    bool isLeaving;
+
+    public Vector3 GetNPCScreenPosition => npcPosition.Position;
+    public float CameraZoomInStartPosOffsetDistance => 5f;
+    public float CameraZoomOutStartPosOffsetDistance => -5f;
+    public float CameraZoomInDuration => 0.6f;
+    public float CameraZoomOutDuration => 0.6f;
+    public Engine.Ease CameraZoomInEase => Engine.Ease.OutQuint;
+    public Engine.Ease CameraZoomOutEase => Engine.Ease.OutQuint;
+
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        headerFooter.ChangeTitle(TextHolder.I.Get(Category.MewkinShopUI, TextIdMewkinShopUI.Title) ?? "");
+        headerFooter.Show();
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);
+        ShowShelf();
+        return null;
+    }
+
+    /// <summary>Those who can come at once stand in front.</summary>
+    void ShowShelf()
+    {
+        ShopItemPackage[] packages =
+        [
+            .. (ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? []).Where(static package => !package.IsSoldOut)
+                .OrderBy(static package => package.IsLevelLocked).ThenBy(static package => package.PurchaseLimitLevel),
+        ];
+        emptyBg.SetActive(packages.Length == 0);
+        scrollView.Build(packages.Select(package => new UIMewkinShopTopCell.Data(package, OnPushCell)), cellTemplate.Root, CellPool);
+        npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この島に すみたい 子たちニャ！";
+    }
+
+    void OnPushCell(ShopItemPackage package)
+        => Stacker!.Push<UIMewkinShopNotice>(UIMewkinShopNotice.AssetPath, new UIMewkinShopNotice.Param { Package = package, OnBuy = () => OnPushBuy(package).Forget(), enableFader = true, canHideAnimation = false, canHideCallback = false });
+
+    async Task OnPushBuy(ShopItemPackage package)
+    {
+        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package), Leave) || await ShopCounter.Buy(package, 1) is null)
+            return;
+        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
+        if (joined is not null)
+            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = joined, OnCloseUI = () => Leave().Forget() });
+    }
+
+    async Task Leave()
+    {
+        isLeaving = true;
+        using var hold = CommonUI.KeepTouchesOff();
+        await Stacker!.PopAll();
+        await Wait.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop);
+    }
+
+    protected override bool TryLeave()
+    {
+        var isFirst = !isLeaving;
+        return isLeaving = isFirst;
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        GameUI.I.Top.SetEnableBadge(UIGameTop.BadgeType.MewkinShop, false);
+        return null;
+    }
+}
+
+/// <summary>Somebody who would like to come.</summary>
+public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell.Data>
+{
+    public sealed record Data(ShopItemPackage Package, Action<ShopItemPackage> OnPush);
+
+    public UIMewkinManekin mewkin = null!;
+    public Label nameText = null!;
+    public Image rarityIcon = null!;
+    public UIItemPrice itemPrice = null!;
+    public SceneObject newIcon = null!;
+    public SceneObject lockRoot = null!;
+    public Label limitedLvText = null!;
+
+    Data? data;
+
+    public override bool UpdateData(Data? data)
+    {
+        this.data = data;
+        if (data?.Package is not { } package)
+            return false;
+        mewkin.Setup(UIMewkinManekin.Param.Of(package.GetContentId()));
+        nameText.Text = package.PackageName;
+        rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(ServerDataManager.I.Chara.Get(package.GetContentId())?.Rarity ?? CharaRarity.First);
+        itemPrice.Owner.SetActiveCheck(!package.IsLevelLocked);
+        itemPrice.Setup(package);
+        lockRoot.SetActiveCheck(package.IsLevelLocked);
+        limitedLvText.Text = $"Lv {package.PurchaseLimitLevel}";
+        newIcon.SetActiveCheck(!package.IsLevelLocked && ShopUtil.See(package.Category, package.GetContentId()));
+        return false;
+    }
+
+    public void OnPushCell()
+    {
+        if (data is not { Package.IsLevelLocked: false })
+            return;
+        newIcon.SetActiveCheck(false);
+        data.OnPush(data.Package);
+    }
+}

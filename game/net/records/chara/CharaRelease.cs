@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class CharaReleaseRequest
+{
+    public string[]? UserCharaIds;
+}
+
+[Serializable]
+public partial class CharaReleaseResponse : AppResponse;

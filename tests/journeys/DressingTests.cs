@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+public sealed class DressingTests
+{
+    static ICharaManager Charas => ServiceLocator<ICharaManager>.Instance;
+
+    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
+
+    static UIMewkinDetail Room => World.Current.Find<UIMewkinDetail>()!;
+
+    [Fact]
+    public void A_Mewkin_is_tapped_gets_a_hat_and_wears_it_on_the_island_also_when_the_player_comes_back()
+    {
+        using var game = PlayedGame.OnIsland("dressing");
+        var journey = game.Journey;
+        var (mewkin, friend) = FindPair();
+        var hat = friend.Data.CharaModelSet.HeadModelId;
+        TapOnIsland(journey, mewkin);
+        game.TakePicture("name");
+        journey.Tap("MewkinInfo/Root/Dress");
+        Await<UIMewkinDetail>(game, "room");
+
+        // Somebody else wears the only one, and is asked to give it away.
+        journey.Tap("Kinds/Tab1");
+        journey.Until(static () => IsAtRest, "hats only");
+        game.TakePicture("hats");
+        TapCostume(journey, hat);
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it belongs to a friend");
+        game.TakePicture("ask");
+        journey.Tap("Buttons/Ok");
+        journey.Until(static () => IsAtRest && CommonUI.I.Stacker.IsEmpty && Room.mewkinDetailClothes.buttonApply.Interactable, "it tries the hat on");
+        game.TakePicture("tried-on");
+        journey.Tap("Panel/Apply");
+        journey.Until(() => IsAtRest && mewkin.Data.CharaModelSet.HeadModelId == hat, "the hat is its own");
+        Assert.NotEqual(hat, friend.Data.CharaModelSet.HeadModelId);
+        game.TakePicture("its-own");
+
+        journey.Play(journey.Hand.Press(new Vector2(300, 640)).Move(new(150, 0), 12).Lift());
+        game.TakePicture("turned");
+
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => IsAtRest && GameManager.I.IsGameTop, "the island again");
+        LookAt(journey, mewkin);
+        game.TakePicture("outside");
+
+        var id = mewkin.Data.UserCharaId;
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "back");
+        Assert.Equal(hat, Charas.GetPlayerMewkinById(id)!.Data.CharaModelSet.HeadModelId);
+        LookAt(game.Journey, Charas.GetPlayerMewkinById(id)!);
+        game.TakePicture("still-on");
+    }
+
+    /// <summary>One with nothing on its head, and one with a hat.</summary>
+    static (PlayerMewkin Bare, PlayerMewkin Hatted) FindPair()
+    {
+        var all = Charas.GetAllPlayerMewkin();
+        return (all.First(static mewkin => mewkin.IsFree && mewkin.Data.CharaModelSet.GetHeadModelId() == CharaModel.DefaultHeadId), all.First(static mewkin => mewkin.Data.CharaModelSet.GetHeadModelId() != CharaModel.DefaultHeadId));
+    }
+
+    static void Await<T>(PlayedGame game, string picture) where T : class
+    {
+        game.Journey.Until(static () => IsAtRest && GameUI.I.Stacker.Peek is T, picture);
+        game.TakePicture(picture);
+    }
+
+    static void TapCostume(Journey journey, int model)
+        => journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner));
+
+    static void LookAt(Journey journey, PlayerMewkin mewkin)
+    {
+        var camera = CameraManager.I.Control;
+        journey.Until(() => GameManager.I.IsGameTop && !camera.IsControlStop && IsAtRest, "the island is free");
+        mewkin.StopFreeAction = true;
+        (camera.LookAtPosition, camera.Distance) = (mewkin.CachedTransform.Position, 12);
+        var until = Clock.Now + 0.5f;
+        journey.Until(() => Clock.Now > until, "the camera is there");
+    }
+
+    static void TapOnIsland(Journey journey, PlayerMewkin mewkin)
+    {
+        LookAt(journey, mewkin);
+        var point = CameraManager.I.Main.WorldToScreenPoint(mewkin.CachedTransform.Position + new Vector3(0, 0.5f, 0));
+        journey.Play(journey.Hand.Tap(new Vector2(point.X, point.Y)));
+        journey.Until(() => GameUI.I.Top.MewkinInfo.Mewkin == mewkin, "it says its name");
+    }
+}
