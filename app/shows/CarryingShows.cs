@@ -18,11 +18,11 @@ static class CarryingShows
 
     /// <summary>The same, but it falls into the grass.</summary>
     [Show("carried-grass")]
-    static void Drop() => Begin(static () => Mewkin.CachedTransform.Position + new Vector3(2, 0, -1));
+    static void Drop() => Begin(static () => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position + new Vector3(4, 0, -5));
 
     /// <summary>And into the sea.</summary>
     [Show("carried-sea")]
-    static void Splash() => Begin(static () => new Vector3(0, 0, -34));
+    static void Splash() => Begin(static () => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position + new Vector3(-9, 0, 12));
 
     static PlayerMewkin Mewkin => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Last(static mewkin => mewkin.IsFree || mewkin.CachedTransform.LocalScale.X < 1);
 

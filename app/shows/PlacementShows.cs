@@ -1,8 +1,10 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
+using Server;
 
 namespace App.Shows;
 
@@ -117,6 +119,32 @@ static class PlacementShows
         SamplePlayer.Open();
         var owned = ServerDataManager.I.UserDeco.GetByDecoId(Bench)!;
         GameUI.I.Stacker.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!) { UserDeco = owned, OnClickBuild = static _ => { } });
+    }
+
+    /// <summary>Every square of the island has something on it, and one thing is moved to and fro.</summary>
+    [Show("bench-decorating")]
+    static void Crowd()
+    {
+        CameraShows.Open(static () => SampleIsland.Decorate([.. Squares()]));
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        MultipleEditModeUtility.StartMultipleEditMode();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop);
+        var middle = FieldManager.I.CurrentArea!.GetDecoAll().MinBy(static deco => Vector3.Distance(deco.CachedTransform.Position, CameraManager.I.Control.LookAtPosition))!;
+        middle.StartEditMode(null);
+        var hand = new Hand().Press(Hand.CenterOf(middle.Owner)).Wait(4);
+        for (var i = 0; i < 200; i++)
+            hand.Move(new Vector2(i % 2 == 0 ? 160 : -160, i % 4 < 2 ? 60 : -60), 12);
+    }
+
+    static IEnumerable<(int Id, int Park, int X, int Y)> Squares()
+    {
+        var tables = new GameTables();
+        var small = tables.Fixed.Deco!.Where(static deco => deco.ObjectSize.ToCells() == new Vector2Int(2, 2)).Select(static deco => deco.DecoId).ToArray();
+        var count = 0;
+        foreach (var park in tables.Master.Park!.Cast<ParkRow>())
+            for (var y = 0; y < park.Rows; y += 2)
+                for (var x = 0; x < park.Columns; x += 2)
+                    yield return (small[count++ % small.Length], park.ParkId, x, y);
     }
 
     static DecoControl TakeUp(int decoId)

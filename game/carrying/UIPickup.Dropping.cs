@@ -47,7 +47,7 @@ public sealed partial class UIPickup
     async Task Drop(MewkinBase held, ObjectBase? target)
     {
         SoundEffects.Play(held.VoiceType == MewkinBase.Voice.Feminine ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
-        if (target is FacilityControl house && held is PlayerMewkin worker && RootOf(house) is { IsWorking: true } root && root.Playable?.WorkStartPoint(0) is { } place)
+        if (held is PlayerMewkin worker && FieldThings.WorkplaceOf(target) is { IsWorking: true } root && root.Playable?.WorkStartPoint(0) is { } place)
             await AssignFacility(worker, root, place);
         else if (target is not DecoControl { Playable: { } playable } deco || playable.GetEntryPoint(0) is not { } entry || !await AssignDeco(held, deco, playable, entry))
             await DropField(held);

@@ -7,7 +7,7 @@ namespace Mewkin2;
 public sealed partial class UIPickup
 {
     const string Key_BlinkData_Enable = "pickup_enable", Key_Error = "error";
-    const int Ground = 1 << LayerDefine.FieldDragTarget, Things = 1 << LayerDefine.Default | 1 << LayerDefine.Floor;
+    const int Ground = 1 << LayerDefine.FieldDragTarget;
 
     /// <summary>Farther away from a cell than this, the Mewkin isn't over it.</summary>
     const float CellReach = 1.2f;
@@ -16,8 +16,6 @@ public sealed partial class UIPickup
     const float Middle = 0.4f;
 
     static readonly Vector2Int SerchGridSize = new(2, 2);
-
-    readonly Hit[] hits = new Hit[12];
 
     ParkControl[]? cachedAllParks;
     ObjectBase? currentTarget;
@@ -42,21 +40,8 @@ public sealed partial class UIPickup
         var place = camera.WorldToScreenPoint(mewkin!.CachedTransform.Position + new Vector3(0, Middle, 0));
         var ray = camera.ScreenPointToRay(new Vector2(place.X, place.Y));
         var length = Cast.Ray(ray, CameraManager.Laycast3DLength, out var ground, Ground) ? ground.Distance : CameraManager.Laycast3DLength;
-        var found = FindObject(ray, length, out _) ?? FindInCells(ground.Point);
+        var found = FieldThings.Find(ray, length, out _) ?? FindInCells(ground.Point);
         return IsInteresting(found) ? found : null;
-    }
-
-    ObjectBase? FindObject(Ray ray, float length, out float distance)
-    {
-        var count = Cast.Ray(ray, length, hits, Things);
-        for (var i = 0; i < count; i++)
-            if (hits[i].Collider.Owner.FindInParents<ObjectBase>() is { IsApplyVanish: false } thing && thing is IGridObject)
-            {
-                distance = hits[i].Distance;
-                return thing;
-            }
-        distance = length;
-        return null;
     }
 
     ObjectBase? FindInCells(Vector3 point)
@@ -73,18 +58,15 @@ public sealed partial class UIPickup
     static bool IsInteresting(ObjectBase? thing) => thing switch
     {
         null or FacilityBuilding => false,
-        FacilityControl house => RootOf(house) is { IsWorking: true },
+        FacilityControl house => FieldThings.WorkplaceOf(house) is { IsWorking: true },
         DecoControl deco => deco is { IsPlayable: true, Data.Deco.ActionType: DecoActionType.Playable },
         _ => false,
     };
 
-    /// <summary>A plot of a field stands for the whole field.</summary>
-    static FacilityControl? RootOf(FacilityControl house) => house is FacilityGrid plot ? plot.RootFacility : house;
-
     /// <summary>Whether the Mewkin can go there.</summary>
     bool IsAccepting(ObjectBase thing) => thing switch
     {
-        FacilityControl house => mewkin is PlayerMewkin && RootOf(house)?.Playable?.WorkStartPoint(0) is not null,
+        FacilityControl house => mewkin is PlayerMewkin && FieldThings.WorkplaceOf(house)?.Playable?.WorkStartPoint(0) is not null,
         DecoControl deco => deco.Playable?.GetEntryPoint(0) is not null,
         _ => false,
     };

@@ -162,7 +162,7 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
             return;
         var above = Scruff + mewkinPositionYOffset.Evaluate(CameraManager.I.Control.DistanceRate);
         var distance = ground.Distance + above / ray.Direction.Y;
-        if (FindObject(ray, ground.Distance, out var wall) is not null)
+        if (FieldThings.Find(ray, ground.Distance, out var wall) is not null)
             distance = Math.Min(distance, wall - BeforeWall);
         mewkin!.CachedTransform.Position = ray.Origin + ray.Direction * distance - new Vector3(0, Scruff, 0);
     }

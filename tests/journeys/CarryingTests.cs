@@ -54,7 +54,34 @@ public sealed class CarryingTests
 
         var shore = Enumerable.Range(0, 40).Select(static i => Path.GetNearFreePoint(new Vector3(i * 2 - 40, 0, -60), false)!).MinBy(static point => point.WorldPos.Z)!;
         mewkin = Place(journey, shore.WorldPos);
-        Drop(game, mewkin, OnScreen(shore.WorldPos with { Y = 0, Z = shore.WorldPos.Z - 8 }), "sea");
+        Drop(game, mewkin, OnScreen(shore.WorldPos - ahead * 4), "sea");
+        DealCards(game);
+    }
+
+    /// <summary>The same from a deck of cards: one goes to work, one comes back, and the next can be taken each time.</summary>
+    static void DealCards(PlayedGame game)
+    {
+        var journey = game.Journey;
+        LookAt(journey, House.CachedTransform.Position, 30);
+        journey.Tap("Mewkins/Pill");
+        journey.Tap("Carry");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIPlacement, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the deck lies there");
+        Rest(journey, 0.5f);
+        game.TakePicture("deck");
+        foreach (var isHouse in (bool[])[false, true])
+        {
+            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().First(static card => !card.busyRoot.ActiveSelf);
+            var (name, from) = (card.nameText.Text, Hand.CenterOf(card.Owner));
+            var to = OnScreen(House.GetFullBounds().Center + (isHouse ? default : new Vector3(0, 0, -8)));
+            journey.Play(journey.Hand.Press(from).Move(new Vector2(0, 120), 6).Move(to - from - new Vector2(0, 120), 12).Wait(10));
+            game.TakePicture(isHouse ? "card-over-the-bakery" : "card-over-grass");
+            journey.Play(journey.Hand.Lift());
+            journey.Until(() => House.MewkinWorks.Any(work => work?.Worker.Name == name) == isHouse && Engine.World.Current.FindAll<UIPlacementMewkinItem>().All(static card => !card.IsInTheAir), "it is where it was brought");
+            Rest(journey, 0.5f);
+        }
+        game.TakePicture("dealt");
+        journey.Tap("Workers/Close");
+        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All), "back on the island");
     }
 
     static void BakeForAnHour(Player player)

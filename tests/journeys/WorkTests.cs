@@ -64,7 +64,11 @@ public sealed class WorkTests
         game.TakePicture("taken-out");
         var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>()[0];
         var name = chosen.nameText.Text;
-        journey.Play(journey.Hand.Drag(Hand.CenterOf(chosen.Owner), Hand.CenterOf(chosen.Owner) + new Vector2(0, 420), 12));
+        journey.Play(journey.Hand.Press(Hand.CenterOf(chosen.Owner)).Move(new Vector2(0, 120), 6));
+        var place = CameraManager.I.Main.WorldToScreenPoint(FacilityManager.I.GetAssignTargetSlotObject(0)!.SlotSpritePosition);
+        journey.Play(journey.Hand.Move(new Vector2(place.X, place.Y) - Hand.CenterOf(chosen.Owner) - new Vector2(0, 120), 12).Wait(12));
+        game.TakePicture("over-the-place");
+        journey.Play(journey.Hand.Lift());
         journey.Until(() => Worker(0)?.Data.Name == name, "another one is dropped into the bakery");
         game.TakePicture("dropped-in");
         TapTwice(game, "Workers/Recipes");

@@ -84,6 +84,8 @@ sealed class WorkerList : IContent
     static void AddDeck(UIPlacementMewkin deck)
     {
         deck.scrollView = deck.Owner.SideList("Deck", Place.Bottom(28, CardHeight + 24, 24));
+        deck.centering = deck.scrollView.Owner.Add<ScrollViewCenteringHorizontal>();
+        (deck.centering.viewport, deck.centering.itemWidth, deck.centering.itemSpace, deck.centering.viewportMargin) = (deck.scrollView.Owner.RectTransform, CardWidth, Style.Gap, 32);
         deck.noneMewkinSign = deck.Owner.Box("Nobody", Place.Bottom(28, CardHeight + 24, 24));
         deck.noneMewkinSign.Text("Note", Place.Top(20, 80, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint);
         deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, "なかまを さがす", Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);

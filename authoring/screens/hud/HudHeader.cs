@@ -13,7 +13,7 @@ static class HudHeader
 {
     public static UIGameTopHeader Make(SceneObject margin, UIGameTop top)
     {
-        var header = margin.Part<UIGameTopHeader>("Header", new Place(new Vector2(0, 1), Vector2.One, new Vector2(1, 1), new Vector2(-36, -36), new Vector2(-72, 148)), Axis.Y, 260);
+        var header = margin.Part<UIGameTopHeader>("Header", new Place(new Vector2(0, 1), Vector2.One, new Vector2(1, 1), new Vector2(-36, -36), new Vector2(-72, 148)), Axis.Y, 510);
         var row = header.Owner.Box("Counters", Place.Fill());
         var line = row.Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (40, new Vector2(1, 0.5f));

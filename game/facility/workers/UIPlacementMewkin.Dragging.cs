@@ -1,4 +1,3 @@
-using Engine.Physics;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 using SlotSpriteType = Mewkin2.AssignTargetSlotObject.SlotSpriteType;
@@ -18,12 +17,15 @@ public sealed partial class UIPlacementMewkin
 
     PickupState currentState;
 
+    /// <summary>Of the line on the screen, while the deck was still there.</summary>
+    float assignedLineY;
+
     /// <summary>For each place, how whoever has it greets the one above.</summary>
     Wave?[] waves = [];
 
     void OnPickMewkin()
     {
-        currentState = PickupState.PickupMewkin;
+        (currentState, assignedLineY) = (PickupState.PickupMewkin, Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y);
         FacilityManager.I.StartSlotScaleAnimationAll();
         Deck.Hide();
         param?.OnPickMewkin?.Invoke();
@@ -64,7 +66,7 @@ public sealed partial class UIPlacementMewkin
 
     /// <summary>Whoever is dropped high enough is meant for the house, if not for a certain place.</summary>
     int GetCanAssignedSlot(Vector2 finger)
-        => GetFacilitySlot(finger) is >= 0 and var slot ? slot : finger.Y >= Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y ? GetFreeSlot(Slots) : -1;
+        => GetFacilitySlot(finger) is >= 0 and var slot ? slot : finger.Y >= assignedLineY ? GetFreeSlot(Slots) : -1;
 
     static Vector2 GetScreenPlace(FacilityControl house, int slot)
     {
@@ -73,10 +75,7 @@ public sealed partial class UIPlacementMewkin
     }
 
     static FacilityControl? GetHouseAt(Vector2 finger)
-    {
-        var ray = CameraManager.I.Main.ScreenPointToRay(finger);
-        return Cast.Ray(ray, CameraManager.Laycast3DLength, out var hit, 1 << LayerDefine.Default) ? hit.Collider.Owner.FindInParents<FacilityControl>() : null;
-    }
+        => FieldThings.WorkplaceOf(FieldThings.Find(CameraManager.I.Main.ScreenPointToRay(finger), CameraManager.Laycast3DLength, out _));
 
     internal void OnDragEnterAssignableSlot(int slot)
     {

@@ -14,6 +14,10 @@ public sealed partial class UIPlacementMewkin : Component
     const float Patience = 2f;
 
     public ScrollView scrollView = null!;
+
+    /// <summary>Few cards lie in the middle.</summary>
+    public ScrollViewCenteringHorizontal centering = null!;
+
     public UIPlacementMewkinItem cell = null!;
     public UIPlacementWorker[] workers = [];
     public SceneObject noneMewkinSign = null!;
@@ -68,6 +72,9 @@ public sealed partial class UIPlacementMewkin : Component
         }
         var deck = GetDeck().Select(CreateMewkinData).ToArray();
         noneMewkinSign.SetActive(deck.Length == 0);
+        if (!centering.IsSetuped)
+            centering.Setup();
+        centering.Centering(deck.Length);
         scrollView.Build<UIPickListItemBase.Data>(deck, cell.Owner);
     }
 

@@ -41,7 +41,9 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     Transform home = null!;
     Vector3 homePosition;
     int prevOnDrgSlotId = -1;
-    bool isInTheAir;
+
+    /// <summary>Out of the deck, in the player's hand or on its way from there.</summary>
+    [field: NotSaved] public bool IsInTheAir { get; private set; }
 
     Data? Card => data as Data;
 
@@ -92,13 +94,13 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     /// <summary>Shows the player what it can do.</summary>
     public void PlayAppeal()
     {
-        if (!isInTheAir)
+        if (!IsInTheAir)
             blackboard?.Set(Key_Appeal, true);
     }
 
     protected override bool CanPickUpImpl(Vector2 position)
     {
-        if (isInTheAir && !isPickupNow)
+        if (IsInTheAir && !isPickupNow)
             return false;
         if (!HasBonus)
             return true;
@@ -108,7 +110,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
 
     protected override void OnPickImpl(PointerEvent e)
     {
-        isInTheAir = true;
+        IsInTheAir = true;
         prevOnDrgSlotId = -1;
         SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_Pick_Girl : SE_ID.Placement_Mewkin_Pick_Boy);
         Hang(true);
@@ -166,7 +168,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         }
         finally
         {
-            isInTheAir = false;
+            IsInTheAir = false;
             if (!IsGone)
                 ResetIcon();
         }
@@ -212,7 +214,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     /// <summary>What was lifted out of the deck goes with it.</summary>
     protected override void OnDestroy()
     {
-        if (isInTheAir && face.IsAlive())
+        if (IsInTheAir && face.IsAlive())
             face.Owner.Destroy();
     }
 }
