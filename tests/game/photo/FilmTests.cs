@@ -69,7 +69,7 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
-    public void A_window_is_filmed_while_it_goes_on_drawing_and_looks_the_same_in_the_film()
+    public async Task A_window_is_filmed_while_it_goes_on_drawing_and_looks_the_same_in_the_film()
     {
         _ = new World();
         using var window = new Window("test", 101, 61);
@@ -85,7 +85,7 @@ public sealed class FilmTests : IDisposable
             if (Clock.RealNow - began > 1)
                 stop.Cancel();
         }
-        Assert.Equal((100, 60), film.Result);
+        Assert.Equal((100, 60), await film);
         Assert.Equal(1, LengthOf(Facts(path)[0]), 0.3);
         var pixel = FilmTool.Run("ffmpeg", "-i", path, "-frames:v", "1", "-f", "rawvideo", "-pix_fmt", "rgb24", "-")[..3];
         Assert.All(pixel.Zip((byte[])[0x30, 0x60, 0xC0]), static pair => Assert.InRange(pair.First - pair.Second, -8, 8));
