@@ -66,7 +66,7 @@ static class MissionShows
         using var database = new Database(":memory:");
         var player = new Players(database, new Island(new GameTables(), new GameClock(), new Random(1))).Register("モチ").Player;
         player.Area(player.User.CurrentAreaId).Level = 9;
-        player.MissionBoard.Reach(MissionGoal.Level, 0, 9);
+        player.MissionBoard.Rise(player.User.CurrentAreaId, 9);
         foreach (var (i, state) in player.Missions.Index())
             (state.Status, state.Count) = i % 5 == 1 ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count) : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
         var (data, all) = (ServerDataManager.I, player.Everything());

@@ -58,6 +58,9 @@ sealed class SampleIsland : INetworkManager
         ServerDataManager.I.UserDeco.Save([.. things.Select(static thing => thing.Id).Distinct().Select(static id => new UserDeco { UserDecoId = $"{id}", DecoId = id, Amount = 99, UseAmount = 1 })]);
     }
 
+    /// <summary>What grows wild before the area is set up.</summary>
+    public static void Grow(params WastelandInfo[] weeds) => ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top.WastelandInfo = weeds;
+
     /// <summary>Enters the area as the game does.</summary>
     public static void Enter()
     {
@@ -84,6 +87,7 @@ sealed class SampleIsland : INetworkManager
     public static void OpenRecords()
     {
         BuiltContent.Mount();
+        SaveData.Init();
         var sample = new SampleIsland();
         ServiceLocator<INetworkManager>.Bind(sample);
         FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
@@ -138,7 +142,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [top, new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
+        AppResponse[] known = [top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

@@ -35,7 +35,8 @@ static class Foliage
     static Sprite[] SpritesOf(ClayModel model) => model switch
     {
         RoundTree { Leaves: RoundTree.Blossom } => Effect.Paper("petal", "petal-pale"),
-        RoundTree { Leaves: RoundTree.Autumn } => Effect.Paper("leaf-gold"),
+        RoundTree { Leaves: RoundTree.Autumn } or Maple { Leaves: Maple.Gold } => Effect.Paper("leaf-gold"),
+        Maple => Effect.Paper("leaf-red"),
         _ => Effect.Paper("leaf"),
     };
 }

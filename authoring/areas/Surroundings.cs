@@ -10,7 +10,7 @@ namespace Authoring.Areas;
 /// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees.</summary>
 sealed class Surroundings : IContent
 {
-    const uint Waves = 20300002, Birds = 20300003;
+    public const uint Waves = 20300002, Birds = 20300003;
 
     public void Declare(ContentList list)
     {
@@ -42,13 +42,16 @@ sealed class Surroundings : IContent
     public static void Surround(Transform parent)
     {
         foreach (var (sound, x, z) in ((uint, float, float)[])[(Waves, 0, 18), (Waves, -15.5f, -9), (Waves, 15.5f, -9), (Birds, -8, 12.5f), (Birds, 12, -5)])
-        {
-            var place = new SceneObject(sound == Waves ? "waves" : "birds", parent);
-            place.Transform.LocalPosition = new Vector3(x, 1, z);
-            var record = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound));
-            var source = place.Add<SoundSource>();
-            (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
-            place.Add<AmbiencePlayer>().audioData = record;
-        }
+            Put(parent, sound, x, z);
+    }
+
+    public static void Put(Transform parent, uint sound, float x, float z)
+    {
+        var place = new SceneObject($"sound {sound}", parent);
+        place.Transform.LocalPosition = new Vector3(x, 1, z);
+        var record = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound));
+        var source = place.Add<SoundSource>();
+        (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
+        place.Add<AmbiencePlayer>().audioData = record;
     }
 }

@@ -19,6 +19,8 @@ public sealed class Icons : IContent
     {
         ["coin"] = Treasures.Coin,
         ["coin-large"] = Treasures.Coins,
+        ["coin-maple"] = SpringThings.Coin,
+        ["coin-maple-large"] = SpringThings.Coins,
         ["ruby"] = Treasures.Ruby,
         ["ruby-free"] = Treasures.FreeRuby,
         ["ruby-both"] = Treasures.Rubies,
@@ -60,6 +62,7 @@ public sealed class Icons : IContent
         ["make"] = MenuThings.Hammer,
         ["present"] = Goods.Parcel,
         ["island"] = Houses.Island,
+        ["brook"] = Houses.Brook,
         ["music"] = Note,
         ["clothes"] = Clothes.SailorSuit,
         ["decorate"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),

@@ -69,6 +69,12 @@ sealed class RecordIcons : IContent
         [10100056] = Dishes.WarmEgg,
         [10100057] = Crafts.Scarf,
         [10100058] = Crafts.Blanket,
+        [10200004] = SpringThings.Bun,
+        [10200005] = SpringThings.SpringEgg,
+        [10200006] = canvas => SpringThings.Cup(canvas, Color.Hex("#B9CC6B")),
+        [10200007] = canvas => SpringThings.Cup(canvas, Lemon),
+        [10200008] = SpringThings.EmptyCup,
+        [10200009] = SpringThings.Bell,
         [Unknown] = Goods.Parcel,
     };
 
@@ -127,10 +133,13 @@ sealed class RecordIcons : IContent
     {
         ["ui/areaicon/ui_areaicon_0101"] = Houses.Island,
         ["ui/areaicon/ui_areaicon_0101_btn"] = Houses.Island,
+        ["ui/areaicon/ui_areaicon_0102"] = SpringThings.Island,
+        ["ui/areaicon/ui_areaicon_0102_btn"] = SpringThings.Island,
         [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}"] = Houses.Island,
         [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}_btn"] = Houses.Island,
         [$"puzzle/icn_pzl_{UnknownPuzzle:D8}"] = MenuThings.PuzzlePiece,
         [string.Format(PuzzlePiece.CoinIconNamePath, 101)] = Treasures.Coin,
+        [string.Format(PuzzlePiece.CoinIconNamePath, 102)] = SpringThings.Coin,
         [PuzzlePiece.GetTokenIconPath(1)] = canvas => Treasures.Ticket(canvas, Sea.Lit(0.2f), MenuThings.Ship),
         [$"ui/shop/seriesthumbnail/shop_decoseries_{UnknownSeries:D4}"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),
         [$"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{UnknownSeries:D4}"] = Goods.Parcel,

@@ -58,9 +58,9 @@ public sealed class Gallery
     {
         var stand = new SceneObject("Stand").Transform;
         var started = Stopwatch.GetTimestamp();
-        IslandScene.Lay(stand);
+        IslandScene.First.Lay(stand);
         var fired = IslandScene.Models.AsParallel().Select(static model => (model, Kiln.Fire(model))).ToDictionary();
-        IslandScene.Furnish(stand, (model, parent) => Workshop.Build(model.GetType().Name, fired[model], parent));
+        IslandScene.First.Furnish(stand, (model, parent) => Workshop.Build(model.GetType().Name, fired[model], parent));
         IslandScene.Visit(stand, Dressed);
         Console.WriteLine($"made in {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");
         studio.AddCamera(new Vector3(studio.Number("--x", 0), 0.8f, studio.Number("--z", -2)), 32, studio.Number("--distance", 24));

@@ -60,6 +60,8 @@ sealed partial class NumberedEffects
         (243, () => Burst(1, Gold, 8, "star")),
         (EffectId.FacilityDecoStock, () => Trail(Screen * 0.8f, Gold, "twinkle")),
         (EffectId.MapView_UnlockAreaObject, () => LevelUp(1.6f)),
+        (WastelandRemovalDirection.CompleteEffectId, () => Burst(Screen, Gold, 10, "star", "twinkle")),
+        (511, () => Burst(1, Green, 8, "leaf")),
     ];
 
     static (int, Func<Template>)[] Screens() =>

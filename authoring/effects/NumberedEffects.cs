@@ -40,7 +40,8 @@ sealed partial class NumberedEffects : IContent
         foreach (var (id, make) in (IEnumerable<(int, Func<Template>)>)[.. Features(), .. FancyEffects.All])
             Add(id, make);
         // Coins look different in every area.
-        list.Add($"effect/ef_{EffectId.Puzzle_CreateCoin:D8}_101", static () => FeatureEffects.Burst(Piece, FeatureEffects.Gold, 4, "coin"));
+        foreach (var area in (int[])[101, 102])
+            list.Add($"effect/ef_{EffectId.Puzzle_CreateCoin:D8}_{area}", static () => FeatureEffects.Burst(Piece, FeatureEffects.Gold, 4, "coin"));
         list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)

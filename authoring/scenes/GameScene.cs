@@ -29,6 +29,7 @@ sealed class GameScene : IContent
         new SceneObject("Facilities", top.Transform).Add<FacilityManager>();
         var characters = new SceneObject("Characters", top.Transform).Add<CharaManager>();
         (characters.HasChats, characters.MaxEnterMewkin) = (true, 3);
+        SeaMap.Add(top);
         new SceneObject("Game", top.Transform).Add<GameManager>();
         new SceneObject("Reminders", top.Transform).Add<NotificationManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);

@@ -11,19 +11,14 @@ using Mewkin2;
 
 namespace Authoring;
 
-/// <summary>The sunny fields: the plots, what grows there, and whoever waters them.</summary>
-sealed class Fields : IContent, IWorkplace
+/// <summary>Fields: the plots, what grows there, and whoever waters them.</summary>
+/// <param name="number">Of the field, in the game's tables.</param>
+/// <param name="crops">Each by the number that the recipes know it by.</param>
+abstract class Fields(int number, params (int Template, int Item, string Kind, bool HasPicture)[] crops) : IContent, IWorkplace
 {
     const string Plant = "plant";
 
-    /// <summary>By the numbers that the recipes know them by.</summary>
-    static readonly (int Template, int Item, string Kind, bool HasPicture)[] crops =
-    [
-        (1, 10100024, "strawberry", true), (2, 10100025, "pumpkin", true), (3, 10100101, "carrot", false), (4, 10100102, "turnip", false),
-        (5, 10100103, "tomato", false), (6, 10100104, "cabbage", false), (7, 10100105, "potato", false), (8, 10100106, "corn", false),
-    ];
-
-    public int Number => 1012;
+    public int Number => number;
     public int Places => new Farming().Starts.Count;
 
     public void Declare(ContentList list)
@@ -56,11 +51,11 @@ sealed class Fields : IContent, IWorkplace
     }
 
     /// <summary>Nothing to be seen of it but whoever works there.</summary>
-    static Template MakeField(string name)
+    Template MakeField(string name)
     {
         var root = SceneObject.Draft(name);
         root.Add<Farmland>().plantTemplateName = Plant;
-        HouseInsides.Furnish(1012, root, new SceneObject(ObjectBase.ModelPrefix + name, root.Transform), new Farming());
+        HouseInsides.Furnish(number, root, new SceneObject(ObjectBase.ModelPrefix + name, root.Transform), new Farming());
         return Template.From(root);
     }
 
@@ -73,3 +68,9 @@ sealed class Fields : IContent, IWorkplace
         return Template.From(root);
     }
 }
+
+sealed class SunnyFields() : Fields(1012,
+    (1, 10100024, "strawberry", true), (2, 10100025, "pumpkin", true), (3, 10100101, "carrot", false), (4, 10100102, "turnip", false),
+    (5, 10100103, "tomato", false), (6, 10100104, "cabbage", false), (7, 10100105, "potato", false), (8, 10100106, "corn", false));
+
+sealed class TerraceFields() : Fields(1112, (9, 10200001, "azuki", false), (10, 10200002, "tea", false), (11, 10200003, "yuzu", false));

@@ -10,4 +10,8 @@ public sealed partial class GameUI
     /// <summary>The markers over the island.</summary>
     [field: Saved]
     public WorldSpaceUIManager WorldSpaceUI { get; set; } = null!;
+
+    /// <summary>The way to the map and back.</summary>
+    [field: Saved]
+    public MapViewTransition MapViewTransition { get; set; } = null!;
 }

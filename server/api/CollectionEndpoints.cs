@@ -9,7 +9,7 @@ static class CollectionEndpoints
         {
             var storage = new UserStorage();
             var pages = new CollectionBook(player).Read();
-            CollectionBook.Send(storage, pages, pages);
+            CollectionBook.Send(storage, pages, pages, player.Tables);
             return new ResearchListResponse { UserStorage = storage };
         });
         api.Answer(new ResearchReceiveApi(), static (player, request) => new ResearchReceiveResponse { Rewards = new CollectionBook(player).Receive(request.ResearchId) });

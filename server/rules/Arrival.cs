@@ -44,8 +44,7 @@ public static class Arrival
         player.Diaries.Add(new Diary { RegisteredAt = now, WeedsGrownAt = now });
         player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1 });
         // As long as no next level is in sight, unpacking teaches nothing.
-        foreach (var gift in tables.Gifts)
-            Give(player, gift);
+        Unpack(player, FirstArea);
         player.Area(FirstArea).NextExp = tables.Level(1).NextExp;
         new PresentBox(player).Bring(0);
         Return(player);
@@ -99,13 +98,20 @@ public static class Arrival
             player.Placements.Remove(weed);
     }
 
+    /// <summary>What waits for the player in an area.</summary>
+    public static void Unpack(Player player, int areaId)
+    {
+        foreach (var gift in player.Tables.Gifts.Where(gift => gift.AreaId == areaId && gift.Level == 0))
+            Give(player, gift);
+    }
+
     static void Give(Player player, Gift gift)
     {
-        new Belongings(player).Give([gift]);
+        new Belongings(player, gift.AreaId).Give([gift]);
         if (gift.Position == null)
             return;
         if (gift.Type == ItemCategory.Facility)
-            new Construction(player).Build(gift.Id, FirstArea, gift.Position);
+            new Construction(player).Build(gift.Id, gift.AreaId, gift.Position);
         else
             new Decorations(player).Put(player.Decos.First(deco => deco.DecoId == gift.Id).UserDecoId, gift.Position);
     }

@@ -91,15 +91,16 @@ public sealed class Belongings(Player player, int areaId)
         area.Level = level.Level;
         area.NextExp = level.NextExp;
         player.User.MaxAreaLevel = Math.Max(player.User.MaxAreaLevel, level.Level);
+        var rewards = Tables.RewardsOf(level, areaId);
         var news = new UserLevelUpPopup
         {
-            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = level.TopMessage, Reward = level.Rewards,
-            OpenShopItems = Shop.OpenedAt(Tables, level.Level),
+            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = level.TopMessage, Reward = rewards,
+            OpenShopItems = Shop.OpenedAt(Tables, level.Level, areaId),
         };
         LevelNews.Tell(player, news);
         player.LevelUps.Add(news);
-        Give(level.Rewards);
-        player.MissionBoard.Reach(MissionGoal.Level, 0, level.Level);
+        Give(rewards);
+        player.MissionBoard.Rise(areaId, level.Level);
         new Customers(player).FillUp();
     }
 

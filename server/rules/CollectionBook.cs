@@ -9,26 +9,30 @@ public sealed class CollectionBook(Player player)
     static readonly int[] coins = [20, 60, 150, 300];
     const int LastReward = 5;
 
+    /// <summary>Where one fishes, and from where trips set out.</summary>
+    const int FirstArea = 101;
+
     /// <summary>A page for whatever the recipes make, the lures catch and the expeditions bring, and for each house that is built.</summary>
     public static Research[] PagesFor(GameTables tables)
     {
-        var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).Select(static recipe => recipe.CreateItemId).Distinct().Order().Select(tables.Item);
-        var houses = tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default);
+        var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).GroupBy(static recipe => recipe.CreateItemId)
+            .Select(recipes => (Area: tables.Facility(recipes.First().FacilityId).AreaId, Item: tables.Item(recipes.Key))).OrderBy(static page => page.Item.ItemId).GroupBy(static page => page.Area);
+        var houses = tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default).GroupBy(static house => house.AreaId);
         return
         [
-            .. made.Select(static (item, i) => Page(ItemPages, i, item, ResearchCategory.Recipe, madeSteps)),
-            .. tables.Catches.Select((fish, i) => Page(FishPages, i, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
-            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static (item, i) => Page(TreasurePages, i, item, ResearchCategory.Treasure, foundSteps)),
-            .. houses.Select(static (house, i) => Page(HousePages + house.FacilityId, i, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps)),
+            .. made.SelectMany(static area => area.Select((page, i) => Page(area.Key, ItemPages, i, page.Item, ResearchCategory.Recipe, madeSteps))),
+            .. tables.Catches.Select((fish, i) => Page(FirstArea, FishPages, i, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
+            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static (item, i) => Page(FirstArea, TreasurePages, i, item, ResearchCategory.Treasure, foundSteps)),
+            .. houses.SelectMany(static area => area.Select((house, i) => Page(area.Key, HousePages + house.FacilityId, i, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps))),
         ];
     }
 
-    static Research Page(int pages, int number, Item item, ResearchCategory category, int[] steps)
-        => Page(pages + item.ItemId % Digits, number, item.Name, item.Description, category, ItemCategory.Item, item.ItemId, steps);
+    static Research Page(int areaId, int pages, int number, Item item, ResearchCategory category, int[] steps)
+        => Page(areaId, pages + item.ItemId % Digits, number, item.Name, item.Description, category, ItemCategory.Item, item.ItemId, steps);
 
-    static Research Page(int id, int number, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
+    static Research Page(int areaId, int id, int number, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
     {
-        ResearchId = id, AreaId = 101, Number = number + 1, Name = name, Description = description, Category = category, ObjectType = type, ObjectId = thing, ItemId = thing,
+        ResearchId = id, AreaId = areaId, Number = number + 1, Name = name, Description = description, Category = category, ObjectType = type, ObjectId = thing, ItemId = thing,
         Steps = [.. steps.Select(static (count, i) => new ResearchStep
         {
             Count = count,
@@ -97,9 +101,10 @@ public sealed class CollectionBook(Player player)
         return rewards;
     }
 
-    public static void Send(UserStorage storage, IReadOnlyCollection<UserResearch> changed, IEnumerable<UserResearch> all)
+    public static void Send(UserStorage storage, IReadOnlyCollection<UserResearch> changed, IEnumerable<UserResearch> all, GameTables tables)
     {
         storage.UserResearch = [.. changed];
-        storage.UserResearchSummary = [new UserResearchSummary { AreaId = 101, AchievedCount = all.Count(static page => page.Achieved) }];
+        storage.UserResearchSummary = [.. tables.Fixed.Research!.GroupBy(static page => page.AreaId).Select(area
+            => new UserResearchSummary { AreaId = area.Key, AchievedCount = area.Join(all, static page => page.ResearchId, static state => state.ResearchId, static (_, state) => state).Count(static state => state.Achieved) })];
     }
 }

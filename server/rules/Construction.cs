@@ -14,7 +14,7 @@ public sealed class Construction(Player player)
         if (owned == null || owned.BuildCount >= owned.PossessionCount)
             throw new Refusal("たてられる施設が ありません。");
         var kind = Tables.Facility(facilityId);
-        if (kind.AreaId != 0 && kind.AreaId != areaId)
+        if (!kind.IsIn(areaId))
             throw Refusal.NotPossible();
         owned.BuildCount++;
         owned.CreatedCount++;

@@ -13,8 +13,11 @@ public sealed class Field(Player player)
         if (player.Area(areaId) is { Visited: false } area)
         {
             area.Visited = true;
+            wastelands.Sow(areaId);
             if (player.Areas.Count == 1)
                 Arrival.Welcome(player);
+            else
+                Settle(areaId);
         }
         player.User.CurrentAreaId = areaId;
         player.TellsGoods = true;
@@ -28,6 +31,15 @@ public sealed class Field(Player player)
             UserPuzzleId = new PuzzleGames(player).Current?.Id,
             FacilityPositionInfo = [.. player.Facilities.Where(facility => facility.AreaId == areaId).Select(places.PositionOf)],
         };
+    }
+
+    /// <summary>The neighbours have put up a house or two.</summary>
+    void Settle(int areaId)
+    {
+        Arrival.Unpack(player, areaId);
+        new Customers(player).FillUp();
+        new Repairs(player).Unlock();
+        player.MissionBoard.Unlock();
     }
 
     public WastelandInfo[] SetUp(int areaId, PositionInfo?[]? free)
@@ -62,10 +74,9 @@ public sealed class Field(Player player)
         return PositionOf(visitor);
     }
 
-    bool IsIn(NpcPosition visitor, int areaId) => player.Tables.Parks.Any(park => park.ParkId == visitor.PositionInfo.ParkId && park.AreaId == areaId);
+    bool IsIn(NpcPosition visitor, int areaId) => places.AreaOf(visitor) == areaId;
 
-    Placement? PlaceOf(NpcPosition visitor)
-        => player.Placements.FirstOrDefault(place => place.Type == AreaPositionObjectType.Npc && place.Id == $"{visitor.NpcId}");
+    Placement? PlaceOf(NpcPosition visitor) => player.Placements.FirstOrDefault(place => places.IsOf(place, visitor));
 
     NpcPosition PositionOf(NpcPosition visitor) => new() { NpcId = visitor.NpcId, PositionInfo = PlaceOf(visitor)?.Position ?? visitor.PositionInfo };
 }

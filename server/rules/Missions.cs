@@ -19,19 +19,23 @@ public sealed class Missions(Player player)
 
     public void Count(MissionGoal goal, int target, int amount = 1) => Update(goal, target, state => state.Count + amount);
 
-    /// <summary>For goals that are a height and not a number of times.</summary>
-    public void Reach(MissionGoal goal, int target, int height)
+    /// <summary>The player has risen in one area.</summary>
+    public void Rise(int areaId, int level)
     {
-        Update(goal, target, _ => height);
+        Update(MissionGoal.Level, 0, _ => level, areaId);
         Unlock();
     }
 
-    void Update(MissionGoal goal, int target, Func<MissionState, int> count)
+    /// <param name="goal">What the player has done.</param>
+    /// <param name="target">To what or whom.</param>
+    /// <param name="count">How far it is now.</param>
+    /// <param name="areaId">The area that alone is concerned; 0 for all.</param>
+    void Update(MissionGoal goal, int target, Func<MissionState, int> count, int areaId = 0)
     {
         foreach (var state in player.Missions)
         {
             var mission = Tables.Mission(state.MissionId);
-            if (state.Status != UserMissionStatus.InProgress || mission.Goal != goal || mission.Target != 0 && mission.Target != target)
+            if (state.Status != UserMissionStatus.InProgress || mission.Goal != goal || mission.Target != 0 && mission.Target != target || areaId != 0 && !IsOf(mission, areaId))
                 continue;
             state.Count = Math.Min(count(state), mission.Count);
             counted[$"{state.MissionId}"] = state.Count;
@@ -59,7 +63,7 @@ public sealed class Missions(Player player)
         player.Missions.Add(new MissionState { MissionId = mission.MissionId, EndAt = endAt, Status = status });
         unlocked.Add($"{mission.MissionId}");
         if (mission.Goal == MissionGoal.Level)
-            Update(MissionGoal.Level, 0, _ => player.Area(mission.AreaId).Level);
+            Update(MissionGoal.Level, 0, _ => player.Area(mission.AreaId).Level, mission.AreaId);
     }
 
     /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>
@@ -100,7 +104,7 @@ public sealed class Missions(Player player)
             state.ReceivedAt = player.Clock.Now;
             var mission = Tables.Mission(state.MissionId);
             new Belongings(player, mission.AreaId).Give(mission.Rewards);
-            Count(MissionGoal.Mission, (int)mission.Category);
+            Update(MissionGoal.Mission, (int)mission.Category, static state => state.Count + 1, mission.AreaId);
         }
         int after = ReceivedOf(category);
         if (category == MissionCategory.Daily && before < after && Today() is { IsComplete: true, Rewards: { } bonus })

@@ -74,7 +74,12 @@ public sealed class Places(Player player)
 
     /// <summary>Those whom the player hasn't led elsewhere.</summary>
     IEnumerable<NpcPosition> VisitorsAtHome()
-        => player.Tables.Visitors.Where(visitor => player.Placements.All(placement => placement.Type != AreaPositionObjectType.Npc || placement.Id != $"{visitor.NpcId}"));
+        => player.Tables.Visitors.Where(visitor => !player.Placements.Any(placement => IsOf(placement, visitor)));
+
+    /// <summary>Somebody of the same name may live in each area.</summary>
+    public bool IsOf(Placement placement, NpcPosition visitor) => placement.Type == AreaPositionObjectType.Npc && placement.Id == $"{visitor.NpcId}" && placement.AreaId == AreaOf(visitor);
+
+    public int AreaOf(NpcPosition visitor) => Array.Find(player.Tables.Parks, park => park.ParkId == visitor.PositionInfo.ParkId)?.AreaId ?? 0;
 
     static Refusal NoRoom() => new("そこには おけません。");
 

@@ -51,7 +51,10 @@ public sealed class Repairs(Player player)
     void Bring(FixedAreaAfterObject after, int areaId)
     {
         if (after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol && player.Tables.Fixed.Area!.Any(area => area.AreaId == after.AfterObjectId) && player.Areas.Find(after.AfterObjectId) == null)
+        {
             player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = after.AfterObjectId, Level = 1, NextExp = player.Tables.Level(1).NextExp });
+            player.Area(areaId).Cleared = true;
+        }
         else if (after.Type == FixedAreaFacilityAfterObjectType.Facility)
             new Belongings(player, areaId).Give(ItemCategory.Facility, after.AfterObjectId, 1);
         else if (after.Type == FixedAreaFacilityAfterObjectType.Fishing)

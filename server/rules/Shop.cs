@@ -17,13 +17,16 @@ public sealed class Shop(Player player)
     /// <param name="tables">Name the goods.</param>
     /// <param name="boughtOf">How many of a good the player has bought so far.</param>
     /// <param name="areaId">Whose coins and level count.</param>
-    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId) => [.. tables.Goods.GroupBy(static good => good.Category, (category, goods)
+    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId) => [.. tables.Goods.Where(good => IsSoldIn(tables, good, areaId)).GroupBy(static good => good.Category, (category, goods)
         => new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId))] })];
+
+    /// <summary>Houses are sold where they can be built.</summary>
+    static bool IsSoldIn(GameTables tables, Good good, int areaId) => good.Type != ItemCategory.Facility || tables.Facility(good.ContentId).IsIn(areaId);
 
     public ItemShopBuyResponse Buy(int goodId, int amount)
     {
         var good = Array.Find(player.Tables.Goods, good => good.GoodId == goodId) ?? throw Refusal.NotFound();
-        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1))
+        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1) || !IsSoldIn(player.Tables, good, player.User.CurrentAreaId))
             throw Refusal.NotPossible();
         if (amount > LeftOf(good, BoughtOf(good)))
             throw new Refusal("うりきれました。");
@@ -60,5 +63,5 @@ public sealed class Shop(Player player)
     static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = 1 };
 
     /// <summary>What a new level brings into the shop.</summary>
-    public static ShopItem[] OpenedAt(GameTables tables, int level) => [.. tables.Goods.Where(good => good.Level == level && !good.IsSet).Select(ContentOf)];
+    public static ShopItem[] OpenedAt(GameTables tables, int level, int areaId) => [.. tables.Goods.Where(good => good.Level == level && !good.IsSet && IsSoldIn(tables, good, areaId)).Select(ContentOf)];
 }

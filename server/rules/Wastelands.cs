@@ -5,7 +5,7 @@ public sealed class Wastelands(Player player)
 {
     const int MostWeeds = 12;
     static readonly TimeSpan GrowthTime = TimeSpan.FromMinutes(2);
-    static readonly ObjectSize Sprout = new() { X = 1, Y = 1 };
+    static readonly ObjectSize Sprout = new() { X = 2, Y = 2 };
 
     readonly Places places = new(player);
 
@@ -24,7 +24,21 @@ public sealed class Wastelands(Player player)
             return [];
         diary.WeedsGrownAt = player.Clock.Now;
         return [.. free.Where(place => place is not null && places.HasRoom(areaId, place, Sprout)).Take(grown).Select(place =>
-            Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{kinds[player.Island.Luck.Next(kinds.Length)].RemovalObjectId}", place)))];
+            Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{Pick(kinds).RemovalObjectId}", place)))];
+    }
+
+    Weed Pick(Weed[] kinds)
+    {
+        var at = player.Island.Luck.Next(kinds.Sum(static kind => kind.Weight));
+        return kinds.First(kind => (at -= kind.Weight) < 0);
+    }
+
+    /// <summary>Nobody has weeded here before.</summary>
+    public void Sow(int areaId)
+    {
+        foreach (var kind in Tables.Weeds.Where(kind => kind.AreaId == areaId))
+            foreach (var place in kind.First.Where(place => places.HasRoom(areaId, place, Sprout)))
+                places.Put(AreaPositionObjectType.Removal, areaId, $"{kind.RemovalObjectId}", place);
     }
 
     WastelandInfo Describe(Placement placement)
@@ -52,7 +66,17 @@ public sealed class Wastelands(Player player)
     public DismantlingObject[] RubbleOf(int areaId)
     {
         var cleared = places.All(AreaPositionObjectType.Dismantling, areaId).Select(placement => placement.Id).ToHashSet();
-        return Array.FindAll(Tables.Rubble, rubble => rubble.AreaId == areaId && !cleared.Contains($"{rubble.DismantlingObjectId}"));
+        var left = Array.FindAll(Tables.Rubble, rubble => rubble.AreaId == areaId && !cleared.Contains($"{rubble.DismantlingObjectId}"));
+        foreach (var rubble in left)
+            rubble.UsePositionInfos ??= rubble.UseUniquePos ? [] : CellsOf(rubble);
+        return left;
+    }
+
+    /// <summary>Every cell below it.</summary>
+    static PositionInfo[] CellsOf(Rubble rubble)
+    {
+        var (start, size) = (rubble.PositionInfo, (rubble.ObjectSize ?? Sprout).ToCells(rubble.PositionInfo.Direction));
+        return [.. Enumerable.Range(0, size.X * size.Y).Select(i => new PositionInfo(start.Point + new Vector2Int(i % size.X, i / size.X), 0, start.ParkId))];
     }
 
     public Reward[] Dismantle(int areaId, PositionInfo? position)
@@ -63,7 +87,8 @@ public sealed class Wastelands(Player player)
             throw new Refusal($"レベル{rubble.RequiredUserLevel}になったら かたづけられます。");
         if (lying.Any(other => rubble.PreviousUserAreaPositionIds?.Contains(other.PositionInfo.UserAreaPositionId) == true))
             throw new Refusal("さきに 手前を かたづけましょう。");
-        places.Put(AreaPositionObjectType.Dismantling, areaId, $"{rubble.DismantlingObjectId}", rubble.PositionInfo);
+        // A mark that it is gone: it takes no room, and needs none.
+        player.Placements.Add(new Placement { Type = AreaPositionObjectType.Dismantling, AreaId = areaId, Id = $"{rubble.DismantlingObjectId}", Position = new PositionInfo(rubble.PositionInfo.Point, 0, rubble.PositionInfo.ParkId) { UserAreaPositionId = Belongings.NewId() } });
         return Clear(areaId, rubble.RequiredItemAmounts, rubble.RequiredCoin, rubble.Exp, rubble.Rewards);
     }
 

@@ -110,7 +110,7 @@ public sealed class Player
         Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt);
         Parcels = Hold<Parcel>(_ => "");
         Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary());
-        Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!));
+        Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!, Tables));
         FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
         PuzzleGames = Hold<PuzzleGame>(game => game.Id);

@@ -129,6 +129,20 @@ public sealed class GameTables
     public Mission Mission(int id) => One(Missions, mission => mission.MissionId == id, id);
     public Weed Weed(int id) => One(Weeds, weed => weed.RemovalObjectId == id, id);
 
+    /// <summary>Houses and neighbours belong to one area; another has its own instead.</summary>
+    public Reward[] RewardsOf(PlayerLevel level, int areaId) =>
+    [
+        .. level.Rewards.Where(reward => IsAtHome(reward, areaId)),
+        .. Gifts.Where(gift => gift.AreaId == areaId && gift.Level == level.Level).Select(static gift => new Reward(gift.Type, gift.Id, gift.Amount)),
+    ];
+
+    bool IsAtHome(Reward reward, int areaId) => reward.Type switch
+    {
+        ItemCategory.Facility => Facility(reward.Id).IsIn(areaId),
+        ItemCategory.Chara => Mewkin(reward.Id).AreaId is var home && (home == 0 || home == areaId),
+        _ => true,
+    };
+
     /// <summary>The price in rubies of so many seconds.</summary>
     public int PriceOfTime(int seconds)
         => Array.Find(Fixed.ReduceTimeCost!, row => row.RangeFrom <= seconds && seconds <= row.RangeTo)?.Cost ?? 0;

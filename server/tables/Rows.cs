@@ -55,6 +55,12 @@ public class PuzzlePassRow : PuzzlePass
         .OrderByDescending(static piece => piece.PuzzlePieceType == PuzzlePieceType.Coin).Select(static piece => piece.PuzzlePieceId).Take(Others);
 }
 
+static class Homes
+{
+    /// <summary>Some houses belong to one area, others may stand anywhere.</summary>
+    public static bool IsIn(this Facility kind, int areaId) => kind.AreaId == 0 || kind.AreaId == areaId;
+}
+
 public class LureRewardRow : LureReward
 {
     /// <summary>What weighs twice as much bites twice as often.</summary>
@@ -152,6 +158,12 @@ public enum MissionGoal
 public class Weed : RemovalObject
 {
     public Reward[] Rewards = [];
+
+    /// <summary>How often it comes up, beside the others of its area.</summary>
+    public int Weight = 1;
+
+    /// <summary>Where it grows already when a player comes to the area for the first time.</summary>
+    public PositionInfo[] First = [];
 }
 
 /// <summary>Lies on the island from the start.</summary>
@@ -161,8 +173,13 @@ public class Rubble : DismantlingObject
     public Reward[] Rewards = [];
 }
 
-/// <summary>What a new player finds: a thing to own and, with a position, to see in its place.</summary>
+/// <summary>What a player finds on coming to an area for the first time: a thing to own and, with a position, to see in its place.</summary>
 public class Gift : Reward
 {
+    public int AreaId = 101;
+
+    /// <summary>The level of the player there with which it comes instead.</summary>
+    public int Level;
+
     public PositionInfo? Position;
 }

@@ -44,6 +44,17 @@ static class Houses
         canvas.Stroke("M8 118 H120", Grass, 9);
     }
 
+    /// <summary>Water that has found its way again.</summary>
+    public static void Brook(SKCanvas canvas)
+    {
+        canvas.Solid("M8 84 Q14 44 48 42 Q66 20 92 36 Q120 44 122 84 Q118 108 64 110 Q12 108 8 84 Z", Grass, 9);
+        canvas.Solid("M74 34 Q60 52 76 64 Q92 76 66 86 Q44 94 52 110 L86 109 Q80 98 96 88 Q116 74 96 60 Q84 50 94 36 Z", Style.Shallow, 6);
+        canvas.Ball(66, 34, 15, 12, Stone, 5);
+        canvas.Ball(104, 40, 10, 8, Stone, 4);
+        canvas.At(30, 58, 0.42f, c => Plants.Tree(c, Leaf));
+        canvas.Shine("M84 56 Q94 66 90 76 M66 94 Q62 100 66 104", 5, 0.85f);
+    }
+
     public static void Island(SKCanvas canvas)
     {
         canvas.Dot(64, 88, 60, Style.Shallow, 28);

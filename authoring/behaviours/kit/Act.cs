@@ -2,6 +2,7 @@ using Engine.Animation;
 using Mewkin2.Sequences;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.Sequences.Object;
+using Mewkin2.Sequences.Timeline;
 using Vorneth.Sequences;
 using Vorneth.VisualScripting;
 using Clip = Vorneth.Sequences.Clip;
@@ -29,6 +30,9 @@ public sealed class Act
     public static Act OfChara(string name, float seconds) => new(name, seconds, new CharaSequence { Name = name });
     public static Act OfObject(string name, float seconds) => new(name, seconds, new ObjectSequence { Name = name });
 
+    /// <summary>A little show with several actors. Whoever holds it binds their names.</summary>
+    public static Act OfScene(string name, float seconds) => new(name, seconds, new TimelineSequence { Name = name });
+
     /// <summary>Plays a clip on the one whose act it is.</summary>
     /// <param name="clip">Played once, or for as long as it has time if it loops.</param>
     /// <param name="from">When it begins.</param>
@@ -51,6 +55,17 @@ public sealed class Act
             : [Part(from, until, clip)];
         return With(new Track(track, clips, []));
     }
+
+    /// <summary>One clip after another for an actor of a show, each from its second on.</summary>
+    public Act Let(string actor, params (float From, AnimationClip Clip)[] parts)
+    {
+        var clips = parts.Select((part, i) => Part(part.From, i + 1 < parts.Length ? parts[i + 1].From : seconds, new TimelineAnimationClip { Name = part.Clip.Name, AnimationClip = part.Clip }));
+        return With(new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("", actor) }, [.. clips], []));
+    }
+
+    /// <summary>Tells the show itself at these seconds what it agreed on with its sequence.</summary>
+    public Act Tell(string show, params (float Second, KeyBehaviour What)[] calls)
+        => With(new Track(new TimelineCallFunctionTrack { SceneObjectBinding = new Binding("", show) }, [], [.. calls.OrderBy(static call => call.Second).Select(static call => new Key(FrameAt(call.Second), call.What))]));
 
     static Clip Part(float from, float until, ClipBehaviour behaviour) => new(FrameAt(from), FrameAt(until), behaviour);
     static int FrameAt(float second) => (int)MathF.Round(second * FrameRate);

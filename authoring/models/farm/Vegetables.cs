@@ -20,7 +20,16 @@ public static class Vegetables
         ["strawberry"] = static () => [Drum(new(0, -0.06f, 0), 0.26f, 0.06f, 0.14f, 0.06f).In(Color.Hex("#F24F6B")).Paint(Bands(new Vector3(1, 1, 0), 0.09f, 0.02f), Palette.Sun, 0.01f), .. Star(0.2f, 0.13f, Green)],
         ["corn"] = static () => [Egg(0, 0.16f, 0, 0.11f, 0.22f, 0.11f).In(Palette.Sun).Paint(Bands(Vector3.UnitY, 0.07f, 0.015f), Color.Hex("#F0A94A"), 0.01f), .. Husks()],
         ["pumpkin"] = static () => [Merge(0.03f, [.. Ribs()]).In(Color.Hex("#F59A3C")), Limb(new(0, 0.2f, 0), new(0.04f, 0.32f, 0), 0.035f).In(Deep)],
+        ["azuki"] = static () => [.. Pods(), .. Tuft(0.06f, 0.26f, 0.06f, Green)],
+        ["tea"] = static () => [Ball(0, 0.1f, 0, 0.17f).In(Deep), .. Leaves(0.16f, 6, Color.Hex("#A6C95B")), Egg(0, 0.32f, 0, 0.05f, 0.1f, 0.03f).In(Fresh)],
+        ["yuzu"] = static () => [Egg(0, 0.1f, 0, 0.17f, 0.15f, 0.17f).In(Color.Hex("#FFC62E")), Egg(0.08f, 0.27f, 0, 0.1f, 0.025f, 0.05f).In(Deep), Limb(new(0, 0.22f, 0), new(-0.02f, 0.3f, 0), 0.025f).In(Deep)],
     };
+
+    static IEnumerable<Shape> Pods()
+    {
+        foreach (var (x, lean) in ((float, float)[])[(-0.1f, 16), (0.02f, -4), (0.13f, -20)])
+            yield return Egg(0, 0.13f, 0, 0.055f, 0.17f, 0.05f).In(Color.Hex("#B0404E")).Paint(Bands(Vector3.UnitY, 0.085f, 0.02f), Color.Hex("#D8646B"), 0.01f).Placed(new(x, 0, 0.02f), new(0, 0, lean));
+    }
 
     static IEnumerable<Shape> Tuft(float foot, float height, float width, Color color)
     {

@@ -38,13 +38,46 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         ],
         [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.85f + 0.08f * MathF.Sin(p.X * 0.8f)]);
 
+    /// <summary>Three terraces above a wide bay, and a pool of hot water on the uppermost.</summary>
+    public static readonly Island Second = new(18.3f,
+        [new(102001, new(-6.2f, 1.6f), 18, 12), new(102002, new(6.2f, 1.6f), 18, 12), new(102003, new(-4.6f, -7.9f), 18, 10), new(102004, new(5.2f, 10f), 14, 8)],
+        [
+            [new(5.6f, -14.6f), new(4.7f, -12f), new(4.3f, -8.6f), new(3f, -5.4f), new(0.2f, -3.2f), new(0, 1.6f), new(0, 6.7f), new(-1.6f, 9.4f)],
+            [new(-13.6f, -1.4f), new(-11f, -3f), new(-5f, -3.1f), new(0.2f, -3.2f), new(5f, -3f), new(11f, -2.8f), new(13.8f, -0.8f)],
+            [new(-13.6f, -1.4f), new(-13.9f, 2.4f), new(-11f, 6.2f), new(-5f, 6.6f), new(0, 6.7f), new(5f, 6.7f), new(11f, 6.2f), new(14f, 2.4f), new(13.8f, -0.8f)],
+        ],
+        [static p => p.Y + 4.75f - 0.01f * p.X * p.X + 0.12f * MathF.Sin(p.X * 0.7f), static p => p.Y - 5.3f + 0.07f * MathF.Sin(p.X * 0.9f), static p => p.Y - 13.4f + 0.004f * p.X * p.X])
+    {
+        // Broad, with a bay in the south-east.
+        Coast = static angle => 1f + 0.05f * MathF.Cos(angle * 2f) + 0.022f * MathF.Sin(angle * 3f + 0.7f) + 0.014f * MathF.Sin(angle * 7f) - 0.15f * Bump(angle, -1.16f, 0.3f) + 0.06f * Bump(angle, -0.62f, 0.2f),
+        Soil = Soil.Autumn,
+        Pool = (new(-5.4f, 10.2f), 2.5f),
+    };
+
+    /// <summary>1 in one direction, and less beside it.</summary>
+    static float Bump(float angle, float at, float width)
+    {
+        var off = MathF.IEEERemainder(angle - at, MathF.Tau) / width;
+        return MathF.Exp(-off * off);
+    }
+
+    /// <summary>The share of the radius at which the shore lies in each direction.</summary>
+    public Func<float, float> Coast { get; init; }
+        = static angle => 1f + 0.035f * MathF.Sin(angle * 2f + 0.6f) + 0.03f * MathF.Sin(angle * 3f - 1f) + 0.018f * MathF.Sin(angle * 5f + 2f) + 0.008f * MathF.Sin(angle * 11f);
+
+    public Soil Soil { get; init; } = Soil.Spring;
+
+    /// <summary>A round basin, if its radius is above 0.</summary>
+    public (Vector2 Middle, float Radius) Pool { get; init; }
+
+    const float Basin = 0.55f;
+
     const int GridSize = 500;
     const float GridCell = 0.1f, GridReach = GridSize * GridCell / 2f;
     readonly Lazy<float[,]> pathGrid = new(() => MeasurePaths([.. Paths.Select(Smooth)]));
 
     /// <summary>The distance from the middle to the shore.</summary>
-    public float Shore(float angle)
-        => Radius * (1f + 0.035f * MathF.Sin(angle * 2f + 0.6f) + 0.03f * MathF.Sin(angle * 3f - 1f) + 0.018f * MathF.Sin(angle * 5f + 2f) + 0.008f * MathF.Sin(angle * 11f));
+    public float Shore(float angle) => Radius * Coast(angle);
 
     /// <summary>How far inland a point lies; negative in the sea.</summary>
     public float Inland(Vector2 p) => Shore(MathF.Atan2(p.Y, p.X)) - p.Length();
@@ -92,7 +125,7 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         var width = StepWidth(p);
         foreach (var step in Steps)
             height += Step * Rise(-width, width, step(p)) * Rise(2.1f, 3.2f, inland);
-        return height;
+        return Pool.Radius > 0f ? height - Basin * Rise(Pool.Radius + 0.1f, Pool.Radius - 0.5f, Vector2.Distance(p, Pool.Middle)) : height;
     }
 
     /// <summary>Half the way from a step's foot to its crest: where a path crosses, it runs out into a ramp.</summary>

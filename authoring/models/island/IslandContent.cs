@@ -12,7 +12,7 @@ sealed class IslandContent : IContent
     {
         foreach (var model in IslandScene.Models)
             list.Model(model);
-        list.AddMany(Terrain, package => Workshop.Pack(package, ContentList.NameOf(Terrain), IslandScene.Lay));
+        list.AddMany(Terrain, package => Workshop.Pack(package, ContentList.NameOf(Terrain), IslandScene.First.Lay));
         list.AddMany("show/island", package => package.Add("island", Whole()));
     }
 
@@ -20,7 +20,7 @@ sealed class IslandContent : IContent
     {
         var root = SceneObject.Draft("island");
         Workshop.Place(ContentBuild.Get<Template>(Terrain), root.Transform);
-        IslandScene.Furnish(root.Transform, PlaceMoving);
+        IslandScene.First.Furnish(root.Transform, PlaceMoving);
         return Template.From(root);
     }
 

@@ -10,12 +10,7 @@ public sealed class IslandGround(Island island)
 {
     const int PictureSize = 2048;
 
-    static readonly Color Grass = Palette.Grass, Meadow = Color.Hex("#B9E07C"), Lawn = Color.Hex("#BDE584"), Mown = Color.Hex("#B1DC77");
-    static readonly Color Sand = Palette.Sand, Way = Color.Hex("#F3DDAE"), WayRim = Color.Hex("#E3C592"), Crest = Color.Hex("#C4E788");
-    internal static readonly Color WetSand = Color.Hex("#E2CB9C");
-    static readonly Color Joint = Color.Hex("#C4AA8C");
-    static readonly Color[] Stones = [Color.Hex("#EBDCC2"), Color.Hex("#E0CBA9"), Color.Hex("#F1E6D2"), Color.Hex("#DCC9BE")];
-    static readonly Color[] Petals = [Palette.Cream, Palette.Cream, Color.Hex("#FFC2D4"), Color.Hex("#FFE28A")];
+    readonly Soil soil = island.Soil;
 
     /// <summary>Half the width that ground and picture cover.</summary>
     readonly float reach = island.Radius * 1.2f;
@@ -48,14 +43,15 @@ public sealed class IslandGround(Island island)
 
     /// <summary>Rings that begin beneath the beaches; the first texture coordinate tells the distance from the shore.</summary>
     /// <param name="islets">Smaller islands with waters of their own.</param>
-    public Mesh Sea(params (Vector2 Middle, Island Plan)[] islets)
+    /// <param name="waves">Around the island.</param>
+    public Mesh Sea((Vector2 Middle, Island Plan)[] islets, int waves = 20)
     {
         // The waters of the islets lie a little higher and are drawn first: the open sea stays beneath them.
         const float above = 0.02f;
         var sea = new Surf();
         foreach (var (middle, plan) in islets)
             sea.Surround(middle, plan, around: 32, waves: 10, above, [-1.2f, 2f, 2.5f, 3f, 3.5f, 4f], (p, distance) => float.Lerp(distance, -island.Inland(p), Soft.Step(2f, 4f, distance)));
-        sea.Surround(Vector2.Zero, island, around: 128, waves: 20, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, Clear], static (_, distance) => distance);
+        sea.Surround(Vector2.Zero, island, around: 128, waves, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, Clear], static (_, distance) => distance);
         return sea.Done("sea");
     }
 
@@ -100,8 +96,8 @@ public sealed class IslandGround(Island island)
     {
         var inland = island.Inland(p) + 0.22f * Waves(p * 1.3f);
         if (inland < 0.2f)
-            return WetSand;
-        var color = Color.Lerp(WetSand, Sand, Soft.Step(0.35f, 0.9f, inland));
+            return soil.WetSand;
+        var color = Color.Lerp(soil.WetSand, soil.Sand, Soft.Step(0.35f, 0.9f, inland));
         color = Color.Lerp(color, Green(p), Soft.Step(2.05f, 2.25f, inland));
         if (inland > 2.6f)
             foreach (var step in island.Steps)
@@ -116,7 +112,7 @@ public sealed class IslandGround(Island island)
         const float length = 0.42f, height = 0.5f;
         if (MathF.Abs(up) > 1.6f)
             return color;
-        color = Color.Lerp(color, Crest, Wall(p) * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
+        color = Color.Lerp(color, soil.Crest, Wall(p) * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
 
         var row = MathF.Floor(up / height);
         var shift = 0.5f * row + 0.2f * MathF.Sin(row * 5f);
@@ -127,7 +123,7 @@ public sealed class IslandGround(Island island)
             return color;
         var round = Vector2.Max(Vector2.Abs(new Vector2(p.X - middle, (up / height - row - 0.5f) * 0.16f)) - new Vector2(0.12f, 0.01f), Vector2.Zero).Length();
         var (lip, foot) = (0.5f + 0.17f * MathF.Sin(p.X * 10f + 2f * MathF.Sin(p.X * 3f)), -0.8f + 0.08f * MathF.Sin(p.X * 9f));
-        var built = Color.Lerp(Joint, Stones[(int)(Chance(stone, 7) * Stones.Length)], Soft.Step(0.08f, 0.055f, round));
+        var built = Color.Lerp(soil.Joint, soil.Stones[(int)(Chance(stone, 7) * soil.Stones.Length)], Soft.Step(0.08f, 0.055f, round));
         return Color.Lerp(color, built, Soft.Step(0.12f, 0.1f, round) * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
     }
 
@@ -136,13 +132,13 @@ public sealed class IslandGround(Island island)
 
     Color Green(Vector2 p)
     {
-        var color = Color.Lerp(Grass, Meadow, Soft.Step(-0.5f, 0.7f, Waves(p * 0.45f)));
+        var color = Color.Lerp(soil.Grass, soil.Meadow, Soft.Step(-0.5f, 0.7f, Waves(p * 0.45f)));
         foreach (var park in island.Parks)
         {
             var outside = park.Distance(p, 0.5f);
             if (outside > 0.35f)
                 continue;
-            var stripe = (int)MathF.Floor((p.X - park.Middle.X + 100f) / 1f) % 2 == 0 ? Lawn : Mown;
+            var stripe = (int)MathF.Floor((p.X - park.Middle.X + 100f) / 1f) % 2 == 0 ? soil.Lawn : soil.Mown;
             color = Color.Lerp(color, stripe, Soft.Step(0.02f, -0.02f, outside));
             color = Color.Lerp(color, Palette.Cream, 0.85f * Soft.Step(0.11f, 0.07f, MathF.Abs(outside - 0.12f)) * Dashes(p, park));
             return outside > -0.4f ? color : Flowered(color, p, 0.94f);
@@ -159,23 +155,23 @@ public sealed class IslandGround(Island island)
     }
 
     /// <summary>Small tufts and, here and there, a daisy; more of them where the meadow is light.</summary>
-    static Color Speckled(Color color, Vector2 p)
+    Color Speckled(Color color, Vector2 p)
     {
         var (at, kind) = Sown(p);
         return kind < 0.3f
-            ? Color.Lerp(color, kind < 0.15f ? Meadow : Palette.Leaf, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()))
+            ? Color.Lerp(color, kind < 0.15f ? soil.Meadow : soil.Tuft, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()))
             : Flowered(color, p, float.Lerp(0.9f, 0.55f, Soft.Step(0.2f, 0.9f, Waves(p * 0.45f))));
     }
 
     /// <param name="bare">The part of the ground without flowers.</param>
-    static Color Flowered(Color color, Vector2 p, float bare)
+    Color Flowered(Color color, Vector2 p, float bare)
     {
         var (at, kind) = Sown(p);
         if (kind < bare)
             return color;
         var petals = at.Length() * (1f + 0.25f * MathF.Cos(5f * MathF.Atan2(at.Y, at.X)));
-        color = Color.Lerp(color, Petals[(int)(kind * 1000f) % Petals.Length], Soft.Step(0.075f, 0.055f, petals));
-        return Color.Lerp(color, Palette.Sun, Soft.Step(0.035f, 0.02f, at.Length()));
+        color = Color.Lerp(color, soil.Petals[(int)(kind * 1000f) % soil.Petals.Length], Soft.Step(0.075f, 0.055f, petals));
+        return Color.Lerp(color, soil.Heart, Soft.Step(0.035f, 0.02f, at.Length()));
     }
 
     /// <summary>One plant for each patch of the ground: the way from it, and a number from 0 to 1 that says which it is.</summary>
@@ -190,12 +186,12 @@ public sealed class IslandGround(Island island)
         var rim = island.FromPath(p) + 0.08f * Waves(p * 2.1f) + 0.025f * Waves(p * 9f);
         if (rim > 0.2f)
             return color;
-        color = Color.Lerp(color, WayRim, Soft.Step(0.05f, 0.01f, rim));
-        color = Color.Lerp(color, Way, Soft.Step(-0.04f, -0.09f, rim));
+        color = Color.Lerp(color, soil.WayRim, Soft.Step(0.05f, 0.01f, rim));
+        color = Color.Lerp(color, soil.Way, Soft.Step(-0.04f, -0.09f, rim));
         var cell = new Vector2(MathF.Floor(p.X / 0.55f), MathF.Floor(p.Y / 0.55f));
         var at = p - (cell + new Vector2(0.5f) + (new Vector2(Chance(cell, 4), Chance(cell, 5)) - new Vector2(0.5f)) * 0.35f) * 0.55f;
         var stone = (at * new Vector2(1f, 1.25f)).Length();
-        return Chance(cell, 6) < 0.45f && rim < -0.3f ? Color.Lerp(color, Color.Hex("#FBEBC8"), 0.9f * Soft.Step(0.15f, 0.12f, stone)) : color;
+        return Chance(cell, 6) < 0.45f && rim < -0.3f ? Color.Lerp(color, soil.Flag, 0.9f * Soft.Step(0.15f, 0.12f, stone)) : color;
     }
 
     static float Waves(Vector2 p) => 0.6f * MathF.Sin(p.X + 1.7f * MathF.Sin(p.Y * 0.8f)) + 0.4f * MathF.Sin(p.Y * 1.6f + 1.3f * MathF.Sin(p.X * 1.1f + 2f));

@@ -14,8 +14,7 @@ public sealed class Seabed(Island island)
     static readonly (float Off, float Height)[] Rings =
         [(1.2f, -0.8f), (1.8f, -0.62f), (3f, -0.66f), (5f, -0.76f), (7f, -1f), (9.5f, -1.35f), (13f, -1.9f), (17f, -2.5f), (22f, -3.2f)];
 
-
-    static readonly Color Sand = Color.Hex("#F4E3B8"), Ripple = Color.Hex("#E6CF9E"), Shadow = Color.Hex("#B9A58C"), Weed = Color.Hex("#5FA98A"), DarkWeed = Color.Hex("#3F8F7F");
+    static readonly Color Shadow = Color.Hex("#B9A58C"), Weed = Color.Hex("#5FA98A"), DarkWeed = Color.Hex("#3F8F7F");
     static readonly Color[] Stones = [Color.Hex("#C9BFCB"), Color.Hex("#B7C0CE"), Color.Hex("#D9C8B4"), Color.Hex("#A9B8C4")];
     static readonly Color[] Stars = [Color.Hex("#FF6A3C"), Color.Hex("#FF5C8A"), Color.Hex("#FFB81F"), Color.Hex("#A264E8")];
 
@@ -62,7 +61,7 @@ public sealed class Seabed(Island island)
     Color ColorAt(Vector2 p)
     {
         var off = -island.Inland(p);
-        var color = Color.Lerp(Color.Lerp(IslandGround.WetSand, Sand, Soft.Step(1.5f, 4f, off)), Ripple, 0.6f * Soft.Step(0.35f, 0.9f, MathF.Sin(off * 5.5f + 1.6f * MathF.Sin(p.X * 0.7f) + 1.3f * MathF.Sin(p.Y * 0.8f))));
+        var color = Color.Lerp(Color.Lerp(island.Soil.WetSand, island.Soil.Seabed, Soft.Step(1.5f, 4f, off)), island.Soil.Ripple, 0.6f * Soft.Step(0.35f, 0.9f, MathF.Sin(off * 5.5f + 1.6f * MathF.Sin(p.X * 0.7f) + 1.3f * MathF.Sin(p.Y * 0.8f))));
         var meadow = MathF.Sin(p.X * 0.55f + 1.4f * MathF.Sin(p.Y * 0.4f)) + MathF.Sin(p.Y * 0.5f + 1.2f * MathF.Sin(p.X * 0.35f + 2f)) + 0.35f * MathF.Sin(p.X * 3f) * MathF.Sin(p.Y * 3.3f);
         color = Color.Lerp(color, Color.Lerp(Weed, DarkWeed, Soft.Step(1.1f, 1.7f, meadow)), 0.9f * Soft.Step(0.75f, 1f, meadow) * Soft.Step(1.6f, 3f, off));
         return Strewn(color, p, off);

@@ -30,6 +30,7 @@ sealed class GameCanvas : IContent
         top.Add<CanvasAdjuster>();
         var game = top.Add<GameUI>();
         game.RootCanvasGroup = top.Add<CanvasGroup>();
+        game.MapViewTransition = top.Add<MapViewTransition>();
 
         // From back to front. The main screen's own parts may climb above the screens.
         game.fullScreenBG = CommonCanvas.Background(top);

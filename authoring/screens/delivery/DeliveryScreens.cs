@@ -41,14 +41,19 @@ sealed class DeliveryScreens : IContent
         panel.nextLevelInfo = addInfo(card, Place.Fill(24, 16, 24, 16));
         card.Add<Button>().Calls(panel.nextLevelInfo.OnPushInfo);
         panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
-        panel.lvLimitRoot = owner.Panel("TooEarly", Place.At(0.5f, 0, 0, 28, 1032, 300));
-        panel.lvLimitLabel = panel.lvLimitRoot.Text("Label", Place.Top(48, 80, 60), "", Style.Body.Centered() with { Size = 44 });
-        panel.lvLimitText = panel.lvLimitRoot.LevelDisc("Level", Place.Center(0, -44, 132, 132), "");
+        (panel.lvLimitRoot, panel.lvLimitLabel, panel.lvLimitText) = AddLevelLimit(owner);
         panel.info = AddInfo(owner);
         panel.transitionSequence = owner.Add<SimpleTweenSequencePlayer>();
         (panel.transitionSequence.list, panel.transitionSequence.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
         owner.SetActive(false);
         return panel;
+    }
+
+    /// <summary>Takes the place of the bar while the player's level is too low.</summary>
+    public static (SceneObject Root, Label Label, Label Level) AddLevelLimit(SceneObject owner)
+    {
+        var root = owner.Panel("TooEarly", Place.At(0.5f, 0, 0, 28, 1032, 300));
+        return (root, root.Text("Label", Place.Top(48, 80, 60), "", Style.Body.Centered() with { Size = 44 }), root.LevelDisc("Level", Place.Center(0, -44, 132, 132), ""));
     }
 
     /// <summary>Leaves room for the player's coins beside the title.</summary>

@@ -19,16 +19,16 @@ sealed class StoryPages : IContent
 
     sealed record Page(TextIdStory Text, Color Sky, Color Ground, params (float X, float Y, float Size, Action<SKCanvas> Thing)[] Things);
 
-    static readonly Color Dusk = Color.Hex("#8E86C8"), Rain = Color.Hex("#8FA3B8"), Morning = Color.Hex("#FFD9A8");
+    static readonly Color Dusk = Color.Hex("#8E86C8"), Rain = Color.Hex("#8FA3B8"), Morning = Color.Hex("#FFD9A8"), Evening = Color.Hex("#F7B48C"), Autumn = Color.Hex("#D2B65C");
 
     static readonly Page[] pages =
     [
         new(TextIdStory.Story_0101_00_01, Rain, Style.Shallow, (440, 470, 4.6f, Houses.Island), (170, 640, 1.3f, Goods.Planks), (720, 660, 1.2f, Goods.Rope)),
         new(TextIdStory.Story_0101_00_02, Morning, Style.Grass, (300, 500, 2.9f, Cats.Plain), (600, 520, 2.2f, MenuThings.Hammer), (700, 690, 1.2f, Goods.Nails)),
         new(TextIdStory.Story_0101_00_03, Style.Sky, Style.Grass, (440, 400, 2.6f, MenuThings.Cottage), (230, 610, 2f, Cats.Happy), (650, 610, 2f, Cats.Carpenter), (440, 680, 1.5f, Foods.Bun)),
-        new(TextIdStory.Story_0102_00_01, Style.Sky, Style.Grass, (440, 430, 3.9f, Houses.WindmillHouse), (190, 650, 1.5f, Foods.Flour), (690, 660, 1.4f, Foods.MilkBread)),
-        new(TextIdStory.Story_0102_00_02, Morning, Style.Shallow, (440, 420, 3.4f, MenuThings.Ship), (230, 640, 1.8f, Cats.Two), (660, 650, 1.7f, Cats.Happy)),
-        new(TextIdStory.Story_0102_00_03, Dusk, Style.Sand, (440, 440, 3f, Cats.Happy), (200, 640, 1.6f, Foods.JamBread), (680, 640, 1.6f, Foods.Parfait)),
+        new(TextIdStory.Story_0102_00_01, Evening, Style.Shallow, (440, 440, 4.6f, SpringThings.Island), (170, 690, 1.5f, MenuThings.Ship)),
+        new(TextIdStory.Story_0102_00_02, Evening, Style.Sand, (440, 420, 3.4f, MenuThings.Ship), (230, 640, 1.8f, Cats.Two), (660, 650, 1.7f, Cats.Happy)),
+        new(TextIdStory.Story_0102_00_03, Dusk, Autumn, (440, 440, 3f, Cats.Happy), (200, 640, 1.6f, SpringThings.Bun), (680, 640, 1.6f, SpringThings.SpringEgg)),
     ];
 
     /// <summary>Of a story with this number, in their order.</summary>
@@ -47,6 +47,7 @@ sealed class StoryPages : IContent
                 return Template.From(top);
             });
         }
+        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102), static () => Paint(Evening, Autumn, [(440, 420, 4f, SpringThings.Island), (220, 690, 1.4f, SpringThings.Bun), (670, 690, 1.4f, Cats.Happy)]));
         list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101), static () => Paint(Style.Sky, Style.Shallow, [(650, 330, 2.2f, Houses.Island), (350, 520, 3.6f, MenuThings.Ship), (150, 700, 1.1f, SeaThings.Shell)]));
         list.Screen<UIStoryDialog>(UIStoryDialog.AssetPath, MakeDialog);
     }

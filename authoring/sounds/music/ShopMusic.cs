@@ -36,6 +36,10 @@ sealed class ShopMusic : IContent
         e5*1.5 d5/2 b4*2 | d5 b4/2 a4/2 g4*2 | a4/2 b4/2 d5 e5 g5 | e5*3 - | g5*1.5 e5/2 d5*2 | e5 d5/2 b4/2 a4*2 | g4/2 a4/2 b4 d5 b4 | a4*3 - |
         """, "Em | G | Am | Em | C | Am | G | Am |");
 
+    static readonly Tune Steam = new("""
+        d5*1.5 e5/2 g5*2 | a5 g5/2 e5/2 d5*2 | b4/2 d5/2 e5 g5 e5 | d5*3 - | a4*1.5 b4/2 d5*2 | e5 d5/2 b4/2 a4*2 | b4/2 a4/2 g4 a4 b4 | g4*3 - |
+        """, "G | C | Em | G | Am | Em | C D7 | G |");
+
     static readonly Manner
         Stroll = new("D.DU.UDU", "r..rf...", "x.x.X.xx", "X.......x.......", 0.14),
         March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.xx", "X...x...X...x...", 0),
@@ -58,7 +62,7 @@ sealed class ShopMusic : IContent
         Add(list, 40, 112, 2, Marimba, Flute, Stroll, Ribbon, Kettle);
         Add(list, 60, 128, -2, Marimba, Whistle, March, Kettle, Hammer);
         Add(list, 90, 108, 3, Flute, Marimba, Stroll, Hammer, Ribbon);
-        Add(list, BGM_ID.Scene_DayTime_2, 98, 2, Flute, Marimba, Stroll, Window, Ribbon, Window);
+        Add(list, BGM_ID.Scene_DayTime_2, 88, 0, Harp, Flute, Cosy, Steam, Lantern, Steam);
         Add(list, BGM_ID.Scene_DayTime_3, 116, 0, Whistle, Marimba, Beach, Ribbon, Hammer, Kettle);
         Add(list, BGM_ID.Scene_DayTime_4, 104, -3, Marimba, Flute, Beach, Lantern, Window, Ribbon);
         Add(list, BGM_ID.Facility_ClothesStore, 106, 3, Flute, Box, Stroll, Ribbon, Window);

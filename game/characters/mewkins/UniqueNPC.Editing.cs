@@ -14,6 +14,9 @@ public partial class UniqueNPC : IGridObject
 
     bool isPathClosed;
 
+    /// <summary>Others walk around it.</summary>
+    public bool IsPathClosed => isPathClosed;
+
     public string name => Owner.Name;
     public SceneObject gameObject => Owner;
     public Collider[] Colliders { get; private set; } = [];

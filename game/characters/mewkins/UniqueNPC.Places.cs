@@ -68,6 +68,15 @@ public partial class UniqueNPC
         IsCalled = true;
     }
 
+    /// <summary>Back to its own spot or, if it has none, out of sight.</summary>
+    public void GoHome()
+    {
+        if (EditParam is null)
+            Return();
+        else
+            ResetPosition();
+    }
+
     /// <summary>Nobody needs it any more; it waits out of sight.</summary>
     public void Return()
     {

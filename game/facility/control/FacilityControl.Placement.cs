@@ -15,7 +15,7 @@ public partial class FacilityControl
     public DateTime MovedTime { get; set; }
 
     /// <summary>None outside a park.</summary>
-    public GridObjectEditParam? EditParam { get; private set; }
+    public GridObjectEditParam? EditParam { get; protected set; }
 
     public override ParkControl? PlacementPark => EditParam?.Park;
 

@@ -23,7 +23,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     /// <summary>The animated world inside; houses without one are empty.</summary>
     public FacilityPlayable? Playable { get; private set; }
 
-    public int AssetPrefixId => Data?.AssetPrefixId ?? 0;
+    public virtual int AssetPrefixId => Data?.AssetPrefixId ?? 0;
     public FacilitySize FacilitySize => Data?.Facility.ObjectSize.ToFacilitySize() ?? FacilitySize.S;
     public string? GetUserFacilityId => Data?.UserFacilityId;
 

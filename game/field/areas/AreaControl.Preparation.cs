@@ -105,11 +105,13 @@ public sealed partial class AreaControl
         }
         foreach (var park in parks)
             yield return TaskSteps.Run(park.Prepare);
+        yield return TaskSteps.Run(SetupWasteland);
         yield return TaskSteps.Run(SetUpEditableMewkin);
     }
 
     protected override void OnDestroy()
     {
+        RemoveWastelandByMoveArea();
         if (usesParkTexts)
             TextHolder.I.Unload([Category.Park]);
     }

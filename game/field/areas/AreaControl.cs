@@ -99,6 +99,8 @@ public sealed partial class AreaControl : Component
                 placed.Execute();
         foreach (var park in parks)
             park.Execute();
+        if (ServiceLocator<IGameSession>.Instance.IsGameStart)
+            ExecuteWastelands();
     }
 
     /// <summary>The player is here now.</summary>

@@ -57,6 +57,8 @@ public sealed partial class ParkControl : Component
     public void Add(IGridObject placed)
     {
         objectList.Add(placed);
+        if (placed is IWasteland)
+            return; // The area ticks it, shows it and hides it.
         if (placed is DecoControl deco)
         {
             if (deco.CachedTransform.Parent != CachedTransform)

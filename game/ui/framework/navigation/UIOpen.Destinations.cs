@@ -6,7 +6,7 @@ namespace Mewkin2;
 public static partial class UIOpen
 {
     /// <summary>Seconds that the player sees of the island on the way.</summary>
-    const float TransitionDelay = 0.3f;
+    const float TransitionDelay = 0.3f, WildTransitionDelay = 0.2f;
 
     /// <summary>Goes back to the island first, from wherever the player is.</summary>
     public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
@@ -67,9 +67,15 @@ public static partial class UIOpen
             case TransitionDestinationType.Shipping:
                 await GoToFixedFacility(FacilityManager.I.ShippingControls.FirstOrDefault());
                 break;
-            // Their places on the field lead on, as soon as there are any.
-            case TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject:
-                TellComingSoon();
+            case TransitionDestinationType.DismantlingObject:
+                await GoToDismantling(parameter);
+                break;
+            case TransitionDestinationType.RemovalObject:
+                if (FindWeed() is { } weed)
+                {
+                    await Wait.Seconds(WildTransitionDelay);
+                    OpenBuildView(weed);
+                }
                 break;
         }
     }
@@ -80,8 +86,31 @@ public static partial class UIOpen
         TransitionDestinationType.DecoList => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Count > 0,
         TransitionDestinationType.Facility => int.TryParse(setting.Parameter, out var id) && (FindOwn(id) is { } own
             ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null),
+        TransitionDestinationType.DismantlingObject => Wilds.Any(static wild => wild is Wasteland { EnableDismantling: true }),
+        TransitionDestinationType.RemovalObject => FindWeed() is not null,
         _ => true,
     };
+
+    static IWasteland[] Wilds => FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [];
+
+    static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().FirstOrDefault(static weed => weed.IsBreakable);
+
+    /// <summary>To what can be cleared now; without a number, to the first of all.</summary>
+    static async Task GoToDismantling(string? parameter)
+    {
+        var all = Wilds.OfType<Wasteland>();
+        var wild = string.IsNullOrEmpty(parameter) ? all.FirstOrDefault(static wild => wild.EnableDismantling)
+            : int.TryParse(parameter, out var id) ? all.FirstOrDefault(wild => wild.DismantlingObject?.DismantlingObjectId == id) : null;
+        if (wild is null)
+            return;
+        if (!wild.EnableDismantling)
+        {
+            await CameraManager.I.Control.MoveLookAt(wild.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+            return;
+        }
+        await Wait.Seconds(WildTransitionDelay);
+        wild.OpenBuildView();
+    }
 
     /// <summary>Into what is repaired, to where it can be repaired, or only a look at it.</summary>
     static async Task GoToFixedFacility(IFixedAreaFacilityTarget? target)

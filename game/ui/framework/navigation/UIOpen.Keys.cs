@@ -71,6 +71,9 @@ public static partial class UIOpen
 
     public static void OpenMapView() => OpenMapView(null);
 
+    /// <summary>Asks the server what has come up on the island.</summary>
+    public static void AreaSetup() => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaSetup();
+
     public static void OpenExpedition()
     {
         if (!IsExplainedFirst(FeatureTutorialType.Expedition))

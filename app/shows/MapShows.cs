@@ -1,0 +1,62 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+
+namespace App.Shows;
+
+/// <summary>The map of the islands, and the second one of them.</summary>
+static class MapShows
+{
+    const int SecondArea = 102;
+
+    /// <summary>One island is home, and the other lies in clouds.</summary>
+    [Show("map")]
+    static void Map() => Open(isReachable: false);
+
+    /// <summary>The ferry is whole: the lock springs.</summary>
+    [Show("map-opens")]
+    static void Opens() => Open(isReachable: true);
+
+    static void Open(bool isReachable)
+    {
+        HudShows.Open(() =>
+        {
+            if (isReachable)
+                Reach(isVisited: false);
+        });
+        UIOpen.OpenMapView();
+        SampleIsland.WaitFor(static () => GameUI.I.MapViewTransition.IsMapView);
+    }
+
+    /// <summary>Somebody taps it all the same.</summary>
+    [Show("map-closed-island")]
+    static void Closed()
+    {
+        Open(isReachable: false);
+        MapViewUIManager.I.AreaObjects.Find(static area => area.AreaId == SecondArea)!.OnTapUp();
+    }
+
+    [Show("second-island")]
+    static void Second() => Look(distance: 30);
+
+    [Show("second-island-far")]
+    static void SecondFar() => Look(distance: 62);
+
+    [Show("second-island-near")]
+    static void SecondNear() => Look(distance: 15);
+
+    static void Look(float distance)
+    {
+        HudShows.Open(static () =>
+        {
+            Reach(isVisited: true);
+            ServerDataManager.I.User!.CurrentAreaId = SecondArea;
+            SampleIsland.Decorate([]);
+        });
+        CameraManager.I.Control.Distance = distance;
+        CameraManager.I.Control.ForceCalcPositionRotation();
+    }
+
+    static void Reach(bool isVisited)
+        => ServerDataManager.I.UserArea.Save([.. ServerDataManager.I.UserArea.GetAllByList(), new UserArea { UserAreaId = "second", AreaId = SecondArea, Level = 1, NextExp = 12, Coin = 300, Visited = isVisited }]);
+}

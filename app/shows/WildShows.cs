@@ -1,0 +1,33 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+
+namespace App.Shows;
+
+/// <summary>What grows and lies about by itself.</summary>
+static class WildShows
+{
+    /// <summary>Everything that comes up on the first island, in a row.</summary>
+    [Show("weeds")]
+    static void Weeds() => Open(101, 12f);
+
+    /// <summary>The others come up on the second one.</summary>
+    [Show("weeds-autumn")]
+    static void AutumnWeeds() => Open(102, 12f);
+
+    static void Open(int areaId, float distance)
+    {
+        HudShows.Open(() =>
+        {
+            SampleIsland.Decorate([]);
+            SampleIsland.Grow([.. new GameTables().Weeds.Where(weed => weed.AreaId == areaId).Select(static (weed, i) => new WastelandInfo
+            {
+                RemovalObjectId = weed.RemovalObjectId, AreaId = 101, AssetName = weed.AssetName, RemovalItemAmount = new ItemAmount { ItemId = weed.ItemId, Amount = weed.Amount },
+                PositionInfo = new PositionInfo(new(3 + i * 3, 6), 0, 101001) { UserAreaPositionId = $"weed{i}" },
+            })]);
+        });
+        var first = World.Current.FindAll<DecoWasteland>();
+        CameraManager.I.Control.MoveLookAtAndDistance(first[first.Count / 2].CachedTransform.Position, distance, 0.1f, autoXRotation: true);
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Authoring.Clay;
+using Authoring.Effects;
+using Authoring.Models.Harbour;
+using Authoring.Models.Islands;
+using Authoring.Scenes;
+using Authoring.Sounds;
+using Engine;
+using Engine.Particles;
+using Engine.Rendering;
+using Mewkin2;
+using SoundEffects = Authoring.Sounds.Effects;
+
+namespace Authoring.Areas;
+
+/// <summary>Area 102 as the field loads it: the island of hot springs, where the sun stands low and maple leaves fall.</summary>
+sealed class SecondArea : IContent
+{
+    public const string Terrain = "terrain/mdl_ter_0102";
+
+    const int AreaId = 102;
+    const string Name = "scn_ter_0102";
+    const uint Crickets = 20300015, Simmer = 20300016;
+
+    /// <summary>Where stories are told: on the lane, with the valley behind.</summary>
+    static readonly Vector2 Stage = new(0, -3.2f);
+
+    static readonly Island Plan = Island.Second;
+
+    public void Declare(ContentList list)
+    {
+        foreach (var model in SecondScene.Second.Models)
+            list.Model(model);
+        list.AddMany(Terrain, static package => Workshop.Pack(package, ContentList.NameOf(Terrain), SecondScene.Second.Lay));
+        list.Add($"terrain/{Name}", Make);
+        SoundEffects.Declare(list, Crickets, MakeCrickets, 0.08, room: 0.3, reach: 26);
+        SoundEffects.Declare(list, Simmer, MakeSimmer, 0.16, reach: 12);
+    }
+
+    /// <summary>One begins, and the other takes over.</summary>
+    static Cue MakeCrickets()
+    {
+        var cue = new Cue();
+        foreach (var (at, pitch) in ((double, double)[])[(0, 3900), (1.7, 4300), (3.6, 3900), (5.1, 4300), (7.4, 3900)])
+            for (var i = 0; i < 9; i++)
+                cue.Glide(pitch, pitch * 1.02, 0.05, at + i * 0.11, 0.28 * Math.Sin(Math.PI * (i + 1) / 10));
+        return cue;
+    }
+
+    static Cue MakeSimmer()
+    {
+        var (cue, chance) = (new Cue(), new Random(16));
+        for (var i = 0; i < 60; i++)
+            cue.Glide(150 + chance.Next(160), 300 + chance.Next(300), 0.07, chance.NextDouble() * 7.6, 0.2 + 0.2 * chance.NextDouble());
+        return cue.Puff(500, 700, 4, 0, 0.14, 0.4).Puff(700, 500, 4, 3.9, 0.14, 0.4);
+    }
+
+    static Template Make()
+    {
+        var root = SceneObject.Draft(Name);
+        var area = root.Add<AreaControl>();
+        AreaParts.AddGround(root.Transform, Terrain);
+        var obstacles = AreaParts.AddScenery(new SceneObject("scenery", root.Transform).Transform, SecondScene.Second);
+        AddFerry(root.Transform);
+        AddPool(root.Transform);
+        AreaParts.AddParks(root.Transform, Plan, AreaId);
+        AddLight(root.Transform);
+        foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 18), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
+            Surroundings.Put(root.Transform, sound, x, z);
+        DropLeaves(root.Transform);
+        area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
+        area.MissionAchievedTalkData.Point.LocalPosition = Plan.Place(Stage.X, Stage.Y);
+        area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
+        SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
+        area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
+        area.WastelandPopMax = 3;
+        area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
+        return Template.From(root);
+    }
+
+    /// <summary>The ship that has brought the player lies at the jetty, and takes them on.</summary>
+    static void AddFerry(Transform root)
+    {
+        var ferry = new SceneObject("ferry", root);
+        (ferry.Transform.LocalPosition, ferry.Transform.LocalEuler) = (new Vector3(SecondScene.Landing.X + 2.9f, -0.25f, SecondScene.Landing.Y - 3.4f), new Vector3(0, 186, 0));
+        PlacedThings.Finish(ferry, IslandContent.PlaceMoving(new Ferry(IsWhole: true), ferry.Transform));
+        ferry.Add<AreaChangeObject>();
+    }
+
+    /// <summary>Milky water in its ring of stones, under a cloud of steam.</summary>
+    static void AddPool(Transform root)
+    {
+        const int around = 36;
+        var (middle, radius) = Plan.Pool;
+        float[] rings = [radius + 0.15f, radius - 0.9f, 0.2f];
+        var water = new Mesh { Name = "pool" };
+        var (positions, uvs, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
+        foreach (var ring in rings)
+            for (var side = 0; side <= around; side++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * side / around);
+                if (positions.Count > around && side > 0)
+                    triangles.AddRange([positions.Count - around - 2, positions.Count - 1, positions.Count - around - 1, positions.Count - around - 1, positions.Count - 1, positions.Count]);
+                positions.Add(new Vector3(cos, 0, sin) * ring);
+                uvs.Add(new Vector2(radius - ring, side * MathF.Tau / around * 8f));
+            }
+        (water.Positions, water.Uvs, water.Triangles, water.Normals) = ([.. positions], [.. uvs], [.. triangles], [.. positions.Select(static _ => Vector3.UnitY)]);
+        water.Changed();
+        var milk = Scenery.Sea(Plan.Soil with { Shallow = Color.Hex("#C9EDE4"), Deep = Color.Hex("#8FD6CF") }, "Spring");
+        var pool = Workshop.Add("pool", water, milk, root, far: false);
+        pool.CastsShadow = false;
+        pool.Transform.LocalPosition = new Vector3(middle.X, Plan.Height(middle + new Vector2(radius + 0.7f, 0)) - 0.1f, middle.Y);
+
+        var steam = new SceneObject("steam", pool.Transform);
+        steam.Transform.LocalPosition = new Vector3(0, 0.2f, 0);
+        var system = steam.Add<ParticleSystem>();
+        (system.Loop, system.StartsFull, system.Duration) = (true, true, 6);
+        system.Emitter = new Emitter
+        {
+            Sprites = Effect.Paper("puff"), Colors = [Color.White.WithAlpha(0.42f), Color.Hex("#FFF1DE").WithAlpha(0.36f)], Rate = 3.2f, Shape = EmitterShape.Box(2.6f, 0.1f, 2.6f), Lifetime = (4, 6), Gravity = -0.12f, Breeze = new(0.25f, 0.1f, 0.2f),
+            Size = (0.7f, 1.3f), Angle = (0, 360), Spin = (-12, 12), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+        };
+        steam.Add<ParticleRenderer>();
+    }
+
+    static void DropLeaves(Transform root)
+    {
+        var trees = new SceneObject("falling leaves", root);
+        trees.Transform.LocalPosition = Plan.Place(0, 2) + new Vector3(0, 4.2f, 0);
+        var system = trees.Add<ParticleSystem>();
+        (system.Loop, system.StartsFull, system.Duration) = (true, true, 8);
+        system.Emitter = new Emitter
+        {
+            Sprites = Effect.Paper("leaf-red", "leaf-gold"), Facing = Facing.Tumbling, Rate = 5, Shape = EmitterShape.Box(26, 1, 24), Lifetime = (6, 8), Gravity = 0.45f, Drag = 0.9f, Force = new(0.25f, 0, 0), Breeze = new(0.6f, 0.7f, 0.4f),
+            Size = (0.16f, 0.26f), Angle = (0, 360), Spin = (40, 140), SizeOverLife = Over.Pop,
+        };
+        trees.Add<ParticleRenderer>();
+    }
+
+    /// <summary>From the west, just above the sea.</summary>
+    static readonly Quaternion SunLight = Angles.LookAlong(new Vector3(0.74f, -0.54f, 0.5f));
+
+    static void AddLight(Transform root)
+    {
+        var sun = new SceneObject("light", root);
+        sun.Add<Light>();
+        var control = sun.Add<AreaLightControl>();
+        control.lightProfile = Evening("late afternoon", Angles.ToEuler(SunLight));
+        control.storeProfile = Evening("over the counter in the evening", new Vector3(28, 205, 0));
+        var sky = new SceneObject("sky", root).Add<SkyLook>();
+        (sky.top, sky.horizon, sky.cloud, sky.cloudShade) = (Color.Hex("#8FA9D6"), Color.Hex("#FFD9B0"), Color.Hex("#FFF0DC"), Color.Hex("#E9B7A8"));
+        sky.haze = Color.Hex("#FFDDBD").WithAlpha(0.72f);
+
+        static AreaLightProfile Evening(string name, Vector3 rotation) => new()
+        {
+            Name = name, rotation = rotation, dayIntensity = 1f, dayColor = new Color(1.14f, 1f, 0.82f), dayAmbient = new Color(0.62f, 0.52f, 0.74f), ShadowLightenCameraDistance = Vector2.One,
+        };
+    }
+
+    static void SetCamera(AreaControl area, Transform markers)
+    {
+        area.DefaultLookAt = Plan.Place(0.6f, -2.4f);
+        area.SetCamera(CameraProfiles.Main, eulerY: 16f, distance: 28f);
+        area.SetCameraRanges(
+            AreaParts.Around(new Vector2(0, -1f), 15.5f, markers), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+        area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
+    }
+}

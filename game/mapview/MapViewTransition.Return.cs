@@ -1,0 +1,122 @@
+namespace Mewkin2;
+
+// The way down.
+public sealed partial class MapViewTransition
+{
+    public void EndMapView() => EndImpl().Forget();
+
+    /// <summary>To the island where the player is.</summary>
+    public async Task EndImpl()
+    {
+        if (IsEndTransitionCloud)
+            return;
+        using var touches = CommonUI.KeepTouchesOff();
+        IsEndTransitionCloud = IsPlayingMapAnimation = true;
+        try
+        {
+            await Cloud.ShowCloud();
+        }
+        finally
+        {
+            await GoBack();
+        }
+        ShowNews();
+    }
+
+    async Task GoBack()
+    {
+        try
+        {
+            await CloseMap();
+        }
+        finally
+        {
+            await Land();
+        }
+    }
+
+    /// <summary>To an island that is open to the player. Where nobody can land, the player is back at home.</summary>
+    public async Task MoveEndMapView(int areaId, CancellationToken token = default)
+    {
+        if (IsEndTransitionCloud)
+            return;
+        using var touches = CommonUI.KeepTouchesOff();
+        IsEndTransitionCloud = true;
+        var isFirstVisit = !FieldManager.I.IsArrivedArea(areaId);
+        CommonUI.I.Loading.AddShowCount();
+        try
+        {
+            await Cloud.ShowCloud(token);
+            await CommonUI.I.Tips.SetFade(isIn: true, enableShadow: true);
+            await CloseMap();
+            await Travel(areaId, token);
+            LookAtLanding();
+        }
+        finally
+        {
+            CommonUI.I.Loading.SubShowCount();
+            FromMoveAreaFacilityId = null;
+            await CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true);
+            await Land();
+        }
+        if (isFirstVisit && FieldManager.I.CurrentArea?.AreaId == areaId && UIStoryDialog.PagesOf(areaId) is { Length: > 0 } pages)
+            await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(pages, ShowNews));
+        else
+            ShowNews();
+    }
+
+    static async Task Travel(int areaId, CancellationToken token)
+    {
+        var home = FieldManager.I.CurrentArea?.AreaId;
+        try
+        {
+            await FieldManager.I.MoveArea(areaId, token);
+        }
+        catch (Exception error) when (home is not null && home != areaId && !token.IsCancellationRequested)
+        {
+            error.Report($"area {areaId} can't be reached");
+            await FieldManager.I.MoveArea(home.Value, token);
+        }
+    }
+
+    async Task CloseMap()
+    {
+        Top.Header.ChangeVisible(UIGameTopHeader.ViewType.None);
+        if (GameUI.I.Stacker.Peek is UIMapViewTop)
+            await GameUI.I.Stacker.Pop();
+        IsMapView = false;
+    }
+
+    void LookAtLanding()
+    {
+        if (FromMoveAreaFacilityId is { } way && FacilityManager.I.GetFixedAreaFacilities(way) is [var landing, ..])
+            Camera.LookAtPosition = landing.CachedTransform.Position;
+    }
+
+    /// <summary>The clouds part above the island, and the player is in control again.</summary>
+    async Task Land()
+    {
+        InputManager.I.HandlerCanvasEnabled = true;
+        Top.ItemInventory.SetVisibleAll(true);
+        Camera.SetMaxBounce();
+        Camera.SetMaxDistance();
+        Camera.ForceCalcPositionRotation();
+        try
+        {
+            await Task.WhenAll(Camera.ZoomInToDefaultDistanceAnimation(zoomInAnimationDuration, zoomInAnimationDelay, zoomInAnimationEase), Cloud.HideCloud());
+        }
+        finally
+        {
+            if (ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true })
+            {
+                Top.ChangeVisible(TransitionAnchor.All);
+                Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+            }
+            IsEndTransitionCloud = IsPlayingMapAnimation = false;
+            cameraHold?.Dispose();
+            cameraHold = null;
+        }
+    }
+
+    static void ShowNews() => GameManager.I.TryShowFieldPopup().Forget();
+}

@@ -1,0 +1,103 @@
+using Mewkin2.Net;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>A weed, a stone, something that was washed ashore: it takes up a little of a park until the player has somebody remove it.</summary>
+public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
+{
+    /// <summary>Turned by the direction in which it lies; all of it when there are none.</summary>
+    public SceneObject[] rotateObjs = [];
+
+    /// <summary>Where thrown things land.</summary>
+    public Transform? dropTargetPos;
+
+    bool isStartRemoval;
+
+    [field: NotSaved] public WastelandInfo? WastelandInfo { get; private set; }
+
+    /// <summary>Nothing larger lies on it.</summary>
+    [field: NotSaved] public bool IsBreakable { get; private set; } = true;
+
+    /// <summary>A tap may open the screen. Not any more once everything was handed over.</summary>
+    [field: NotSaved] public bool CanOpenUI { get; set; } = true;
+
+    [field: NotSaved] public bool IsStartBuilding { get; set; }
+
+    public SceneObject[] RotateObjs => rotateObjs;
+    public SceneObject Object => Owner;
+    public bool NeedExecute => !isStartRemoval;
+    public IPlanningData? PlanningData => WastelandInfo;
+    public IPlanningData? GetPlanningData() => WastelandInfo;
+    public string GetDispName() => TextHolder.I.Get(Category.Wasteland, TextIdWasteland.Scene_Title) ?? "";
+
+    public MewkinBase? Mewkin => null;
+    public Transform CameraCenterObject => CachedTransform;
+    public Vector3 GetDropTargetPos => (dropTargetPos ?? CachedTransform).Position;
+    public bool CompletePlanEndApi => true;
+    public string BuildUIAssetPath => UIWasteland.AssetPath_Small;
+    public bool IsSeenInPlace => true;
+
+    protected override bool IsEditable => false;
+    public override bool CanStorage => false;
+    public override bool CanOverride => false;
+    public override bool HasCheckOverride => false;
+    public override bool CanPutFloor => false;
+    protected override bool IsUseMewkinWaitPoints => false;
+    protected override bool IsEnabelChangeColor => ServiceLocator<IFieldScreens>.Instance is not { IsCameraMode: true };
+
+    public void InitWasteland(IWastelandData? data) => WastelandInfo = data as WastelandInfo;
+
+    /// <summary>Lays it where its record says.</summary>
+    /// <param name="decoId">Its kind, which no table of decorations knows.</param>
+    public void SetUpGrid(ParkControl park, int decoId)
+    {
+        var info = WastelandInfo!;
+        SetUpGrid(park, decoId, "", info.Position, info.PositionInfo!.Direction);
+        foreach (var part in rotateObjs is [] ? [Owner] : rotateObjs)
+            part.Transform.LocalEuler = part.Transform.LocalEuler with { Y = info.PositionInfo.Direction };
+    }
+
+    protected override void OnTapDownAction() { }
+
+    protected override void OnTapAction()
+    {
+        if (WastelandInfo is not null && CanOpenUI && GameManager.IsValid && GameManager.I.IsGameTop && !UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter))
+            OnTapActionImpl();
+    }
+
+    protected virtual void OnTapActionImpl()
+    {
+        if (!IsBreakable)
+        {
+            TellWhatIsInTheWay();
+            return;
+        }
+        SoundEffects.Play(SE_ID.UI_FacilityTap);
+        UIOpen.OpenBuildView(this);
+        PreloadRemovalTemplate().Forget();
+    }
+
+    protected void TellWhatIsInTheWay() => OpenHintWindow(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.PreviousDismantlingAlert) ?? "");
+
+    public void OnTapChara() => OnTapAction();
+    public void OnThrowItem(int itemId, bool isClick) { }
+    public void UpdateCanBuildingIcon() { }
+
+    /// <summary>Looks whether something larger still lies on it.</summary>
+    public void UpdateDismantling()
+    {
+        var isFree = !Array.Exists(FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [], other => other is Wasteland large && Covers(large));
+        if (isFree && !IsBreakable)
+            SetUpPhysicsAgain();
+        IsBreakable = isFree;
+    }
+
+    bool Covers(Wasteland large)
+    {
+        if (large.DismantlingObject is not { UsePositionInfos: { } cells } || EditParam is not { } own || WastelandInfo?.PositionInfo is not { } place)
+            return false;
+        return Array.Exists(cells, cell => cell.ParkId == place.ParkId
+            && cell.PosX >= own.Point.X && cell.PosX < own.Point.X + own.Size.X && cell.PosY >= own.Point.Y && cell.PosY < own.Point.Y + own.Size.Y);
+    }
+}

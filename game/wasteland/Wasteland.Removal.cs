@@ -1,0 +1,114 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The builder has everything: the server hears of it, and it goes.
+public partial class Wasteland
+{
+    /// <summary>Its removal leads to the lesson about what belongs to the island.</summary>
+    const int LessonObjectId = 10108;
+
+    const float RemovalDuration = 0.3f, Pause = 0.5f;
+
+    /// <summary>Seconds until others may come to their turn.</summary>
+    public float delayNextUpdateBuildingMewkin;
+
+    /// <summary>Where in the area its show stands; loaded for it when there is none.</summary>
+    public string removalDirectionPath = "";
+
+    WastelandDismantlingResponse? apiResponse;
+    UIShield.Hold? gains;
+
+    public async Task<AppResponse> RequestRemovalApi(CancellationToken token)
+    {
+        isStartDirection = true;
+        try
+        {
+            apiResponse = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new WastelandDismantlingApi { Param = { AreaId = PlayerArea.Id, PositionInfo = DismantlingObject!.PositionInfo } }, isSheild: true);
+        }
+        finally
+        {
+            // Refused, it can be tried again.
+            isStartDirection = apiResponse is not null;
+        }
+        if (apiResponse.HasRewards)
+            gains ??= CommonUI.KeepTouchesOff();
+        return apiResponse;
+    }
+
+    public void Removal()
+    {
+        if (isStartRemoval)
+            return;
+        isStartRemoval = true;
+        RemoveNewBadge(this);
+        CloseCanBuildingIcon(isImmediate: true);
+        RemovalDirection(DestroyToken).Forget();
+    }
+
+    async Task RemovalDirection(CancellationToken token)
+    {
+        var (area, place) = (FieldManager.I.CurrentArea, effectRoot!.Position);
+        var hasLesson = DismantlingObject?.DismantlingObjectId == LessonObjectId && ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(FeatureTutorialType.FixedFacility) == false;
+        using (hasLesson ? CommonUI.KeepTouchesOff() : null)
+        {
+            var show = await FindShow();
+            show?.Init(effectRoot);
+            await Wait.Seconds(RemovalDuration, token);
+            Hide(isImmediate: true);
+            boardObject?.SetActive(false);
+            Builder.Dismiss();
+            RemoveFence();
+            await Task.WhenAll(show?.StartDirection(token) ?? Task.CompletedTask, ShowExp(place, token), Leave());
+        }
+        if (hasLesson)
+            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
+        var rewards = apiResponse;
+        var hold = gains;
+        gains = null;
+        Stock(null, isForceOpenPath: true);
+        using (hold)
+            if (rewards is { HasRewards: true })
+                await ShowRewards(rewards, place);
+        await Wait.Seconds(delayNextUpdateBuildingMewkin);
+        if (!area.IsAlive())
+            return;
+        area.UpdateWastelandsDismantling();
+        FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
+
+        async Task Leave()
+        {
+            await Wait.Seconds(Pause, token);
+            area?.RemoveWasteland(this);
+            OpenGrid();
+        }
+    }
+
+    /// <summary>Without one it simply goes.</summary>
+    async Task<WastelandRemovalDirection?> FindShow()
+    {
+        if (removalDirectionPath != "")
+            return FieldManager.I.CurrentArea?.Owner.FindPath(removalDirectionPath)?.Get<WastelandRemovalDirection>();
+        var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{Owner.Name}_removal");
+        return template is null ? null : WastelandRemovalDirection.Begin(template, CachedTransform);
+    }
+
+    /// <summary>Scenery that goes along may have something to say before the player's new level does.</summary>
+    async Task ShowExp(Vector3 place, CancellationToken token)
+    {
+        try
+        {
+            await Wait.Seconds(Pause, token);
+            await WastelandGains.ShowExp(place, token);
+            await Wait.Seconds(Pause, token);
+        }
+        finally
+        {
+            if (uniqueWasteland.OrNull() is not { IsControlLevelup: true })
+                WastelandGains.AllowLevelUp();
+        }
+    }
+
+    static Task ShowRewards(WastelandDismantlingResponse response, Vector3 place)
+        => response.RewardDialogRequired ? WastelandGains.Present(CommonUI.I.Stacker, response.Reward!) : WastelandGains.Throw(response.Reward!, place);
+}

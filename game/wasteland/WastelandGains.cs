@@ -1,0 +1,40 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>What clearing has brought: experience that flies home, and rewards that fly after it or are presented.</summary>
+static class WastelandGains
+{
+    const float CoinCountTime = 1f;
+
+    static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
+
+    /// <summary>A new level may be celebrated again.</summary>
+    public static void AllowLevelUp() => Hud?.UIExp.EnableLevelUp = true;
+
+    public static async Task ShowExp(Vector3 from, CancellationToken token)
+    {
+        if (Hud is { } hud)
+            await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, AnimationType = UIItemCollectIconAnimation.AnimationType.Bound }, token);
+    }
+
+    /// <summary>Each flies to where it is counted; one without a picture is simply counted.</summary>
+    public static async Task Throw(Reward[] rewards, Vector3 from)
+    {
+        Hud?.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
+        foreach (var reward in rewards)
+            if (await reward.LoadIconAsync() is { } icon && Hud is { } hud)
+                hud.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
+                {
+                    IconSprite = icon, WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
+                    AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
+                });
+    }
+
+    /// <summary>Ends when the boxes are on the screen.</summary>
+    public static async Task Present(AppUIStacker stacker, Reward[] rewards, Action? onClose = null)
+        => await stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param
+        {
+            rewards = rewards, enableFader = true, canHideAnimation = false, canHideCallback = false, onClose = onClose,
+        });
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Somebody clears up: a weed, the rock on the brook, and a chest that nobody knew of.</summary>
+public sealed class WildLandTests
+{
+    const int Bread = 10100002, Rope = 10100028, Board = 10100013;
+
+    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
+    static DecoWasteland? Weed(string asset) => World.Current.FindAll<DecoWasteland>().Find(weed => weed.Owner.Name.Contains(asset, StringComparison.Ordinal));
+
+    [Fact]
+    public void A_weed_a_rock_and_a_treasure_make_room_and_pay()
+    {
+        using var game = PlayedGame.OnIsland("wild");
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Belongings(player, 101);
+            belongings.Learn(400);
+            foreach (var item in (int[])[Bread, Rope, Board])
+                belongings.Give(ItemCategory.Item, item, 4);
+            belongings.Give(ItemCategory.Coin, 0, 500);
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        var journey = game.Journey;
+        journey.Until(static () => Weed("120001") is not null && Weed("120005") is not null, "weeds have come up");
+
+        var (weed, coins) = (Weed("120001")!, Coins);
+        Tap(game, weed.CachedTransform, "weed");
+        Deliver(game, 1, "bread");
+        journey.Until(() => weed.IsGone && IsFree, "the weed is out");
+        Assert.True(Coins > coins, "the weed paid nothing");
+
+        var chest = Weed("120005")!;
+        Tap(game, chest.CachedTransform, "chest");
+        journey.Until(() => chest.IsGone || GameUI.I.Stacker.Peek is not null, "somebody opens it");
+        game.TakePicture("treasure");
+        journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
+        var shown = Clock.UnscaledNow + 1.5f;
+        journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
+        game.TakePicture("found");
+        journey.Tap("Footer/Close");
+        journey.Until(static () => IsFree, "the treasure is the player's");
+
+        var rock = World.Current.Find<Wasteland>()!;
+        Tap(game, rock.CachedTransform, "rock");
+        Deliver(game, 2, "tools");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
+        journey.Tap("Footer/Close");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog, IsProcessing: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the brook flows");
+        game.TakePicture("brook");
+        game.Tap("OpenRiverDialog/Paper/Close", "brook-seen");
+        journey.Until(static () => IsFree && World.Current.Find<Wasteland>() is null, "the rock is gone for good");
+    }
+
+    static int Coins => ServerDataManager.I.UserArea.GetByAreaId(101)!.Coin;
+
+    static void Deliver(PlayedGame game, int kinds, string picture)
+    {
+        var journey = game.Journey;
+        journey.Until(() => GameUI.I.Stacker is { Peek: UIWasteland, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && World.Current.FindAll<UIDropItemCell>().Count == kinds, "it is asked for what it takes");
+        game.TakePicture(picture);
+        foreach (var cell in World.Current.FindAll<UIDropItemCell>())
+        {
+            journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
+            var flown = Clock.UnscaledNow + 0.6f;
+            journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
+        }
+    }
+
+    static void Tap(PlayedGame game, Transform thing, string picture)
+    {
+        var isThere = false;
+        game.Journey.Until(static () => IsFree, "nothing else goes on");
+        CameraManager.I.Control.MoveLookAtAndDistance(thing.Position, 16f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
+        game.Journey.Until(() => isThere && IsFree, "the camera is there");
+        game.TakePicture(picture);
+        var place = CameraManager.I.Main.WorldToScreenPoint(thing.Position + new Vector3(0, 0.25f, 0));
+        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+    }
+}
