@@ -25,8 +25,8 @@ sealed class BoardVisitor : IContent
     {
         list.Add("facility/seq_mk_puzzle_hint", static () => Acts.Of("seq_mk_puzzle_hint", "salute", 2).Make());
         list.Add("facility/seq_mk_puzzle_nohint", static () => Acts.Of("seq_mk_puzzle_nohint", "pause_shy").Make());
-        list.Add("puzzle/ticket_in_paw", MakeCard);
-        list.Add("puzzle/ticket_stars", static () => Flat("puzzle_ticket_stars", (0.16f, 0.04f, 0)));
+        list.BuiltIn("puzzle/ticket_in_paw", MakeCard);
+        list.BuiltIn("puzzle/ticket_stars", static () => Flat("puzzle_ticket_stars", (0.16f, 0.04f, 0)));
         CharaContent.Inhabitant(list, "chara/chr_20099", MewkinFur.Patches, new Waistcoat("#9178CF"), UniqueNPC.TouchEvent.Default);
     }
 

@@ -74,8 +74,8 @@ public static class VornethEncoder
     {
         short[] sound = [];
         using var packing = FilmTool.Start("ffmpeg", "-y", "-f", "rawvideo", "-pix_fmt", "nv12", "-s", $"{width}x{height}", "-r", fps.ToString(CultureInfo.InvariantCulture), "-i", "-",
-            // Quick rather than small: the game goes on meanwhile.
-            "-c:v", "libx264", "-preset", "ultrafast", "-crf", "20", "-maxrate", "10M", "-bufsize", "20M", "-pix_fmt", "yuv420p",
+            // Quick rather than small, and not on all cores: the game goes on meanwhile.
+            "-c:v", "libx264", "-threads", "2", "-preset", "ultrafast", "-crf", "20", "-maxrate", "10M", "-bufsize", "20M", "-pix_fmt", "yuv420p",
             "-colorspace", "smpte170m", "-color_primaries", "bt709", "-color_trc", "bt709", "-color_range", "tv", filePath);
         FilmTool.Feed(packing, input =>
         {

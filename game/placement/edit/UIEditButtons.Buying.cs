@@ -8,6 +8,9 @@ public sealed partial class UIEditButtons
     /// <summary>Shown in place of the number that is left in storage.</summary>
     public UIItemPrice itemPrice = null!;
 
+    /// <summary>No payment is on its way.</summary>
+    public bool IsCompleteBuy { get; private set; } = true;
+
     ShopItemPackage? Package => EditModeParam is { } param && param.Flag.IsBuy() ? param.ShopItemPackage : null;
 
     void ShowPrice()
@@ -35,7 +38,7 @@ public sealed partial class UIEditButtons
     async Task<bool> Buy(IGridObject target, ShopItemPackage package)
     {
         var free = ServerDataManager.I.UserGold?.FreeGold ?? 0;
-        if (await ShopCounter.Buy(package, 1) is not { } answer)
+        if (await Pay(package) is not { } answer)
             return false;
         ShowConsumptionIcon(target, package, free);
         EditModeParam!.ShopItemPackage = answer.Items?.FirstOrDefault() ?? package;
@@ -45,6 +48,19 @@ public sealed partial class UIEditButtons
             DecoUtil.SetRewardBadge(deco.Id, false);
         }
         return true;
+    }
+
+    async Task<ItemShopBuyResponse?> Pay(ShopItemPackage package)
+    {
+        IsCompleteBuy = false;
+        try
+        {
+            return await ShopCounter.Buy(package, 1);
+        }
+        finally
+        {
+            IsCompleteBuy = true;
+        }
     }
 
     Task LeaveForMoney()

@@ -25,6 +25,7 @@ public sealed class PuzzleUIScene : FeatureScene, IOpensScreen
         InputManager.I.IsLimitTapObject = true;
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin();
         Hud?.ChangeVisible(TransitionAnchor.Header);
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.None);
         await LoadTexts();
         // Whoever goes on with a game that was left waits for its picture here, and not twice.
         var background = SaveData.HasData(PuzzleSaveData.Key) ? await ServiceLocator<IContentLoader>.Instance.LoadAsync<PuzzleBg>(PuzzleBg.AssetPath) : null;
@@ -48,6 +49,7 @@ public sealed class PuzzleUIScene : FeatureScene, IOpensScreen
     {
         TextHolder.I.Unload(texts);
         Hud?.ChangeVisible(TransitionAnchor.All);
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
         if (float.IsFinite(CharaBase.ShowScaleTime))
             await Wait.Seconds(MathF.Truncate(CharaBase.ShowScaleTime));

@@ -30,6 +30,7 @@ public sealed class ShopUIScene : FeatureScene, IOpensScreen
         field = new ClearedField(NPCID.SHOP_KEEPER_ID);
         // Without its words the shop could not tell what anything costs.
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
+        await Wait.Until(static () => GameUI.I.editButtons is not { IsGone: false, IsCompleteBuy: false }, IdleToken);
         MoveCamera();
         await OpenShopUI();
     }
