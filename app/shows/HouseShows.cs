@@ -53,6 +53,15 @@ static class HouseShows
     [Show("house-yarn")]
     static void Yarn() => LookInto(1011);
 
+    [Show("house-ice")]
+    static void Ice() => LookInto(1121);
+
+    [Show("house-lanterns")]
+    static void Lanterns() => LookInto(1122);
+
+    [Show("house-soap")]
+    static void Soap() => LookInto(1123);
+
     /// <summary>As the player sees it who has tapped the house.</summary>
     static void LookInto(int number)
     {

@@ -75,6 +75,15 @@ sealed class RecordIcons : IContent
         [10200007] = canvas => SpringThings.Cup(canvas, Lemon),
         [10200008] = SpringThings.EmptyCup,
         [10200009] = SpringThings.Bell,
+        [10200031] = Evenings.MilkIce,
+        [10200032] = Evenings.Sherbet,
+        [10200033] = Evenings.IceBun,
+        [10200041] = Evenings.Lantern,
+        [10200042] = Evenings.NightLamp,
+        [10200043] = Evenings.FestivalLantern,
+        [10200051] = Evenings.Soap,
+        [10200052] = Evenings.Bubbles,
+        [10200053] = Evenings.BathBasket,
         [Unknown] = Goods.Parcel,
     };
 

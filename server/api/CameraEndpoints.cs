@@ -12,6 +12,6 @@ static class CameraEndpoints
     static void Check(MediaType type)
     {
         if (!Enum.IsDefined(type))
-            throw Refusal.Malformed();
+            throw Refusal.NotPossible();
     }
 }

@@ -119,7 +119,7 @@ public sealed class Customers(Player player)
     /// <summary>Things that the player can make. Now and then one of them is something that the player never had.</summary>
     RecipeRow[] Choose(UserArea area, int kinds)
     {
-        RecipeRow[] goods = [.. WhatCanBeMade(area), .. WhatWasBroughtHome()];
+        RecipeRow[] goods = [.. WhatCanBeMade(area), .. WhatWasBroughtHome(area)];
         Luck.Shuffle(goods);
         var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
         return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().Take(kinds)];
@@ -139,9 +139,9 @@ public sealed class Customers(Player player)
         return goods.Length > 0 ? goods : [Tables.Recipes.MinBy(static recipe => recipe.OpenUserLevel)!];
     }
 
-    /// <summary>Fish and finds can't be ordered anywhere: people ask for those that they have seen with the player.</summary>
-    IEnumerable<RecipeRow> WhatWasBroughtHome() => player.Items
-        .Where(item => item.Amount > 0 && Tables.Fixed.StoreItem!.Any(price => price.ItemId == item.ItemId) && Tables.Recipes.All(recipe => recipe.CreateItemId != item.ItemId))
+    /// <summary>Fish, finds and what is made on other islands can't be ordered here: people ask for those that they have seen with the player.</summary>
+    IEnumerable<RecipeRow> WhatWasBroughtHome(UserArea area) => player.Items
+        .Where(item => item.Amount > 0 && Tables.Fixed.StoreItem!.Any(price => price.ItemId == item.ItemId) && !Tables.Recipes.Any(recipe => recipe.CreateItemId == item.ItemId && Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)))
         .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = OneByOne });
 
     /// <summary>The customer gets everything, pays, and goes home.</summary>

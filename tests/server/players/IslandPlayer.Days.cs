@@ -4,7 +4,7 @@ namespace Server.Tests;
 public sealed partial class IslandPlayer
 {
     /// <summary>What the player keeps for the next thing that the island needs.</summary>
-    const int Savings = 150;
+    int Savings => Houses.Select(NextOf).Select(static next => next?.NeedCoin).Min() ?? 150;
 
     bool TakeRewards()
     {
@@ -17,11 +17,11 @@ public sealed partial class IslandPlayer
         if (notes.Missions.FirstOrDefault(static mission => mission.Status == UserMissionStatus.Achieved) is not { } done)
             return false;
         // All of its kind at once, as long as others wait too.
-        var alike = notes.Missions.Count(mission => mission.Status == UserMissionStatus.Achieved && mission.Category == done.Category);
+        var alike = notes.Missions.Count(mission => mission.Status == UserMissionStatus.Achieved && mission.Category == done.Category && mission.AreaId == done.AreaId);
         if (alike == 1)
             Send(new MissionReceiveRewardsApi { Param = { UserMissionId = done.UserMissionId } });
         else
-            Send(new MissionReceiveRewardListApi { Param = { MissionCategory = done.Category, AreaId = HomeArea } });
+            Send(new MissionReceiveRewardListApi { Param = { MissionCategory = done.Category, AreaId = done.AreaId } });
         Journal.Fulfil(alike);
         return Take(4 + alike);
     }
@@ -57,7 +57,7 @@ public sealed partial class IslandPlayer
         var teaches = notes.ListenAgainAt.Any(HasPassed);
         if (!teaches && !Wishes(MissionGoal.Listen))
             return false;
-        Send(new TalkHeardApi { Param = { UserCharaId = notes.Mewkins.ElementAt(luck.Next(notes.Mewkins.Count())).UserCharaId, HasCalled = teaches } });
+        Send(new TalkHeardApi { Param = { UserCharaId = Neighbours.ElementAt(luck.Next(Neighbours.Count())).UserCharaId, HasCalled = teaches } });
         return Take(15);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class IslandPlayer
     {
         if (!Wishes(MissionGoal.Dress))
             return false;
-        var mewkin = notes.Mewkins.ElementAt(luck.Next(notes.Mewkins.Count()));
+        var mewkin = Neighbours.ElementAt(luck.Next(Neighbours.Count()));
         var free = notes.Costumes.FirstOrDefault(static costume => costume.UseAmount < costume.Amount);
         var change = free is not null ? new CostumeData { CostumeType = Tables.Costume(free.CharaModelId).Type, CharaModelId = free.CharaModelId }
             : new CostumeData { CostumeType = mewkin.CharaModelSet.BodyModelId != 0 ? CharaModelType.Body : CharaModelType.Head };
@@ -82,10 +82,10 @@ public sealed partial class IslandPlayer
             ItemCategory.Deco => notes.Decos.All(deco => deco.DecoId != good.Content[0].ContentId),
             ItemCategory.CharaModel => notes.Costumes.Find(good.Content[0].ContentId) is null,
             ItemCategory.PuzzlePass => notes.Tickets.Find(good.Content[0].ContentId) is not { Amount: > 0 },
-            ItemCategory.Item => Missing(good.Content[0].ContentId),
+            ItemCategory.Item => Missing(good.Content[0].ContentId) || notes.Lures.Find(good.Content[0].ContentId) is { Amount: 0 },
             _ => true,
         };
-        bool Missing(int item) => KeptForSites(item) > notes.Holds(item) || notes.Houses.Select(NextOf).Any(next => next?.NeedItems.Any(price => price.ItemId == item && notes.Holds(item) < price.Amount) == true);
+        bool Missing(int item) => KeptForSites(item) > notes.Holds(item) || Houses.Select(NextOf).Any(next => next?.NeedItems.Any(price => price.ItemId == item && notes.Holds(item) < price.Amount) == true);
         bool CanAfford(ShopItemPackage good) => good.Costs[0].ObjectType == ItemCategory.Coin ? good.Costs[0].Amount <= Area.Coin - Savings : good.Costs[0].Amount <= notes.Gold.FreeGold;
 
         var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false } && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))

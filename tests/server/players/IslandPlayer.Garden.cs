@@ -17,7 +17,7 @@ public sealed partial class IslandPlayer
         if (!HasPassed(notes.User.AreaNextSetupAt) || ground.RoomFor(sprout) is null)
             return;
         PositionInfo[] free = [.. ground.AllRoomFor(sprout).OrderBy(_ => luck.Next()).Take(12)];
-        ground.Weeds.AddRange(Send(new AreaSetupApi { Param = { AreaId = HomeArea, PositionInfoList = free } }).WastelandInfoList!);
+        ground.Weeds.AddRange(Send(new AreaSetupApi { Param = { AreaId = here, PositionInfoList = free } }).WastelandInfoList!);
     }
 
     bool Weed()
@@ -25,13 +25,13 @@ public sealed partial class IslandPlayer
         if (ground.Weeds.Find(weed => weed.RemovalItemAmount.Amount == 0 || CanPay([weed.RemovalItemAmount], weed.RequiredCoin)) is not { } weed)
             return false;
         ground.Weeds.Remove(weed);
-        Send(new WastelandRemoveApi { Param = { AreaId = HomeArea, PositionInfo = weed.PositionInfo! } });
+        Send(new WastelandRemoveApi { Param = { AreaId = here, PositionInfo = weed.PositionInfo! } });
         return Take(5);
     }
 
     void LetThingsFloatBy()
     {
-        if (Now < nextFloatingAt || notes.SpawnRules.Find(HomeArea) is not { } rule)
+        if (Now < nextFloatingAt || notes.SpawnRules.Find(here) is not { } rule)
             return;
         nextFloatingAt = Now.AddSeconds(Draw(rule.SpawnIntervalWeights!));
         for (var count = Draw(rule.SpawnCountWeights!); count > 0 && floating.Count < rule.MaxSpawnCount; count--)
@@ -78,7 +78,7 @@ public sealed partial class IslandPlayer
             return false;
         var place = places[luck.Next(places.Count)].PositionInfo;
         searchedAt[place.UserAreaPositionId!] = Now;
-        Send(new DecoRewardApi { Param = { ParkId = place.ParkId, UserAreaPositionId = place.UserAreaPositionId, UserCharaIds = [notes.Mewkins.First().UserCharaId] } });
+        Send(new DecoRewardApi { Param = { ParkId = place.ParkId, UserAreaPositionId = place.UserAreaPositionId, UserCharaIds = [Neighbours.First().UserCharaId] } });
         return Take(3);
     }
 }

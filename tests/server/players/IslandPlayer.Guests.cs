@@ -3,9 +3,12 @@ namespace Server.Tests;
 // Those who come to buy, and the ship that leaves to trade.
 public sealed partial class IslandPlayer
 {
+    IEnumerable<UserStore> Stores => notes.Stores.Where(store => Tables.Master.Store!.First(kind => kind.StoreId == store.StoreId).AreaId == here);
+    IEnumerable<UserShipping> Ports => notes.Ports.Where(port => Tables.Places.Any(place => place.Type == FixedAreaFacilityType.Shipping && place.AreaId == here && place.AfterObjects[0].AfterObjectId == port.ShippingId));
+
     void LetGuestsIn()
     {
-        foreach (var store in notes.Stores)
+        foreach (var store in Stores.ToArray())
         {
             var there = store.OrderReserves!.Where(coming => HasPassed(coming.StartAt)).ToArray();
             if (there.Length == 0)
@@ -18,7 +21,7 @@ public sealed partial class IslandPlayer
 
     bool Serve()
     {
-        foreach (var store in notes.Stores)
+        foreach (var store in Stores.ToArray())
             if (Array.Find(store.Orders!, order => order.DeliverItems!.All(wish => notes.Holds(wish.Id) >= wish.Amount)) is { } order)
             {
                 store.Orders = [.. store.Orders!.Where(other => other != order)];
@@ -33,7 +36,7 @@ public sealed partial class IslandPlayer
 
     bool Unload()
     {
-        foreach (var port in notes.Ports.Where(port => port.Rewards is { Length: > 0 } && HasPassed(port.FinishAt)))
+        foreach (var port in Ports.Where(port => port.Rewards is { Length: > 0 } && HasPassed(port.FinishAt)))
         {
             Send(new ShippingReceiveRewardsApi { Param = { UserShippingId = port.UserShippingId } });
             return Take(8);
@@ -43,7 +46,7 @@ public sealed partial class IslandPlayer
 
     bool Depart()
     {
-        foreach (var port in notes.Ports.Where(port => port.Rewards is not { Length: > 0 } && HasPassed(port.NextDepartureAt)))
+        foreach (var port in Ports.Where(port => port.Rewards is not { Length: > 0 } && HasPassed(port.NextDepartureAt)))
         {
             var raised = Array.Find(Tables.Fixed.ShippingLevel!, row => row.ShippingId == port.ShippingId && row.Level == port.Level + 1 && row.RequiredUserLevel <= Area.Level && CanPay(row.RequiredItems, row.RequiredCoin));
             if (raised is not null)

@@ -9,6 +9,9 @@ public sealed partial class IslandPlayer
     readonly Dictionary<int, int> productOf;
     Dictionary<int, int> stock = [];
 
+    IEnumerable<UserFacility> Houses => notes.Houses.Where(house => house.AreaId == here);
+    IEnumerable<UserChara> Neighbours => notes.Mewkins.Where(mewkin => mewkin.AreaId == here);
+
     IEnumerable<UserFacilityCreation> RunsOf(UserFacility house) => notes.Runs.Where(run => run.UserFacilityId == house.UserFacilityId);
     bool IsBusy(UserFacility house) => RunsOf(house).Any(run => !HasPassed(run.CreationEndDate));
     FacilityType TypeOf(UserFacility house) => (FacilityType)Tables.Facility(house.FacilityId).FacilityType;
@@ -27,7 +30,7 @@ public sealed partial class IslandPlayer
     /// <summary>A house is worth more to players than the benches in its way.</summary>
     bool Build()
     {
-        foreach (var owned in notes.Owned.Where(static owned => owned.BuildCount < owned.PossessionCount))
+        foreach (var owned in notes.Owned.Where(owned => owned.BuildCount < owned.PossessionCount && Tables.Facility(owned.FacilityId).AreaId is var home && (home == 0 || home == here)))
         {
             var size = Tables.Facility(owned.FacilityId).ObjectSize;
             if (ground.RoomFor(size) is not { } place)
@@ -39,7 +42,7 @@ public sealed partial class IslandPlayer
                 ground.Clear(inTheWay);
                 place = ground.RoomFor(size)!;
             }
-            ground.Put(Send(new FacilityBuildApi { Param = { FacilityId = owned.FacilityId, AreaId = HomeArea, PositionInfo = place } }).UserFacilityPositions![0]);
+            ground.Put(Send(new FacilityBuildApi { Param = { FacilityId = owned.FacilityId, AreaId = here, PositionInfo = place } }).UserFacilityPositions![0]);
             return Take(20);
         }
         return false;
@@ -49,7 +52,7 @@ public sealed partial class IslandPlayer
 
     bool FinishSite()
     {
-        foreach (var site in notes.Houses.Where(house => TypeOf(house) == FacilityType.Building))
+        foreach (var site in Houses.Where(house => TypeOf(house) == FacilityType.Building))
             if (Array.Find(Tables.Plans, plan => plan.FacilityId == site.FacilityId) is { } plan && CanPay(plan.RequiredItemForBuild, plan.RequiredCoinForBuild))
             {
                 notes.Houses.Remove(site);
@@ -61,14 +64,14 @@ public sealed partial class IslandPlayer
     }
 
     /// <summary>What waits at the building sites.</summary>
-    int KeptForSites(int item) => notes.Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? []).Where(price => price.ItemId == item).Sum(static price => price.Amount);
+    int KeptForSites(int item) => Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? []).Where(price => price.ItemId == item).Sum(static price => price.Amount);
 
     FacilityLevel? NextOf(UserFacility house)
         => Tables.LevelsOf(house.FacilityId).FirstOrDefault(next => next.Level == house.Level + 1 && next.NeedUserLevel <= Area.Level);
 
     bool Improve()
     {
-        var cheapest = notes.Houses.Select(house => (House: house, Next: NextOf(house))).Where(pair => pair.Next is { } next && CanPay(next.NeedItems, next.NeedCoin) && next.NeedItems.All(price => notes.Holds(price.ItemId) - KeptForSites(price.ItemId) >= price.Amount)).OrderBy(static pair => pair.Next!.NeedCoin).FirstOrDefault();
+        var cheapest = Houses.Select(house => (House: house, Next: NextOf(house))).Where(pair => pair.Next is { } next && CanPay(next.NeedItems, next.NeedCoin) && next.NeedItems.All(price => notes.Holds(price.ItemId) - KeptForSites(price.ItemId) >= price.Amount)).OrderBy(static pair => pair.Next!.NeedCoin).FirstOrDefault();
         if (cheapest.Next is null)
             return false;
         Send(new FacilityLevelUpApi { Param = { UserFacilityId = cheapest.House.UserFacilityId, Level = cheapest.Next.Level } });
@@ -78,7 +81,7 @@ public sealed partial class IslandPlayer
     bool Repair()
     {
         foreach (var place in notes.Repairs.Where(static place => place.Status == FixedAreaFacilityStatus.Broken))
-            if (Array.Find(Tables.Places, kind => kind.FixedAreaFacilityId == place.FixedAreaFacilityId) is { } kind && CanPay(kind.RepairItemAmount, kind.Coin)
+            if (Array.Find(Tables.Places, kind => kind.FixedAreaFacilityId == place.FixedAreaFacilityId && kind.AreaId == here) is { } kind && CanPay(kind.RepairItemAmount, kind.Coin)
                 && notes.Tokens.Where(token => (int)Tables.Fixed.Token!.First(row => row.TokenId == token.TokenId).Type == kind.TokenType).Sum(static token => token.Amount) >= kind.TokenAmount)
             {
                 Send(new FixedAreaFacilityRepairApi { Param = { UserFixedAreaFacilityId = place.UserFixedAreaFacilityId } });
@@ -92,11 +95,11 @@ public sealed partial class IslandPlayer
     {
         var short_ = new Dictionary<int, int>();
         var open = new Queue<(int Item, int Amount)>();
-        foreach (var wish in notes.Stores.SelectMany(static store => store.Orders!).SelectMany(static order => order.DeliverItems!))
+        foreach (var wish in Stores.SelectMany(static store => store.Orders!).SelectMany(static order => order.DeliverItems!))
             open.Enqueue((wish.Id, wish.Amount));
-        foreach (var price in notes.Houses.Select(NextOf).SelectMany(static next => next?.NeedItems ?? []))
+        foreach (var price in Houses.Select(NextOf).SelectMany(static next => next?.NeedItems ?? []))
             open.Enqueue((price.ItemId, price.Amount));
-        foreach (var price in notes.Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? []))
+        foreach (var price in Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? []))
             open.Enqueue((price.ItemId, price.Amount));
         foreach (var mission in notes.Missions.Where(static mission => mission.Status == UserMissionStatus.InProgress))
             if (Tables.Mission(int.Parse(mission.UserMissionId)) is { Goal: MissionGoal.Make, Target: > 0 } wish)
@@ -129,13 +132,13 @@ public sealed partial class IslandPlayer
 
     int Coming(int item) => stock.GetValueOrDefault(item);
 
-    bool IsOpen(RecipeRow recipe) => recipe.OpenUserLevel <= Area.Level && notes.Houses.Any(house => house.FacilityId == recipe.FacilityId);
+    bool IsOpen(RecipeRow recipe) => recipe.OpenUserLevel <= Area.Level && Houses.Any(house => house.FacilityId == recipe.FacilityId);
 
     bool Work()
     {
         Dictionary<int, int>? shortages = null;
         stock = CountStock();
-        foreach (var house in notes.Houses.Where(house => TypeOf(house) != FacilityType.Building && RunsOf(house).Count() < house.CreationCount))
+        foreach (var house in Houses.Where(house => TypeOf(house) != FacilityType.Building && RunsOf(house).Count() < house.CreationCount))
         {
             if (!IsBusy(house) && FreeMewkins().Count() < house.Slots!.Length)
                 continue;
@@ -151,14 +154,15 @@ public sealed partial class IslandPlayer
 
     IEnumerable<UserChara> FreeMewkins()
     {
-        var busy = notes.Houses.Where(IsBusy).SelectMany(static house => house.Slots!).Select(static slot => slot.UserCharaId).Concat(notes.Ports.SelectMany(static port => port.UserCharaIds ?? [])).ToHashSet();
-        return notes.Mewkins.Where(mewkin => !busy.Contains(mewkin.UserCharaId));
+        var busy = notes.Houses.Where(IsBusy).SelectMany(static house => house.Slots!).Select(static slot => slot.UserCharaId).Concat(notes.Ports.SelectMany(static port => port.UserCharaIds ?? []))
+            .Concat(notes.Journeys.SelectMany(static journey => journey.UserCharaIds ?? [])).Concat(notes.Bridges.SelectMany(static bridge => bridge.UserCharaAssignment!).Select(static spot => spot.UserCharaId)).ToHashSet();
+        return Neighbours.Where(mewkin => !busy.Contains(mewkin.UserCharaId));
     }
 
     void Assign(UserFacility house)
     {
         var slots = house.Slots!.Zip(FreeMewkins(), (slot, mewkin) => new UserFacilitySlot { UserFacilityId = house.UserFacilityId, FacilitySlotIndex = slot.FacilitySlotIndex, UserCharaId = mewkin.UserCharaId }).ToArray();
-        Send(new FacilityAssignApi { Param = { AreaId = HomeArea, UserFacilitySlots = slots } });
+        Send(new FacilityAssignApi { Param = { AreaId = here, UserFacilitySlots = slots } });
         Take(3);
     }
 

@@ -8,8 +8,6 @@ namespace Server.Tests;
 /// </summary>
 public sealed partial class IslandPlayer : IDisposable
 {
-    const int HomeArea = 101;
-
     /// <param name="Act">False when there is nothing to do.</param>
     /// <param name="Pause">Seconds that the player does other things in between, if there are any.</param>
     sealed record Habit(Func<bool> Act, int Pause = 0)
@@ -30,11 +28,11 @@ public sealed partial class IslandPlayer : IDisposable
     readonly bool isLate;
     Ground ground = null!;
     DateTime leavesAt;
-    int turn;
+    int turn, here;
 
     GameTables Tables => server.Tables;
     DateTime Now => server.Clock.Now;
-    UserArea Area => notes.Areas.Find(HomeArea)!;
+    UserArea Area => notes.Areas.Find(here)!;
 
     /// <summary>Work that goes on while the player is away.</summary>
     bool IsLeaving => leavesAt - Now < TimeSpan.FromSeconds(120);
@@ -52,7 +50,7 @@ public sealed partial class IslandPlayer : IDisposable
         Journal = new Journal(tables, notes);
         this.isLate = isLate;
         growing = [new(TakeRewards), new(OpenPresents), new(Build), new(FinishSite), new(Repair), new(Improve), new(ReadCollection)];
-        living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
+        living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Explore), new(Fish), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(DrawLots, 120), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
         Send(new UserRegisterApi { Param = { Name = "モチ" } });
     }
 
@@ -66,14 +64,14 @@ public sealed partial class IslandPlayer : IDisposable
         notes.Save(answer.UserStorage);
         Journal.Earn(call.Path, Coins - coins, Experience - experience);
         foreach (var level in answer.UserLevelUpPopUpList ?? [])
-            Journal.Reach(level.Level);
+            Journal.Reach(level.AreaId, level.Level);
         return answer;
     }
 
-    int Coins => notes.Areas.Find(HomeArea)?.Coin ?? 0;
+    int Coins => notes.Areas.Sum(static area => area.Coin);
 
     /// <summary>From the first level on.</summary>
-    int Experience => notes.Areas.Find(HomeArea) is { } area ? area.Exp + Tables.Levels.Where(level => level.Level < area.Level).Sum(static level => level.NextExp) : 0;
+    int Experience => notes.Areas.Sum(area => area.Exp + Tables.Levels.Where(level => level.Level < area.Level).Sum(static level => level.NextExp));
 
     /// <summary>Does something that takes the player so many seconds.</summary>
     bool Take(double seconds)
@@ -96,13 +94,20 @@ public sealed partial class IslandPlayer : IDisposable
         Wait((next > today ? next : next.AddDays(1)) - today);
     }
 
-    /// <summary>From the title to the last look at the island.</summary>
+    /// <summary>From the title to the last look. Each island that the player has reached gets its share of the time.</summary>
     public void Visit(TimeSpan length)
     {
-        leavesAt = Now + length;
         notes.Missions.Clear();
         Send(new UserTopApi());
-        Enter();
+        foreach (var area in notes.Areas.ToArray())
+            Stay(area.AreaId, length / notes.Areas.Count());
+        Journal.Close();
+    }
+
+    void Stay(int areaId, TimeSpan length)
+    {
+        leavesAt = Now + length;
+        Enter(areaId);
         while (Now < leavesAt)
         {
             Follow();
@@ -112,7 +117,6 @@ public sealed partial class IslandPlayer : IDisposable
             Journal.Rest(Glance);
             Take(Glance);
         }
-        Journal.Close(Area);
     }
 
     /// <summary>What makes the island grow comes first, everything else in turn. Nobody leaves idle houses behind.</summary>
@@ -135,10 +139,12 @@ public sealed partial class IslandPlayer : IDisposable
         return true;
     }
 
-    void Enter()
+    void Enter(int areaId)
     {
-        var area = Send(new AreaTopApi { Param = { AreaId = HomeArea } });
-        ground = new Ground(Tables, notes, HomeArea);
+        here = areaId;
+        notes.Goods.Clear();
+        var area = Send(new AreaTopApi { Param = { AreaId = areaId } });
+        ground = new Ground(Tables, notes, areaId);
         ground.Fill(area);
         floating.Clear();
         nextFloatingAt = Now;

@@ -3,7 +3,8 @@ namespace Server.Tests;
 /// <summary>What a player remembers of each day: how far the island is, and what was there for the first time.</summary>
 public sealed class Journal(GameTables tables, Notebook notes)
 {
-    public sealed record Day(int Number, int Level, int Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New);
+    /// <param name="Levels">Of each island that the player has reached; so are the coins.</param>
+    public sealed record Day(int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New);
 
     readonly HashSet<string> known = [];
     readonly List<string> seenToday = [];
@@ -12,7 +13,7 @@ public sealed class Journal(GameTables tables, Notebook notes)
     public List<Day> Days { get; } = [];
     public TimeSpan Played { get; set; }
 
-    /// <summary>After how much play each level came.</summary>
+    /// <summary>After how much play each level of the first island came.</summary>
     public SortedDictionary<int, TimeSpan> Levels { get; } = [];
 
     public string Where => $"day {Days.Count + 1}, after {Played:hh\\:mm\\:ss} of play";
@@ -26,7 +27,11 @@ public sealed class Journal(GameTables tables, Notebook notes)
         sources[way] = (earned + coins, learnt + experience, times + 1);
     }
 
-    public void Reach(int level) => Levels.TryAdd(level, Played);
+    public void Reach(int areaId, int level)
+    {
+        if (areaId == notes.Areas.First().AreaId)
+            Levels.TryAdd(level, Played);
+    }
 
     public void Fulfil(int wishes) => wishesToday += wishes;
 
@@ -36,23 +41,20 @@ public sealed class Journal(GameTables tables, Notebook notes)
     public void Act() => rest = 0;
 
     /// <summary>A visit ends.</summary>
-    public void Close(UserArea area)
+    public void Close()
     {
         See(notes.Houses.Select(house => tables.Facility(house.FacilityId).Name));
         See(notes.Mewkins.Select(mewkin => mewkin.Name));
         See(notes.Items.Select(item => tables.Item(item.ItemId).Name));
         See(notes.Costumes.Select(costume => tables.Costume(costume.CharaModelId).Name));
         See(notes.Decos.Select(deco => tables.Deco(deco.DecoId).Name));
-        last = area;
     }
-
-    UserArea last = new();
 
     void See(IEnumerable<string> names) => seenToday.AddRange(names.Where(known.Add));
 
     public void EndDay()
     {
-        Days.Add(new Day(Days.Count + 1, last.Level, last.Coin, notes.Gold.FreeGold, wishesToday, TimeSpan.FromSeconds(longestRest), [.. seenToday]));
+        Days.Add(new Day(Days.Count + 1, [.. notes.Areas.Select(static area => area.Level)], [.. notes.Areas.Select(static area => area.Coin)], notes.Gold.FreeGold, wishesToday, TimeSpan.FromSeconds(longestRest), [.. seenToday]));
         seenToday.Clear();
         (rest, longestRest, wishesToday) = (0, 0, 0);
     }
@@ -61,7 +63,7 @@ public sealed class Journal(GameTables tables, Notebook notes)
     public override string ToString() => string.Join('\n',
     [
         string.Join(", ", Levels.Select(static level => $"level {level.Key} after {level.Value:d\\.hh\\:mm\\:ss}")),
-        .. Days.Select(static day => $"{day.Number,3}  level {day.Level,2}  {day.Coins,6} coins  {day.Rubies,4} rubies  {day.Wishes,3} wishes  {day.LongestRest:m\\:ss} idle  {day.New.Length,3} new: {string.Join(' ', day.New.Take(6))}"),
+        .. Days.Select(static day => $"{day.Number,3}  level {string.Join('/', day.Levels),-4}  {string.Join('/', day.Coins),6} coins  {day.Rubies,4} rubies  {day.Wishes,3} wishes  {day.LongestRest:m\\:ss} idle  {day.New.Length,3} new: {string.Join(' ', day.New.Take(6))}"),
         .. sources.Where(static source => source.Value.Coins != 0 || source.Value.Experience != 0).OrderByDescending(static source => source.Value.Experience)
             .Select(static source => $"{source.Value.Times,5} times {source.Key["/api/".Length..],-34} {source.Value.Coins,7} coins  {source.Value.Experience,6} experience"),
     ]);

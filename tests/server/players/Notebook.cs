@@ -42,6 +42,13 @@ public sealed class Notebook
     public Records<ShopItemPackage> Goods { get; } = new(static good => good.ShopItemPackageId);
     public Records<UserSpawnObjectRule> SpawnRules { get; } = new(static rule => rule.AreaId);
 
+    public Records<UserExpeditionGroup> Journeys { get; } = new(static journey => journey.ExpeditionGroupId);
+    public Records<UserFishing> Bridges { get; } = new(static bridge => bridge.FishingId);
+    public Records<UserFishingActivity> Catches { get; } = new(static activity => activity.UserFishingActivityId);
+    public Records<UserLure> Lures { get; } = new(static lure => lure.LureId);
+    public Records<UserLotteryTicket> Lots { get; } = new(static ticket => ticket.LotteryTicketId);
+    public string? LotteryWord { get; private set; }
+
     public void Save(UserStorage? news)
     {
         if (news is null)
@@ -68,6 +75,12 @@ public sealed class Notebook
         Tickets.Save(news.UserPuzzlePass);
         Goods.Save(news.UserShopItemPackages?.SelectMany(static shelf => shelf.ShopItemPackageStructs));
         SpawnRules.Save(news.UserSpawnObjectRule);
+        Journeys.Save(news.UserExpeditionGroup);
+        Bridges.Save(news.UserFishing);
+        Catches.Save(news.UserFishingActivity);
+        Lures.Save(news.UserLure);
+        Lots.Save(news.UserLotteryTicket);
+        LotteryWord = news.UserLotteryAttribute?.Token ?? LotteryWord;
     }
 
     public int Holds(int itemId) => Items.Find(itemId)?.Amount ?? 0;

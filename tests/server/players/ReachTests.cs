@@ -75,6 +75,16 @@ public sealed class ReachTests
         Assert.Equal([], tables.Fixed.PuzzleSkill!.Where(helper => !Has(ItemCategory.PuzzleSkill, helper.PuzzleSkillId)).Select(static helper => helper.Name));
     }
 
+    /// <summary>Who has moved in as a present isn't sold as well.</summary>
+    [Fact]
+    public void Nobody_moves_in_twice()
+    {
+        var ways = tables.Gifts.Concat(tables.Levels.SelectMany(static level => level.Rewards)).Concat(tables.Missions.SelectMany(static mission => mission.Rewards))
+            .Where(static reward => reward.Type == ItemCategory.Chara).Select(static reward => reward.Id)
+            .Concat(tables.Goods.Where(static good => good.Type == ItemCategory.Chara).Select(static good => good.ContentId));
+        Assert.Equal([], ways.GroupBy(static id => id).Where(static ways => ways.Count() > 1).Select(static ways => tables.Mewkin(ways.Key).Name));
+    }
+
     [Fact]
     public void Whatever_can_be_ordered_traded_or_wished_for_is_possible()
     {

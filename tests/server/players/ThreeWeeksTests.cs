@@ -30,10 +30,16 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
         return player.Journal;
     });
 
+    /// <summary>Prints the days, and checks what holds for everybody: there is always something to do, and soon something new.</summary>
     async Task<Journal> Read(Task<Journal> life)
     {
         var journal = await life;
         output.WriteLine(journal.ToString());
+        foreach (var (today, tomorrow) in journal.Days.Zip(journal.Days.Skip(1)))
+        {
+            Assert.True(today.New.Length + tomorrow.New.Length > 0, $"nothing new on days {today.Number} and {tomorrow.Number}");
+            Assert.True(today.LongestRest < TimeSpan.FromMinutes(3), $"day {today.Number} has empty minutes");
+        }
         return journal;
     }
 
@@ -41,20 +47,25 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
     public async Task Five_minutes_a_day_are_enough_to_get_on()
     {
         var days = (await Read(brief)).Days;
-        Assert.InRange(days[^1].Level, 8, 14);
+        Assert.InRange(days[6].Levels[0], 5, 8);
+        Assert.InRange(days[^1].Levels[0], 8, 14);
     }
 
     [Fact]
     public async Task An_hour_a_day_goes_at_the_pace_that_the_island_is_made_for()
     {
-        var days = (await Read(steady)).Days;
-        Assert.InRange(days[0].Level, 6, 8);
+        var journal = await Read(steady);
+        Assert.InRange(journal.Levels[2].TotalMinutes, 1, 5);
+        Assert.InRange(journal.Levels[4].TotalMinutes, 5, 20);
+        Assert.InRange(journal.Days[0].Levels[0], 6, 7);
+        Assert.InRange(journal.Days[6].Levels[0], 11, 13);
+        Assert.InRange(journal.Days[^1].Levels[0], 18, 20);
     }
 
     [Fact]
     public async Task Whoever_does_everything_as_late_as_possible_never_gets_stuck()
     {
         var days = (await Read(late)).Days;
-        Assert.True(days[^1].Level > days[6].Level);
+        Assert.InRange(days[^1].Levels[0], 8, 20);
     }
 }

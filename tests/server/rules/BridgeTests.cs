@@ -60,7 +60,7 @@ public sealed class BridgeTests : IDisposable
         foreach (var item in island.Tables.Fixed.FishingLevel![1].RequiredItems)
             island.Give(ItemCategory.Item, item.ItemId, item.Amount);
         island.Refuses(() => Bridge.Raise(Mended.UserFishingId, 2));
-        new Belongings(island.Player, 101).Learn(220);
+        island.Give(ItemCategory.UserExp, 0, island.Area.NextExp);
         island.Area.Coin += 1000;
         Bridge.Raise(Mended.UserFishingId, 2);
         Assert.Equal([0, 1, 2], Mended.UserCharaAssignment!.Select(static spot => spot.SlotIndex));

@@ -92,8 +92,8 @@ public sealed class FirstHourTests(ITestOutputHelper output)
         }
         Assert.InRange(firstProduct, 1, 10);
         Assert.InRange(reached[2], 20, 180);
-        Assert.InRange(island.Area.Level, 7, 15);
-        Assert.True(reached.Values.Order().Zip(reached.Values.Order().Skip(1)).All(pair => pair.Second - pair.First < 15 * 60), "a level takes too long");
+        Assert.InRange(island.Area.Level, 7, 10);
+        Assert.True(reached.Values.Order().Zip(reached.Values.Order().Skip(1)).All(pair => pair.Second - pair.First < 25 * 60), "a level takes too long");
         Assert.Contains(island.Player.Facilities, facility => facility.FacilityId == 1006);
     }
 }

@@ -1,0 +1,25 @@
+using Authoring.Models.Houses.Insides;
+using Authoring.Sounds;
+using Mewkin2;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>Round and round until it is cold, and then quickly, before it is warm.</summary>
+sealed class IceMaking : Craft
+{
+    public IceMaking() : base(new IceHutInside())
+    {
+        var (tub, milk) = (Spot(0.52f, -0.1f), Spot(0.6f, -0.44f, 80));
+        var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
+        var (scoop, cone) = (Tool("tool_scoop"), Tool("tool_cone"));
+        Turns("churn_in", y: 160);
+        Sounds(() => new Cue().Puff(900, 1300, 0.3, 0, 0.14).Puff(1300, 900, 0.3, 0.34, 0.12).Notes(Struck.Glockenspiel(), "e6 b5", 0.22, 0.75, 0.1).Until(1.4));
+
+        Shift(tub, "churn", shift => shift
+            .Do("crank", 6).Sometimes(40, s => s.Do("blow").Say("つめたいニャ", "にくきゅうが ひえたニャ")).Sometimes(35, s => s.Go(milk).Do("sniff").Go(tub)));
+
+        Shift(table, "scoop", shift => shift
+            .Take(scoop).Do("stir", 3).Put().Take(cone, CharaBase.JointType.LeftGrip).Sometimes(55, s => s.Do("taste").Say("キーンと したニャ!", "とけるから しかたないニャ")).Put(CharaBase.JointType.LeftGrip)
+            .Go(shelf).Do("gaze").Go(table));
+    }
+}
