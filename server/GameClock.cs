@@ -29,7 +29,9 @@ public sealed class GameClock(TimeProvider device)
     public static DateOnly DayOf(DateTime time) => DateOnly.FromDateTime(time.AddHours(24 - NewDayHour));
 
     /// <summary>When the next one begins.</summary>
-    public DateTime Tomorrow => Today.ToDateTime(default, DateTimeKind.Utc).AddHours(NewDayHour);
+    public DateTime Tomorrow => StartOf(Today.AddDays(1));
+
+    public static DateTime StartOf(DateOnly day) => day.ToDateTime(default, DateTimeKind.Utc).AddHours(NewDayHour - 24);
 
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 

@@ -38,6 +38,7 @@ public sealed class GameServer : IAsyncDisposable
         AddCalls(new ApiEndpoints(app, database, new Players(database, island), island.Clock), island, content);
         content.AddTo(app);
         WebPages.AddTo(app);
+        LotteryPages.AddTo(app, island);
 
         await app.StartAsync();
         return new GameServer(app, database, authority);
@@ -68,6 +69,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddMission();
         api.AddTutorial();
         api.AddPuzzle();
+        api.AddLottery();
         api.AddWhatComesLater();
     }
 

@@ -23,19 +23,22 @@ static class WebPages
         [WebPageUrls.Fund] = Soon,
         [WebPageUrls.Lisence] = "license",
         [WebPageUrls.Message] = Soon,
-        [WebPageUrls.LotterySchedule] = Soon,
         [WebPageUrls.RubyDetail] = Soon,
     };
 
+    static readonly Lazy<string> frame = new(static () => Read("frame"));
+
     public static void AddTo(IEndpointRouteBuilder routes)
     {
-        string frame = Read("frame");
         foreach (var (address, page) in pages)
         {
-            string html = frame.Replace("{page}", Read(page));
-            routes.MapGet("/web/" + address, () => Results.Content(html, "text/html; charset=utf-8"));
+            var shown = Show(Read(page));
+            routes.MapGet("/web/" + address, () => shown);
         }
     }
+
+    /// <param name="page">What stands in the frame that all pages have.</param>
+    public static IResult Show(string page) => Results.Content(frame.Value.Replace("{page}", page), "text/html; charset=utf-8");
 
     static string Read(string page)
     {

@@ -10,7 +10,7 @@ namespace App.Shows;
 /// <summary>Houses with Mewkins at work.</summary>
 static class HouseShows
 {
-    const int Bakery = 1001;
+    internal const int Bakery = 1001;
 
     [Show("houses-at-work")]
     static void Work()
@@ -75,13 +75,15 @@ static class HouseShows
     }
 
     /// <summary>Every place of every house is taken, and there is something to do for hours.</summary>
-    internal static void BeginWork()
+    internal static void BeginWork() => BeginWork(static _ => true);
+
+    internal static void BeginWork(Func<IUserFacility, bool> where)
     {
         var (data, tables) = (ServerDataManager.I, new GameTables());
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Fixed.Recipe);
         data.Time.SetServerTime(DateTime.UtcNow);
-        Employ(data.UserFacility.GetAll(), new Queue<UserChara>(data.UserChara.GetAll()));
+        Employ(data.UserFacility.GetAll().Where(where), new Queue<UserChara>(data.UserChara.GetAll()));
     }
 
     static void Employ(IEnumerable<IUserFacility> houses, Queue<UserChara> mewkins)

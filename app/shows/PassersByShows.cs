@@ -13,10 +13,10 @@ static class PassersByShows
     [Show("shop-queue")]
     static void Queue()
     {
-        HudShows.Open();
+        CameraShows.Open(static () => HouseShows.BeginWork(static house => house.FacilityId == HouseShows.Bakery));
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var shop = House.Shop!;
-        var opened = shop.PrepareStartWork();
-        SampleIsland.WaitFor(() => opened.IsCompleted);
+        SampleIsland.WaitFor(static () => House.MewkinWorks.Any(static work => work is WorkSale { Worker.StateWork.IsWorking: true }));
         foreach (var passer in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.PlayerMewkin).OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, House.CachedTransform.Position)).Take(3))
             shop.BeginTransaction(passer);
         SampleIsland.WaitFor(() => shop.CustomerList.Any(static customer => customer.StateShopping is { Transaction.CurrentState: WorkTransaction.State.Saled }));

@@ -18,6 +18,9 @@ sealed class SampleIsland : INetworkManager
     /// <summary>So many plots of a field lie in the last park, in rows of five.</summary>
     public static int FieldPlots { get; set; }
 
+    /// <summary>What a show's own requests are answered with.</summary>
+    public static AppResponse[] Answers { get; set; } = [];
+
     static IEnumerable<UserFacilityPosition> Field => FieldPlots == 0 ? [] :
     [
         new UserFacilityPosition
@@ -49,6 +52,13 @@ sealed class SampleIsland : INetworkManager
 
     static DecoPosition[] Place((int Id, int Park, int X, int Y)[] things)
         => [.. things.Select(static deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))];
+
+    /// <summary>The visitors of the island are there, too; before the area is set up.</summary>
+    public static void Invite(GameTables tables)
+    {
+        ServerDataManager.I.Npc.Save(tables.Master.Npc);
+        ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top.NpcPositionInfo = tables.Visitors;
+    }
 
     /// <summary>Other decorations than usual, and no houses, before the area is set up.</summary>
     public static void Decorate((int Id, int Park, int X, int Y)[] things)
@@ -142,7 +152,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
+        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

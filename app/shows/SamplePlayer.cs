@@ -35,7 +35,7 @@ static class SamplePlayer
     /// <summary>As after the player has seen them all.</summary>
     public static Task LoadItemIcons() => Task.WhenAll(Data.Item.GetAll().Select(static item => item.LoadIconAsync()));
 
-    static void FillTables(GameTables tables)
+    internal static void FillTables(GameTables tables)
     {
         Data.Item.Save(tables.Fixed.Items);
         Data.StoreItem.Save(tables.Fixed.StoreItem);

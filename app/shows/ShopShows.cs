@@ -3,6 +3,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using Server;
+using Vorneth.CanvasUIExtension;
 
 namespace App.Shows;
 
@@ -60,5 +61,24 @@ static class ShopShows
         OpenShop();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
         World.Current.Find<UIShopTop>()!.shopPopup.Open(ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Material)!.ShopItemPackageStructs[0]);
+    }
+
+    /// <summary>Forty Mewkins on ten boards, which go up and down without a rest.</summary>
+    [Show("bench-shop")]
+    static void Crowd()
+    {
+        HudShows.Open();
+        var data = ServerDataManager.I;
+        var newcomers = Array.Find(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0), static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
+        data.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)ShopItemCategory.Chara, ShopItemPackageStructs = [.. Enumerable.Range(0, 40).Select(i => newcomers[i % newcomers.Length])] }]);
+        GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param());
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
+        World.Current.Find<UIShopTop>()!.scrollView.Owner.Add<Wander>();
+    }
+
+    /// <summary>A finger gives it all the time, back and forth.</summary>
+    sealed class Wander : Component
+    {
+        protected override void OnUpdate() => Get<ScrollView>()!.SetNormalized(1, 0.5f + 0.5f * MathF.Cos((float)Clock.Now * 0.5f));
     }
 }

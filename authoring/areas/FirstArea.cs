@@ -39,6 +39,8 @@ sealed class FirstArea : IContent
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
         area.MissionAchievedTalkData.Point.LocalPosition = Plan.Place(Stage.X, Stage.Y);
+        area.LotteryDirectingPoint = new SceneObject("lottery", root.Transform).Transform;
+        (area.LotteryDirectingPoint.LocalPosition, area.LotteryDirectingPoint.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, 180, 0));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);

@@ -108,6 +108,7 @@ sealed class RecordIcons : IContent
     static readonly Dictionary<int, Action<SKCanvas>> Visitors = new()
     {
         [1] = canvas => Cats.Clerk(canvas, Color.Hex("#6E6A80"), Color.Hex("#7CCBC0")),
+        [3] = canvas => Cats.Clerk(canvas, Color.Hex("#F6A648"), Color.Hex("#EE5F52")),
         [9] = Cats.Carpenter,
         [15] = Cats.Captain,
         [17] = canvas => Cats.Clerk(canvas, Color.Hex("#A9AEBD"), Style.Roof),

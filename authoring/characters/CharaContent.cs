@@ -35,6 +35,7 @@ sealed class CharaContent : IContent
             list.Add(CharaManager.GetMouthPath(id), () => Workshop.Printed($"mat_chr_mk_mouth_{id:D3}", MewkinFace.Mouths(lips), clear: true));
         list.Add(BaseMewkin, () => MewkinContent.Tree("chr_mewkin", root => AddModel(root, MewkinContent.BareSkin())));
         Inhabitant(list, "chara/chr_20001", MewkinFur.Socks, new Apron("#7CCBC0", "#FFF6E0"), UniqueNPC.TouchEvent.OpenShop, static clerk => clerk.Add<ShopMewkinAIController>());
+        Inhabitant(list, "chara/chr_20003", LotteryKeeper.Fur, LotteryKeeper.Clothes, UniqueNPC.TouchEvent.OpenLottery, static keeper => keeper.Add<LotteryMewkinAIController>());
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
         Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.OpenRepairMission, static mayor => mayor.Add<MissionMewkinAIController>());
         Inhabitant(list, "chara/chr_20018_0102", MewkinFur.Patches, new Waistcoat("#C8403F"), UniqueNPC.TouchEvent.OpenRepairMission, static mayor => mayor.Add<MissionMewkinAIController>());

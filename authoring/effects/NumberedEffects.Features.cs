@@ -93,7 +93,7 @@ sealed partial class NumberedEffects
         (EffectId.Lottery_Ball_First, () => Behind(Screen, Gold, 4)),
         (EffectId.Lottery_Ball_Second, () => Behind(Screen, Silver, 2)),
         (EffectId.Lottery_Exec_Result_BG, () => Glory(Screen)),
-        (EffectId.Lottery_Exec_Instructions, () => Sparkle(Screen)),
+        (EffectId.Lottery_Exec_Instructions, () => Sparkle(0.8f)),
         (EffectId.Present_Reaction_Bad, () => Sign(1, "gloom")),
         (EffectId.Present_Reaction_Normal, () => Sign(1, "flower")),
         (EffectId.Present_Reaction_Good, () => Hearts(1.2f)),

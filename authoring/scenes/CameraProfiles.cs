@@ -100,10 +100,11 @@ static class CameraProfiles
         (control.charaViewProfile, control.buildViewProfile, control.storeProfile) = (Mewkin, Build, Store);
         control.missionListViewProfile = Counter<CameraControlProfileMissionList>("camera-missions");
         control.shopViewProfile = Counter<CameraControlProfileShopView>("camera-shop");
-        // Shelf and list cover the lower half: clerk and mayor stand farther off.
+        control.lotteryViewProfile = Counter<CameraControlProfileLotteryView>("camera-lottery");
+        // The screens cover the lower half: whoever keeps the counter stands farther off.
         (control.shopViewProfile.MinDistance, control.shopViewProfile.MaxDistance) = (8.2f, 14);
         (control.missionListViewProfile.MinDistance, control.missionListViewProfile.MaxDistance) = (8.2f, 14);
-        control.lotteryViewProfile = Counter<CameraControlProfileLotteryView>("camera-lottery");
+        (control.lotteryViewProfile.MinDistance, control.lotteryViewProfile.MaxDistance) = (8.2f, 14);
     }
 
     /// <summary>Closer and freer, for pictures to keep.</summary>

@@ -4,6 +4,7 @@ using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Transaction;
+using Mewkin2.VisualScripting.Transaction.Line;
 using Vorneth.VisualScripting;
 
 namespace Authoring;
@@ -29,17 +30,24 @@ static class Shops
         }
     }
 
-    /// <summary>It can't wait, takes what it has chosen, pays, and is happy all the way home.</summary>
+    /// <summary>Longer than any clerk is busy with something else.</summary>
+    const float Patience = 90f;
+
+    /// <summary>It can't wait, steps up to the counter, takes what it gets, pays, and is happy all the way home.</summary>
     public static CustomerRootStateMachine Buy()
     {
         var buyer = new Machine<CustomerRootStateMachine>("buyer").Given("SaledObject", "Transaction");
         var choose = buyer.Start("Choose", Gesture("gaze"), Steps.Feel(EmotionID.Onpu), Steps.Wait(1f, 1.5f));
-        var take = buyer.State("Take", Steps.CalmDown(), new Sale { Name = "take" });
+        var ask = buyer.State("Ask", Steps.CalmDown(), new JoinLine { Name = "step up" });
+        var wait = buyer.State("Wait", new WaitServiceOf { Name = "clerk" });
+        var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
         var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
         var pay = buyer.State("Pay", new Pay { Name = "pay" }, Gesture("bow"));
         var leave = buyer.State("Leave", Steps.CalmDown(), new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
-        choose.To(take, When.Done);
-        take.To(hold, When.Done);
+        choose.To(ask, When.Done);
+        ask.To(wait, When.Done);
+        wait.To(watch, When.Done).To(leave, When.After(Patience));
+        watch.To(hold, When.Done);
         hold.To(pay, When.Done);
         pay.To(leave, When.Done);
         return buyer;

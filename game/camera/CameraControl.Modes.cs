@@ -58,6 +58,7 @@ public sealed partial class CameraControl
             [Event.ToCharaView] = new CameraControlStateCharaView(),
             [Event.ToBuildView] = new CameraControlStateBuildView(),
             [Event.ToShopView] = new CameraControlStateShopView(),
+            [Event.ToLotteryView] = new CameraControlStateLotteryView(),
             [Event.ToMissionListView] = new CameraControlStateMissionListView(),
             [Event.ToFacilityProductionView] = new CameraControlStateFacilityProductionView(),
             [Event.ToEditMode] = new CameraControlStateEditMode(),
@@ -99,6 +100,9 @@ public sealed partial class CameraControl
 
     /// <summary>Turns to the keeper of the shop.</summary>
     public void StartShopView(CameraControlStateShopView.Param param) => Request(Event.ToShopView, param, shopViewProfile);
+
+    /// <summary>Turns to the keeper of the lottery.</summary>
+    public void StartLotteryView(CameraControlStateLotteryView.Param param) => Request(Event.ToLotteryView, param, lotteryViewProfile);
 
     /// <summary>Turns to whoever tells what there is to repair.</summary>
     public void StartMissionListView(CameraControlStateMissionListView.Param param)

@@ -90,6 +90,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
 
     static string OriginOf(Research page)
     {
+        if (page.Category == ResearchCategory.Treasure)
+            return Text(TextIdCollectionUI.Detail_Place_Info_Treasure);
         var makers = page.ObjectType == ItemCategory.Item ? page.GetItem()?.GetCreateFacilityIds() : null;
         return makers is [var maker, ..] ? ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, maker))?.Name ?? "" : "";
     }

@@ -60,7 +60,8 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
     {
         if (param is null || CommonUI.I.Shield.IsFilled)
             return;
-        if (param.UserResearch.Status == UserResearchStatus.Unknown)
+        // The page of a treasure tells where to look for it.
+        if (param.UserResearch is { Status: UserResearchStatus.Unknown, Research.Category: not ResearchCategory.Treasure })
             param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset);
         else
             UICollectionDetailDialog.Open(GameUI.I.Stacker, param.UserResearch, OnRefresh).Forget();

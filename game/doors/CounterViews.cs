@@ -11,6 +11,15 @@ public partial class CameraControlStateShopView
     }
 }
 
+/// <summary>In front of the keeper of the lottery.</summary>
+public partial class CameraControlStateLotteryView
+{
+    public class Param(MewkinBase? target) : CameraControlStateBase.ParamBase
+    {
+        public MewkinBase? Target = target;
+    }
+}
+
 /// <summary>In front of whoever tells what is to be repaired.</summary>
 public partial class CameraControlStateMissionListView
 {

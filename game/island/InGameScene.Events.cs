@@ -92,7 +92,7 @@ public sealed partial class InGameScene
     public bool StartStartMewkinShopUI(object? param) => Open<MewkinShopUIScene>(param);
 
     [SceneEventHandler(Event.StartLottery)]
-    public bool StartStartLotteryUI(object? param) => !UserUnlockedGameFeature.IsLocked(GameFeature.Lottery) && TellComingSoon();
+    public bool StartStartLotteryUI(object? param) => !UserUnlockedGameFeature.IsLocked(GameFeature.Lottery) && Open<LotteryUIScene>(param);
 
     [SceneEventHandler(Event.StartShipping)]
     public bool StartShipping(object? param)

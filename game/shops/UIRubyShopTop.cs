@@ -48,6 +48,60 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
             scrollView.Build(products, cellTemplate, CellCount);
     }
 
+    public void OnClickProduct(IapProduct product) => Buy().Forget();
+
+    /// <summary>All questions that come before money is spent. Then it turns out that no store is there that could take any.</summary>
+    async Task Buy()
+    {
+        if (IsUIStackProcessing)
+            return;
+        var setting = ServerDataManager.I.UserSetting;
+        if (setting is { IsBirthday: false } && !await OpenAgeVerificationDialog())
+            return;
+        if (setting is { IsParentPassword: true } && await OpenParentalPassDialog() == "")
+            return;
+        if (setting is { IsStopper: true } && !await OpenStopperDialog())
+            return;
+        await CommonUI.I.TellComingSoon();
+    }
+
+    async Task<bool> OpenAgeVerificationDialog()
+    {
+        try
+        {
+            return await Stacker!.Ask<UIAgeVerificationInputDialog, bool>(UIAgeVerificationInputDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    /// <returns>What the player wrote, for the server to judge; nothing if they left.</returns>
+    async Task<string> OpenParentalPassDialog()
+    {
+        var answer = new TaskCompletionSource<string>();
+        await Stacker!.Open<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
+        {
+            enableFader = true, canHideAnimation = false, Labels = [TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Label3) ?? ""],
+            OnChangePassword = (password, _, close) =>
+            {
+                if (password.Length == UISettingInputPassword.Length)
+                {
+                    answer.TrySetResult(password);
+                    close();
+                }
+                else
+                    CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Miss_Format)).Forget();
+            },
+            OnEscape = () => answer.TrySetResult(""),
+        });
+        return await answer.Task;
+    }
+
+    static async Task<bool> OpenStopperDialog()
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Stopper), TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
+
     /// <summary>Most rubies are rewards.</summary>
     public void OnClickMission() => GoToMissions().Forget();
 

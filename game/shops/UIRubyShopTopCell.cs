@@ -11,10 +11,19 @@ public sealed class UIRubyShopTopCell : ScrollViewItemBase<IapProduct>
     public Label textPrice = null!;
     public Label textCount = null!;
 
+    IapProduct? product;
+
     public override bool UpdateData(IapProduct? data)
     {
+        product = data;
         if (data is not null)
             (textProductName.Text, textPrice.Text, textCount.Text) = (data.ProductName, $"￥{Utility.FormatNumber((int)data.Price)}", data.Description);
         return false;
+    }
+
+    public void OnClick()
+    {
+        if (product is { } wanted)
+            Owner.FindInParents<UIRubyShopTop>()?.OnClickProduct(wanted);
     }
 }

@@ -30,6 +30,8 @@ public sealed partial class UIShopTop
             await ShowInventory(package, amount);
         else if (package.Category == ShopItemCategory.Chara)
             await ShowJoin(package);
+        else if (package.Category == ShopItemCategory.PuzzlePass && ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket)
+            await getPuzzlePassAnimation.Play(ticket);
         else
             await Tell(package, TextIdShopUI.DialogBody1);
     }

@@ -30,6 +30,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     public CategorySetting[] categorySettings = [];
     public SceneObject[] newBadges = [];
     public UIShopPopup shopPopup = null!;
+    public UIShopTopGetPuzzlePassAnimation getPuzzlePassAnimation = null!;
 
     /// <summary>What the clerk says, in a balloon of its own.</summary>
     public Label clerkText = null!;

@@ -22,6 +22,15 @@ static class SettingEndpoints
             player.FamilyLocks.Remove(closed);
             player.Settings.First().IsParentPassword = false;
         });
+        api.Answer(new UserSettingConfirmBirthdayApi(), static (player, request) => new UserSettingConfirmBirthdayResponse { PurchaseAgeLimitation = AgeLimits.Of(player.Clock.Today, request.Year, request.Month) });
+        api.Answer(new UserSettingRegisterBirthdayApi(), static (player, request) =>
+        {
+            var bracket = AgeLimits.Of(player.Clock.Today, request.Year, request.Month);
+            if (player.Settings.First().IsBirthday)
+                throw Refusal.NotPossible();
+            player.Settings.First().IsBirthday = true;
+            return new UserSettingRegisterBirthdayResponse { PurchaseAgeLimitation = bracket };
+        });
         api.Do(new OpinionPostApi(), (_, request) =>
         {
             // There is nobody behind a server on the player's own machine; a letter is read, and that is all.

@@ -59,6 +59,7 @@ public static class Arrival
             player.Parcels.Remove(parcel);
         }
         ForgetWhatIsGone(player);
+        player.Settings.First().PurchaseLimitation ??= AgeLimits.All;
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (player.Features.Find((int)feature) == null)
                 player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What the player gets and what the player pays. Coins and experience belong to an area.</summary>
 public sealed class Belongings(Player player, int areaId)
 {
-    const int Limit = Item.ItemAmountMax;
+    const int Limit = Item.ItemAmountMax, CostumesOfUse = 3;
 
     GameTables Tables => player.Tables;
     GameClock Clock => player.Clock;
@@ -32,6 +32,7 @@ public sealed class Belongings(Player player, int areaId)
             case ItemCategory.CharaSkin: AddCoat(id); break;
             case ItemCategory.Token: AddToken(id, amount); break;
             case ItemCategory.PuzzlePass: AddTicket(id, amount); break;
+            case ItemCategory.LotteryTicket: AddLotteryTicket(id, amount); break;
             case ItemCategory.PuzzleSkill: player.PuzzleSkills.Get($"{id}").Amount += amount; break;
             default: throw new NotSupportedException($"nobody can be given a {type}");
         }
@@ -71,6 +72,26 @@ public sealed class Belongings(Player player, int areaId)
             throw new Refusal("きっぷが たりません。");
         held.Amount -= price;
     }
+
+    public void PayLotteryTickets(int id, int price)
+    {
+        if (player.LotteryTickets.Find(id) is not { } held || held.Amount < price)
+            throw new Refusal("くじびきけんが たりません。");
+        held.Amount -= price;
+    }
+
+    /// <summary>Whether one more of it is worth having: friends may dress alike, but a fourth hat of a kind only gathers dust.</summary>
+    public bool HasUseFor(ItemCategory type, int id, int amount) => type switch
+    {
+        ItemCategory.Item => HasRoomFor(id, amount),
+        ItemCategory.Deco => (player.Decos.FirstOrDefault(deco => deco.DecoId == id)?.Amount ?? 0) + amount <= Deco.AmountMax,
+        ItemCategory.CharaModel => (player.Costumes.Find(id)?.Amount ?? 0) < CostumesOfUse,
+        ItemCategory.CharaSkin => player.Coats.Find(id) == null,
+        ItemCategory.Chara => player.Mewkins.All(mewkin => mewkin.CharaId != id),
+        _ => true,
+    };
+
+    public bool HasRoomFor(int itemId, int amount) => (player.Items.Find(itemId)?.Amount ?? 0) + amount <= Limit;
 
     /// <summary>Experience, and the levels that it brings.</summary>
     public void Learn(int experience)
@@ -184,6 +205,14 @@ public sealed class Belongings(Player player, int areaId)
         held.Amount += amount;
         held.LastObtainedAt = Clock.Now;
         return held;
+    }
+
+    void AddLotteryTicket(int id, int amount)
+    {
+        var held = player.LotteryTickets.Find(id);
+        if (held == null)
+            player.LotteryTickets.Add(held = new UserLotteryTicket { LotteryTicketId = id, ExpireAt = Array.Find(Tables.Fixed.LotteryTicket!, ticket => ticket.LotteryTicketId == id)!.EndAt });
+        held.Amount += amount;
     }
 
     void AddToken(int id, int amount)

@@ -20,6 +20,9 @@ public sealed class Customers(Player player)
     const int TicketLevel = 3, TicketOneIn = 9, ShipTicket = 1;
     const int SomethingNewOneIn = 5;
 
+    /// <summary>Those that are about something to bake or to build with.</summary>
+    static readonly int[] PuzzleTickets = [1, 5, 7, 9, 11];
+
     GameTables Tables => player.Tables;
     Random Luck => player.Island.Luck;
 
@@ -93,7 +96,7 @@ public sealed class Customers(Player player)
         {
             UserStoreOrderId = id, DeliverItems = wishes, Count = 1, NpcType = isVip ? NpcType.Vip : NpcType.Normal, SkinId = SomebodyElse(store), OriginRewardCoin = coins,
             Rewards = [new Reward(ItemCategory.Coin, 0, paysByTicket ? 0 : coins), new Reward(ItemCategory.UserExp, 0, experience)],
-            ExtraRewards = paysByTicket ? [new Reward(ItemCategory.Token, ShipTicket, 1)] : [],
+            ExtraRewards = paysByTicket ? [Luck.Next(2) == 0 ? new Reward(ItemCategory.Token, ShipTicket, 1) : new Reward(ItemCategory.PuzzlePass, PuzzleTickets[Luck.Next(PuzzleTickets.Length)], 1)] : [],
         };
     }
 

@@ -64,7 +64,7 @@ public sealed class PresentBox(Player player)
         return new PresentReceiveResponse { ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages, Page = 1 };
     }
 
-    bool HasRoomFor(Reward reward) => reward.Type != ItemCategory.Item || (player.Items.Find(reward.Id)?.Amount ?? 0) + reward.Amount <= Item.ItemAmountMax;
+    bool HasRoomFor(Reward reward) => reward.Type != ItemCategory.Item || new Belongings(player).HasRoomFor(reward.Id, reward.Amount);
 
     public UserPresentSummary Summary() => new()
     {

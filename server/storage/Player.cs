@@ -19,6 +19,8 @@ public sealed class Player
     public Shelf<UserArea> Areas { get; }
     public Shelf<UserItem> Items { get; }
     public Shelf<UserToken> Tokens { get; }
+    public Shelf<UserLotteryTicket> LotteryTickets { get; }
+    public Shelf<UserLotteryAttribute> LotteryWords { get; }
     public Shelf<UserRecipe> Recipes { get; }
     public Shelf<UserFacility> Facilities { get; }
     public Shelf<UserFacilityPossession> Possessions { get; }
@@ -81,6 +83,9 @@ public sealed class Player
         Areas = Hold<UserArea>(area => $"{area.AreaId}", (storage, areas) => storage.UserArea = areas);
         Items = Hold<UserItem>(item => $"{item.ItemId}", (storage, items) => storage.UserItem = items);
         Tokens = Hold<UserToken>(token => $"{token.TokenId}", (storage, tokens) => storage.UserToken = tokens);
+        // The client forgets those that it isn't told of.
+        LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
+        LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
         Recipes = Hold<UserRecipe>(recipe => $"{recipe.RecipeId}", (storage, recipes) => storage.UserRecipes = recipes);
         Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities);
         Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => storage.UserFacilityPossession = owned);

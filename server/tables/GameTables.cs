@@ -58,21 +58,35 @@ public sealed class GameTables
         ];
     }
 
+    public LotteryRow[] Lotteries { get; } = Read<LotteryRow>("Lotteries");
+
+    /// <summary>The ways to draw; every lottery has all of them.</summary>
+    public LotteryHandle[] LotteryHandles { get; } = Read<LotteryHandle>("LotteryHandles");
+
+    public LotteryBall[] LotteryBalls { get; } = Read<LotteryBall>("LotteryBalls");
+    public LotteryPrize[] LotteryPrizes { get; } = Read<LotteryPrize>("LotteryPrizes");
+
     /// <summary>What is sold for rubies only.</summary>
     public PremiumShopPackage[] PremiumGoods { get; } = Read<PremiumShopPackage>("PremiumGoods");
 
     /// <summary>All that the clerk sells.</summary>
     public Good[] Goods { get; }
 
-    public string NameOf(Good good) => good.IsSet ? One(Fixed.DecoTheme!, theme => theme.DecoThemeId == good.SeriesId, good.SeriesId).Name : good.Type switch
+    public string NameOf(Good good) => good.IsSet ? One(Fixed.DecoTheme!, theme => theme.DecoThemeId == good.SeriesId, good.SeriesId).Name : NameOf(good.Type, good.ContentId);
+
+    /// <summary>Of whatever is sold or won.</summary>
+    public string NameOf(ItemCategory type, int id) => type switch
     {
-        ItemCategory.Item => Item(good.ContentId).Name,
-        ItemCategory.Deco => Deco(good.ContentId).Name,
-        ItemCategory.Facility => Facility(good.ContentId).Name,
-        ItemCategory.Chara => Mewkin(good.ContentId).Name,
-        ItemCategory.CharaModel => Costume(good.ContentId).Name,
-        ItemCategory.PuzzlePass => One(Fixed.PuzzlePass!, pass => pass.PuzzlePassId == good.ContentId, good.ContentId).Name,
-        _ => throw new NotSupportedException($"nobody sells a {good.Type}"),
+        ItemCategory.Item => Item(id).Name,
+        ItemCategory.Deco => Deco(id).Name,
+        ItemCategory.Facility => Facility(id).Name,
+        ItemCategory.Chara => Mewkin(id).Name,
+        ItemCategory.CharaModel => Costume(id).Name,
+        ItemCategory.PuzzlePass => One(Fixed.PuzzlePass!, pass => pass.PuzzlePassId == id, id).Name,
+        ItemCategory.Coin => "コイン",
+        ItemCategory.FreeStarRuby => "スタールビー",
+        ItemCategory.LotteryTicket => "くじびきけん",
+        _ => throw new NotSupportedException($"a {type} has no name here"),
     };
 
     static void Fill(object tables)
@@ -125,6 +139,7 @@ public sealed class GameTables
     public MewkinRow Mewkin(int id) => One((MewkinRow[])Master.Chara!, mewkin => mewkin.CharaId == id, id);
     public PuzzlePassRow PuzzlePass(int id) => One((PuzzlePassRow[])Fixed.PuzzlePass!, pass => pass.PuzzlePassId == id, id);
     public PuzzlePiece PuzzlePiece(int id) => One(Fixed.PuzzlePiece!, piece => piece.PuzzlePieceId == id, id);
+    public LotteryBall LotteryBall(int id) => One(LotteryBalls, ball => ball.LotteryAppearanceGroupId == id, id);
     public PlayerLevel Level(int level) => One(Levels, row => row.Level == level, level);
     public Mission Mission(int id) => One(Missions, mission => mission.MissionId == id, id);
     public Weed Weed(int id) => One(Weeds, weed => weed.RemovalObjectId == id, id);

@@ -1,16 +1,17 @@
 using System.Numerics;
 using Engine.Input;
 using Mewkin2;
+using Mewkin2.Net;
 using Server;
 using Vorneth;
 using Xunit;
 
 namespace Journeys.Tests;
 
-/// <summary>Two plots are laid out, sown with one sweep of the finger, and harvested with another.</summary>
+/// <summary>Two plots are laid out, sown with one sweep of the finger, and harvested with another. A third one is bought.</summary>
 public sealed class FieldTests
 {
-    const int Field = 1012, Carrot = 10100101, NorthPark = 101005;
+    const int Field = 1012, Carrot = 10100101, NorthPark = 101005, LevelOfPlots = 10;
 
     static FacilityGrid[] Plots => FacilityManager.I.GetFacilityByFacilityId(Field) is GridManager root ? [.. root.Grids] : [];
     static int Carrots => ServerDataManager.I.UserItem.Get(Carrot)!.Amount;
@@ -19,7 +20,7 @@ public sealed class FieldTests
     public void Plots_are_laid_out_sown_and_harvested()
     {
         using var game = PlayedGame.OnIsland("field");
-        game.Restart(() => game.Change(static player => new Belongings(player, 101).Learn(12 + 30 + 60)));
+        game.Restart(() => game.Change(static player => new Belongings(player, 101).Learn(Enumerable.Range(1, LevelOfPlots - 1).Sum(level => player.Tables.Level(level).NextExp))));
         FirstPlay.AwaitIsland(game, "grown-up");
         var before = Carrots;
         // Far from the notice board, which has something to say as well.
@@ -57,6 +58,20 @@ public sealed class FieldTests
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(() => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting), "the baskets are full, and the earth is free");
         game.TakePicture("harvested");
+        Buy(game);
+    }
+
+    /// <summary>It is paid when it lies there, not before.</summary>
+    static void Buy(PlayedGame game)
+    {
+        Clerk.Visit(game);
+        var (coins, price) = (ServerDataManager.I.User!.Coin, Clerk.PriceOf(ShopItemCategory.Facility, Field));
+        Clerk.Sell(game, ShopItemCategory.Facility, Field);
+        Assert.Equal(coins, ServerDataManager.I.User!.Coin);
+        game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
+        game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && Plots is [.., { ProductionCell.UserAreaPositionId: not "" }] and { Length: 3 }, "it lies there");
+        Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
+        game.TakePicture("bought");
     }
 
     static void LayOut(PlayedGame game, int number)

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
@@ -18,27 +17,27 @@ public sealed class ShopTests
     {
         using var game = PlayedGame.OnIsland("shop");
         var (journey, coins) = (game.Journey, Coins);
-        Open(game);
+        Clerk.Visit(game);
         game.TakePicture("shelf");
 
         // Whoever changes his mind pays nothing.
         var benches = ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount;
-        TakeToIsland(game, Bench);
+        Clerk.Sell(game, ShopItemCategory.Deco, Bench);
         game.TakePicture("in-hand");
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
-        AwaitClerk(game);
+        Clerk.Await(game);
         Assert.Equal((coins, benches), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
 
-        TakeToIsland(game, Bench);
-        var price = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package.GetContentId() == Bench).price;
+        Clerk.Sell(game, ShopItemCategory.Deco, Bench);
+        var price = Clerk.PriceOf(ShopItemCategory.Deco, Bench);
         journey.Tap("EditButtons/Ring/Buttons/Apply");
         journey.Until(() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: Bench, PositionInfo.UserAreaPositionId: not null }) == 2 && !GameUI.I.editButtons.HasTargettingObj, "the bench stands there");
         Assert.Equal((coins - price, benches + 1), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
         game.TakePicture("put-down");
 
         var (flour, left) = (ServerDataManager.I.UserItem.Get(Flour)?.Amount ?? 0, Coins);
-        Open(game);
-        LookAt(game, ShopItemCategory.Material, Flour);
+        Clerk.Visit(game);
+        Clerk.Show(game, ShopItemCategory.Material, Flour);
         journey.Tap("Quantity/Plus");
         journey.Tap("Quantity/Plus");
         game.TakePicture("flour");
@@ -48,7 +47,7 @@ public sealed class ShopTests
         Assert.True(Coins < left);
 
         var (friends, rubies) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length, ServerDataManager.I.UserGold!.Sum);
-        LookAt(game, ShopItemCategory.Chara, Newcomer);
+        Clerk.Show(game, ShopItemCategory.Chara, Newcomer);
         game.TakePicture("newcomer");
         journey.Tap("Window/Buy");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
@@ -60,37 +59,5 @@ public sealed class ShopTests
         journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin() is var all && all.Length == friends + 1 && all.All(static mewkin => !mewkin.IsStateJoin), "it has come down to the island");
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");
-    }
-
-    static void Open(PlayedGame game)
-    {
-        game.Journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
-        game.Journey.Tap("Left/Shop");
-        AwaitClerk(game);
-    }
-
-    static void AwaitClerk(PlayedGame game)
-    {
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false }, "the shop is open");
-        var until = Clock.Now + 1.5f;
-        game.Journey.Until(() => Clock.Now > until, "the camera is there");
-    }
-
-    /// <summary>Goes to its board, and taps it there.</summary>
-    static void LookAt(PlayedGame game, ShopItemCategory category, int id)
-    {
-        var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
-        journey.Play(journey.Hand.Tap(shop.categorySettings.First(setting => setting.CategoryId == category).Tab.Owner));
-        journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIShopTopCellParts>().First(part => part.Owner.Active && part.Package is { } package && package.Category == category && package.GetContentId() == id).Owner));
-        journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");
-    }
-
-    static void TakeToIsland(PlayedGame game, int decoId)
-    {
-        LookAt(game, ShopItemCategory.Deco, decoId);
-        game.TakePicture("looked-at");
-        game.Journey.Tap("Window/Buy");
-        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "it is in the player's hand");
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Mewkin2;
+using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Work;
 
@@ -13,20 +14,23 @@ public static class HouseScripts
     {
         Shift[] shifts = [.. craft.Shifts];
         CraftCheck.Run(craft, [.. shifts.Select(static shift => shift.Walks)]);
+        var isShop = customers is not null;
         return new()
         {
-            ConductorAI = Conductor(),
-            WorkerAIBySlots = [.. shifts.Select(static shift => new FacilityAIHolder.WorkTree { DefaultAI = shift.Make() })],
+            ConductorAI = Conductor(isShop),
+            WorkerAIBySlots = [.. shifts.Select(shift => new FacilityAIHolder.WorkTree { DefaultAI = (isShop ? shift.Serve() : shift).Make() })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
         };
     }
 
     /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>
-    static FacilityConductorRootStateMachine Conductor()
+    static FacilityConductorRootStateMachine Conductor(bool isShop)
     {
         var conductor = new Machine<FacilityConductorRootStateMachine>("conductor");
-        conductor.Start("Conduct", new Mewkin2.VisualScripting.InfinityWait { Name = "conduct" });
+        UniversalActionParam conduct = new Mewkin2.VisualScripting.InfinityWait { Name = "conduct" };
+        // One customer at a time at the counter.
+        conductor.Start("Conduct", isShop ? [new Mewkin2.VisualScripting.Transaction.Line.Create { Name = "open the counter" }, conduct] : [conduct]);
         return conductor;
     }
 }

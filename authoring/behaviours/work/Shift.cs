@@ -5,6 +5,7 @@ using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayableChara;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
+using Transaction = Mewkin2.VisualScripting.Transaction;
 
 namespace Authoring.Behaviours.Work;
 
@@ -95,6 +96,21 @@ sealed class Shift(string name, Craft craft)
         detour(this);
         open.Add((fork, [When.Done]));
         return this;
+    }
+
+    /// <summary>The clerk of the house sees to whoever waits at the counter; for everybody else there is never anybody.</summary>
+    public Shift Serve()
+    {
+        machine.Given("Transaction");
+        var look = Add("anybody there?");
+        open.Clear();
+        open.Add((look, [When.Done, new Transaction.WaitCustomer { Name = "customer" }]));
+        Do("bow").Say("いらっしゃいませニャ!").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
+        Then("payment", Until(WorkTransaction.State.Payed)).Do("bow").Say("まいどありニャ!").Then("farewell", Until(WorkTransaction.State.Done));
+        open.Add((look, [When.Done]));
+        return this;
+
+        static UniversalActionParam Until(WorkTransaction.State state) => new Transaction.WaitState { Name = $"{state}", TargetState = state };
     }
 
     public Shift Then(string what, params UniversalActionParam[] steps)

@@ -60,6 +60,7 @@ static class RecipeList
         item.lockRoot.Picture("Lock", Place.Center(0, 22, 84, 84), Icons.Get("lock"));
         item.lockRoot.Text("Word", Place.At(0, 0, 22, 18, 90, 44), "レベル", Style.Small with { Size = 26 });
         item.lockLvText = item.lockRoot.Text("Level", Place.At(1, 0, -22, 18, 60, 44), "", Style.Number with { Size = 38 });
+        item.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 4, -4, 60, 60));
         item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail);
         (item.btn.PressedTint, item.btn.DisabledTint) = (Color.White, Color.White);
         owner.Add<ButtonReaction>();

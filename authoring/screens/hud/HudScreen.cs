@@ -83,6 +83,8 @@ static class HudScreen
         left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
         left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
         left.homePuzzleButton.pauseObj.SetActive(false);
+        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), "おきゃく");
+        store.Calls(store.Owner.Add<UIStoreButton>().OnPush);
         const string Caught = "puzzle-icon";
         left.puzzleButton.Owner.FindByName("Icon")!.Tag(Caught);
         left.homePuzzleButton.tweenPlayer = left.puzzleButton.Owner.Moving(Moves.PopIn(Caught), Moves.PopOut(Caught), Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));

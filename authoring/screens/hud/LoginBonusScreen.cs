@@ -57,6 +57,9 @@ sealed class LoginBonusScreen : IContent
         (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500, "card"), Moves.SinkOut(1700, "card")], false);
     }
 
+    /// <summary>For cards of other dialogs.</summary>
+    public static SceneObject PlainCell(SceneObject card) => Cell(card, Look.Normal, Style.Card).Owner;
+
     static UILoginBonusCell Cell(SceneObject card, Look look, Color color)
     {
         var owner = card.Box($"Day{look}", Place.Center(0, 0, 206, 370));

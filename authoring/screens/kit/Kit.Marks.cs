@@ -11,6 +11,14 @@ namespace Authoring.Screens;
 /// <summary>Small things that tell a number or a state.</summary>
 public static partial class Kit
 {
+    /// <summary>Somebody at the store wishes for the thing.</summary>
+    public static UIStoreBadge StoreBadge(this SceneObject parent, string name, Place place)
+    {
+        var badge = parent.Box(name, place).Add<UIStoreBadge>();
+        badge.icon = badge.Owner.Picture("Icon", Place.Fill(), Icons.Get("heart")).Owner;
+        return badge;
+    }
+
     /// <summary>Sits on the upper right corner of what it belongs to. All badges beat together.</summary>
     public static Label Badge(this SceneObject owner, string text)
     {

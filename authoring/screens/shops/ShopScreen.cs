@@ -46,6 +46,7 @@ sealed class ShopScreen : IContent
         shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20);
         shop.cellTemplate = MakeBoard(panel);
         shop.shopPopup = MakePopup(top);
+        shop.getPuzzlePassAnimation = TicketFlight.Add(top, new Vector2(0, 0), new Vector2(-380, -680));
     }
 
     static SceneObject MakeBoard(SceneObject holder)

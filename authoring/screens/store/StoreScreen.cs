@@ -105,6 +105,9 @@ sealed class StoreScreen : IContent
         screen.rewardPosition = screen.rewardDirectorRoot.Box("Exp", Place.Center(0, 120, 10, 10)).RectTransform;
         Fill(screen.directorCoin, ItemCategory.Coin, "coin-large");
         Fill(screen.directorToken, ItemCategory.Token, "elixir");
+        var ticket = screen.rewardDirectorRoot.Box("Puzzle", Place.Fill());
+        (screen.directorPuzzlePass.Type, screen.directorPuzzlePass.Root, screen.directorPuzzlePass.Player) = (ItemCategory.PuzzlePass, ticket, ticket.Add<SimpleTweenSequencePlayer>());
+        screen.directorPuzzlePass.Flight = TicketFlight.Add(ticket, new Vector2(0, 260), new Vector2(-380, -700));
 
         void Fill(UIStoreTop.DirectorCoin director, ItemCategory kind, string icon)
         {

@@ -89,8 +89,7 @@ sealed class PortScreen : IContent
         trade.amountText = owner.Text("Count", Place.At(1, 0.5f, -122, 0, 66, 70), "", (Style.Number with { Size = 48 }).Centered());
         var plus = owner.IconButton("More", Place.At(1, 0.5f, -22, 0, 96, 96), Style.Go, Icons.Get("plus")).Calls(trade.OnTapAdd);
         trade.plusButtonGroup = plus.Owner.Add<CanvasGroup>();
-        var badge = trade.storeBadge = owner.Box("Wanted", Place.At(0, 1, 290, -4, 50, 50)).Add<UIStoreBadge>();
-        badge.icon = badge.Owner.Picture("Icon", Place.Fill(), Icons.Get("heart")).Owner;
+        trade.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 290, -4, 50, 50));
         var cover = owner.Surface("Locked", Place.Fill(-4, -4, -4, -4), "well");
         (cover.Color, cover.TouchTarget, trade.lockRoot) = (new Color(1, 1, 1, 0.82f), true, cover.Owner);
         cover.Owner.Picture("Lock", Place.Center(-60, 0, 80, 80), Icons.Get("lock"));

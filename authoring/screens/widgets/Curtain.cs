@@ -22,6 +22,7 @@ sealed class Curtain : IContent
     {
         list.BuiltIn(ClothPath, static () => Cloth());
         list.Screen<UILoadingAnimation>(UILoadingAnimation.AssetPath, Make);
+        list.Screen<UILotteryLoadingAnimation>(UILotteryLoadingAnimation.AssetPath, MakeForLottery);
     }
 
     /// <summary>One fold, which repeats across.</summary>
@@ -40,6 +41,15 @@ sealed class Curtain : IContent
         screen.transAnimations = [curtain, .. Enumerable.Range(0, 8).Select(i => Ornament(root, i))];
         screen.ticket = root.PuzzleTicket("Ticket", Place.Center(0, -60, TicketCards.Size.X * 2, TicketCards.Size.Y * 2));
         screen.ticket.Owner.Tag(Ticket);
+    }
+
+    static void MakeForLottery(SceneObject top, UILotteryLoadingAnimation screen)
+    {
+        var root = top.Box("Curtain", Place.Fill());
+        Half(root, Left, 1);
+        Half(root, Right, 0);
+        root.Picture("Drum", Place.Center(0, 0, 300, 300), Icons.Get("lottery")).Owner.Tag(Ticket);
+        screen.trasnsition = root.Transition(Sides(isClosing: true), Sides(isClosing: false));
     }
 
     /// <summary>Hangs from the middle to its side.</summary>

@@ -126,6 +126,13 @@ sealed class Effects : IContent
         Add(list, Store_RewardTicket, () => new Cue().Puff(1200, 2200, 0.12, 0, 0.3).Notes(Box, "g5 b5 d6", 0.06, 0.06, 0.4), 0.36, 0.25);
         Add(list, Store_RewardTicket_In, () => new Cue().Puff(1500, 900, 0.14, 0, 0.35).Notes(Wood, "d5", 0, 0.1), 0.28);
 
+        // The lottery's drum.
+        Add(list, Lottery_Handle, () => new Cue().Notes(Wood, "g3", 0).Puff(300, 500, 0.16, 0, 0.3), 0.34);
+        Add(list, (uint)Lottery_Turn[0], () => new Cue().Notes(Wood, "d5 a4 e5 b4", 0.045, strength: 0.6), 0.34, 0.1);
+        Add(list, (uint)Lottery_Turn[1], () => new Cue().Notes(Wood, "a4 e5 g4 d5", 0.04, strength: 0.6), 0.34, 0.1);
+        Add(list, Lottery_Ball, () => new Cue().Notes(Wood, "c6 - g5 e5", 0.08).Notes(Bells, "c6", 0, 0.3, 0.4), 0.4, 0.2);
+        Add(list, Lottery_Balls, () => new Cue().Notes(Wood, "c6 g5 a5 e5 g5 d5 e5 c5", 0.07).Notes(Bells, "c6 e6", 0.1, 0.56, 0.4), 0.42, 0.2);
+
         // On the island, farther on.
         Add(list, Scene_Building, () => new Cue().Notes(Wood, "g3 g3 - c4 g3", 0.14, strength: 0.9).Hit(Shaken.Thump, 0.28, 0.4), 0.42, 0.2, reach: 30);
         Add(list, Field_Facility_IN, () => new Cue().Puff(400, 900, 0.3, 0, 0.3).Notes(Bells, "e6 c6", 0.1, 0.1, 0.25), 0.32, 0.25);

@@ -125,3 +125,10 @@ public sealed partial class CameraControlStateShopView : CameraControlStateCount
     protected override float CounterYaw => (Profile as CameraControlProfileShopView)?.CameraRotateY(PlayerArea.Id) ?? 0f;
     protected override void SetWeight(GamePostEffectVolume volume, float share) => volume.ShopSceneWeight = share;
 }
+
+public sealed partial class CameraControlStateLotteryView : CameraControlStateCounter
+{
+    protected override MewkinBase? Keeper => ((Param)Parameter!).Target;
+    protected override float CounterYaw => (Profile as CameraControlProfileLotteryView)?.CameraRotateY ?? 0f;
+    protected override void SetWeight(GamePostEffectVolume volume, float share) => volume.LotterySceneWeight = share;
+}

@@ -39,7 +39,7 @@ public partial class UniqueNPC
                 UIOpen.OpenMewkinShopUI();
                 break;
             case TouchEvent.OpenLottery:
-                OpenScreen(UIOpen.OpenLottery, FeatureTutorialType.Lottery);
+                OpenOrTell<LotteryUIScene>(UIOpen.OpenLottery, FeatureTutorialType.Lottery);
                 break;
             case TouchEvent.OpenMission:
                 OpenOrTell<MissionUIScene>(UIOpen.OpenMission);

@@ -78,7 +78,7 @@ public abstract partial class MewkinBase
         set => free?.StopFreeAction = value;
     }
 
-    void InitializeAIRunner()
+    protected void InitializeAIRunner()
     {
         if (AIRunner.IsAlive())
         {

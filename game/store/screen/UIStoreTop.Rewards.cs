@@ -16,6 +16,7 @@ public sealed partial class UIStoreTop
     public SceneObject? titleRoot;
     public DirectorCoin directorCoin = new();
     public DirectorToken directorToken = new();
+    public DirectorPuzzlePass directorPuzzlePass = new();
 
     DirectorBase[] directors = [];
     int rewardDirectionCount;
@@ -228,6 +229,25 @@ public sealed partial class UIStoreTop
             Hud?.Header.SetDisableUpdateCurrencyAmount(UIGameTopHeader.ViewType.AreaOpenToken, false);
             Counter?.UpdateAmount(isImmediate: false, TokenCountUpTime);
             Counter?.PlayAddAnimation();
+        }
+    }
+
+    /// <summary>A ticket, which flies to the puzzle's button.</summary>
+    [Serializable]
+    public sealed class DirectorPuzzlePass : DirectorBase
+    {
+        const float SoundDelay = 0.3f;
+
+        public UIShopTopGetPuzzlePassAnimation Flight = null!;
+
+        public override async Task PlayGetDirector(Reward reward, CancellationToken token)
+        {
+            if (ServerDataManager.I.PuzzlePass.Get(reward.Id) is not { } ticket)
+                return;
+            Root.SetActive(true);
+            DelaySECall(SoundDelay, SE.RewardTicket, token).Forget();
+            await Flight.Play(ticket, token);
+            Hud?.ChangeVisible(TransitionAnchor.Exp);
         }
     }
 }

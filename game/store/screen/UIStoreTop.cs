@@ -78,7 +78,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
 
     protected override void OnCreate()
     {
-        directors = [directorCoin, directorToken];
+        directors = [directorCoin, directorToken, directorPuzzlePass];
         foreach (var director in directors)
             director.Owner = this;
     }

@@ -129,7 +129,7 @@ public sealed class DefenceTests : IDisposable
     public async Task CallsWithoutAFeatureSayThatItComesLater()
     {
         string token = await server.Register();
-        var (status, body, _) = await server.Send("/api/lottery/top", RunningServer.Pack(new LotteryTopRequest()), token);
+        var (status, body, _) = await server.Send("/api/account-auth/auth-sns", RunningServer.Pack(new AccountAuthAuthSnsRequest()), token);
         Assert.Equal((HttpStatusCode)422, status);
         Assert.Equal((int)ErrorType.Notification, RunningServer.Unpack<ApiError>(body).Type);
     }

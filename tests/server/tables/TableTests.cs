@@ -23,6 +23,8 @@ public sealed class TableTests
             .. tables.Plans.SelectMany(plan => plan.RequiredItemForBuild.Select(need => Item($"plan {plan.FacilityPlanId}", need.ItemId))
                 .Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.FacilityId)).Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.CreateFacilityId))),
             .. tables.Fixed.StoreItem!.Select(offer => Item($"offer {offer.StoreItemId}", offer.ItemId)),
+            .. tables.LotteryPrizes.Select(prize => ($"lottery {prize.LotteryId}", prize.Type, prize.Id)),
+            .. tables.LotteryPrizes.Where(static prize => prize.With != 0).Select(static prize => ($"what goes with {prize.Id}", ItemCategory.CharaModel, prize.With)),
         ];
     }
 
@@ -37,6 +39,7 @@ public sealed class TableTests
                 ItemCategory.Item => tables.Fixed.Items!.Any(item => item.ItemId == id),
                 ItemCategory.Facility => tables.Fixed.Facilities!.Any(facility => facility.FacilityId == id),
                 ItemCategory.Deco => tables.Fixed.Deco!.Any(deco => deco.DecoId == id),
+                ItemCategory.CharaModel => tables.Fixed.CharaModel!.Any(costume => costume.CharaModelId == id),
                 _ => true,
             };
             Assert.True(exists, $"{where} names {type} {id}, which does not exist");

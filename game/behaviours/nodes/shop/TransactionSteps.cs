@@ -73,14 +73,14 @@ public sealed class WaitCustomerImpl : TransactionCondition<WaitCustomer>
 
     protected override bool GetCondition()
     {
-        if (Self is not PlayerMewkin { WorkingFacility.Shop: { } shop } clerk)
+        if (Self is not PlayerMewkin { WorkingFacility.Shop: { } shop, Work: WorkSale work } clerk)
             return false;
         var line = m_LineId.Resolve(this);
         shop.WaitCustomer(line);
         if (shop.GetLineTransaction(line) is not { } transaction)
             return false;
         clerk.Blackboard?.Set("Transaction", transaction);
-        transaction.Customer.StartShopping(clerk.Work as WorkSale);
+        transaction.Customer.StartShopping(work);
         return true;
     }
 }

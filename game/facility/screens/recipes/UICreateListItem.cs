@@ -18,6 +18,9 @@ public sealed class UICreateListItem : Component
     public Label amountText = null!;
     public SceneObject lockRoot = null!;
     public Label lockLvText = null!;
+
+    /// <summary>Somebody at the store wishes for it.</summary>
+    public UIStoreBadge storeBadge = null!;
     public float SelectedScale = 1.5f, SelectedRotationZ = 10f;
 
     float restingScale = 1f;
@@ -42,6 +45,7 @@ public sealed class UICreateListItem : Component
         amountText.Text = $"<size=26>×</size>{recipe.CreateItemCount}";
         itemThumbnail.SetIconByItemID(recipe.CreateItemId);
         SetupLock(recipe.OpenUserLevel);
+        storeBadge.Setup(recipe.CreateItemCategory == ItemCategory.Item ? recipe.CreateItemId : -1);
     }
 
     public void SetupLock(int level)

@@ -11,6 +11,11 @@ public static partial class UIOpen
     /// <summary>Goes back to the island first, from wherever the player is.</summary>
     public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
     {
+        if (destType == TransitionDestinationType.LotteryLineup)
+        {
+            await OpenLoterryDetailDialog(int.TryParse(transitionParam, out var lotteryId) ? lotteryId : 0);
+            return;
+        }
         using var hold = CommonUI.KeepTouchesOff();
         await GameManager.I.ForceBackToGameTop();
         hold?.Dispose();

@@ -48,6 +48,17 @@ public static partial class UIOpen
             Dispatch(Event.StartShopUI, new ShopUIScene.Parameter { TopCategory = topCategory, OpenDetailId = openDetailId, IsDecoSeries = isDecoSeries });
     }
 
+    /// <summary>The prizes of a lottery, above the screen that offers it.</summary>
+    public static async Task OpenLoterryDetailDialog(int lotteryId)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        var closed = CommonUI.I.Stacker.PopAll();
+        if (GameUI.I.Stacker.Peek is not UILotteryTop lottery)
+            return;
+        await closed;
+        lottery.OpenLoterryDetailDialog(0, lotteryId);
+    }
+
     public static void OpenMapView(int? fromMoveAreaFacilityId, bool skipCloud = false)
     {
         if (IsPickup)

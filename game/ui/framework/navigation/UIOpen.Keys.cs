@@ -65,7 +65,7 @@ public static partial class UIOpen
 
     public static void OpenLottery()
     {
-        if (!IsExplainedFirst(FeatureTutorialType.Lottery))
+        if (GameManager.GetScene<LotteryUIScene>() is null && !IsExplainedFirst(FeatureTutorialType.Lottery))
             Dispatch(Event.StartLottery);
     }
 

@@ -1,0 +1,125 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Multilingual;
+using Server;
+using Vorneth;
+
+namespace App.Shows;
+
+/// <summary>The lottery, with everything that can come out of it.</summary>
+static class LotteryShows
+{
+    static readonly GameTables tables = new();
+
+    static Lottery Offer => new()
+    {
+        LotteryId = 1, LotteryScheduleId = 1, BannerAssetName = tables.Lotteries[0].BannerAssetName, Handles = tables.LotteryHandles,
+        Recommendations = [.. tables.LotteryPrizes.Where(static prize => prize is { LotteryId: 1, IsFeatured: true }).Select(static prize => new LotteryRecommendation
+        {
+            Type = LotteryRecommendationType.CharaModel, ObjectId = prize.Id, MannequinCharaId = 1003, MannequinObjectIds = [prize.Id, prize.With], AppearanceGroup = tables.LotteryBall(prize.Ball).Look,
+        })],
+    };
+
+    static Lottery Weekly => new()
+    {
+        LotteryId = 4, LotteryScheduleId = 2, BannerAssetName = tables.Lotteries[3].BannerAssetName, Handles = tables.LotteryHandles, Recommendations = Offer.Recommendations, EndAt = DateTime.UtcNow.AddDays(3),
+    };
+
+    static void Open() => HudShows.Open(static () =>
+    {
+        SaveData.Init();
+        SampleIsland.Answers = [new LotteryTopResponse { Lotteries = [Offer, Weekly] }];
+        SampleIsland.Invite(tables);
+        SamplePlayer.FillTables(tables);
+        var data = ServerDataManager.I;
+        data.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.Lottery }, single: true);
+        data.UserLotteryTicket = [new UserLotteryTicket { LotteryTicketId = 1, Amount = 7 }];
+        TextHolder.I.Load([Category.LotteryUI]);
+    });
+
+    [Show("lottery")]
+    static void OpenTop()
+    {
+        Open();
+        SampleIsland.WaitFor(static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(LotteryUIScene.KeeperId) is { IsCalled: true });
+        UIOpen.OpenLottery();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UILotteryTop { CurrentState: UILotteryTop.LotteryState.Top }, IsProcessing: false });
+    }
+
+    /// <summary>It waits for the player's hand.</summary>
+    [Show("lottery-drum")]
+    static void ShowDrum()
+    {
+        OpenTop();
+        ShowResult(5);
+    }
+
+    /// <summary>A finger takes the handle, and goes round with the clock.</summary>
+    [Show("lottery-draw")]
+    static void TurnDrum()
+    {
+        ShowDrum();
+        SampleIsland.WaitFor(static () => World.Current.Find<UILotteryResult>() is { instruction.Active: true });
+        GameUI.I.StartRoutine(Turn());
+    }
+
+    static IEnumerator Turn()
+    {
+        yield return new WaitSeconds(1);
+        const float radius = 70;
+        var middle = Hand.CenterOf(World.Current.Find<LotteryExecControl>()!.handleRootTrans.Owner);
+        var (hand, at) = (new Hand(), middle + new Vector2(0, -radius));
+        hand.Press(at);
+        for (var i = 1; i <= 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(-MathF.PI / 2 - i * MathF.PI / 8);
+            var next = middle + radius * new Vector2(cos, sin);
+            hand.Move(next - at, 3);
+            at = next;
+        }
+        yield return hand.Lift();
+    }
+
+    [Show("lottery-tickets")]
+    static void AskForTickets()
+    {
+        Open();
+        CommonUI.I.Stacker.Open<UIUseLotteryTicketConfirmDialog>(UIUseLotteryTicketConfirmDialog.AssetPath, new UIUseLotteryTicketConfirmDialog.Param { Handle = tables.LotteryHandles[0], enableFader = true });
+    }
+
+    [Show("lottery-prizes")]
+    static void ShowPrizes()
+    {
+        Open();
+        var drum = new LotteryDrum(tables, tables.Lotteries[0]);
+        var prizes = new LotteryDetailResponse { AppearanceGroups = [.. tables.LotteryBalls.Select(static ball => ball.Look)], Items = [.. drum.Prizes.Select(ball => drum.Describe(ball.Prize))] };
+        CommonUI.I.Stacker.Open<UILotteryDetailDialog>(UILotteryDetailDialog.AssetPath, new UILotteryDetailDialog.Param { LotteryDetail = prizes, DefaultGroupId = 2, RateUrl = "odds", enableFader = true });
+    }
+
+    /// <summary>All balls of a large draw come and open, without the drum.</summary>
+    [Show("lottery-result")]
+    static void ShowAll()
+    {
+        Open();
+        ServiceLocator<IGameHud>.Instance!.ChangeVisible(TransitionAnchor.None);
+        ShowResult(11);
+    }
+
+    static void ShowResult(int balls)
+        => GameUI.I.Stacker.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam { LotteryHandle = tables.LotteryHandles[0], DrawResponse = Draw(balls), isForegroundTopUI = true });
+
+    static LotteryDrawResponse Draw(int count)
+    {
+        var drum = new LotteryDrum(tables, tables.Lotteries[0]);
+        LotteryResultItem[] balls = [.. Enumerable.Range(0, count).Select(i => drum.Prizes[i * 7 % drum.Prizes.Count].Prize).Select(prize => new LotteryResultItem { AppearanceGroup = tables.LotteryBall(prize.Ball).Look, Item = drum.Describe(prize) })];
+        return new LotteryDrawResponse
+        {
+            Result = new LotteryResult { Items = balls },
+            Performance = new LotteryPerformance { PromotionAssetNames = ["white", "gold", "rainbow"], ResultAssetName = "rainbow", BallPerformances = [.. balls.Select(static ball => new LotteryBallPerformance { AssetName = ball.AppearanceGroup.AssetName })] },
+        };
+    }
+}

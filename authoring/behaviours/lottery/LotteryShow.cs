@@ -1,0 +1,154 @@
+using System.Numerics;
+using Authoring.Characters;
+using Authoring.Clay;
+using Authoring.Models;
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+using Mewkin2;
+using Mewkin2.VisualScripting.Playable;
+using Vorneth.VisualScripting;
+using static Authoring.Behaviours.Steps;
+using static Mewkin2.LotteryExecControl;
+using Clip = Engine.Animation.Clip;
+
+namespace Authoring.Behaviours.Lotteries;
+
+/// <summary>The lottery's drum as it is rolled onto the field, and what its keeper makes of each draw.</summary>
+sealed class LotteryShow : IContent
+{
+    // Acts, as the server's words lead to them.
+    const int Shake = 1, Gold = 2, Rainbow = 3;
+
+    const float FallTime = 0.42f, BetweenBalls = 0.07f;
+
+    public void Declare(ContentList list)
+    {
+        list.Model(new LotteryDrum());
+        list.Model(new LotteryBall());
+        list.Add("event/evn_0010_1", static () => MewkinContent.Tree("evn_0010_1", Build));
+        list.Add(LotteryAIHolder.Path, static () =>
+        {
+            var scripts = new LotteryAIHolder();
+            scripts.Set(Conduct().Make(), Perform().Make());
+            return scripts;
+        });
+    }
+
+    static Vector3 PlaceOf(int ball) => LotteryDrum.Tray + new Vector3((ball % 6 - 2.5f + ball / 6 * 0.5f) * 0.17f, LotteryBall.Radius, ball / 6 * -0.15f + 0.02f);
+
+    static void Build(Transform root)
+    {
+        var show = root.Owner.Add<LotteryExecControl>();
+        var model = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new LotteryDrum())), root);
+        model.Name = ObjectBase.ModelPrefix + root.Owner.Name;
+        show.garaponMoveTrans = model.FindByName(LotteryDrum.Drum)!.Transform;
+        show.handleRootTrans = Mark("middle", LotteryDrum.Middle);
+        show.execInstructionsEffectTransform = Mark("handle", LotteryDrum.Middle + new Vector3(0, -0.34f, 0.5f));
+        show.cameraTrans = Mark("camera", new(-0.28f, 1.95f, 9.6f));
+        show.cameraTrans.LocalEuler = new Vector3(5.5f, 180, 0);
+        show.ballRenderers = [.. Enumerable.Range(0, UILotteryResult.ResultCellNum).Select(i => AddBall(model.Transform, i))];
+        show.defaultBallMaterial = Coat("#F3EDE4");
+        show.ballMaterials = [new() { key = "white", material = Coat("#F3EDE4") }, new() { key = "gold", material = Coat("#FFC22E"), effectId = 77 }, new() { key = "rainbow", material = Coat("#FF6F9C"), effectId = 243 }];
+        show.assetNameKeys = [new() { Key = "white", EventId = Shake }, new() { Key = "gold", EventId = Gold, ResultId = 1 }, new() { Key = "rainbow", EventId = Rainbow, ResultId = 2, HaveBell = true }];
+        show.ballDropSounds = [new() { Count = 1, Sound = SE_ID.Lottery_Ball }, new() { Count = UILotteryResult.ResultCellNum, Sound = SE_ID.Lottery_Balls }];
+        (show.tapSound, show.startDragSound, show.rotateSounds) = (SE_ID.UI_RaiseAndLower, SE_ID.Lottery_Handle, SE_ID.Lottery_Turn);
+        show.autoRotationCurve = new Curve(new CurveKey(0, 420), new CurveKey(1.6f, 520), new CurveKey(3.2f, 0));
+
+        var parts = model.Add<Animator>();
+        parts.Controller = new ControllerMaker("ctl_lottery").Layer("Base Layer").State("rest", Rest()).State("fall", Fall()).State("ring", Ring());
+        root.Owner.Add<LotteryPlayable>().AddAnimator(parts);
+
+        var keeper = new SceneObject("keeper", root);
+        keeper.Transform.LocalPosition = new Vector3(-1.14f, 0, 0.3f);
+        show.mewkin = keeper.Add<PerformingMewkin>();
+        MewkinWardrobe.Dress(CharaContent.AddModel(keeper.Transform, ContentBuild.Get<Material>(MewkinContent.SkinPath(LotteryKeeper.Fur))), LotteryKeeper.Clothes);
+
+        Transform Mark(string name, Vector3 at)
+        {
+            var mark = new SceneObject(name, root).Transform;
+            mark.LocalPosition = at;
+            return mark;
+        }
+    }
+
+    static MeshRenderer AddBall(Transform model, int number)
+    {
+        var (mesh, place) = (ContentBuild.Get<Template>(ModelPackages.PathOf(new LotteryBall())).Root.Find<MeshRenderer>(inactive: true)!.Mesh!, new SceneObject(NameOf(number), model).Transform);
+        place.LocalPosition = PlaceOf(number);
+        return Workshop.Add("shape", mesh, Coat("#F3EDE4"), place, far: false);
+    }
+
+    static string NameOf(int ball) => $"ball_{ball}";
+
+    static Material Coat(string color)
+    {
+        var coat = Workshop.Plain();
+        (coat.Name, coat.Color) = ($"mat_lottery_{color[1..]}", Color.Hex(color));
+        return coat;
+    }
+
+    static AnimationClip Rest() => Balls(Clip.Make("lottery rest", 1f), static (clip, ball) => clip.Active(NameOf(ball), (0, false))).Loop();
+
+    /// <summary>One after the other they drop out of the drum, and roll to their places.</summary>
+    static AnimationClip Fall() => Balls(Clip.Make("lottery balls", BetweenBalls * UILotteryResult.ResultCellNum + FallTime + 0.4f), static (clip, ball) =>
+    {
+        var (start, end, from) = (0.05f + ball * BetweenBalls, PlaceOf(ball), LotteryDrum.Middle + new Vector3(0.1f, -0.46f, 0.1f) - PlaceOf(ball));
+        clip.Active(NameOf(ball), (0, false), (start, true));
+        clip.Bone(NameOf(ball)).Move((0, from.X, from.Y, from.Z), (start, from.X, from.Y, from.Z), (start + FallTime * 0.45f, from.X * 0.6f, 0, from.Z * 0.5f), (start + FallTime * 0.7f, from.X * 0.25f, 0.07f, from.Z * 0.2f), (start + FallTime, 0, 0, 0));
+    });
+
+    static AnimationClip Ring()
+    {
+        var clip = Clip.Make("lottery bell", 1.5f);
+        clip.Bone(LotteryDrum.Bell).Swing(z: 34, times: 5);
+        return clip;
+    }
+
+    static ClipMaker Balls(ClipMaker clip, Action<ClipMaker, int> move)
+    {
+        for (var i = 0; i < UILotteryResult.ResultCellNum; i++)
+            move(clip, i);
+        return clip;
+    }
+
+    /// <summary>The drum itself has nothing to decide.</summary>
+    static Machine<FacilityConductorRootStateMachine> Conduct()
+    {
+        var drum = new Machine<FacilityConductorRootStateMachine>("lottery drum");
+        drum.Start("Rest", new Mewkin2.VisualScripting.InfinityWait { Name = "rest" });
+        return drum;
+    }
+
+    static UniversalActionParam Move(string state) => new PlayAnimation { Name = state, StateName = state };
+    static UniversalActionParam Act(string motion, int times = 1) => Play(Acts.Of($"seq_lottery_{motion}", motion, times));
+
+    /// <summary>He invites, holds his breath, and is happier about each prize than anybody.</summary>
+    static Machine<CommonRootStateMachine> Perform()
+    {
+        var keeper = new Machine<CommonRootStateMachine>("lottery keeper").Given(Key_Lottery_End_Open, Key_Lottery_Garapon_Start, Key_Lottery_Event_Animation, Key_Lottery_Event_End, Key_Lottery_End_Exec, Key_Lottery_PlayBallsEffect, Key_Lottery_Start_Bell_Animation, Key_Lottery_Result_Animation_Id);
+        var wait = keeper.Start("Wait for the player", Wait(0.2f));
+        var invite = keeper.State("Invite", Act("wave"), Wait(3f));
+        var cheer = keeper.State("Cheer", Act("clap", 2));
+        var shake = keeper.State("Nod with the drum", Act("nod"));
+        var gold = keeper.State("Something shines", Feel(EmotionID.Kira), Act("surprise"));
+        var rainbow = keeper.State("It can't be", Feel(EmotionID.Surprise), Act("hop"));
+        var ready = keeper.State("Ready for more", Write(Key_Lottery_Event_Animation, 0), Write(Key_Lottery_Event_End, true));
+        var fall = keeper.State("Out they come", Move("fall"), Write(Key_Lottery_PlayBallsEffect, true), Act("hop"));
+        var ring = keeper.State("Ring the bell", Write(Key_Lottery_Start_Bell_Animation, true), Move("ring"), Feel(EmotionID.Happy), Act("joy", 3));
+        wait.To(invite, When.True(Key_Lottery_End_Open));
+        GoOn(invite);
+        GoOn(cheer);
+        // The old act must be forgotten first.
+        GoOn(ready, When.Done);
+        foreach (var act in (StateMaker[])[shake, gold, rainbow])
+            act.To(ready, When.Done);
+        invite.To(cheer, When.True(Key_Lottery_Garapon_Start)).To(invite, When.Done);
+        cheer.To(cheer, When.Done);
+        fall.To(ring, When.Done);
+        return keeper;
+
+        void GoOn(StateMaker from, params UniversalConditionParam[] when) => from.To(fall, [.. when, When.True(Key_Lottery_End_Exec)])
+            .To(shake, [.. when, Steps.Is(Key_Lottery_Event_Animation, Shake)]).To(gold, [.. when, Steps.Is(Key_Lottery_Event_Animation, Gold)]).To(rainbow, [.. when, Steps.Is(Key_Lottery_Event_Animation, Rainbow)]);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine;
+using Engine.Text;
+using Engine.UI;
+using Engine.Video;
+using Mewkin2;
+using Mewkin2.Net;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>The keeper stands behind his stall; on it are the lotteries, what can be won, and the buttons to draw.</summary>
+sealed class LotteryTopScreen : IContent
+{
+    const float StallHeight = 1190, WindowHeight = 560;
+
+    static readonly Vector2 ButtonSize = new(312, 216);
+
+    public void Declare(ContentList list) => list.Screen<UILotteryTop>(UILotteryTop.AssetPath, Make);
+
+    static void Make(SceneObject top, UILotteryTop lottery)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        lottery.npcTrans = top.Box("Keeper", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, StallHeight + 90), default)).RectTransform;
+        lottery.uiHeaderFooter = top.Header("");
+        // Two counters stand beside it.
+        Place.At(0, 1, 164, -44, 300, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
+        var life = top.Box("Stall", Place.Bottom(0, StallHeight));
+        lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
+        var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
+        lottery.emptyNote = panel.EmptyNote("Empty", Place.Fill(), "いまは くじびきが ありません", "また あした 見に きてください。");
+        var offer = panel.Box("Offer", Place.Fill());
+        lottery.lotteryInfoCanvasGroup = offer.Add<CanvasGroup>();
+        lottery.caseTabScroll = offer.SideList("Lotteries", Place.Top(22, 176, 20), spacing: 20, margin: 12);
+        lottery.caseTabTemplate = MakeTab(offer);
+        lottery.pickupItemList = MakeWindow(offer);
+        MakeLinks(offer, lottery);
+        var buttons = offer.Box("Buttons", Place.Bottom(92, ButtonSize.Y, 12));
+        var row = buttons.Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (18, new Vector2(0.5f));
+        lottery.openPopupButtonsRoot = buttons.Transform;
+        AddDrawButtons(buttons);
+        lottery.lessLotteryTicketHintPlayer = MakeHint(top);
+    }
+
+    static SceneObject MakeTab(SceneObject holder)
+    {
+        var size = LotteryPictures.Size;
+        var owner = holder.Box("Lottery", Place.Center(0, 0, size.X, size.Y));
+        var cell = owner.Add<UILotteryCaseTabButton>();
+        owner.Add<TouchArea>();
+        owner.Add<Button>().Calls(cell.OnClick);
+        cell.offCaseInfo = Look("Rest", 0.88f);
+        cell.onCaseInfo = Look("Chosen", 1f);
+        owner.SetActive(false);
+        return owner;
+
+        UILotteryCaseTabButton.CaseInfo Look(string name, float scale)
+        {
+            var look = owner.Box(name, Place.Fill());
+            look.Transform.LocalScale = new Vector3(scale, scale, 1);
+            if (scale >= 1f)
+                look.Surface("Frame", Place.Fill(-10, -10, -10, -10), "card-chosen").TouchTarget = false;
+            var info = new UILotteryCaseTabButton.CaseInfo { RootCanvas = look.Add<CanvasGroup>(), caseImage = look.LoadedPicture("Banner", Place.Fill()) };
+            info.RootCanvas.BlocksTouches = false;
+            info.remainingTimeText = look.RemainingTime("Time", Place.At(1, 0, -8, 4, 214, 40));
+            info.remainingTimeText.timeText.Style = info.remainingTimeText.timeText.Style.Outlined(Style.WoodEdge, 5) with { Size = 26 };
+            info.remainingTimeText.timeText.Color = Style.OnDark;
+            info.CheckMarkObj = look.Picture("New", Place.At(1, 1, 10, 10, 44, 44), Skins.Get("badge")).Owner;
+            return info;
+        }
+    }
+
+    /// <summary>Somebody wears what can be won; the player turns them round, or looks at the next ones.</summary>
+    static UILotteryPickupItemList MakeWindow(SceneObject holder)
+    {
+        var owner = holder.Surface("Window", Place.Top(214, WindowHeight, 28), "well").Owner;
+        var window = owner.Add<UILotteryPickupItemList>();
+        var film = owner.Box("Film", Place.Fill(12, 12, 12, 12));
+        window.videoPlayer = film.Add<UIMoviePlayer>();
+        (window.videoPlayer.videoPlayer, window.videoPlayer.rawImage) = (film.Add<VideoPlayer>(), film.Add<RawImage>());
+        owner.Picture("Shine", Place.At(0, 0.5f, 10, 0, 460, 460), Skins.Get("disc"), Style.Coin.WithAlpha(0.25f));
+
+        var stage = owner.Box("Stage", Place.At(0, 0, 24, 40, 430, 480));
+        window.model = stage.Add<UILotteryPickupItem>();
+        window.model.manekin = stage.Mewkin("Mewkin", Place.Fill(20, 0, 20, 40) with { Size = new Vector2(390, 440), AnchorMin = new Vector2(0.5f), AnchorMax = new Vector2(0.5f) });
+        window.model.mewkinRoot = window.model.manekin.mewkinPositionAnchor;
+        (window.model.defaultAngleX, window.model.defaultAngleZ) = (-8, -8);
+        window.model.loading = stage.LoadingMark("Loading", Place.Center(0, 0, 96, 96));
+        window.model.inputHandler = stage.Box("Touch", Place.Fill()).Add<InputHandler>();
+
+        var words = owner.Box("Words", Place.Fill(470, 0, 24, 0));
+        words.Add<TouchArea>();
+        words.Add<SwipeEventHandler>().OnSwipe.Bind(window.OnSwipe);
+        window.ballRarityIcon = words.LoadedPicture("Ball", Place.At(0, 1, 0, -34, 92, 92)).Get<Image>()!;
+        window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
+        window.charaModelNameText = words.Text("Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
+        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 118, 180, 180));
+        window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
+        (window.itemIconAnimator.list, window.itemIconAnimator.isPlayOnEnable) = ([Moves.PopIn()], false);
+        window.newBadgeRoot = words.Plate("New", Place.At(1, 1, 0, -16, 120, 44), "NEW", Style.Mark).Transform.Parent!.Owner;
+        words.IconButton("Before", Place.At(0, 0, -4, 150, 116, 112), Style.Calm, Icons.Get("back")).Calls(window.OnBeforeMovie);
+        words.IconButton("Next", Place.At(1, 0, 4, 150, 116, 112), Style.Calm, Icons.Get("next")).Calls(window.OnNextMovie);
+        window.indicator = words.PageIndicator("Pages", Place.Bottom(26, 56));
+        return window;
+    }
+
+    static void MakeLinks(SceneObject holder, UILotteryTop lottery)
+    {
+        var row = holder.Box("Links", Place.Bottom(WindowLinksFrom, 96, 24));
+        Link("Prizes", "あたるもの", "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
+        Link("News", "おしらせ", "news", 1).Calls(lottery.OnNews);
+        lottery.scheduleButtonRoot = Link("Schedule", "よてい", "clock", 2).Calls(lottery.OnSchedule).Owner;
+
+        Button Link(string name, string words, string icon, int index)
+        {
+            var button = row.Button(name, Place.At(index / 2f, 0.5f, 0, 0, 308, 92), Style.Calm, words, Icons.Get(icon));
+            var label = button.Owner.FindByName("Text")!.Get<Label>()!;
+            label.Style = label.Style with { Size = 32 };
+            return button;
+        }
+    }
+
+    const float WindowLinksFrom = 326;
+
+    /// <summary>One for each size and currency.</summary>
+    public static void AddDrawButtons(SceneObject row)
+    {
+        Add("Tickets", UILotteryExecuteButton.Size.Default, ItemCategory.LotteryTicket, Style.Go);
+        Add("ManyTickets", UILotteryExecuteButton.Size.Large, ItemCategory.LotteryTicket, Style.Go);
+        Add("Rubies", UILotteryExecuteButton.Size.Default, ItemCategory.AnyStarRuby, Style.Calm);
+        Add("ManyRubies", UILotteryExecuteButton.Size.Large, ItemCategory.AnyStarRuby, Style.Calm);
+
+        void Add(string name, UILotteryExecuteButton.Size size, ItemCategory currency, ButtonKind kind)
+        {
+            var owner = row.Box(name, Place.Center(0, 0, ButtonSize.X, ButtonSize.Y));
+            owner.Add<LayoutElement>().Preferred = ButtonSize;
+            var draw = owner.Add<UILotteryExecuteButton>();
+            (draw.buttonSize, draw.costType) = (size, currency);
+            var price = owner.Surface("Cost", Place.At(0.5f, 1, 0, 0, 190, 76), "pill").Owner;
+            draw.icon = price.Picture("Icon", Place.At(0, 0.5f, 16, 2, 64, 64), Icons.Get("ticket"));
+            (draw.ticketSprite, draw.aquamarineSprite) = (Icons.Get("ticket"), Icons.Get("ruby"));
+            draw.priceText = price.Text("Price", Place.Fill(84, 4, 24, 2), "", Style.Number.Centered());
+            draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Calls(draw.OnPressButton);
+            draw.buttonText = draw.executeButton.Owner.FindByName("Text")!.Get<Label>()!;
+            (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) = (draw.buttonText.Style with { Size = 36 }, new Vector2(14, 0), new Vector2(-14, 0));
+            owner.SetActive(false);
+        }
+    }
+
+    static SimpleTweenSequencePlayer MakeHint(SceneObject top)
+    {
+        var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 420), new Vector2(760, 120)));
+        hint.Balloon("Words", Place.Fill(), "くじびきけんが たりません", null);
+        var player = hint.Add<SimpleTweenSequencePlayer>();
+        (player.list, player.isPlayOnEnable) = ([Moves.Hint(2f)], false);
+        hint.SetActive(false);
+        return player;
+    }
+}

@@ -1,0 +1,18 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>The scripts of the lottery's drum.</summary>
+public sealed class LotteryAIHolder : DataAsset
+{
+    public const string Path = "event/ai_holder_evn_0010";
+
+    [Saved] DataAsset? conductorAI, mewkinAI;
+
+    public IRootAI? ConductorAI => conductorAI as IRootAI;
+
+    /// <summary>For the one who stands beside the drum.</summary>
+    public IRootAI? MewkinAI => mewkinAI as IRootAI;
+
+    public void Set(DataAsset conductor, DataAsset mewkin) => (conductorAI, mewkinAI) = (conductor, mewkin);
+}

@@ -1,0 +1,102 @@
+using Mewkin2.Net;
+using Multilingual;
+using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A screen on which lots are drawn: it knows what a draw costs, and asks before it is paid.</summary>
+public abstract class UILotteryBase<TParam> : AppStackableUIBase<TParam> where TParam : class
+{
+    /// <summary>Says that tickets are missing; hidden until then.</summary>
+    public SimpleTweenSequencePlayer? lessLotteryTicketHintPlayer;
+
+    public int GetConsumableItemsAmount(LotteryHandle handle) => LotteryCost.HoldingOf(handle);
+    public bool HasEnoughAmount(LotteryHandle handle) => LotteryCost.IsEnough(handle);
+
+    /// <summary>Asks whether to draw, and how often.</summary>
+    /// <returns>How many bundles the player wants; 0 for none.</returns>
+    public async Task<int> ConfirmLottery(LotteryHandle handle)
+    {
+        var cost = handle.Costs[0];
+        if (cost.ObjectType == ItemCategory.LotteryTicket)
+            return HasEnoughAmount(handle) ? await AskForTickets(handle) : HintAtTickets();
+        if (cost.ObjectType is not (ItemCategory.StarRuby or ItemCategory.AnyStarRuby))
+            return 0;
+        if (HasEnoughAmount(handle))
+            return await AskForRubies(handle, cost) ? 1 : 0;
+        OpenToRubyShopPopup(cost).Forget();
+        return 0;
+    }
+
+    static async Task<int> AskForTickets(LotteryHandle handle)
+    {
+        try
+        {
+            return await CommonUI.I.Stacker.Ask<UIUseLotteryTicketConfirmDialog, int>(UIUseLotteryTicketConfirmDialog.AssetPath, new UIUseLotteryTicketConfirmDialog.Param { Handle = handle, enableFader = true, canHideAnimation = false });
+        }
+        catch (OperationCanceledException)
+        {
+            return 0;
+        }
+    }
+
+    int HintAtTickets()
+    {
+        if (lessLotteryTicketHintPlayer is { Owner.Active: false } hint)
+        {
+            hint.Owner.SetActive(true);
+            hint.Play(new TweenAnimationPlayParameter { onEnd = () => hint.Owner.SetActive(false) });
+        }
+        return 0;
+    }
+
+    /// <summary>However the question closes, it is answered.</summary>
+    static async Task<bool> AskForRubies(LotteryHandle handle, ObjectAmount cost)
+    {
+        var isWanted = false;
+        var question = await CommonUI.I.Stacker.Open<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
+        {
+            Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby, Name = string.Format(LotteryText.Of(TextIdLotteryUI.Lottery_Name), handle.DrawCount), NameSuffix = LotteryText.Of(TextIdLotteryUI.Lottery_Name_Suffix),
+            OnClickOk = () => isWanted = true, enableFader = true, canHideAnimation = false,
+        });
+        await Wait.Until(() => !question.IsAlive());
+        return isWanted;
+    }
+
+    /// <summary>Tells how many rubies are missing, and leads to where they come from.</summary>
+    async Task OpenToRubyShopPopup(ObjectAmount cost)
+    {
+        var stacker = CommonUI.I.Stacker;
+        await stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
+        {
+            ItemCategory = cost.ObjectType, NeedCount = cost.Amount, ButtonType = UIItemLackDialog.ButtonType.Ruby,
+            OnClickOK = _ => stacker.Pop().ObserveComplete(OnOpenGold),
+        });
+    }
+
+    public void OnOpenGold() => UIOpen.OpenRubyShop();
+}
+
+/// <summary>What a draw costs, and what the player has of it.</summary>
+public static class LotteryCost
+{
+    public static int HoldingOf(LotteryHandle handle) => handle.Costs[0].ObjectType switch
+    {
+        ItemCategory.StarRuby => ServerDataManager.I.UserGold?.PaidGold ?? 0,
+        ItemCategory.AnyStarRuby => ServerDataManager.I.UserGold?.Sum ?? 0,
+        ItemCategory.LotteryTicket => TicketOf(handle)?.Amount ?? 0,
+        _ => 0,
+    };
+
+    public static bool IsEnough(LotteryHandle handle) => HoldingOf(handle) >= handle.Costs[0].Amount;
+
+    /// <summary>The player's tickets of the very kind that the draw asks for.</summary>
+    public static UserLotteryTicket? TicketOf(LotteryHandle handle)
+        => Array.Find(ServerDataManager.I.UserLotteryTicket ?? [], ticket => ticket.LotteryTicketId == handle.Costs[0].ObjectId);
+}
+
+static class LotteryText
+{
+    public static string Of(TextIdLotteryUI id) => TextHolder.I.Get(Category.LotteryUI, id) ?? "";
+}

@@ -1,0 +1,70 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A puzzle ticket that the player has just got. The puzzle's button comes in for it, catches it, and goes again.</summary>
+public sealed class UIShopTopGetPuzzlePassAnimation : Component
+{
+    const float ButtonTime = 0.3f;
+
+    public UIHomePuzzleButton homePuzzleButton = null!;
+    public UIPuzzleTicket ticket = null!;
+    public RectTransform ticketAnimDistTarget = null!;
+
+    /// <summary>Seconds of the flight. The curves are read by them.</summary>
+    public float ticketAnimDelay = 1f;
+
+    /// <summary>The part of the way across; what is added to the way up; and the size.</summary>
+    public Curve ticketAnimCurveX = Curve.Linear(), ticketAnimCurveY = Curve.Linear(), ticketAnimCurveScale = Curve.Linear();
+
+    protected override void OnCreate()
+    {
+        ticket.Owner.SetActive(false);
+        homePuzzleButton.Owner.SetActive(false);
+    }
+
+    /// <summary>Ends when the button has the ticket.</summary>
+    public async Task Play(PuzzlePass pass, CancellationToken token = default)
+    {
+        homePuzzleButton.Owner.SetActive(true);
+        homePuzzleButton.PlayInOutTween(true);
+        ticket.Setup(pass);
+        ticket.Owner.SetActive(true);
+        try
+        {
+            await PlayThrowTicketAnim(token);
+            SoundEffects.Play(SE_ID.Store_RewardTicket_In);
+            ticket.Owner.SetActive(false);
+            var isCaught = false;
+            homePuzzleButton.PlayCatchTween(() => isCaught = true);
+            await Wait.Until(() => isCaught || !this.IsAlive(), token);
+        }
+        finally
+        {
+            if (this.IsAlive())
+                Leave().Forget();
+        }
+    }
+
+    async Task PlayThrowTicketAnim(CancellationToken token)
+    {
+        var rect = ticket.Owner.RectTransform;
+        var (start, way) = (Vector2.Zero, ticketAnimDistTarget.LocalPosition.ToVector2());
+        for (var t = 0f; t < ticketAnimDelay; t += Time.deltaTime)
+        {
+            rect.LocalPosition = new Vector3(start.X + ticketAnimCurveX.Evaluate(t) * (way.X - start.X), start.Y + Math.Clamp(t / ticketAnimDelay, 0f, 1f) * (way.Y - start.Y) + ticketAnimCurveY.Evaluate(t), 0f);
+            rect.LocalScale = new Vector3(ticketAnimCurveScale.Evaluate(t));
+            await Wait.NextFrame(token);
+        }
+    }
+
+    async Task Leave()
+    {
+        ticket.Owner.SetActive(false);
+        homePuzzleButton.PlayInOutTween(false);
+        await Wait.Seconds(ButtonTime, DestroyToken);
+        homePuzzleButton.Owner.SetActive(false);
+    }
+}
