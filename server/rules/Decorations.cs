@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Decorations come out of the storage onto the island and back, and Mewkins find things at them.</summary>
 public sealed class Decorations(Player player)
 {
-    const int SecondsPerCoin = 12;
+    const int SecondsPerCoin = 6;
     const int MostCoins = 8;
 
     readonly Places places = new(player);

@@ -28,7 +28,7 @@ public sealed class IslandTests : IDisposable
         PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
         Reward[] Search() => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, []);
         island.Refuses(() => Search());
-        island.Wait(65);
+        island.Wait(33);
         Assert.Equal(5, Search().Single().Amount);
         island.Wait(100000);
         Assert.Equal(8, Search().Single().Amount);
