@@ -63,6 +63,15 @@ static class HudShows
         GameUI.I.StartRoutine(GoOn());
     }
 
+    /// <summary>What a touch of a house among the gifts tells.</summary>
+    [Show("level-up-house")]
+    static void LevelUpHouse()
+    {
+        LevelUp();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UILevelUp, IsProcessing: false });
+        CommonUI.I.OpenItemDetailDialog(new Reward(ItemCategory.Facility, 1002, 1));
+    }
+
     static System.Collections.IEnumerator GoOn()
     {
         while (true)

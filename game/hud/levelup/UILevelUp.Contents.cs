@@ -68,10 +68,15 @@ public sealed partial class UILevelUp
     }
 
     /// <summary>While gifts still come up, a touch of one means the same as beside it.</summary>
-    void OnTouchGift(Reward? gift)
+    void OnTouchGift(UILevelUpReward gift)
     {
-        if (tapHint.ActiveSelf && gift is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco or ItemCategory.Facility or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal })
-            CommonUI.I.OpenItemDetailDialog(gift);
+        if (tapHint.ActiveSelf && gift.Reward is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco or ItemCategory.Facility or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal } reward)
+            CommonUI.I.OpenItemDetailDialog(reward);
+        else if (tapHint.ActiveSelf && gift.Destination is { } place)
+            CommonUI.I.Stacker.Open<UIExpeditionRewardInfo>(UIExpeditionRewardInfo.AssetPath, new UIExpeditionRewardInfo.Param
+            {
+                RewardItems = [.. Data.ExpeditionReward.GetByExpeditionIdExclusionSecret(place.ExpeditionId) ?? []], enableFader = true, canHideAnimation = false, canHideCallback = false,
+            }).Forget();
         else
             OnTapToClose();
     }

@@ -18,21 +18,23 @@ public sealed class UILevelUpReward : Component
     public UIThumbnailBase placeIcon = null!;
 
     /// <summary>Tells the screen that the player wants to know more.</summary>
-    [NotSaved] public Action<Reward?>? OnTouch;
+    [NotSaved] public Action<UILevelUpReward>? OnTouch;
 
-    Reward? reward;
+    public Reward? Reward { get; private set; }
+    public Expedition? Destination { get; private set; }
 
-    public void OnClick() => OnTouch?.Invoke(reward);
+    public void OnClick() => OnTouch?.Invoke(this);
 
     public void Setup(Reward reward, float scale)
     {
-        this.reward = reward;
+        Reward = reward;
         thumbnail.Setup(reward);
         Prepare(reward.GetName(), reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "", scale);
     }
 
     public void Setup(Expedition place, float scale)
     {
+        Destination = place;
         ShowPlace(place).Forget();
         Prepare(place.Name, "", scale);
     }
@@ -41,8 +43,8 @@ public sealed class UILevelUpReward : Component
 
     void Prepare(string? name, string amount, float scale)
     {
-        thumbnail.Owner.SetActive(reward is not null);
-        placeIcon.Owner.SetActive(reward is null);
+        thumbnail.Owner.SetActive(Reward is not null);
+        placeIcon.Owner.SetActive(Reward is null);
         (nameText.Text, amountText.Text) = (name ?? "", amount);
         canvasGroup.Alpha = 0f;
         UIGameTopCurrency.SetTweenScale(canvasGroup.Owner.RectTransform, scale);
