@@ -159,7 +159,8 @@ sealed class SecondArea : IContent
 
     static void SetCamera(AreaControl area, Transform markers)
     {
-        area.DefaultLookAt = Plan.Place(0.6f, -2.4f);
+        // The lane, with the steaming bun house behind it.
+        area.DefaultLookAt = Plan.Place(-2.6f, -1.4f);
         area.SetCamera(CameraProfiles.Main, eulerY: 16f, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, -1f), 15.5f, markers), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));

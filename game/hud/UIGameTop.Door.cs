@@ -66,6 +66,7 @@ public sealed partial class UIGameTop
         UIExp.UpdateExp(isImmediate: true);
         m_Left.UpdateArea();
         m_Right.UpdateArea().Forget();
+        hint.ReloadNoticeBar();
         SetEnableBadge(BadgeType.Shop, IsEnableShopBadge);
     }
 

@@ -89,7 +89,8 @@ public sealed class UIGameTopHint : Component
     /// <summary>Looks anew what the player could do next.</summary>
     public void ReloadNoticeBar()
     {
-        var mission = ServerDataManager.I.UserMission.GetAllByList().FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved);
+        var mission = ServerDataManager.I.UserMission.GetAllByList().FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved
+            && (mission.Category != MissionCategory.Fixed || mission.AreaId == ServerDataManager.I.User?.CurrentAreaId));
         Setup(mission switch
         {
             null => "",

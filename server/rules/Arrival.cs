@@ -6,7 +6,8 @@ namespace Server;
 public static class Arrival
 {
     public const int LongestName = 8;
-    const int FirstArea = 101, Bakery = 1001;
+    public const int FirstArea = 101;
+    const int Bakery = 1001;
 
     /// <summary>From the first request of the island to a loaf above the roof: the way through the clouds, and a look at the bakers.</summary>
     const int FirstLoafSeconds = 25;

@@ -14,7 +14,7 @@ public sealed class Field(Player player)
         {
             area.Visited = true;
             wastelands.Sow(areaId);
-            if (player.Areas.Count == 1)
+            if (areaId == Arrival.FirstArea)
                 Arrival.Welcome(player);
             else
                 Settle(areaId);

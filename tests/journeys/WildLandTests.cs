@@ -23,7 +23,7 @@ public sealed class WildLandTests
         game.Restart(() => game.Change(static player =>
         {
             var belongings = new Belongings(player, 101);
-            belongings.Learn(400);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 6).Sum(static level => level.NextExp));
             foreach (var item in (int[])[Bread, Rope, Board])
                 belongings.Give(ItemCategory.Item, item, 4);
             belongings.Give(ItemCategory.Coin, 0, 500);

@@ -104,5 +104,25 @@ public sealed class IslandTests : IDisposable
         island.Refuses(() => new Field(island.Player).Lead(77, Settled.At(1, 1)));
     }
 
+    [Fact]
+    public void Another_island_has_houses_neighbours_and_levels_of_its_own()
+    {
+        new Field(island.Player).Lead(18, Settled.At(4, 5, 101002));
+        island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = 102, Level = 1, NextExp = 12 });
+        var first = new Field(island.Player).Enter(102);
+        Assert.Contains(first.FacilityPositionInfo!, place => island.Player.Facilities.Get(place.UserFacilityId!).FacilityId == 1101);
+        Assert.Equal(102001, first.NpcPositionInfo!.Single(static visitor => visitor.NpcId == 18).PositionInfo.ParkId);
+        var (neighbours, home) = (island.Player.Mewkins.Count(static mewkin => mewkin.AreaId == 102), island.Area.Level);
+        Assert.True(neighbours > 0, "nobody lives there");
+
+        new Belongings(island.Player, 102).Learn(1000);
+        Assert.Equal(home, island.Area.Level);
+        Assert.DoesNotContain(island.Player.LevelUps.Where(static news => news.AreaId == 102).SelectMany(static news => news.Reward!),
+            reward => reward.Type == ItemCategory.Facility && island.Tables.Facility(reward.Id).AreaId == 101);
+        new Field(island.Player).Enter(101);
+        new Field(island.Player).Enter(102);
+        Assert.Equal(neighbours, island.Player.Mewkins.Count(static mewkin => mewkin.AreaId == 102 && mewkin.CharaId <= 1103));
+    }
+
     public void Dispose() => island.Dispose();
 }

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>The ferry is whole: out to the island of hot springs, and home again.</summary>
+public sealed class VoyageTests(ITestOutputHelper output)
+{
+    const int Home = 101, Springs = 102, Ferry = 1, Bread = 10100002, BunHouse = 1101, Bakery = 1001;
+
+    /// <summary>How often to sail to and fro, to see whether anything is left behind.</summary>
+    static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
+
+    static MapViewTransition Way => GameUI.I.MapViewTransition;
+    static int Here => FieldManager.I.CurrentArea!.AreaId;
+    static bool IsFree => GameManager.I.IsGameTop && !Way.IsEndTransitionCloud && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
+
+    [Fact]
+    public void The_ship_sails_to_another_island_and_home_and_leaves_nothing_behind()
+    {
+        using var game = PlayedGame.OnIsland("voyage");
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Belongings(player, Home);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 12).Sum(static level => level.NextExp));
+            foreach (var item in player.Tables.Places.Single(static place => place.FixedAreaFacilityId == Ferry).RepairItemAmount)
+                belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
+            var repairs = new Repairs(player);
+            repairs.Unlock();
+            repairs.Repair(player.Repairs.Find(Ferry)!.UserFixedAreaFacilityId);
+            player.LevelUps.Clear();
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        var journey = game.Journey;
+        journey.Until(static () => IsFree, "nothing else goes on");
+
+        UIOpen.OpenMapView();
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false }, "the lock springs");
+        game.TakePicture("open");
+        TapIsland(game, Springs);
+        journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && CommonUI.I.Stacker.IsEmpty, "the way is free");
+        game.TakePicture("clouds");
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIStoryDialog && Here == Springs, "the player has landed");
+        game.TakePicture("story");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: Vorneth.CanvasUIExtension.UITransitionState.Show }, IsProcessing: false }, "the story is told");
+        GameUI.I.Stacker.Peek!.OnEscape(null);
+        journey.Until(static () => IsFree, "the new island is the player's");
+        game.TakePicture("springs");
+        Assert.Equal(300, ServerDataManager.I.UserArea.GetByAreaId(Springs)!.Coin);
+        Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(BunHouse));
+        Assert.Equal(3, ServerDataManager.I.UserChara.GetAllCurrentArea().Length);
+
+        Sail(game, Home);
+        game.TakePicture("home");
+        Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(Bakery));
+
+        var (before, memory) = (Count(), Memory());
+        for (var i = 0; i < Voyages; i++)
+        {
+            Sail(game, Springs);
+            Sail(game, Home);
+            output.WriteLine($"after {i + 1}: {Count()} objects, {Memory() / 1e6:0} MB");
+        }
+        Assert.InRange(Count(), 0, before * 1.03f);
+        Assert.InRange(Memory(), 0, memory * 1.2f);
+    }
+
+    static int Count()
+    {
+        var all = 0;
+        foreach (var scene in World.Current.FindAll<Component>())
+            all++;
+        return all;
+    }
+
+    static long Memory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
+
+    void Sail(PlayedGame game, int areaId)
+    {
+        var journey = game.Journey;
+        journey.Until(static () => IsFree, "nothing else goes on");
+        UIOpen.OpenMapView();
+        journey.Until(static () => Way.IsMapView && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled, "the map is there");
+        var left = System.Diagnostics.Stopwatch.GetTimestamp();
+        TapIsland(game, areaId);
+        journey.Until(() => Here == areaId && IsFree, $"the player is on island {areaId}");
+        output.WriteLine($"to {areaId} in {System.Diagnostics.Stopwatch.GetElapsedTime(left).TotalSeconds:0.0} s");
+    }
+
+    static void TapIsland(PlayedGame game, int areaId)
+    {
+        var island = MapViewUIManager.I.AreaObjects.Find(island => island.AreaId == areaId)!;
+        var place = MapViewUIManager.I.Camera.WorldToScreen(island.Transform.Position + new Vector3(0, 0.4f, 0));
+        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+    }
+}
