@@ -123,6 +123,7 @@ sealed class SampleIsland : INetworkManager
     {
         var tables = new GameTables();
         data.Facility.Save(tables.Fixed.Facilities);
+        data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
         data.SpawnObject.Save(tables.SpawnObjects);

@@ -59,6 +59,7 @@ public sealed class Skins : IContent
             canvas.Fill("M6 0 L66 0 L62 9 Q50 14 38 42 Q36 46 34 42 Q22 14 10 9 Z", White);
         }));
         Add("pointer", Pointer);
+        Add("guiding-paw", static () => Draw(190, 230, GuidingPaw));
         Add("ribbon", Ribbon);
         Add("switch-off", () => Switch(isOn: false));
         Add("switch-on", () => Switch(isOn: true));
@@ -176,6 +177,21 @@ public sealed class Skins : IContent
         canvas.Fill(arrow, Style.Go.Top);
         canvas.Fill("M52 22 H66 V84 H30 Q26 84 30 80 H52 Z", White.WithAlpha(0.25f));
     });
+
+    /// <summary>Its toes are what touches.</summary>
+    public static void GuidingPaw(SKCanvas canvas)
+    {
+        const string arm = "M50 196 V110 C22 100 26 62 44 50 C50 24 78 18 95 26 C112 18 140 24 146 50 C164 62 168 100 140 110 V196 Q140 218 95 218 Q50 218 50 196 Z";
+        canvas.Save();
+        canvas.Translate(0, 6);
+        canvas.Fill(arm, Soft, 6);
+        canvas.Restore();
+        canvas.Stroke(arm, White, 14);
+        canvas.Fill(arm, Color.Hex("#F3C98B"));
+        canvas.Fill("M95 66 C112 66 122 80 122 90 C122 101 110 104 95 99 C80 104 68 101 68 90 C68 80 78 66 95 66 Z", Color.Hex("#F48FA0"));
+        foreach (var (x, y) in ((float, float)[])[(54, 66), (80, 44), (110, 44), (136, 66)])
+            canvas.Fill(Round(x - 10, y - 11, 20, 22, 10), Color.Hex("#F48FA0"));
+    }
 
     /// <summary>A band of cloth with folded ends.</summary>
     static Sprite Ribbon() => Draw(340, 140, canvas =>

@@ -31,6 +31,7 @@ sealed class GameScene : IContent
         (characters.HasChats, characters.MaxEnterMewkin) = (true, 3);
         SeaMap.Add(top);
         new SceneObject("Game", top.Transform).Add<GameManager>();
+        new SceneObject("Lessons", top.Transform).Add<TutorialManager>().featureUnlockAnimationCurve = Moves.Through((0, 0), (0.18f, 1.25f), (0.34f, 0.92f), (0.46f, 1));
         new SceneObject("Reminders", top.Transform).Add<NotificationManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;

@@ -18,11 +18,8 @@ sealed partial class TalkContent
 
     static IEnumerable<Talk> Stories() =>
     [
-        Story(1, Kinako, Mitarashi).Say("あ、きたニャ！", "wave", Surprise, Glad).Say(1, "${USER_NAME}、だニャ！", "joy", Happy, Glad).Say(2, "はじめましてニャ。\nまってたニャ。", "bow", mood: Glad)
-            .Say("この しまは、ちいさいけど\nパンが おいしいニャ。", mood: Proud).Say(1, "だれが やいてると\nおもうニャ？", "pause_proud")
-            .Ask(("${SLOT1_NAME}さん？", static t => t.Say(1, "せいかいニャ！\nもう ともだちニャ！", "hop", Heart, Glad)), ("パンやさん？", static t => t.Say(1, "その パンやさんが、\n${SLOT1_NAME}ですニャ。", "bow", Happy, Proud)))
-            .Say(2, "ぼくは、たべる たんとうニャ。", "salute", mood: Proud).Say("おねがいが あったら、\nおねがいノートに かくニャ。").Say("${USER_NAME}が かなえて\nくれると、みんな よろこぶニャ。", "cuddle", Heart, Glad)
-            .Say(2, "まずは、しまを\nひとまわり するニャ！", "beckon", Onpu, Glad).Fly(CameraFlights.AroundTheIsland).CameraBack(0.6f).Camera(0, 0.35f, 0, 9.5f, 0.3f)
+        Story(1, Kinako, Mitarashi).Say("あ、きたニャ！", "wave", Surprise, Glad).Say(1, "${USER_NAME}、だニャ！", "joy", Happy, Glad).Say(2, "まってたニャ。\nしまを みせるニャ！", "beckon", Onpu, Glad)
+            .Fly(CameraFlights.AroundTheIsland).CameraBack(0.6f).Camera(0, 0.35f, 0, 9.5f, 0.3f)
             .Say(1, "さいしょの パンが\nやけるニャ！ いこうニャ！", "beckon", Onpu, Glad),
         Story(2, Mochi).Say("いいことを かんがえたニャ。\nジャムパンニャ！", "hop", Hirameki, Glad).Say(1, "いいニャ。 ジャムは？").Say("ないニャ。", "nod").Say(1, "じゃあ、パンニャ。")
             .Say("…パンでも いいニャ？", "pause_shy", Question)

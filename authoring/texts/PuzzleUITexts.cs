@@ -24,7 +24,7 @@ sealed class PuzzleUITexts : IContent
         [Result_Chain_Text] = "{0}こ つなぎ",
         [Result_Score_Label_RewardIn] = "ごほうび",
         [Result_Score_Label_NoReward] = "のこり",
-        [Dialog_Tutorial_Text] = "おなじ ピースを タップして けしましょう。\nたくさん つながっているほど、いいものが もらえます。",
+        [Dialog_Tutorial_Text] = "おなじ ピースを タップして けしましょう。\nたくさん つながるほど、いいものが でます。",
         [Dialog_Tutorial_Text_Multi] = "大きい ピースは、まとめて いくつぶんにも なります。",
         [Dialog_Tutorial_Text_Silver] = "きらきらの チケットでは、めずらしいものが もらえます。",
         [Result_Score_Label_AllErasing] = "ぜんぶ けした！",

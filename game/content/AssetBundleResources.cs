@@ -65,7 +65,12 @@ public static class AssetBundleResources
 
     /// <summary>For what may be missing: gives none then, and still fails for what can't be fetched or read.</summary>
     public static IFuture<T?> FindAsync<T>(string assetPath, Priority priority = Priority.Normal) where T : Asset
-        => AssetBundleLoader.Impl?.GetManifest()?.Has(assetPath + ASSETBUNDLE_EXT) == false ? Future.From<T?>(null) : TakeAsync<T>(assetPath, priority, null);
+        => !Has(assetPath) ? Future.From<T?>(null) : TakeAsync<T>(assetPath, priority, null);
+
+    /// <summary>False when the manifest knows no such asset, or the folder that takes its place.</summary>
+    public static bool Has(string assetPath) => AssetBundleLoader.Impl?.GetManifest() is { } manifest
+        ? manifest.Has(assetPath + ASSETBUNDLE_EXT)
+        : LocalContent == "" || File.Exists(new BuiltContent(LocalContent).FileOf(assetPath + ASSETBUNDLE_EXT));
 
     /// <summary>Whether the device has the asset's package as it is now.</summary>
     public static bool IsCached(string assetPath) => AssetBundleLoader.IsCached(assetPath + ASSETBUNDLE_EXT);
@@ -124,6 +129,7 @@ public static class AssetBundleResources
 
     sealed class ContentLoader : IContentLoader
     {
+        bool IContentLoader.Has(string path) => Has(path);
         IFuture<T> IContentLoader.LoadAsync<T>(string path) => AssetBundleResources.LoadAsync<T>(path);
         IFuture<T?> IContentLoader.FindAsync<T>(string path) where T : class => AssetBundleResources.FindAsync<T>(path);
     }

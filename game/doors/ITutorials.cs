@@ -3,7 +3,7 @@ using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 
-/// <summary>Tutorials that lead the player. Without any, the first one counts as finished.</summary>
+/// <summary>Lessons that lead the player. Without any, the first one counts as finished.</summary>
 public interface ITutorials
 {
     bool IsTutorial { get; }
@@ -31,6 +31,12 @@ public interface ITutorials
 
     /// <summary>The player knows the feature already.</summary>
     bool IsReadFeatureTutorial(FeatureTutorialType type) => true;
+
+    /// <summary>The player will learn of the feature elsewhere, or knows it already.</summary>
+    void ReadFeatureTutorial(FeatureTutorialType type) { }
+
+    /// <summary>Where the next things that are put up have to go, while a lesson leads the player.</summary>
+    IReadOnlyList<Vector2Int>? ReserveNextPositions => null;
 }
 
 /// <summary>What is explained when the player first comes to it.</summary>
@@ -57,10 +63,4 @@ public enum FeatureTutorialType
 
     /// <summary>An area's own, by its number above this.</summary>
     Area_Base = 100000,
-}
-
-/// <summary>Makes a button known to the lessons by a name.</summary>
-public interface IButtonMarker
-{
-    void ChangeMarker(string name);
 }

@@ -11,6 +11,10 @@ public static class ManagerOrder
     public const int Field = -500;
     public const int Facilities = -400;
     public const int Characters = -300;
+
+    /// <summary>Before the screens forget what the player has tapped.</summary>
+    public const int Lessons = -200;
+
     public const int Camera = 700;
     public const int Markers = 750;
     public const int Listener = 800;

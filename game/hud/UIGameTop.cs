@@ -169,6 +169,9 @@ public sealed partial class UIGameTop : Component, IGameHud
             talkIcon.Owner.SetActive(false);
     }
 
+    /// <summary>Somebody waits, but it is the lesson that knows what for.</summary>
+    public void ShowTalkIconForTutorial() => talkIcon.Owner.SetActive(true);
+
     public void UpdateBanner()
     {
         m_Right.Banner.Init();

@@ -53,7 +53,8 @@ public sealed class UIGameTopHint : Component
     {
         if (isEnabled == isNoticeEnabled)
             return;
-        isNoticeEnabled = isEnabled && currentText != "" && (currentAnchor & ConstraintAnchor) != 0 && !UserUnlockedGameFeature.IsLocked(GameFeature.Mission);
+        isNoticeEnabled = isEnabled && currentText != "" && (currentAnchor & ConstraintAnchor) != 0 && !UserUnlockedGameFeature.IsLocked(GameFeature.Mission)
+            && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
         if (!isNoticeEnabled && root.ActiveSelf)
             transition.Hide(PutAway);
     }
@@ -68,7 +69,7 @@ public sealed class UIGameTopHint : Component
 
     protected override void OnUpdate()
     {
-        if (!isNoticeEnabled)
+        if (!isNoticeEnabled || CommonUI.IsValid && CommonUI.I.Stacker.Peek is TutorialUI { IsShowMessageBalloon: true })
             return;
         if (root.ActiveSelf)
             TurnIcons();

@@ -5,7 +5,7 @@ namespace Mewkin2;
 // What comes up by itself while the player looks at the island.
 public sealed partial class GameManager
 {
-    bool isPlayingLoginBonus, isWelcoming;
+    bool isPlayingLoginBonus, isWelcoming, isWelcomed;
 
     /// <summary>The gifts are shown even though something else would hold them back.</summary>
     public bool IsForceShowLoginBonus;
@@ -19,14 +19,23 @@ public sealed partial class GameManager
             return;
         await PlayLoginBonus();
         await ServerDataManager.I.TryShowGeneralPopup();
+        LeadOn();
         await WelcomeNewcomer();
     }
+
+    /// <summary>To the next of the main lessons. Newcomers are welcomed first.</summary>
+    void LeadOn()
+    {
+        if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user && (isWelcomed || Welcome is null))
+            Tutorials?.Set(user.CurrentTutorialId);
+    }
+
+    static Conversation? Welcome => ServerDataManager.I.UserConversation.GetByConversationId(Conversation.Welcome) is null ? null : ServerDataManager.I.Conversation.Get(Conversation.Welcome);
 
     /// <summary>Nobody comes to the island for the first time without being awaited.</summary>
     async Task WelcomeNewcomer()
     {
-        var data = ServerDataManager.I;
-        if (isWelcoming || !CanShowPopup || !IsUndisturbed || data.UserConversation.GetByConversationId(Conversation.Welcome) is null || data.Conversation.Get(Conversation.Welcome) is not { } welcome)
+        if (isWelcoming || !CanShowPopup || IsCovered || Welcome is not { } welcome)
             return;
         isWelcoming = true;
         Hud?.ChangeVisible(TransitionAnchor.None);
@@ -41,6 +50,10 @@ public sealed partial class GameManager
             GameUI.I.WorldSpaceUI.ShowCharaBallon();
         }
         welcome.Play();
+        isWelcomed = true;
+        await Wait.Until(() => !CanShowPopup, DestroyToken);
+        await Wait.Until(() => CanShowPopup && !IsCovered, DestroyToken);
+        await TryShowFieldPopup();
     }
 
     public async Task PlayLoginBonus()
@@ -51,7 +64,7 @@ public sealed partial class GameManager
             IsForceShowLoginBonus = false;
             return;
         }
-        if (isPlayingLoginBonus || ServiceLocator<ILoginBonusScreens>.Instance is not { } screens || !(IsForceShowLoginBonus || IsUndisturbed))
+        if (isPlayingLoginBonus || Tutorials is { IsTutorial: true } || ServiceLocator<ILoginBonusScreens>.Instance is not { } screens || !(IsForceShowLoginBonus || IsUndisturbed))
             return;
         (isPlayingLoginBonus, IsForceShowLoginBonus) = (true, false);
         try
@@ -99,7 +112,8 @@ public sealed partial class GameManager
         }
     }
 
-    static bool IsUndisturbed => ServerDataManager.I.User is { IsTutorialEnd: true } && !(CommonUI.IsValid && CommonUI.I.Shield.IsFilled) && !IsCloudy;
+    static bool IsUndisturbed => ServerDataManager.I.User is { IsTutorialEnd: true } && !IsCovered;
+    static bool IsCovered => CommonUI.IsValid && CommonUI.I.Shield.IsFilled || IsCloudy;
 
     /// <summary>Without its art the gift is shown all the same.</summary>
     static async Task LoadBackground(LoginBonus bonus)

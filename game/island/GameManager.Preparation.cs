@@ -75,8 +75,7 @@ public sealed partial class GameManager
 
     void StartGame()
     {
-        if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
-            Tutorials?.Set(user.CurrentTutorialId);
+        LeadOn();
         PresentBoxController.OnGameStart();
         Hud?.ChangeMarkersVisible();
         IsGameStart = IsForceShowLoginBonus = true;

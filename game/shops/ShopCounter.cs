@@ -8,6 +8,11 @@ static class ShopCounter
 {
     const float PulseTime = 0.3f;
 
+    /// <summary>Something was bought, here or on the island.</summary>
+    public static event Action<ShopItemPackage>? Bought;
+
+    static ShopCounter() => World.Ended += static () => Bought = null;
+
     /// <param name="Name">What it is the price of.</param>
     public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null)
     {
@@ -45,6 +50,7 @@ static class ShopCounter
         answer.Save();
         StoreShelf(package.Category, answer.Items ?? []);
         GameUI.I.Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(package.priceItemCategory), PulseTime, delay: 0f).Forget();
+        Bought?.Invoke(package);
         return answer;
     }
 

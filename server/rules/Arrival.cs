@@ -34,10 +34,11 @@ public static class Arrival
     public static void Settle(Player player, string userId, string name)
     {
         var (tables, now) = (player.Tables, player.Clock.Now);
+        var lesson = (tables.Fixed.Tutorial ?? []).FirstOrDefault();
         player.Users.Add(new User
         {
             Id = userId, Name = name, Message = "", ProfileIconId = tables.Fixed.ProfileIcon![0].ProfileIconId, CurrentAreaId = FirstArea,
-            IsTutorialEnd = true, MaxAreaLevel = 1,
+            IsTutorialEnd = lesson is null, CurrentTutorialId = lesson?.Id ?? 0, MaxAreaLevel = 1,
         });
         player.Golds.Add(new UserGold { UserId = userId });
         player.Settings.Add(new UserSetting());
@@ -91,9 +92,10 @@ public static class Arrival
             new Production(player).Welcome(bakery, FirstLoafSeconds);
     }
 
-    /// <summary>The tables of an older version had missions and weeds that these ones may lack.</summary>
+    /// <summary>The tables of an older version had missions, weeds and lessons that these ones may lack.</summary>
     static void ForgetWhatIsGone(Player player)
     {
+        player.User.IsTutorialEnd |= !Array.Exists(player.Tables.Fixed.Tutorial ?? [], lesson => lesson.Id == player.User.CurrentTutorialId);
         foreach (var state in player.Missions.Where(state => player.Tables.Missions.All(mission => mission.MissionId != state.MissionId)).ToArray())
             player.Missions.Remove(state);
         foreach (var weed in player.Placements.Where(place => place.Type == AreaPositionObjectType.Removal && player.Tables.Weeds.All(kind => $"{kind.RemovalObjectId}" != place.Id)).ToArray())

@@ -3,23 +3,31 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
 using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
 
-/// <summary>What a new player does from the first title to the island.</summary>
+/// <summary>What a new player does from the first title to the island. Only those who want to learn take the lessons.</summary>
 static class FirstPlay
 {
     const string Name = "きなこ";
 
     public static void Play(PlayedGame game)
     {
+        ReachIsland(game);
+        BeWelcomed(game);
+    }
+
+    public static void ReachIsland(PlayedGame game)
+    {
         AgreeToTerms(game);
         EnterName(game);
         ConfirmName(game);
         game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download");
-        Arrive(game);
+        AwaitDownload(game);
     }
 
     public static void AgreeToTerms(PlayedGame game)
@@ -45,17 +53,39 @@ static class FirstPlay
 
     public static void EnterName(PlayedGame game) => game.Journey.Type("Edit/Name", Name);
 
-    public static void Arrive(PlayedGame game)
+    public static void AwaitDownload(PlayedGame game)
     {
         game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded");
         game.TakePicture("downloaded");
         game.Journey.Tap("FirstDownload/Touch");
         AwaitIsland(game, "island");
-        BeWelcomed(game);
     }
 
     /// <summary>Those who have waited for the player will understand.</summary>
-    static void BeWelcomed(PlayedGame game)
+    public static void BeWelcomed(PlayedGame game)
+    {
+        LeaveLessons(game);
+        LookAtPictures(game);
+        var journey = game.Journey;
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
+        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
+    }
+
+    /// <summary>The player knows everything already.</summary>
+    static void LeaveLessons(PlayedGame game)
+    {
+        while (ServerDataManager.I.User is { IsTutorialEnd: false } user)
+        {
+            var answer = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new TutorialCompleteApi { Param = { TutorialId = user.CurrentTutorialId } }, isSheild: true);
+            game.Journey.Until(() => answer.Completed, "the server has heard of it");
+        }
+        foreach (var feature in Enum.GetValues<FeatureTutorialType>())
+            TutorialManager.I.ReadFeatureTutorial(feature);
+        foreach (var area in (int[])[101, 102])
+            TutorialManager.I.ReadAreaTutorial(area);
+    }
+
+    public static void LookAtPictures(PlayedGame game)
     {
         var journey = game.Journey;
         SceneObject? picture;
@@ -68,8 +98,18 @@ static class FirstPlay
         }
         while (picture is not null);
         game.TakePicture("welcome");
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
-        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
+    }
+
+    /// <summary>From the first word to the last.</summary>
+    public static void Listen(PlayedGame game)
+    {
+        var journey = game.Journey;
+        while (GameUI.I.Stacker.Get<UITalkTop>() is { } talk)
+        {
+            journey.Until(() => talk.IsGone || talk.tapScreenObj.Active, "a tap goes on");
+            if (!talk.IsGone)
+                journey.Play(journey.Hand.Tap(talk.tapScreenObj).Wait(10));
+        }
     }
 
     static bool IsWelcomed => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;

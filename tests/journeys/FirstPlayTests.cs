@@ -8,14 +8,18 @@ namespace Journeys.Tests;
 
 public sealed class FirstPlayTests
 {
+    const int Bakery = 1001, JamHouse = 1002, FishingHut = 1003;
+
     [Fact]
-    public void A_new_player_reaches_the_island_by_touches_alone_and_comes_back_to_it()
+    public void A_new_player_has_three_houses_by_touching_what_shines_and_comes_back_to_them()
     {
         using var game = new PlayedGame("first-play");
-        FirstPlay.Play(game);
-
-        game.Restart();
-        AwaitIsland(game, "island-after-restart");
+        ReachIsland(game);
+        LookAtPictures(game);
+        Listen(game);
+        new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog").Follow();
+        Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
+        Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 
         AppGameScene.ReturnTitle();
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker.Peek is UITitle { IsReady: true }, "the title");
@@ -40,7 +44,7 @@ public sealed class FirstPlayTests
         game.KillServer();
         game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download-begins");
         Retry(game, "download-lost");
-        Arrive(game);
+        AwaitDownload(game);
 
         game.KillServer();
         game.Restart();

@@ -34,10 +34,10 @@ sealed class Dialog : IContent
         (buttons.Spacing, buttons.Align) = (40, new Vector2(0.5f));
         buttons.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, 124);
         Button Add(string name, ButtonKind kind, string text) => buttons.Owner.Button(name, Place.Center(0, 0, 340, 116), kind, text);
-        dialog.m_NOButton = Add("No", Style.No, "やめる");
-        dialog.m_OKButton = Add("Ok", Style.Go, "OK");
-        dialog.m_YESButton = Add("Yes", Style.Go, "はい");
-        dialog.m_NegativeButton = Add("Negative", Style.Calm, "はい");
+        dialog.m_NOButton = Add("No", Style.No, "やめる").Marked(MarkerName.Dialog_Button_No);
+        dialog.m_OKButton = Add("Ok", Style.Go, "OK").Marked(MarkerName.Dialog_Button_Ok);
+        dialog.m_YESButton = Add("Yes", Style.Go, "はい").Marked(MarkerName.Dialog_Button_Yes);
+        dialog.m_NegativeButton = Add("Negative", Style.Calm, "はい").Marked(MarkerName.Dialog_Button_Negative);
         (dialog.m_NOButtonText, dialog.m_YESButtonText, dialog.m_NegativeButtonText)
             = (TextOf(dialog.m_NOButton), TextOf(dialog.m_YESButton), TextOf(dialog.m_NegativeButton));
         return panel;

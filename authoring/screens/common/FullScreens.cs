@@ -26,14 +26,17 @@ static class FullScreens
     }
 
     /// <summary>The title on its sign, and the way back.</summary>
-    public static UIHeaderFooter Header(this SceneObject top, string title)
+    /// <param name="top">The screen.</param>
+    /// <param name="title">Where the player is.</param>
+    /// <param name="back">How lessons know the way back.</param>
+    public static UIHeaderFooter Header(this SceneObject top, string title, MarkerName back = MarkerName.Undefined)
     {
         var bar = top.Box("Header", Place.Top(0, 200));
         var header = bar.Add<UIHeaderFooter>();
         bar.Transition(Moves.RiseIn(-HeaderWay), Moves.SinkOut(-HeaderWay));
         header.title = bar.Sign("Sign", Place.At(0.5f, 1, 0, -44, 620, 124), title);
         header.titleRoot = header.title.Transform.Parent!.Owner;
-        bar.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(header.OnClickBack);
+        bar.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(header.OnClickBack).Marked(back);
         return header;
     }
 }

@@ -21,7 +21,7 @@ sealed class DeliveryScreens : IContent
         screen.dropItemAmount = DeliveryBar.AddCounts(screen.dropTargetRect);
         screen.dropItem = DeliveryBar.Add(top, screen.dropTargetRect, "ざいりょうを タップして わたそう");
         screen.info = AddInfo(top);
-        screen.headerFooter = AddHeader(top);
+        screen.headerFooter = AddHeader(top, MarkerName.Wasteland_Button_Back);
         screen.mainTransition = top.Add<SimpleTweenSequencePlayer>();
         (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
     }
@@ -57,9 +57,9 @@ sealed class DeliveryScreens : IContent
     }
 
     /// <summary>Leaves room for the player's coins beside the title.</summary>
-    public static UIHeaderFooter AddHeader(SceneObject top)
+    public static UIHeaderFooter AddHeader(SceneObject top, MarkerName back)
     {
-        var header = top.Header("");
+        var header = top.Header("", back);
         Place.At(0, 1, 190, -44, 520, 124).Apply(header.titleRoot.RectTransform);
         return header;
     }

@@ -47,7 +47,7 @@ sealed class LevelScreens : IContent
         var paper = root.Surface("Paper", Place.At(0, 0.5f, 0, 0, 330, 76), "pill");
         paper.Owner.Add<Button>().Calls(tell).Target = paper;
         var gauge = AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
-        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise);
+        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise).Marked(MarkerName.Assign_Button_GradeUp);
         return (gauge, up, up.Owner.Badge("!").Transform.Parent!.Owner);
     }
 

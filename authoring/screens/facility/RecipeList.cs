@@ -16,6 +16,7 @@ static class RecipeList
     {
         var owner = parent.Box("Recipes", place);
         var list = owner.Add<UICreationList>();
+        owner.Add<CreateListMarker>().key = MarkerName.Assign_CreateList;
         var window = owner.Box("Window", Place.Fill(48, 24, 48, 0));
         list.pageMask = window.Add<RectClip>();
         var pages = window.Box("Pages", Place.Fill());
@@ -61,7 +62,7 @@ static class RecipeList
         item.lockRoot.Text("Word", Place.At(0, 0, 22, 18, 90, 44), "レベル", Style.Small with { Size = 26 });
         item.lockLvText = item.lockRoot.Text("Level", Place.At(1, 0, -22, 18, 60, 44), "", Style.Number with { Size = 38 });
         item.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 4, -4, 60, 60));
-        item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail);
+        item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail).Marked(ChildMarkerName.Assign_CreationButton);
         (item.btn.PressedTint, item.btn.DisabledTint) = (Color.White, Color.White);
         owner.Add<ButtonReaction>();
         (item.SelectedScale, item.SelectedRotationZ) = (1.25f, 8);

@@ -32,7 +32,7 @@ sealed class WorkScreen : IContent
         screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 236, 396, 400), cell: 96);
         screen.uIPlacement = WorkerList.Add(top, SheetWidth);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddInfo);
-        screen.header = top.Header("");
+        screen.header = top.Header("", MarkerName.Assign_Button_Close);
     }
 
     static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-WayUp, "above").Tweens]);
@@ -47,8 +47,8 @@ sealed class WorkScreen : IContent
         var wide = side.Add<WideWindowPlace>();
         (wide.widePosition, wide.wideRise) = (-SheetWidth - 2 * Style.Gap - Style.Margin, -900);
         screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
-        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn);
-        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
+        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
     }
 
     /// <summary>Under the house's name.</summary>
@@ -85,8 +85,8 @@ sealed class WorkScreen : IContent
 
     static void AddButtons(UIAssign screen, SceneObject sheet)
     {
-        screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす").Calls(screen.OnClickCreationCancelAll);
-        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, "つくる").Calls(screen.OnClickReserve);
+        screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす").Calls(screen.OnClickCreationCancelAll).Marked(MarkerName.Assign_Button_Cancel);
+        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, "つくる").Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
         screen.reserveButton = screen.reserveBtn.Owner.Add<UICreateReserveButton>();
         screen.reserveButton.reserveBtnText = screen.reserveBtn.Owner.FindByName("Text")!.Get<Label>()!;
         screen.uiNotEnoughMaterialBadge = screen.reserveBtn.Owner.Badge("!").Transform.Parent!.Owner;

@@ -54,7 +54,7 @@ sealed class WorkerList : IContent
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         var placement = sheet.Add<UIPlacement>();
         placement.transition = sheet.Transition(Moves.RiseIn(800), Moves.SinkOut(800));
-        sheet.IconButton("Recipes", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross")).Calls(placement.OnClickChangeProductionUI);
+        sheet.IconButton("Recipes", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross")).Calls(placement.OnClickChangeProductionUI).Marked(MarkerName.Placement_Button_ProductionFacility);
         var deck = placement.uiPlacementMewkin = sheet.Box("Mewkins", Place.Fill()).Add<UIPlacementMewkin>();
         AddPlaces(deck);
         AddDeck(deck);
@@ -73,6 +73,8 @@ sealed class WorkerList : IContent
     {
         var owner = row.Box($"Place{number}", Place.Center(0, 0, 180, 180));
         var place = owner.Add<UIPlacementWorker>();
+        if (number == 0)
+            owner.Marked(MarkerName.Assign_Slot_Icon);
         owner.Surface("Well", Place.Fill(), "well").TouchTarget = false;
         place.emptyRoot = owner.Picture("Free", Place.Center(0, 0, 96, 96), Icons.Get("paw"), Style.OnDark.WithAlpha(0.5f)).Owner;
         place.takenRoot = owner.Box("Taken", Place.Fill());
@@ -83,14 +85,14 @@ sealed class WorkerList : IContent
 
     static void AddDeck(UIPlacementMewkin deck)
     {
-        deck.scrollView = deck.Owner.SideList("Deck", Place.Bottom(28, CardHeight + 24, 24));
+        deck.scrollView = deck.Owner.SideList("Deck", Place.Bottom(28, CardHeight + 24, 24)).Marked(MarkerName.Placement_MewkinList);
         deck.centering = deck.scrollView.Owner.Add<ScrollViewCenteringHorizontal>();
         (deck.centering.viewport, deck.centering.itemWidth, deck.centering.itemSpace, deck.centering.viewportMargin) = (deck.scrollView.Owner.RectTransform, CardWidth, Style.Gap, 32);
         deck.noneMewkinSign = deck.Owner.Box("Nobody", Place.Bottom(28, CardHeight + 24, 24));
         deck.noneMewkinSign.Text("Note", Place.Top(20, 80, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint);
         deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, "なかまを さがす", Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);
         var owner = deck.Owner.Box("Card", Place.Center(0, 0, CardWidth, CardHeight));
-        var card = deck.cell = owner.Add<UIPlacementMewkinItem>();
+        var card = deck.cell = owner.Marked(MarkerName.Placement_Mewkin_Item).Add<UIPlacementMewkinItem>();
         owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
         card.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -4, 188, 204));
         card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });

@@ -28,12 +28,12 @@ sealed class TrayScreen : IContent
         above.Tag("above");
         var side = above.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
         screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
-        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn);
-        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
+        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
+        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
         AddWarning(screen, above);
         screen.pallets = [AddTray(screen, "Tray4", 4), AddTray(screen, "Tray8", 8)];
         screen.uIPlacement = WorkerList.Add(top, 1032);
-        screen.header = top.Header("");
+        screen.header = top.Header("", MarkerName.Assign_Button_Close);
     }
 
     /// <summary>Beside the water stands what each lure brings.</summary>
@@ -84,12 +84,13 @@ sealed class TrayScreen : IContent
         var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, 4 * Card + 3 * Gap + 96, rows * (Card + 56) + 92));
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         var tray = sheet.Add<UIProductionPallet>();
+        sheet.Add<ProductionPalletMarker>().key = MarkerName.Assign_ProductionPallet;
         tray.transition = sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown));
         SceneObject[] lines = [.. Enumerable.Range(0, rows).Select(row => AddLine(sheet, row))];
         tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / 4], i))];
         if (screen.palletInfoButton is null)
         {
-            screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし").Calls(screen.OnClickChangeInfoType);
+            screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし").Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
             screen.palletInfoTypeText = screen.palletInfoButton.Owner.FindByName("Text")!.Get<Label>()!;
         }
         return tray;
@@ -107,6 +108,7 @@ sealed class TrayScreen : IContent
     {
         var well = line.Surface($"Card{number}", Place.Center(0, 0, Card, Card), "card");
         var card = well.Owner.Add<UIProductionPalletItem>();
+        well.Owner.Add<ProductionPalletItemMarker>().key = ChildMarkerName.Assign_ProductionPalletItem;
         card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
         card.infoRoot = well.Owner.Box("Info", Place.Bottom(-46, 44, -8));
         card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });

@@ -36,7 +36,7 @@ static class HudMenu
     public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)
     {
         var menu = margin.Part<UIGameTopMenu>("Menu", HudScreen.FromRight(0) with { Position = new Vector2(-36, 36) }, UI.TweenAnimation.Axis.Y, -420);
-        menu.openButton = menu.Owner.IconButton("Open", Place.Fill(6, 12, 6, 6), Style.Calm, Icons.Get("menu")).Calls(menu.OnClickOpen);
+        menu.openButton = menu.Owner.IconButton("Open", Place.Fill(6, 12, 6, 6), Style.Calm, Icons.Get("menu")).Calls(menu.OnClickOpen).Marked(MarkerName.MainUI_Button_Menu);
         var face = menu.openButton.Owner.FindByName("Face")!;
         face.FindByName("Icon")!.RectTransform.AnchoredPosition = new Vector2(0, 20);
         face.Text("Text", Place.Bottom(10, 48), "メニュー", (Style.Small with { Size = 30, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Centered().Outlined(Style.Calm.Edge, 5), Style.OnDark);
@@ -55,7 +55,7 @@ static class HudMenu
         var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150), "メニュー");
         WideWindow(panel, 0.5f, -460);
         menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
-        panel.CloseButton().Calls(menu.OnClickClose);
+        panel.CloseButton().Calls(menu.OnClickClose).Marked(MarkerName.MainUI_Button_CloseMenu);
         AddWatching(panel);
         var badges = new List<UIGameTop.BadgeData>();
         for (var i = 0; i < Entries.Length; i++)
@@ -111,7 +111,7 @@ static class HudMenu
     static void AddEntry(SceneObject panel, int index, List<UIGameTop.BadgeData> badges)
     {
         var (entry, column, row) = (Entries[index], index % Columns, index / Columns);
-        var tile = panel.Tile(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204), entry.Icon, entry.Text, entry.Way);
+        var tile = panel.Tile(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
         var open = tile.Get<OpenUIButton>()!;
         (open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (true, entry.ReturnsHere, true);
         if (entry.Badge is { } badge)

@@ -61,7 +61,7 @@ static class HudScreen
         var amount = part.mewkinAmount = part.Owner.Box("Mewkins", Place.Fill()).Add<UIGameTopMewkinAmount>();
         var pill = amount.Owner.Surface("Pill", Place.Fill(20, 4, 0, 4), "pill").Owner;
         var open = pill.Add<OpenUIButton>();
-        (open.button, open.action) = (pill.Add<Button>(), nameof(UIOpen.OpenAssignMap));
+        (open.button, open.action) = (pill.Add<Button>().Marked(MarkerName.MainUI_Button_MewkinAmount), nameof(UIOpen.OpenAssignMap));
         amount.amountRoot = pill.Box("Free", Place.Fill());
         amount.amountRoot.Picture("Icon", Place.At(0, 0.5f, -26, 4, 88, 88), Icons.Get("cat"));
         amount.amountText = amount.amountRoot.Text("Amount", Place.Fill(60, 6, 26, 4), "0", Style.Number);
@@ -75,11 +75,11 @@ static class HudScreen
     static UIHomeLeft MakeLeft(SceneObject margin, out SceneObject islandMenuBadge)
     {
         var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, 36, 36, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
-        var island = left.Owner.Tile("Island", Column(0, 0), "island", "しま", "OpenIslandMenu").Owner;
+        var island = left.Owner.Tile("Island", Column(0, 0), "island", "しま", "OpenIslandMenu").Marked(MarkerName.MainUI_Button_IslandMission).Owner;
         islandMenuBadge = island.NewMark();
         left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
-        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Owner.Catching();
-        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", "パズル", "OpenPuzzle").Owner.Catching();
+        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Marked(MarkerName.MainUI_Button_Shop).Owner.Catching();
+        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", "パズル", "OpenPuzzle").Marked(MarkerName.MainUI_Button_Puzzle).Owner.Catching();
         left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
         left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
         left.homePuzzleButton.pauseObj.SetActive(false);
@@ -103,9 +103,9 @@ static class HudScreen
     static UIHomeRight MakeRight(SceneObject margin)
     {
         var right = margin.Part<UIHomeRight>("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), new Vector2(-36, 0), new Vector2(400, 0)), Axis.X, Away);
-        right.facilityMenuButton = right.Owner.Tile("Build", FromRight(1), "build", "たてる", "OpenFacilityBuildingMenu").Owner.Catching();
-        right.decoMenuButton = right.Owner.Tile("Deco", FromRight(0) with { Position = new Vector2(0, 36 + TileHeight + TileGap) }, "decorate", "かざる", "OpenDecoBuildingMenu").Owner.Catching();
-        right.objectiveMissionButton = right.Owner.Tile("Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make", "しゅうり", "OpenObjectiveMission");
+        right.facilityMenuButton = right.Owner.Tile("Build", FromRight(1), "build", "たてる", "OpenFacilityBuildingMenu").Marked(MarkerName.MainUI_Button_BuildingMenu).Owner.Catching();
+        right.decoMenuButton = right.Owner.Tile("Deco", FromRight(0) with { Position = new Vector2(0, 36 + TileHeight + TileGap) }, "decorate", "かざる", "OpenDecoBuildingMenu").Marked(MarkerName.MainUI_Button_Deco).Owner.Catching();
+        right.objectiveMissionButton = right.Owner.Tile("Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make", "しゅうり", "OpenObjectiveMission").Marked(MarkerName.MainUI_Button_ObjectiveMission);
         right.objectiveMissionIcon = right.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>()!;
         right.objectiveMissionButton.Owner.SetActive(false);
         right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
@@ -166,9 +166,9 @@ static class HudScreen
         info.mewkinIcon = info.root.Mewkin("Face", Place.At(0, 0, 20, 10, 156, 156));
         info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 450, 30), "", Style.Body with { Size = 42 });
         info.root.Add<TouchArea>();
-        info.root.IconButton("Dress", Place.At(1, 0.5f, -296, 0, 124, 120), Style.Calm, Icons.Get("clothes")).Calls(info.OnClickBtnDetail);
-        info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView);
-        info.btnTalk = info.root.IconButton("Talk", Place.At(1, 0.5f, -162, 0, 124, 120), Style.Go, Icons.Get("cat-happy")).Calls(info.OnClickBtnTalk);
+        info.root.IconButton("Dress", Place.At(1, 0.5f, -296, 0, 124, 120), Style.Calm, Icons.Get("clothes")).Calls(info.OnClickBtnDetail).Marked(MarkerName.MainUI_MewkinInfo_Detail);
+        info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView).Marked(MarkerName.MainUI_MewkinInfo_Watch);
+        info.btnTalk = info.root.IconButton("Talk", Place.At(1, 0.5f, -162, 0, 124, 120), Style.Go, Icons.Get("cat-happy")).Calls(info.OnClickBtnTalk).Marked(MarkerName.MainUI_MewkinInfo_Talk);
         return info;
     }
 

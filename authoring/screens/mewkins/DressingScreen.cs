@@ -26,7 +26,7 @@ sealed class DressingScreen : IContent
         screen.transition = MewkinLists.Arrive(top);
         MakeClothes(Page(top, "Clothes", screen, out screen.mewkinDetailClothes, out var panel), panel, screen.mewkinDetailClothes);
         MakeSkins(Page(top, "Skin", screen, out screen.mewkinDetailSkin, out panel), panel, screen.mewkinDetailSkin);
-        screen.headerFooter = DeliveryScreens.AddHeader(top);
+        screen.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.MewkinDetail_Clothes_Back);
         top.IconButton("Profile", Place.At(0, 1, Style.Margin, -196, 124, 120), Style.Calm, Icons.Get("info")).Calls(screen.OnClickProfile);
     }
 

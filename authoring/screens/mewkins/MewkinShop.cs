@@ -23,7 +23,7 @@ sealed class MewkinShop : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         shop.npcPosition = top.Box("Clerk", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, ShelfHeight + 60), default)).RectTransform;
-        shop.headerFooter = DeliveryScreens.AddHeader(top);
+        shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.MewkinShop_Top_Return);
         shop.npcSerif = top.Balloon("Words", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(300, ShelfHeight + 330), new Vector2(400, 150)), "", tailAt: 0.16f);
         var life = top.Box("Shelf", Place.Bottom(0, ShelfHeight));
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));

@@ -61,7 +61,7 @@ static class MissionParts
         reward.rewards = [owner.MissionReward("Reward", Place.At(0, 0.5f, 24, 0, 136, 136))];
         row.missionTitleLabel = owner.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(184, -16), new Vector2(-184 - 236, 92)), "", Style.Body with { Size = 34, SmallestSize = 24, Wrap = false });
         row.missionContent.parts = [reward, owner.MissionProgress("Progress", Place.At(0, 0, 184, 22, 430, 40))];
-        row.achievedButton = owner.Button("Receive", Place.At(1, 0.5f, -24, 4, 208, 112), Style.Go, "もらう").Calls(row.OnClickAchievedButton);
+        row.achievedButton = owner.Button("Receive", Place.At(1, 0.5f, -24, 4, 208, 112), Style.Go, "もらう").Calls(row.OnClickAchievedButton).Marked(ChildMarkerName.Mission_ReportButton);
         row.hintButton = owner.IconButton("Hint", Place.At(1, 0.5f, -48, 4, 128, 116), Style.Calm, Icons.Get("next")).Calls(row.OnClickHintButton);
         row.newIcon = owner.Plate("New", Place.At(0, 1, -10, 12, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
         row.blackObj = owner.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;

@@ -28,7 +28,7 @@ sealed class MissionTop : IContent
         top.Add<CanvasGroup>();
         top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
         top.Ground();
-        screen.headerFooter = top.Header("");
+        screen.headerFooter = top.Header("", MarkerName.Mission_BackButton);
         var body = top.Box("Body", Place.Column(Width, 32, 196));
         screen.m_missionList = body.Add<UIMissionList>();
         Fill(body, screen.m_missionList);

@@ -43,6 +43,7 @@ static class DecoLists
         var content = isVertical ? new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default) : new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, default);
         list.Content = view.Box("Content", content).RectTransform;
         var layout = view.Add<T>();
+        list.Marked(MarkerName.Deco_ScrollView);
         layout.padding = new(20, 20, 20, 20);
         return layout;
     }
@@ -73,7 +74,7 @@ static class DecoLists
         cell.newBadge = card.Picture("New", Place.At(1, 1, 8, 8, 48, 48), Skins.Get("badge")).Owner;
         cell.saleFrame = card.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         cell.saleFrame.Transform.SiblingIndex = 1;
-        cell.btn = card.Add<Button>().Calls(cell.OnClick);
+        cell.btn = card.Add<Button>().Calls(cell.OnClick).Marked(ChildMarkerName.DecoListItem_Button);
         cell.quantity = MakeQuantity(card);
         cell.buttonHandler = card.Add<ButtonHandler>();
         card.SetActive(false);

@@ -20,10 +20,10 @@ static class EditRing
         ring.canvasGroup = body.Add<CanvasGroup>();
         ring.transition = body.PopTransition();
         ring.buttonRoot = body.Box("Buttons", Place.Center(0, 0, 0, 0));
-        ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock);
-        ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel);
-        ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply);
-        ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip);
+        ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock).Marked(MarkerName.EditObject_Return);
+        ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel).Marked(MarkerName.EditObject_Close);
+        ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply).Marked(MarkerName.EditObject_Put);
+        ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip).Marked(MarkerName.EditObject_Rotation);
         ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
         ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(), "", Style.Number.Centered());
         ring.itemPrice = ring.buttonRoot.Price("Price", Place.Center(0, -Radius - 130, 230, 84));

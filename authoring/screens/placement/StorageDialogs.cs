@@ -38,14 +38,14 @@ sealed class StorageDialogs : IContent
         var holder = inside.Box("Facilities", Place.Fill(12, 12, 12, 12));
         var shelf = holder.Add<UIFacilityShelf>();
         shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが 上がると もらえます。");
-        shelf.scrollView = holder.List("List", Place.Fill(), spacing: 16, margin: 20);
+        shelf.scrollView = holder.List("List", Place.Fill(), spacing: 16, margin: 20).Marked(MarkerName.BuildingMenu_ScrollView);
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = shelf.cell.Add<UIFacilityShelfItem>();
         cell.iconImage = shelf.cell.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0.5f, 24, 0, 144, 144));
         cell.nameText = shelf.cell.Text("Name", Place.Fill(196, 20, 30, 20), "", Style.Body with { Size = 40 });
         cell.placedMark = shelf.cell.Plate("Placed", Place.At(1, 0, -20, 16, 210, 52), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
-        shelf.cell.Add<Button>().Calls(cell.OnClick);
+        shelf.cell.Add<Button>().Calls(cell.OnClick).Marked(ChildMarkerName.BuildingMenu_Button);
         shelf.cell.SetActive(false);
         return shelf;
     }
@@ -59,7 +59,7 @@ sealed class StorageDialogs : IContent
         dialog.playableMark = marks.Picture("Playable", Place.At(0, 0.5f, 520, 0, 68, 68), Icons.Get("paw")).Owner;
         dialog.itemAmountRemaining = Amount(marks);
         dialog.playDescriptionText = panel.Paragraph("Words", "");
-        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "かざる", "decorate");
+        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "かざる", "decorate").Marked(MarkerName.Deco_Button_Confirm_OK);
     }
 
     static void MakeFacility(SceneObject top, UIFacilityDetailDialog dialog)
@@ -70,7 +70,7 @@ sealed class StorageDialogs : IContent
         dialog.itemAmountRemaining = Amount(marks);
         var recipes = panel.Line("Recipes", 190);
         dialog.recipeItems = [.. Enumerable.Range(0, RecipeCount).Select(i => MakeRecipe(recipes, i))];
-        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build");
+        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build").Marked(MarkerName.BuildingMenu_Button_Decide);
     }
 
     static SceneObject MakeFrame(SceneObject top, out UIWindow window, out UITransitionBase transition, out UIThumbnailBase thumbnail, out Label name)

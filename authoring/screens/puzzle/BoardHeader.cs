@@ -29,8 +29,8 @@ static class BoardHeader
         (header.reward, var wonButton, var taskButton, var wonShade, var taskShade) = BoardRewards.Make(won, screen);
         header.skill = MakeHelpers(helpers, screen);
 
-        var auto = buttons.Button("Auto", Place.At(1, 0.5f, -148, 0, 300, 116), Style.Calm, "オート").Calls(screen.OnClickAutoPlay);
-        var retry = buttons.Button("Retry", Place.At(1, 0.5f, -148, 0, 400, 116), Style.Go, "").Calls(screen.OnClickRetry);
+        var auto = buttons.Button("Auto", Place.At(1, 0.5f, -148, 0, 300, 116), Style.Calm, "オート").Calls(screen.OnClickAutoPlay).Marked(MarkerName.Puzzle_Game_Button_Auto);
+        var retry = buttons.Button("Retry", Place.At(1, 0.5f, -148, 0, 400, 116), Style.Go, "").Calls(screen.OnClickRetry).Marked(MarkerName.Puzzle_Game_Button_Retry);
         header.retryButton = RetryWords(retry);
         header.autoPlay = AutoSign(owner);
         header.blockObj = owner.Box("Block", Place.Center(0, 0, 0, 0));

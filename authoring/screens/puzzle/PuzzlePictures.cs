@@ -46,14 +46,19 @@ sealed class PuzzlePictures : IContent
     public static Sprite[] PieceGrounds => [.. Grounds.Select(static (_, i) => Get($"ground-{i}"))];
     public static Sprite[] Digits(bool isGold) => [.. Enumerable.Range(0, 10).Select(digit => Get($"digit-{(isGold ? "gold" : "white")}-{digit}"))];
 
+    /// <summary>Draws one on a picture.</summary>
+    public static void Piece(SKCanvas canvas, int kind) => Piece(canvas, Plain[kind].Ground, Plain[kind].Draw);
+
+    static void Piece(SKCanvas canvas, Color ground, Action<SKCanvas> draw)
+    {
+        Tile(canvas, ground);
+        canvas.At(64, 60, 0.76f, draw);
+    }
+
     public void Declare(ContentList list)
     {
         foreach (var (name, ground, draw) in Plain)
-            list.BuiltIn(Folder + name, () => Draw(PieceSize, PieceSize, canvas =>
-            {
-                Tile(canvas, ground);
-                canvas.At(64, 60, 0.76f, draw);
-            }));
+            list.BuiltIn(Folder + name, () => Draw(PieceSize, PieceSize, canvas => Piece(canvas, ground, draw)));
         foreach (var (index, color) in Grounds.Index())
             list.BuiltIn(Folder + $"ground-{index}", () => Draw(PieceSize, PieceSize, canvas => Tile(canvas, color)));
         list.BuiltIn(Cloth, static () => new Texture(64, 64, Pixels(64, 64, 1, static canvas =>

@@ -114,8 +114,8 @@ sealed class ResultScreen : IContent
     {
         screen.bottomRoot = top.Box("Buttons", Place.Center(0, -620, 984, 170));
         screen.bottomRoot.Tag(Buttons);
-        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, "もどる").Calls(screen.OnPushClose);
-        var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！").Calls(screen.OnPushRetry);
+        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, "もどる").Calls(screen.OnPushClose).Marked(MarkerName.Puzzle_Result_End);
+        var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！").Calls(screen.OnPushRetry).Marked(MarkerName.Puzzle_Result_Retry);
         screen.retryButton = again.Owner.Add<UIPuzzleResultRetryButton>();
         screen.retryButton.puzzleTicket = again.Owner.PuzzleTicket("Ticket", Place.At(0, 0.5f, -24, 8, 118, 145));
         screen.retryButton.itemAmount = again.Owner.Amount("Amount", Place.At(0, 0, -8, -26, 110, 48));

@@ -31,7 +31,7 @@ sealed class TicketScreen : IContent
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 152));
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 420, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
-        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 4, 24, 20);
+        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 4, 24, 20).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
         screen.emptyView = column.EmptyNote("Empty", Place.Fill(), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
         screen.bottom = MakeBottom(main, screen, best);
@@ -94,7 +94,7 @@ sealed class TicketScreen : IContent
         MakeBetter(bottom, normal);
         MakeTask(bottom, problem);
 
-        bottom.playButton = sheet.Button("Play", Place.At(1, 0, -40, 40, 600, 132), Style.Go, "あそぶ！", Icons.Get("puzzle")).Calls(screen.OnPushStart);
+        bottom.playButton = sheet.Button("Play", Place.At(1, 0, -40, 40, 600, 132), Style.Go, "あそぶ！", Icons.Get("puzzle")).Calls(screen.OnPushStart).Marked(MarkerName.Puzzle_Top_Start);
         bottom.playButtonAnimation = bottom.playButton.Owner.Add<UIPuzzlePlayButton>();
         return bottom;
     }

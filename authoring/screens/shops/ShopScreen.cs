@@ -28,9 +28,10 @@ sealed class ShopScreen : IContent
 
     static void Make(SceneObject top, UIShopTop shop)
     {
+        top.Add<ShopMarker>().key = MarkerName.Shop_Top;
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         shop.npcPosition = top.Box("Clerk", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, ShelfHeight + 60), default)).RectTransform;
-        shop.headerFooter = DeliveryScreens.AddHeader(top);
+        shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
         var balloon = top.Box("Words", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(300, ShelfHeight + 330), new Vector2(400, 150)));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
@@ -43,7 +44,7 @@ sealed class ShopScreen : IContent
             (text.Style, text.Owner.RectTransform.OffsetMax) = (text.Style with { Size = 30, Wrap = false }, new Vector2(-4, 0));
         shop.newBadges = [.. shop.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner)];
         shop.categorySettings = [.. Categories.Select((kind, i) => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf, Tab = shop.tabRoot.tabs[i] })];
-        shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20);
+        shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20).Marked(MarkerName.Shop_Top_ScrollView);
         shop.cellTemplate = MakeBoard(panel);
         shop.shopPopup = MakePopup(top);
         shop.getPuzzlePassAnimation = TicketFlight.Add(top, new Vector2(0, 0), new Vector2(-380, -680));
@@ -80,7 +81,7 @@ sealed class ShopScreen : IContent
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
         owner.Add<TouchArea>();
-        owner.Add<Button>().Calls(part.OnPush);
+        owner.Add<Button>().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
         return part;
     }
 
@@ -96,7 +97,7 @@ sealed class ShopScreen : IContent
         popup.sequencePlayer = cover.Add<SimpleTweenSequencePlayer>();
         (popup.sequencePlayer.list, popup.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn("window"), Moves.PopOut("window")], false);
         popup.titleText = panel.FindByName("Title")!.Get<Label>()!;
-        panel.CloseButton().Calls(popup.Close);
+        panel.CloseButton().Calls(popup.Close).Marked(MarkerName.Shop_Popup_Cancel);
         popup.image = panel.FramedIcon("Picture", Place.At(0.5f, 1, 0, -110, 340, 340));
         popup.mewkinManekin = panel.Mewkin("Mewkin", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -100), new Vector2(360, 350)));
         popup.nameText = panel.Text("Name", Place.Top(474, 72, 60), "", Style.Title);
@@ -106,7 +107,7 @@ sealed class ShopScreen : IContent
         popup.possessionText = held.Text("Count", Place.Center(40, 0, 130, 56), "", Style.Number with { Align = TextAlign.Left });
         popup.uiQuantity = panel.Quantity("Quantity", Place.Bottom(196, 124, 170));
         popup.disableBuyLvText = panel.Text("Locked", Place.Bottom(80, 100, 60), "", Style.Body.Centered(), Style.Mark);
-        popup.buyButton = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy);
+        popup.buyButton = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy).Marked(MarkerName.Shop_Popup_Decide);
         popup.buyLabel = popup.buyButton.Owner.FindByName("Text")!.Get<Label>()!;
         popup.itemPrice = panel.Price("Cost", Place.At(0.5f, 0, -250, 70, 250, 92));
         return popup;

@@ -58,7 +58,7 @@ sealed class StoreScreen : IContent
         slide.arrowRight = top.IconButton("ToEnd", Place.At(1, 0.5f, -24, 0, 124, 120), Style.Calm, Icons.Get("next")).Calls(slide.OnPushRightButton).Owner;
         AddRewards(top, screen);
         screen.storeShield = top.Picture("Shield", Place.Fill(), null, Color.White.WithAlpha(0.001f));
-        var header = top.Header("");
+        var header = top.Header("", MarkerName.Store_Button_Back);
         screen.titleRoot = header.titleRoot;
         Place.At(0, 1, 190, -44, HeaderWidth, 124).Apply(header.titleRoot.RectTransform);
     }

@@ -53,7 +53,8 @@ sealed class TalkTop : IContent
         return slot;
     }
 
-    static UIMessage MakeMessage(SceneObject below)
+    /// <summary>Somebody's words at the lower edge.</summary>
+    public static UIMessage MakeMessage(SceneObject below)
     {
         var box = below.Box("Message", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 44), new Vector2(1000, MessageHeight)));
         box.PopTransition();

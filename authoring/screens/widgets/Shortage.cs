@@ -48,7 +48,7 @@ sealed class Shortage : IContent
 
         var leave = panel.Line("Leave", 124).Add<HorizontalLayout>();
         (leave.Align, leave.Spacing) = (new Vector2(0.5f), 40);
-        dialog.closeButton = leave.Owner.Button("Close", Place.Center(0, 0, 340, 116), Style.No, "とじる").Calls(dialog.window.OnClickCancel);
+        dialog.closeButton = leave.Owner.Button("Close", Place.Center(0, 0, 340, 116), Style.No, "とじる").Calls(dialog.window.OnClickCancel).Marked(MarkerName.ItemLackDialog_Button_Close);
         dialog.okButton = leave.Owner.Button("Ok", Place.Center(0, 0, 340, 116), Style.Go, "OK").Calls(dialog.window.OnClickOk);
         dialog.okButton.Owner.SetActive(false);
         return ways;

@@ -17,14 +17,15 @@ public static partial class Utility
     /// <summary>Dims the whole interface, so that what is highlighted stands out.</summary>
     public static void StartGlobalUIFade()
     {
-        foreach (var graphic in DimmableGraphics())
+        foreach (var graphic in DimmableGraphics(inactive: false))
             graphic.Tint = GlobalUIFadeColor;
         IsGlobalUIFade = true;
     }
 
     public static void EndGlobalUIFade()
     {
-        var graphics = DimmableGraphics();
+        // What has gone out of sight meanwhile must come back bright.
+        var graphics = DimmableGraphics(inactive: true);
         foreach (var graphic in graphics)
             graphic.Tint = Color.White;
         foreach (var graphic in graphics)
@@ -49,9 +50,9 @@ public static partial class Utility
             graphic.Tint = tint;
     }
 
-    static List<Graphic> DimmableGraphics()
+    static List<Graphic> DimmableGraphics(bool inactive)
     {
-        var found = World.Current.FindAll<Graphic>();
+        var found = World.Current.FindAll<Graphic>(inactive);
         found.RemoveAll(static graphic => graphic.Owner.Layer == LayerDefine.SystemGUI);
         return found;
     }

@@ -140,6 +140,20 @@ public sealed partial class UIExpController
         var closed = OnCloseLevelUpDialog;
         OnCloseLevelUpDialog = null;
         closed?.Invoke();
+        TeachRising();
+    }
+
+    /// <summary>Houses can rise as well from some level on. That is only explained to those who have such a house before them.</summary>
+    static void TeachRising()
+    {
+        const FeatureTutorialType lesson = FeatureTutorialType.FacilityLevelup;
+        if (ServiceLocator<ITutorials>.Instance is not { } lessons || lessons.IsReadFeatureTutorial(lesson))
+            return;
+        var (exists, isOwned) = ServerDataManager.I.FacilityLevel.CanGradeUpFacility(TypeOfIFacility.Facility);
+        if (exists && isOwned && PlayerArea.Id == TutorialManager.FirstArea)
+            lessons.IfNeedPlayFeatureTutorial(lesson);
+        else if (exists)
+            lessons.ReadFeatureTutorial(lesson);
     }
 
     public void ShowLevelCapDialog() => CommonUI.I.Stacker.Open<UILevelCapDialog>(UILevelCapDialog.AssetPath(UILevelCapDialog.Type.Limit), new UILevelCapDialog.Param { OnClose = OnEndLevelupDialog }).Forget();

@@ -15,6 +15,14 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
         public SubscriptionPassType PassType;
     }
 
+    /// <summary>The buttons of the window, from the upper left on.</summary>
+    public static readonly MarkerName[] InMenuButtonMarkers =
+    [
+        MarkerName.MainUI_Button_Carpenter, MarkerName.MainUI_Button_Recruit, MarkerName.MainUI_Button_Lottery, MarkerName.MainUI_Button_Inventory,
+        MarkerName.MainUI_Button_MewkinList, MarkerName.MainUI_Button_Deco, MarkerName.MainUI_Button_Friend, MarkerName.MainUI_Button_Camera,
+        MarkerName.MainUI_Button_MapViewMode, MarkerName.MainUI_Button_News, MarkerName.MainUI_Button_PresentBox_Menu, MarkerName.MainUI_Button_Settings,
+    ];
+
     /// <summary>The window. It is open while it takes touches.</summary>
     public UITransitionTweenAnimation menu = null!;
 
@@ -68,11 +76,11 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     /// <summary>Does nothing while screens are open or about to open.</summary>
     public void Open(bool isImmidiate)
     {
-        if (!IsOpen && IsFree(GameUI.I.Stacker) && IsFree(CommonUI.I.Stacker))
+        if (!IsOpen && IsIslandFree && CommonUI.I.IsFree)
             OpenWindow(isImmidiate).Forget();
     }
 
-    static bool IsFree(UIStacker stacker) => stacker.IsEmpty && !stacker.IsPushing;
+    static bool IsIslandFree => GameUI.I.Stacker is { IsEmpty: true, IsPushing: false };
 
     async Task OpenWindow(bool isImmediate)
     {
@@ -120,8 +128,8 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     /// <summary>A way may end at a notice, such as that it is still to come: then there is no screen that brings the window back.</summary>
     public async Task ReturnFromNotice()
     {
-        await Wait.Until(() => !IsOpen && IsFree(CommonUI.I.Stacker) && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
-        if (!IsFree(GameUI.I.Stacker) || !GameManager.I.IsGameTop)
+        await Wait.Until(() => !IsOpen && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
+        if (!IsIslandFree || !GameManager.I.IsGameTop)
             return;
         if (IsFromMenu)
             Open(isImmidiate: true);

@@ -32,6 +32,8 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     /// <summary>Where the object could begin. The first row stays free, so that there is a way along the park.</summary>
     public List<DecoGrid> GetFreeGrids(IGridObject obj)
     {
+        if (ServiceLocator<ITutorials>.Instance?.ReserveNextPositions is { Count: > 0 } reserved)
+            return [.. reserved.Where(cell => IsFree(cell, obj)).Select(Get).OfType<DecoGrid>().Take(1)];
         var free = new List<DecoGrid>();
         var step = obj.GridMoveValue;
         for (var y = step; y < Height; y += step)

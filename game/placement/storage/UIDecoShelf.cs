@@ -5,7 +5,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The player's decorations, by kind.</summary>
-public sealed class UIDecoShelf : Component
+public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
 {
     const int CellCount = 24;
 
@@ -69,6 +69,13 @@ public sealed class UIDecoShelf : Component
         => [.. ServerDataManager.I.UserDeco.GetAllWithoutInternal()
             .Where(owned => owned is { Amount: > 0, Deco: { } deco } && (!isOnlyUsable || owned.UsableAmount > 0) && DecoUtil.IsIn(deco, selectedTab))
             .OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).Select(makeData)];
+
+    int ISearchableScrollView<int>.DataListCount => GetDataList().Count;
+    bool ISearchableScrollView<int>.IsInitialized => scrollView.IsInitialized;
+    int ISearchableScrollView<int>.GetIndex(int key, int listId) => GetDataList().FindIndex(data => data.UserDeco.DecoId == key);
+
+    RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
+        => scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>().Find(item => item.CurrentData?.UserDeco.DecoId == key)?.Owner.RectTransform;
 
     public void ShowFloors() => tabRoot.OnClickTab((int)DecoTab.Floor);
 

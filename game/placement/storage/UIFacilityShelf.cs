@@ -4,7 +4,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The player's facilities, those in storage first.</summary>
-public sealed class UIFacilityShelf : Component
+public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
 {
     const int CellCount = 18;
 
@@ -27,6 +27,13 @@ public sealed class UIFacilityShelf : Component
     public void UpdateShelf() => scrollView.Rebuild(Collect());
 
     public StoredFacility? Find(int facilityId) => entries.Find(entry => entry.Facility.FacilityId == facilityId);
+
+    int ISearchableScrollView<int>.DataListCount => entries.Count;
+    bool ISearchableScrollView<int>.IsInitialized => scrollView.IsInitialized;
+    int ISearchableScrollView<int>.GetIndex(int key, int listId) => entries.FindIndex(entry => entry.Facility.FacilityId == key);
+
+    RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
+        => scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Find(item => item.FacilityId == key)?.Owner.RectTransform;
 
     IEnumerable<UIFacilityShelfItem.Data> Collect()
     {

@@ -16,6 +16,8 @@ public sealed class UIFacilityShelfItem : ScrollViewItemBase<UIFacilityShelfItem
 
     Data? data;
 
+    public int? FacilityId => data?.Entry.Facility.FacilityId;
+
     public override bool UpdateData(Data? data)
     {
         if ((this.data = data) is not { Entry: var entry })

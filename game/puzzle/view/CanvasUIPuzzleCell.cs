@@ -38,7 +38,7 @@ public sealed partial class CanvasUIPuzzleCell : Component
     /// <summary>Plain pieces are one picture, others stand on a ground.</summary>
     bool IsPlain => Piece.PuzzlePieceType is PuzzlePieceType.Any or PuzzlePieceType.Other;
 
-    Image Picture => IsPlain ? _spriteImage : _cellPiece.ItemImage;
+    public Image Picture => IsPlain ? _spriteImage : _cellPiece.ItemImage;
 
     protected override void OnCreate()
     {

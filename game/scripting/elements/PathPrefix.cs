@@ -25,4 +25,5 @@ public static class PathPrefix
     public const string UI = "UI/";
     public const string Effect = "エフェクト/";
     public const string RandomAction = "ランダムアクション/";
+    public const string Tutorial = "チュートリアル/";
 }

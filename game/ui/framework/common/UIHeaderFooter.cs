@@ -10,7 +10,7 @@ public sealed partial class UIHeaderFooter : Component
     public Label title = null!;
 
     /// <summary>On the back button, so that lessons can point at it.</summary>
-    IButtonMarker? returnMarker;
+    ButtonMarker? returnMarker;
 
     /// <summary>In place of the bar's own transition.</summary>
     public UITransitionTweenAnimation? transition;
@@ -61,7 +61,7 @@ public sealed partial class UIHeaderFooter : Component
     public void ChangeTitleImmidiate(string text) => title.Text = text;
 
     /// <summary>Lessons know the back button of every screen by another name.</summary>
-    public void SetBackButtonMarker(string marker) => (returnMarker ??= Owner.Find<IButtonMarker>(inactive: true))?.ChangeMarker(marker);
+    public void SetBackButtonMarker(MarkerName marker) => (returnMarker ??= Owner.Find<ButtonMarker>(inactive: true))?.ChangeMarker(marker);
 
     /// <summary>What the back button calls: the screen around the bar decides.</summary>
     public void OnClickBack() => Owner.FindInParents<IStackableUI>(inactive: true)?.OnEscape(null);

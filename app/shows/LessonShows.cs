@@ -1,0 +1,77 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using static Mewkin2.TutorialUI;
+
+namespace App.Shows;
+
+/// <summary>What lessons lay over the game.</summary>
+static class LessonShows
+{
+    static void Open(Func<TutorialUI, Task> show)
+    {
+        HudShows.Open();
+        Play().Forget();
+
+        async Task Play()
+        {
+            var overlay = await CommonUI.I.OpenTutorial();
+            overlay.RaycastTarget = true;
+            await show(overlay);
+        }
+    }
+
+    [Show("lesson-button")]
+    static void Button() => Open(static overlay =>
+    {
+        overlay.ShowSpotlight(new SpotlightData((IUIHighlight)TutorialManager.I.GetMarker(MarkerName.MainUI_Button_BuildingMenu)!, true, true, false, default, ArrowDirection.Auto, 0, default));
+        return Task.CompletedTask;
+    });
+
+    [Show("lesson-words")]
+    static void Words() => Open(static overlay =>
+    {
+        overlay.ShowMessage("ミタラシ", "ぼくの つり小屋も\nたててニャ！");
+        return Task.CompletedTask;
+    });
+
+    [Show("lesson-paw")]
+    static void Paw() => Open(static overlay =>
+    {
+        overlay.PlayLoopTweenSequence(TutorialManager.I.GetArrowAnimation([new(-200, -500), new(100, 200)], null, 0.6f));
+        return Task.CompletedTask;
+    });
+
+    [Show("lesson-house")]
+    static void House() => Open(static async overlay =>
+    {
+        _ = TutorialManager.MoveCamera(0, TutorialManager.GetFacility(1001)!.GetFullBounds().Center, default, 26, null);
+        await Wait.Seconds(0.5f);
+        overlay.SetTarget(TutorialUtility.ToOverlay(TutorialUtility.CalcRect(TutorialUtility.GetVertices(TutorialManager.GetFacility(1001)!.GetFullBounds()))));
+        overlay.ShowArrow(ArrowDirection.Auto, 0, null, needReset: true, reverseArrow: false);
+    });
+
+    /// <summary>The whole lesson, to be played.</summary>
+    [Show("lesson")]
+    static void Lesson()
+    {
+        HudShows.Open();
+        TutorialManager.I.Set(new Tutorial { Id = 30, AssetId = "third_house" });
+    }
+
+    [Show("puzzle-lesson")]
+    static void Puzzle() => Open(static overlay => UIPuzzleBoardPlay.OpenTutorialDialog(null));
+
+    [Show("puzzle-lesson-large")]
+    static void LargePieces() => Open(static overlay => UIPuzzleBoardPlay.OpenMultiPieceTutorialDialog(null));
+
+    [Show("puzzle-lesson-tickets")]
+    static void Tickets() => Open(static overlay => UIPuzzleBoardPlay.OpenRareTicketTutorialDialog(null));
+
+    [Show("puzzle-lesson-chance")]
+    static void Chance() => Open(static overlay => UIPuzzleBoardPlay.OpenChanceTutorialDialog(null));
+
+    [Show("area-arrival")]
+    static void Arrival() => Open(static async overlay => await CommonUI.I.Stacker.Open<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(101), new UIMoveAreaDirector.Param(null)));
+}

@@ -1,0 +1,77 @@
+using Authoring.Screens;
+using Mewkin2;
+using Mewkin2.VisualScripting;
+using static Authoring.Behaviours.Lessons.Teaching;
+using static Mewkin2.MarkerName;
+
+namespace Authoring.Behaviours.Lessons;
+
+/// <summary>A few words when the player first comes to something, and where it helps, the way there.</summary>
+sealed class FeatureLessons : IContent
+{
+    const int Bakery = 1001, SecondArea = 102;
+
+    public void Declare(ContentList list)
+    {
+        Add(FeatureTutorialType.BuildingToShop, static name => new Course(name)
+            .Then("tell", Say(Clerk, "たりないものは、\nここから さがせるニャ。")));
+        Add(FeatureTutorialType.OpenAreaToken, static name => new Course(name)
+            .Then("tell", Say(Clerk, "めずらしい おれいニャ！\nあたらしい とちを ひらけるニャ。")));
+        Add(FeatureTutorialType.Mission, static name => new Course(name)
+            .Then("tell", Say(Mitarashi, "みんなの おねがいニャ。\nかなえると おれいが もらえるニャ！")));
+        Add(FeatureTutorialType.PuzzleProblem, static name => new Course(name)
+            .Then("tell", Say(Clerk, "きまった かいすうで\nめあてを はたすニャ！")));
+        Add(FeatureTutorialType.PuzzleSkill, static name => new Course(name)
+            .Then("show", new OpenTutorialDialog
+            {
+                Name = "show", type = OpenTutorialDialog.Type.Image, Title = "パズルの あそびかた", EnableFade = true,
+                Pages =
+                [
+                    new() { ImagePath = PuzzleLessonPictures.Group, Description = "おなじ ピースが つながっていたら、\nタップして けそう！" },
+                    new() { ImagePath = PuzzleLessonPictures.Large, Description = "大きい ピースは、\nなんこぶんにも なるよ。" },
+                ],
+            }));
+        Add(FeatureTutorialType.BuildingFacility, static name => new Course(name)
+            .Then("arrive", new WaitFoundMarker { Name = "arrive", key = Wasteland_Button_Back })
+            .Then("tell", Say(Carpenter, "まえと おなじニャ。\nざいりょうを、ぽーん！ ニャ。")));
+        Add(FeatureTutorialType.FacilityLevelup, static name => new Course(name)
+            .Then("arrive", IslandInView)
+            .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
+            .Then("look", FlyTo(Bakery))
+            .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery })
+            .Then("press", Press(Assign_Button_GradeUp)));
+        Add(FeatureTutorialType.RepairMission, static name => new Course(name)
+            .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))
+            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.RepairMission }));
+
+        Add(FeatureTutorialType.Expedition, static name => new Course(name)
+            .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
+            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition }));
+        Add(FeatureTutorialType.Lottery, static name => new Course(name)
+            .Then("tell", Say(Clerk, "チケット 1まいで、\nレバーを 1かい ガチャンニャ！"))
+            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery }));
+        Add(FeatureTutorialType.LotteryTicket, static name => new Course(name)
+            .Then("arrive", IslandInView)
+            .Then("tell", Say(Clerk, "くじびきの チケットニャ！\n「メニュー」で ひけるニャ。")));
+        Add(FeatureTutorialType.MewkinClothes, static name => new Course(name)
+            .Then("tell", Say(Kinako, "ふくは ここニャ。\nにあうのを えらんでニャ！")));
+        Add(FeatureTutorialType.AreaFrozen, static name => new Course(name)
+            .Then("tell", Say(Mayor, "この さきの しまは、\nまだ こおっとるんじゃ。")));
+        Add(FeatureTutorialType.FixedFacility, static name => new Course(name)
+            .Then("arrive", IslandInView)
+            .Then("tell", Say(Carpenter, "したに なにか あったニャ！\nなおせば つかえるニャ。")));
+        Add(FeatureTutorialType.Fishing, static name => new Course(name)
+            .Then("arrive", IslandInView)
+            .Then("tell", Say(Mitarashi, "つりばしニャ！ タップして、\nつりに いくニャ。")));
+        list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
+            .Then("arrive", IslandInView)
+            .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
+            .Then("tell", Say(Mayor, "ほっほ、ゆげじゃ！\nまずは ひとふろ あびるかの。")).Make());
+
+        void Add(FeatureTutorialType feature, Func<string, Course> make)
+        {
+            var name = TutorialManager.NameOf(feature);
+            list.Add(TutorialManager.PathOf(name), () => make(name).Make());
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.VisualScripting;
+using Vorneth.VisualScripting;
+using static Mewkin2.TutorialUI;
+
+namespace Authoring.Behaviours.Lessons;
+
+/// <summary>What most lessons do.</summary>
+static class Teaching
+{
+    public const string Kinako = "キナコ", Mitarashi = "ミタラシ", Carpenter = "大工の トンカチ", Clerk = "おみせの ヨウカン", Mayor = "村長の モナカ";
+
+    /// <summary>A tap goes on to the next line.</summary>
+    public static TalkMessage Say(string who, params string[] lines)
+        => new() { Name = "say", Messages = [.. lines.Select(line => new TalkMessage.MessageData { CharaName = who, Message = line })] };
+
+    /// <summary>Until the player sees nothing but the island. Whatever they are doing, they may go on with it.</summary>
+    public static WaitForMainScene IslandInView => new() { Name = "island in view", EnabelFree = true };
+
+    public static MoveCameraToBuildingSpace FlyTo(int house, float distance = 26)
+        => new() { Name = "fly", settingFacilityType_FacilityId = house, distance = distance, LockMoveControl = true };
+
+    /// <summary>Nothing answers but this button.</summary>
+    public static SpotlightButton Press(MarkerName button, ArrowDirection arrow = ArrowDirection.Auto)
+        => new() { Name = "press", key = button, withArrow = true, arrowDirection = arrow };
+
+    /// <summary>The same for the button of a thing in a list.</summary>
+    public static SpotlightScrollViewByInt Choose(MarkerName list, ChildMarkerName button, int id)
+        => new() { Name = "choose", key = list, childMarkerName = button, Id = id, withArrow = true };
+
+    /// <summary>All screens close.</summary>
+    public static ReturnInGame BackToTheIsland => new() { Name = "back to the island" };
+
+    public static Func<UniversalConditionParam> Stands(int house) => () => new FacilityCondition { Name = "stands", settingFacilityType_FacilityId = house };
+
+    /// <summary>Something is in the oven, or waits to be taken out.</summary>
+    public static Func<UniversalConditionParam> HasWork(int house) => () => new CheckProduct { Name = "has work", settingFacilityType_FacilityId = house, Count = 1 };
+
+    public static Func<UniversalConditionParam> IsIdle(int house) => () => When.Not(HasWork(house)());
+}

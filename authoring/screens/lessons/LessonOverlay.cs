@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using Mewkin2;
+using UI.TweenAnimation;
+
+namespace Authoring.Screens;
+
+/// <summary>What lessons lay over the game: a cover with a hole, arrows around it, a paw that shows gestures, and words.</summary>
+sealed class LessonOverlay : IContent
+{
+    /// <summary>From the hole to the tip of an arrow.</summary>
+    const float Gap = 14;
+
+    const string Ring = "ui/kit/ring";
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<TutorialUI>(TutorialUI.AssetPath, Make);
+        list.BuiltIn(TutorialUI.MultiArrowResourcePath, static () => Template.From(MakeArrow()));
+        list.BuiltIn(Ring, static () => Painter.Draw(120, 120, static canvas =>
+        {
+            canvas.Stroke("M60 10 A50 50 0 1 1 59.9 10 Z", Style.Coin.WithAlpha(0.55f), 18);
+            canvas.Stroke("M60 10 A50 50 0 1 1 59.9 10 Z", Color.White, 7);
+        }, new Vector4(59)));
+    }
+
+    static void Make(SceneObject top, TutorialUI screen)
+    {
+        screen.fade = top.Picture("Cover", Place.Fill(-4, -4, -4, -4), null, Color.Clear);
+        screen.button = screen.fade.Owner.Add<Button>().Calls(screen.OnClick);
+        (screen.button.PressedTint, screen.button.DisabledTint) = (Color.White, Color.White);
+
+        var hole = top.Box("Hole", Place.Center(0, 0, 200, 200));
+        screen.unmaskRect = hole.Add<TargetRectFitter>();
+        screen.unmask = [.. new[] { MaskShape.Rectangle, MaskShape.Circle, MaskShape.Sprite }.Select(shape => MakeHole(hole, shape, screen.fade))];
+        screen.shine = MakeShine(hole);
+        var press = hole.Box("Press", Place.Fill());
+        press.Add<TouchArea>();
+        screen.scrollSpotlightButton = press.Add<Button>();
+        screen.arrowParent = hole.Box("Arrows", Place.Fill());
+        screen.arrows = AddArrows(screen.arrowParent);
+
+        screen.multiArrowRoot = top.Box("MoreArrows", Place.Center(0, 0, 0, 0)).Transform;
+        screen.effectRoot = top.Box("Effects", Place.Center(0, 0, 0, 0)).Transform;
+        screen.movableArrowRect = top.Box("Paw", Place.Center(0, 0, 0, 0)).RectTransform;
+        screen.movableArrowRect.Owner.Picture("Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0.86f), default, new Vector2(190, 230)), Skins.Get("guiding-paw"));
+        screen.normalMessageWindow = TalkTop.MakeMessage(top);
+        screen.npcMessageWindow = TalkTop.MakeMessage(top);
+        screen.npcMessageWindow.Owner.Picture("Cat", Place.At(1, 1, -40, 118, 170, 170), Icons.Get("cat-happy")).Transform.SetAsFirstSibling();
+        foreach (var window in new[] { screen.normalMessageWindow, screen.npcMessageWindow })
+            window.Owner.SetActive(false);
+    }
+
+    static Mask MakeHole(SceneObject hole, MaskShape shape, Graphic cover)
+    {
+        var mask = hole.Box($"{shape}", Place.Fill()).Add<Mask>();
+        (mask.Shape, mask.CornerRadius, mask.Inverse, mask.CutsOnly) = (shape, 36, true, cover);
+        return mask;
+    }
+
+    /// <summary>Around what is to be touched.</summary>
+    static SceneObject MakeShine(SceneObject hole)
+    {
+        var ring = hole.Picture("Shine", Place.Fill(-20, -20, -20, -20), ContentBuild.Get<Sprite>(Ring));
+        ring.Kind = ImageKind.Sliced;
+        var pulse = Moves.Of("pulse", new TweenDataScale { Curve = Moves.Through((0, 1), (0.35f, 1.07f), (0.9f, 1)) });
+        pulse.IsLoop = true;
+        ring.Owner.Add<SimpleTweenSequencePlayer>().list = [pulse];
+        ring.Owner.SetActive(false);
+        return ring.Owner;
+    }
+
+    static SceneObject MakeArrow()
+    {
+        var top = Kit.New("TutorialArrow", Place.Center(0, 0, 0, 0));
+        var arrow = top.Add<TutorialUIArrow>();
+        arrow.targetRectFitter = top.Add<TargetRectFitter>();
+        arrow.arrows = AddArrows(top.Box("Arrows", Place.Fill()));
+        return top;
+    }
+
+    /// <summary>Each on the side from which it points at the middle.</summary>
+    static TutorialArrowSet AddArrows(SceneObject parent)
+    {
+        var set = parent.Add<TutorialArrowSet>();
+        (set.arrowUp, set.arrowDown, set.arrowLeft, set.arrowRight) = (Add("Up", 0.5f, 0, 180), Add("Down", 0.5f, 1, 0), Add("Left", 1, 0.5f, -90), Add("Right", 0, 0.5f, 90));
+        return set;
+
+        RectTransform Add(string name, float across, float up, float degrees)
+        {
+            var (anchor, away) = (new Vector2(across, up), new Vector2(across - 0.5f, up - 0.5f) * 2 * Gap);
+            var arrow = parent.Box(name, new Place(anchor, anchor, new Vector2(0.5f), away, default));
+            var body = arrow.Box("Body", Place.Center(0, 0, 0, 0));
+            body.Transform.LocalEuler = new Vector3(0, 0, degrees);
+            var picture = body.Picture("Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), default, new Vector2(140, 160)), Skins.Get("pointer"));
+            picture.Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(22, 0.8f)];
+            arrow.SetActive(false);
+            return arrow.RectTransform;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Lies over everything while a lesson is on: leaves the player one thing to touch, points at it, and speaks.</summary>
+public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultParam>, IBackKeyScreen
+{
+    public const string AssetPath = "UI/Tutorial/Tutorial", MultiArrowResourcePath = "UI/Tutorial/TutorialArrow";
+
+    /// <summary>Takes every tap that goes neither through the hole nor to the game.</summary>
+    public Button button = null!;
+
+    public Transform effectRoot = null!;
+
+    /// <summary>A hand that shows what to do.</summary>
+    public RectTransform movableArrowRect = null!;
+
+    TweenSequence? currentSequence;
+    ParticleEffect? currentEffect;
+    Action? onEndEffect;
+
+    /// <summary>The player has tapped on in this frame.</summary>
+    public bool IsClicked { get; set; }
+
+    public RectTransform MovableArrowRect => movableArrowRect;
+    public Image MovableArrow => field ??= movableArrowRect.Owner.Find<Image>(inactive: true)!;
+
+    bool IBackKeyScreen.TakesBackKey(bool isTutorial) => false;
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        MovableArrow.Color = Color.White.WithAlpha(0);
+        scrollSpotlightButton.Owner.SetActive(false);
+        HideSpotlight(isFadeOut: true);
+        return null;
+    }
+
+    public void OnClick() => IsClicked = true;
+
+    protected override void OnUpdate()
+    {
+        isPlayingMessage = currentMessageWindow is { IsAnimationPlay: true };
+        if (currentArrowData is not null)
+            arrowParent.SetActiveCheck(!(GameUI.IsValid && GameUI.I.Stacker.Peek is UILevelUp));
+    }
+
+    // The lesson has had its turn by now.
+    protected override void OnLateUpdate() => IsClicked = false;
+
+    /// <summary>The back key doesn't end a lesson.</summary>
+    public override void OnEscape(Action? onComplete) => onComplete?.Invoke();
+
+    /// <summary>As soon as nothing lies above it.</summary>
+    public async Task Close()
+    {
+        if (Stacker.OrNull() is not { } stacker)
+            return;
+        await Wait.Until(() => IsGone || stacker.Peek == this && !stacker.IsProcessing);
+        if (!IsGone && stacker.IsAlive())
+            await stacker.Pop();
+    }
+
+    /// <summary>Again and again, until it is stopped or another one comes.</summary>
+    public void PlayLoopTweenSequence(TweenSequence sequence)
+    {
+        currentSequence?.Kill();
+        currentSequence = sequence.Loops(Tween.Endless).EndWith(this);
+    }
+
+    public void StopTweenSequence()
+    {
+        currentSequence?.Kill();
+        currentSequence = null;
+        MovableArrow.Color = Color.White.WithAlpha(0);
+    }
+
+    public bool IsPlayTweenSequence => currentSequence is { IsActive: true };
+
+    public void PlayEffect(int effectId, Vector2? offset = null, Vector3? scale = null, Action? onEnd = null)
+    {
+        StopEffect();
+        if (!EffectManager.IsValid || EffectManager.I.Rent(effectId) is not { } effect)
+        {
+            onEnd?.Invoke();
+            return;
+        }
+        (currentEffect, onEndEffect) = (effect, onEnd);
+        effect.Transform.SetParent(effectRoot, keepWorld: false);
+        effect.Transform.LocalPosition = new Vector3(offset ?? default, 0);
+        if (scale is { } size)
+            effect.SetScale(size);
+        effect.Owner.SetLayerRecursively(LayerDefine.UI);
+        effect.Play(StopEffect);
+    }
+
+    public void StopEffect()
+    {
+        if (currentEffect.OrNull() is not { } effect)
+            return;
+        currentEffect = null;
+        effect.Owner.SetLayerRecursively(LayerDefine.Default);
+        effect.ResetScale();
+        EffectManager.ReturnEffect(effect);
+        var ended = onEndEffect;
+        onEndEffect = null;
+        ended?.Invoke();
+    }
+
+    protected override void OnDestroy()
+    {
+        currentSequence?.Kill();
+        if (InputManager.IsValid)
+            InputManager.I.IsLimitTapObject = false;
+    }
+}

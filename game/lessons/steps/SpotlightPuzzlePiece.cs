@@ -1,0 +1,120 @@
+using Engine.UI;
+using Mewkin2.Puzzle;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2.VisualScripting;
+
+[UniversalAction(PathPrefix.Tutorial + "スポットライト/パズルのピース"), Desc("パズルのピースのかたまりを光らせ、消されるまで待ちます。")]
+public sealed class SpotlightPuzzlePiece : SpotlightBase
+{
+    [Slot("PiecePosition"), Desc("列と段")] public Vector2Int PiecePosition;
+    [Slot("TapCount"), Desc("タップの回数")] public int tapCount = 1;
+    [Slot("AllowInput"), Desc("ほかのものも操作できる")] public bool allowInput;
+
+    public override IUniversalAction Derive() => new SpotlightPuzzlePieceImpl();
+}
+
+public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzlePiece>
+{
+    ParameterBinding<bool> m_AllowInput = "AllowInput";
+    ParameterBinding<int> m_TapCount = "TapCount";
+    ParameterBinding<Vector2Int> m_PiecePosition = "PiecePosition";
+
+    readonly List<CanvasUIPuzzleCell> connectCells = [];
+    readonly List<Button> buttons = [];
+    readonly List<UIAddColor> uiAddColors = [];
+    PuzzleManager? puzzleManager;
+    ButtonMarker? background;
+    BoardPosition place;
+    float flashTime;
+    int tapCount;
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        (puzzleManager, background, flashTime, tapCount) = (null, null, 0, 0);
+        if (TopScreen is not UIPuzzleBoardPlay || !UIManager.IsValid)
+            return;
+        var point = m_PiecePosition.Resolve(this);
+        (puzzleManager, place) = (UIManager.I.Manager, new BoardPosition(point.X, point.Y));
+        background = Manager?.GetMarker(MarkerName.Puzzle_Game_Button_BG) as ButtonMarker;
+        Manager?.AddDisableButtonMarker(background);
+        if (puzzleManager.GetCellByPosition(place) is not { } cell)
+            return;
+        var isFree = m_AllowInput.Resolve(this);
+        if (cell.Get<PuzzlePieceMarker>() is { } marker)
+            Show(marker, !isFree);
+        SetTutorialUIRaycastTarget(false);
+        connectCells.AddRange(puzzleManager.GetCellsByPositions(puzzleManager.Board.GetConnectCells(cell)));
+        SwitchOthersOff();
+        foreach (var piece in connectCells)
+        {
+            uiAddColors.Add(piece.Picture.Owner.GetOrAdd<UIAddColor>());
+            piece.Button.Click.Add(OnTap);
+        }
+    }
+
+    void SwitchOthersOff()
+    {
+        foreach (var other in puzzleManager!.GetCells() ?? [])
+            if (!connectCells.Contains(other))
+            {
+                buttons.Add(other.Button);
+                other.Button.Interactable = false;
+            }
+    }
+
+    void OnTap() => tapCount++;
+
+    protected override void OnUpdate()
+    {
+        Flash();
+        if (ui is { IsPlayingMessage: true })
+            return;
+        if (withArrow && connectCells.Count > 0)
+            ui.OrNull()?.ArrowParent.SetActiveCheck(true);
+        if (connectCells.Count > 0 && puzzleManager.OrNull()?.GetCellByPosition(place) is { Owner.Active: true } && tapCount < m_TapCount.Resolve(this))
+            return;
+        SetTutorialUIRaycastTarget(true);
+        StopCounting();
+        Terminate();
+    }
+
+    void Flash()
+    {
+        if (Manager?.Setting?.PuzzleFlashCurve is not { Duration: > 0 } curve)
+            return;
+        flashTime = (flashTime + Time.deltaTime) % curve.Duration;
+        var light = curve.Evaluate(flashTime);
+        Light(new Color(light, light, light, light));
+    }
+
+    void Light(Color color)
+    {
+        foreach (var glow in uiAddColors)
+            if (glow.IsAlive())
+                glow.AddColor = color;
+    }
+
+    void StopCounting()
+    {
+        foreach (var piece in connectCells)
+            if (piece.IsAlive())
+                piece.Button.Click.Remove(OnTap);
+    }
+
+    protected override void OnTerminate()
+    {
+        base.OnTerminate();
+        StopCounting();
+        Light(new Color(0, 0, 0, 1));
+        foreach (var button in buttons)
+            if (button.IsAlive())
+                button.Interactable = true;
+        buttons.Clear();
+        connectCells.Clear();
+        uiAddColors.Clear();
+        Manager?.RemoveDisableButtonMarker(background);
+        SetTutorialUIRaycastTarget(true);
+    }
+}
