@@ -21,6 +21,6 @@ sealed class PhotoTexts : IContent
         [FailedSave] = "しゃしんを のこせませんでした。\n端末の あきを たしかめてください。",
         [FailedUnknown] = "うまくいきませんでした。もういちど ためしてください。",
         [SystemPrmissionDIalog] = "とった しゃしんを アルバムに 入れるために つかいます。",
-        [ShareGuidance] = "みんなに 見せよう！\nフォルダを ひらいて、ことばも コピーしました。\nメッセージに はりつけられます。",
+        [ShareGuidance] = "みんなに 見せよう！\nフォルダに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",
     });
 }
