@@ -85,7 +85,7 @@ public sealed partial class IslandPlayer
             ItemCategory.Item => Missing(good.Content[0].ContentId) || notes.Lures.Find(good.Content[0].ContentId) is { Amount: 0 },
             _ => true,
         };
-        bool Missing(int item) => KeptForSites(item) > notes.Holds(item) || Houses.Select(NextOf).Any(next => next?.NeedItems.Any(price => price.ItemId == item && notes.Holds(item) < price.Amount) == true);
+        bool Missing(int item) => KeptFor(item) > notes.Holds(item) || Houses.Select(NextOf).Any(next => next?.NeedItems.Any(price => price.ItemId == item && notes.Holds(item) < price.Amount) == true);
         bool CanAfford(ShopItemPackage good) => good.Costs[0].ObjectType == ItemCategory.Coin ? good.Costs[0].Amount <= Area.Coin - Savings : good.Costs[0].Amount <= notes.Gold.FreeGold;
 
         var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false } && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))

@@ -74,7 +74,7 @@ public sealed partial class IslandPlayer
     {
         var (loads, spent) = (new List<int>(), new Dictionary<int, int>());
         foreach (var trade in Tables.Fixed.ShippingReward!.Where(row => row.ShippingDestinationId == destinationId && row.RequiredUserLevel <= Area.Level).OrderBy(row => notes.Holds(row.Reward.Id)))
-            if (loads.Count < room && trade.RequiredItems.All(price => notes.Holds(price.ItemId) - spent.GetValueOrDefault(price.ItemId) >= price.Amount + 1))
+            if (loads.Count < room && trade.RequiredItems.All(price => notes.Holds(price.ItemId) - spent.GetValueOrDefault(price.ItemId) - KeptFor(price.ItemId) >= price.Amount + 1))
             {
                 loads.Add(trade.ShippingRewardId);
                 foreach (var price in trade.RequiredItems)

@@ -63,15 +63,18 @@ public sealed partial class IslandPlayer
         return false;
     }
 
-    /// <summary>What waits at the building sites.</summary>
-    int KeptForSites(int item) => Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? []).Where(price => price.ItemId == item).Sum(static price => price.Amount);
+    /// <summary>What building sites and broken places wait for.</summary>
+    IEnumerable<ItemAmount> Awaited => Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? [])
+        .Concat(Tables.Places.Where(place => place.AreaId == here && notes.Repairs.Find(place.FixedAreaFacilityId) is { Status: FixedAreaFacilityStatus.Broken }).SelectMany(static place => place.RepairItemAmount));
+
+    int KeptFor(int item) => Awaited.Where(price => price.ItemId == item).Sum(static price => price.Amount);
 
     FacilityLevel? NextOf(UserFacility house)
         => Tables.LevelsOf(house.FacilityId).FirstOrDefault(next => next.Level == house.Level + 1 && next.NeedUserLevel <= Area.Level);
 
     bool Improve()
     {
-        var cheapest = Houses.Select(house => (House: house, Next: NextOf(house))).Where(pair => pair.Next is { } next && CanPay(next.NeedItems, next.NeedCoin) && next.NeedItems.All(price => notes.Holds(price.ItemId) - KeptForSites(price.ItemId) >= price.Amount)).OrderBy(static pair => pair.Next!.NeedCoin).FirstOrDefault();
+        var cheapest = Houses.Select(house => (House: house, Next: NextOf(house))).Where(pair => pair.Next is { } next && CanPay(next.NeedItems, next.NeedCoin) && next.NeedItems.All(price => notes.Holds(price.ItemId) - KeptFor(price.ItemId) >= price.Amount)).OrderBy(static pair => pair.Next!.NeedCoin).FirstOrDefault();
         if (cheapest.Next is null)
             return false;
         Send(new FacilityLevelUpApi { Param = { UserFacilityId = cheapest.House.UserFacilityId, Level = cheapest.Next.Level } });
@@ -99,7 +102,7 @@ public sealed partial class IslandPlayer
             open.Enqueue((wish.Id, wish.Amount));
         foreach (var price in Houses.Select(NextOf).SelectMany(static next => next?.NeedItems ?? []))
             open.Enqueue((price.ItemId, price.Amount));
-        foreach (var price in Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? []))
+        foreach (var price in Awaited)
             open.Enqueue((price.ItemId, price.Amount));
         foreach (var mission in notes.Missions.Where(static mission => mission.Status == UserMissionStatus.InProgress))
             if (Tables.Mission(int.Parse(mission.UserMissionId)) is { Goal: MissionGoal.Make, Target: > 0 } wish)

@@ -60,6 +60,8 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
         Assert.InRange(journal.Days[0].Levels[0], 6, 7);
         Assert.InRange(journal.Days[6].Levels[0], 11, 13);
         Assert.InRange(journal.Days[^1].Levels[0], 18, 20);
+        // The second island is for the second week.
+        Assert.InRange(journal.Days.First(static day => day.Levels.Length > 1).Number, 5, 10);
     }
 
     [Fact]
