@@ -95,7 +95,9 @@ static class DressingShows
     [Show("mewkin-shop")]
     static void OpenShop()
     {
-        HudShows.Open(static () => ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0)));
+        HudShows.Open();
+        ServerDataManager.I.User!.MaxAreaLevel = 6;
+        ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0));
         UIOpen.OpenMewkinShopUI();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false });
     }

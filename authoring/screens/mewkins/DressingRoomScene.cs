@@ -30,6 +30,7 @@ sealed class DressingRoomScene : IContent
         var camera = view.inRoomCamera = new SceneObject("Camera", view.room.Transform).Add<Camera>();
         (camera.Transform.LocalPosition, camera.Transform.LocalEuler) = (new Vector3(0, 1.12f, -5.6f), new Vector3(4.5f, 0, 0));
         (camera.FieldOfView, camera.Far, camera.LayerMask) = (33, 20, 1 << LayerDefine.MewkinDetail);
+        camera.Clouds = false;
         (camera.Clear, camera.Background) = (ClearRule.Color, Color.Hex("#F3B9AE"));
         view.obliqueParspective = camera.Owner.Add<ObliqueParspectiveCamera>();
         AddLight(view.room);

@@ -25,7 +25,7 @@ sealed class MewkinLists : IContent
         screen.bg = top.Box("Back", Place.Fill());
         screen.bg.Ground();
         screen.headerFooter = top.Header("");
-        var panel = top.Panel("Panel", Place.Column(1000, 32, 196));
+        var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         screen.grid = MewkinGrid(panel, bottom: 172);
         screen.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 380, 112), Style.No, "おわかれ").Calls(screen.OnFarewellMode);
         screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -436, 36, 270, 112), Style.Calm, "ふく", Icons.Get("clothes")).Calls(screen.OnClickClothes);
@@ -37,7 +37,7 @@ sealed class MewkinLists : IContent
         screen.transition = Arrive(top);
         top.Ground();
         screen.headerFooter = top.Header("");
-        screen.grid = MewkinGrid(top.Panel("Panel", Place.Column(1000, 32, 196)), bottom: 120);
+        screen.grid = MewkinGrid(top.Panel("Panel", Place.Column(1040, 32, 196)), bottom: 120);
     }
 
     public static UITransitionBase Arrive(SceneObject top)
@@ -59,6 +59,7 @@ sealed class MewkinLists : IContent
         cell.button.Target = card;
         cell.button.Calls(cell.OnClick);
         top.Add<ButtonSE>().button = cell.button;
+        cell.longTap = top.Add<ButtonLongTap>();
         return top;
     }
 
@@ -76,11 +77,11 @@ sealed class MewkinLists : IContent
     }
 
     /// <summary>Four in a line, with their number at the foot.</summary>
-    public static UIMewkinManekinGrid MewkinGrid(SceneObject panel, float bottom)
+    public static UIMewkinManekinGrid MewkinGrid(SceneObject panel, float bottom, int left = 30)
     {
         var owner = panel.Box("Mewkins", Place.Fill());
         var grid = owner.Add<UIMewkinManekinGrid>();
-        grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left: 16, spacing: 12);
+        grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left, spacing: 12);
         grid.listCell = ContentBuild.Get<Template>(CellPath);
         grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが 上がると なかまが ふえます。");
         var count = owner.Box("Count", Place.At(0, 0, 44, 40, 240, 84));

@@ -19,7 +19,7 @@ sealed class CommandRunner
     CommandRunner(GraphicsDevice device)
     {
         (Device, bones, fullScreen) = (device, new BoneBuffer(device), new FullScreen(device));
-        (list, painter) = (new DrawList(bones), new ListPainter(device, bones));
+        (list, painter) = (new DrawList(bones), new ListPainter(device, bones) { IsUnderClouds = true });
     }
 
     public static CommandRunner? Current

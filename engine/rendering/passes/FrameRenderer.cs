@@ -84,6 +84,7 @@ public sealed class FrameRenderer
             return;
         var light = Light.Main;
         (cameraFrame.Camera, cameraFrame.Color, cameraFrame.Shadows) = (camera, target, light?.Shadows ?? default);
+        painter.IsUnderClouds = camera.Clouds && !camera.IsInterface;
         cameraFrame.Shadows.On &= camera.Shadows && !camera.IsInterface;
         RenderHooks.Before(cameraFrame);
 

@@ -12,6 +12,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
     public RenderTexture ShadowMap { get; set; } = new(1, 1, PixelFormat.Depth) { Name = "No shadows" };
 
+    /// <summary>Clouds may pass between the sun and what is drawn.</summary>
+    public bool IsUnderClouds { get; set; }
+
     public void Begin(in FrameValues values)
     {
         frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
@@ -63,7 +66,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         }
     }
 
-    static ulong KeywordsOf(Material material, in DrawBatch batch)
+    ulong KeywordsOf(Material material, in DrawBatch batch)
     {
         var keywords = material.KeywordBits | Keywords.Global;
         if (batch.Mesh.IsSkinned)
@@ -72,7 +75,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             keywords |= ShaderSource.TexturedBit;
         if ((batch.Values?.TryGet(ShaderIds.RimColor, out var rim) == true || material.Values.TryGet(ShaderIds.RimColor, out rim)) && rim.W > 0)
             keywords |= ShaderSource.GlowBit;
-        if (Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null)
+        if (IsUnderClouds && Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null)
             keywords |= ShaderSource.CloudsBit;
         return keywords;
     }

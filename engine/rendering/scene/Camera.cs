@@ -47,6 +47,9 @@ public sealed class Camera : Component
     /// <summary>Whether the main light casts shadows in its picture.</summary>
     public bool Shadows = true;
 
+    /// <summary>Whether the clouds over the world darken what it shows; never the interface.</summary>
+    public bool Clouds = true;
+
     public Bloom Bloom = new();
 
     /// <summary>Where the picture goes; none stands for the display.</summary>

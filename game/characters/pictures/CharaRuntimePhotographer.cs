@@ -23,7 +23,7 @@ public sealed class CharaRuntimePhotographer : Component
         shot = new SceneObject("Shot", Transform).Add<Camera>();
         shot.Transform.Position = Studio + Eye;
         shot.Transform.LookAt(Studio + Face);
-        (shot.FieldOfView, shot.LayerMask, shot.Shadows) = (15, 1 << LayerDefine.UI, false);
+        (shot.FieldOfView, shot.LayerMask, shot.Shadows, shot.Clouds) = (15, 1 << LayerDefine.UI, false, false);
         (shot.Clear, shot.Background) = (ClearRule.Color, Color.White.WithAlpha(0));
         shot.Target = new RenderTexture(IconSize, IconSize);
         shot.Target.Resize(IconSize, IconSize, Samples);

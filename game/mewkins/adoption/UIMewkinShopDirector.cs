@@ -49,7 +49,7 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
         return TaskSteps.Run(Prepare);
     }
 
-    static void EnableLevelUp(bool on) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.EnableLevelUp = on;
+    static void EnableLevelUp(bool on) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.OrNull()?.EnableLevelUp = on;
 
     async Task Prepare()
     {

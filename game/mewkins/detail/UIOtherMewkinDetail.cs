@@ -87,8 +87,8 @@ public sealed class UIOtherMewkinDetail : AppStackableUIBase<UIOtherMewkinDetail
         paramListWindow.Setup(mewkin);
         leftArrow.SetActive(Neighbour(-1) is not null);
         rightArrow.SetActive(Neighbour(1) is not null);
-        // Of one that nobody has met yet, there is nothing to tell.
-        tabWindow.tabs[(int)ViewType.Profile].Owner.SetActive(mewkin is UserChara);
+        // Of one that nobody has met yet there is nothing to tell, and some have no talents.
+        tabWindow.Owner.SetActive(mewkin is UserChara { Params: not null });
         tabWindow.ChangeTab(mewkin.CharaParams is null ? (int)ViewType.Profile : (int)ViewType.Param);
         UpdateProfileView(mewkin);
         UpdateMewkinView(mewkin);

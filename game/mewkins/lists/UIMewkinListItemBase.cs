@@ -10,6 +10,7 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
     {
         public IMewkinData mewkinData = mewkinData;
         public Action<Data> onClick = onClick;
+        public Action<Data>? onLongTap;
         public bool isSelected;
 
         /// <summary>It can't be chosen at present.</summary>
@@ -20,11 +21,17 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
     public SceneObject selectedFrame = null!;
     public Label nameText = null!;
 
+    public ButtonLongTap longTap = null!;
+
+    bool isLongTapped;
+
     public Data? CurrentData { get; private set; }
+
+    protected override void OnCreate() => longTap.longTappedAction += OnLongTap;
 
     public sealed override bool UpdateData(Data? row)
     {
-        CurrentData = row;
+        (CurrentData, isLongTapped) = (row, false);
         if (row is null)
             return false;
         nameText.Text = row.mewkinData.CharaName;
@@ -39,5 +46,19 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
     /// <summary>The row may have changed.</summary>
     public virtual void Refresh() => selectedFrame.SetActive(CurrentData is { isSelected: true });
 
-    public void OnClick() => CurrentData?.onClick(CurrentData);
+    void OnLongTap()
+    {
+        if (CurrentData is not { onLongTap: { } tell } row)
+            return;
+        isLongTapped = true;
+        tell(row);
+    }
+
+    /// <summary>The end of a long tap is none.</summary>
+    public void OnClick()
+    {
+        if (!isLongTapped)
+            CurrentData?.onClick(CurrentData);
+        isLongTapped = false;
+    }
 }

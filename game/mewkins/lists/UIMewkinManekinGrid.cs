@@ -23,10 +23,11 @@ public sealed class UIMewkinManekinGrid : Component
     /// <param name="mewkins">In this order.</param>
     /// <param name="onClick">Told whose cell was tapped, whether or not it can be chosen.</param>
     /// <param name="grayOutCheck">Who can't be chosen.</param>
-    public void Show(IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null)
+    /// <param name="onLongTap">Told whose cell was held.</param>
+    public void Show(IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null, Action<UIMewkinListItemBase.Data>? onLongTap = null)
     {
         DataList.Clear();
-        DataList.AddRange(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true }));
+        DataList.AddRange(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true, onLongTap = onLongTap }));
         emptyBg.SetActive(DataList.Count == 0);
         countText.Text = DataList.Count.ToString();
         scrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)));

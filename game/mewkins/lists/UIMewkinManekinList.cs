@@ -5,7 +5,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>All who live on this island stand side by side. A tap leads to one's dressing room; in farewell mode it marks those who are to go.</summary>
+/// <summary>All who live on this island stand side by side. A tap leads to one's dressing room, and a long one to all about it; in farewell mode it marks those who are to go.</summary>
 public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList.Param>
 {
     public const string AssetPath = "UI/WorkerList/MewkinMenu/MewkinMenu";
@@ -72,7 +72,7 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
         currentMode = mode;
         selectMewkinDatas.Clear();
         headerFooter.ChangeTitleImmidiate(Title);
-        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, GrayOutCheck);
+        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, GrayOutCheck, OnLongTapListItem);
         farewellModeButton.Owner.SetActive(mode == Mode.Normal);
         clothesButton.Owner.SetActive(mode == Mode.Normal);
         farewellButton.Owner.SetActive(mode == Mode.Farewell);
@@ -89,6 +89,8 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
         else if (!row.isGrayOut)
             OnSelectFarewellMewkin(row);
     }
+
+    void OnLongTapListItem(UIMewkinListItemBase.Data row) => UIOtherMewkinDetail.Open(Stacker!, row.mewkinData, [.. grid.DataList.Select(static other => other.mewkinData)]);
 
     void OnSelectFarewellMewkin(UIMewkinListItemBase.Data row)
     {

@@ -26,7 +26,11 @@ public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
     /// <summary>None while it is on its way, or dresses for another cell.</summary>
     ManekinMewkin? manekin;
 
-    protected override void OnCreate() => LoadHandUp().Forget();
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadHandUp().Forget();
+    }
 
     async Task LoadHandUp()
     {
