@@ -100,7 +100,7 @@ sealed class CharaContent : IContent
         SequenceRogerStanding = Gesture("salute"),
         SequenceRogerSitting = Gesture("salute"),
         SequenceWaveHand = Gesture("wave"),
-        SequencesWaveHand = [Gesture("hop"), Gesture("wave"), Gesture("salute")],
+        SequencesWaveHand = [.. UIMewkinManekinListItem.HandUpSequencePath.Select(ContentBuild.Get<Sequence>)],
         sequencesEndWorkStand = [Gesture("joy"), Gesture("clap")],
         sequencesEndWorkSit = [Gesture("clap")],
         rootingActionSequences = [.. Cheers.Paths.Select(ContentBuild.Get<Sequence>)],

@@ -89,8 +89,24 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
         top.ChangeVisible(TransitionAnchor.None);
         top.SetButtonEnables(false);
         LiftUp();
-        PickupMewkin().Forget();
+        Pickup().Forget();
         return null;
+    }
+
+    /// <summary>Whoever can't be carried stays where it was.</summary>
+    async Task Pickup()
+    {
+        try
+        {
+            await PickupMewkin();
+        }
+        catch (Exception error) when (currentState == PickupState.Init && !IsGone)
+        {
+            Faults.Report(error, this, "lifting a Mewkin");
+            currentPosition = null;
+            ChangePickupState(PickupState.Abort);
+            await EndPickup();
+        }
     }
 
     /// <summary>Nothing that it was busy with goes on.</summary>
@@ -103,7 +119,7 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
         mewkin.CachedColliderEnabled = false;
     }
 
-    /// <summary>It can be carried without any of this, but not go anywhere.</summary>
+    /// <summary>It follows the finger from the first moment on; it can go somewhere once all this is there.</summary>
     async Task PickupMewkin()
     {
         var content = ServiceLocator<IContentLoader>.Instance;

@@ -56,6 +56,23 @@ public sealed class CarryingTests
         mewkin = Place(journey, shore.WorldPos);
         Drop(game, mewkin, OnScreen(shore.WorldPos - ahead * 4), "sea");
         DealCards(game);
+        Follow(game);
+    }
+
+    /// <summary>Whoever is tapped can be watched, wherever it goes.</summary>
+    static void Follow(PlayedGame game)
+    {
+        var (journey, info) = (game.Journey, GameUI.I.Top.MewkinInfo);
+        var mewkin = Place(journey, House.CachedTransform.Position - Camera.ToGround(Vector2.UnitY) * 7);
+        mewkin.StopFreeAction = false;
+        journey.Play(journey.Hand.Tap(OnScreen(GripOf(mewkin))));
+        journey.Until(() => info.Mewkin == mewkin && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it says its name");
+        journey.Play(journey.Hand.Tap(info.btnWatch.Owner));
+        journey.Until(() => GameUI.I.Stacker.Peek is UIZoom && Camera.FollowedMewkin == mewkin && !Camera.IsControlStop && !CommonUI.I.Shield.IsFilled, "the camera goes along");
+        game.TakePicture("followed");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => GameManager.I.IsGameTop && !Camera.IsControlStop && !Camera.IsCharaViewMode, "the camera is back");
+        game.TakePicture("left-alone");
     }
 
     /// <summary>The same from a deck of cards: one goes to work, one comes back, and the next can be taken each time.</summary>
@@ -70,7 +87,7 @@ public sealed class CarryingTests
         game.TakePicture("deck");
         foreach (var isHouse in (bool[])[false, true])
         {
-            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().First(static card => !card.busyRoot.ActiveSelf);
+            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => !card.busyRoot.ActiveSelf).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
             var (name, from) = (card.nameText.Text, Hand.CenterOf(card.Owner));
             var to = OnScreen(House.GetFullBounds().Center + (isHouse ? default : new Vector3(0, 0, -8)));
             journey.Play(journey.Hand.Press(from).Move(new Vector2(0, 120), 6).Move(to - from - new Vector2(0, 120), 12).Wait(10));

@@ -62,7 +62,15 @@ public sealed class WorkTests
         journey.Tap("Place0/Taken/TakeOut");
         journey.Until(static () => Worker(0) is null, "one goes home");
         game.TakePicture("taken-out");
-        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>()[0];
+        journey.Tap("Workers/List");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "everybody at a glance");
+        game.TakePicture("list");
+        journey.Play(journey.Hand.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner));
+        journey.Until(static () => Worker(0) is not null && Screen is not null && IsFree, "the free place is taken");
+        game.TakePicture("chosen");
+        journey.Tap("Place0/Taken/TakeOut");
+        journey.Until(static () => Worker(0) is null, "and free again");
+        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>().MinBy(static card => Hand.CenterOf(card.Owner).X)!;
         var name = chosen.nameText.Text;
         journey.Play(journey.Hand.Press(Hand.CenterOf(chosen.Owner)).Move(new Vector2(0, 120), 6));
         var place = CameraManager.I.Main.WorldToScreenPoint(FacilityManager.I.GetAssignTargetSlotObject(0)!.SlotSpritePosition);

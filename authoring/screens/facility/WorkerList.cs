@@ -55,7 +55,9 @@ sealed class WorkerList : IContent
         var placement = sheet.Add<UIPlacement>();
         placement.transition = sheet.Transition(Moves.RiseIn(800), Moves.SinkOut(800));
         sheet.IconButton("Recipes", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross")).Calls(placement.OnClickChangeProductionUI).Marked(MarkerName.Placement_Button_ProductionFacility);
+        var list = sheet.IconButton("List", Place.At(0, 1, -20, 36, 120, 112), Style.Calm, Icons.Get("search"));
         var deck = placement.uiPlacementMewkin = sheet.Box("Mewkins", Place.Fill()).Add<UIPlacementMewkin>();
+        list.Calls(deck.OnClickOpenList);
         AddPlaces(deck);
         AddDeck(deck);
         deck.canAssignedLine = deck.Owner.Box("Line", Place.At(0.5f, 1, 0, 60, 0, 0)).RectTransform;

@@ -190,6 +190,41 @@ public sealed partial class UIPlacementMewkin : Component
         UpdateMainStageView();
     }
 
+    /// <summary>Everybody at a glance, for those who would rather choose than carry.</summary>
+    public void OnClickOpenList()
+    {
+        if (Target is not { } house || currentState != PickupState.NoPickup)
+            return;
+        UIOpen.Push<UISelectMewkin>(UISelectMewkin.AssetPath, new UISelectMewkin.Param
+        {
+            enableFader = true, canHideAnimation = false,
+            CurrentUserCharaIds = [.. Slots.Select(static slot => slot.AssignUserCharaId).OfType<string>().Where(static id => id != "")],
+            GetTargetSlot = GetTargetSlot,
+            OnDecide = (mewkin, slot) => ReplaceMewkin(house, mewkin, slot),
+            OnError = () => OpenCantAssignDialog(house).Forget(),
+        });
+    }
+
+    /// <summary>A free place first; whoever has work elsewhere takes nothing but the place of somebody who works.</summary>
+    IAssignSlotData? GetTargetSlot(bool isWorking)
+        => Array.Find(Slots, static slot => string.IsNullOrEmpty(slot.AssignUserCharaId))
+        ?? Array.Find(Slots, static slot => slot.Mewkin is PlayerMewkin { StateWork.IsWorking: true })
+        ?? (isWorking ? null : Slots.FirstOrDefault());
+
+    void ReplaceMewkin(FacilityControl house, IMewkinData chosen, int slot)
+    {
+        if (chosen is not UserChara || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(chosen.UniqueCharaId) is not { } mewkin || !house.IsAlive())
+            return;
+        if (!IsAssignable(house, mewkin))
+        {
+            OpenCantAssignDialog(house).Forget();
+            return;
+        }
+        param?.OnStartPlaceMewkin?.Invoke(slot);
+        PlaceMewkin(house, mewkin, slot);
+        UpdateMainStageView();
+    }
+
     /// <summary>A new friend may be what is missing.</summary>
     public void OnClickOpenMewkinShopUI()
     {

@@ -27,6 +27,28 @@ public class CameraControlTests
     }
 
     [Fact]
+    public void TheCameraGoesAlongWithSomebodyAndFindsItsWayBack()
+    {
+        Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25, MinRotationY = -170, MaxRotationY = 170, NearFOV = 30, FarFOV = 30 };
+        var (walker, before) = (new SceneObject("Walker").Transform, Control.Distance);
+        Control.StartCharaView(walker);
+        lookout.Wait(1);
+        Assert.Equal((true, 15f), (Control.IsCharaViewMode, MathF.Round(Control.Distance)));
+
+        walker.Position = new Vector3(-4, 0, 2);
+        lookout.Step(2);
+        Assert.Equal((-4f, 2f), (MathF.Round(Control.LookAtPosition.X, 2), MathF.Round(Control.LookAtPosition.Z, 2)));
+        lookout.Play(lookout.Hand.Drag(new Vector2(540, 960), new Vector2(840, 960)));
+        Assert.NotEqual(0, Control.RotationEulerY);
+
+        walker.Owner.Destroy();
+        lookout.Step(2);
+        Control.SetDefaultState();
+        lookout.Wait(3);
+        Assert.Equal((MathF.Round(before), 0f, false, true), (MathF.Round(Control.Distance), Control.RotationEulerY, Control.IsControlStop, Control.IsEnableDrag));
+    }
+
+    [Fact]
     public void HoldsOnTheCameraNestAndAnEndedTutorialForgetsNone()
     {
         var (first, second) = (Control.StopControl(), Control.StopControl());

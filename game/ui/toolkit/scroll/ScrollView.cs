@@ -117,9 +117,10 @@ public partial class ScrollView : ScrollRect
     ScrollViewLayoutHelper AddPlainLayout()
         => IsHorizontal ? Owner.Add<HorizontalScrollViewLayoutHelper>() : Owner.Add<VerticalScrollViewLayoutHelper>();
 
+    /// <summary>The first cell comes out first again: what stays in its place is shown by whoever shows it now.</summary>
     void TakeBackCells()
     {
-        for (var i = 0; i < m_HandlerList.Count; i++)
+        for (var i = m_HandlerList.Count - 1; i >= 0; i--)
             m_HandlerList[i].Hide(m_ItemPool!);
         m_HandlerList.Clear();
         m_VisibleHandlerList.Clear();
