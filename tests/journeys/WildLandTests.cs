@@ -13,7 +13,7 @@ public sealed class WildLandTests
 {
     const int Bread = 10100002, Rope = 10100028, Board = 10100013;
 
-    static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
+    static bool IsFree => PlayedGame.IsFree;
     static DecoWasteland? Weed(string asset) => World.Current.FindAll<DecoWasteland>().Find(weed => weed.Owner.Name.Contains(asset, StringComparison.Ordinal));
 
     [Fact]
@@ -77,12 +77,8 @@ public sealed class WildLandTests
 
     static void Tap(PlayedGame game, Transform thing, string picture)
     {
-        var isThere = false;
-        game.Journey.Until(static () => IsFree, "nothing else goes on");
-        CameraManager.I.Control.MoveLookAtAndDistance(thing.Position, 16f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        game.Journey.Until(() => isThere && IsFree, "the camera is there");
+        game.LookAt(thing.Position, 16f, "the place");
         game.TakePicture(picture);
-        var place = CameraManager.I.Main.WorldToScreenPoint(thing.Position + new Vector3(0, 0.25f, 0));
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
+        game.Tap(thing.Position + new Vector3(0, 0.25f, 0), static () => !PlayedGame.IsFree, "it is touched");
     }
 }
