@@ -63,6 +63,15 @@ static class ShopShows
         World.Current.Find<UIShopTop>()!.shopPopup.Open(ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Material)!.ShopItemPackageStructs[0]);
     }
 
+    /// <summary>A puzzle ticket flies to where it belongs.</summary>
+    [Show("shop-ticket")]
+    static void GetTicket()
+    {
+        OpenShop();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
+        World.Current.Find<UIShopTop>()!.getPuzzlePassAnimation.Play(ServerDataManager.I.PuzzlePass.GetAll()[0]).Forget();
+    }
+
     /// <summary>Forty Mewkins on ten boards, which go up and down without a rest.</summary>
     [Show("bench-shop")]
     static void Crowd()

@@ -17,9 +17,10 @@ static class Looks
         game.facilityVolume = Volume(game.Transform, "Facility", new() { TiltShift = 0.6f });
         game.storeSceneVolume = Volume(game.Transform, "Store", new() { TiltShift = 0.5f, Warmth = 0.08f });
         game.mewkinDetailSceneVolume = Volume(game.Transform, "Detail", new() { TiltShift = 0, Brightness = 1.02f });
-        game.shopVolume = Volume(game.Transform, "Shop", new() { TiltShift = 0.8f });
-        game.missionVolume = Volume(game.Transform, "Mission", new() { TiltShift = 0.8f });
-        game.lotteryVolume = Volume(game.Transform, "Lottery", new() { TiltShift = 0.8f });
+        // Whoever keeps the counter stands high up in these, and is to be seen clearly.
+        game.shopVolume = Volume(game.Transform, "Shop", new() { TiltShift = 0 });
+        game.missionVolume = Volume(game.Transform, "Mission", new() { TiltShift = 0 });
+        game.lotteryVolume = Volume(game.Transform, "Lottery", new() { TiltShift = 0 });
         game.spotLightVolume = Volume(game.Transform, "SpotLight", new() { Darkness = 0.5f });
         return game;
     }

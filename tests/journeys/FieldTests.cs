@@ -69,9 +69,12 @@ public sealed class FieldTests
         Clerk.Sell(game, ShopItemCategory.Facility, Field);
         Assert.Equal(coins, ServerDataManager.I.User!.Coin);
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
-        game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && Plots is [.., { ProductionCell.UserAreaPositionId: not "" }] and { Length: 3 }, "it lies there");
+        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj && Plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3, "it lies there, and the next one can be bought");
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
         game.TakePicture("bought");
+        game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        Clerk.Await(game);
+        Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
     }
 
     static void LayOut(PlayedGame game, int number)

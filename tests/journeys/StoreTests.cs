@@ -43,7 +43,8 @@ public sealed class StoreTests
         game.Journey.Until(() => ServerDataManager.I.UserStore.GetOrder(second.UserStoreOrderId) is null, "the customer leaves");
         game.TakePicture("sent-away");
         game.Journey.Tap("Header/Back");
-        game.Journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+        // What was sold may have been enough for a new level.
+        game.Journey.Until(static () => GameManager.I.IsGameTop || GameUI.I.Stacker.Peek is UILevelUp, "back on the island");
         game.TakePicture("island-again");
     }
 

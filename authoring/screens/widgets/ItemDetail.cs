@@ -89,6 +89,7 @@ sealed class ItemDetail : IContent
             look.Add<CanvasGroup>().Alpha = type == UIFishListItem.UIType.Nothing ? 0.5f : 1f;
             fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = look.FramedIcon("Fish", Place.Fill()) });
         }
+        fish.storeBadge = root.StoreBadge("Wanted", Place.At(0, 1, -8, 8, 52, 52));
         return fish;
     }
 

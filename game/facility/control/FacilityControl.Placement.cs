@@ -109,6 +109,19 @@ public partial class FacilityControl
         }
     }
 
+    /// <summary>Plots are bought one after the other.</summary>
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid)
+    {
+        PutOutNext(param, onNoGrid).Forget();
+        return side;
+    }
+
+    async Task PutOutNext(EditModeParam param, Action onNoGrid)
+    {
+        if (await FacilityManager.I.PutOut(Data!.FacilityId, CachedTransform.Position, param) is null)
+            onNoGrid();
+    }
+
     /// <summary>The server has put it up.</summary>
     protected virtual void TakeBuilt(IUserFacility record, UserFacilityPosition position)
     {

@@ -90,7 +90,11 @@ public interface IGridObject
     /// <param name="side">Where it is wished, as a step; none for anywhere.</param>
     /// <param name="onNoGrid">There is no room for it.</param>
     /// <returns>Where it is.</returns>
-    Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => default;
+    Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid)
+    {
+        onNoGrid();
+        return default;
+    }
 
     // Being put away.
 

@@ -33,6 +33,7 @@ public sealed class UIFishListItem : Component
     }
 
     public List<UIInfo> uiInfoList = [];
+    public UIStoreBadge? storeBadge;
 
     public void Init(Data data)
     {
@@ -46,5 +47,6 @@ public sealed class UIFishListItem : Component
         chosen.ItemAmount?.UpdateData(data.Amount, 0, 0f);
         if (data.NeedUnknown is { } isUnknown && chosen.Thumbnail?.Get<UIItemInfoAttach>() is { } info)
             info.needUnknown = isUnknown;
+        storeBadge?.Setup(data.ItemId);
     }
 }
