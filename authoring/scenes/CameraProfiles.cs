@@ -49,7 +49,7 @@ static class CameraProfiles
     static readonly CameraControlProfileFacilityView Fishing = new()
     {
         Name = "camera-fishing", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 34, MinRotationY = -70, MaxRotationY = 70, NearFOV = 30, FarFOV = 30, ZoomInDistance = 16,
-        minDistanceForViewMode = 9, maxDistanceForViewMode = 26,
+        minDistanceForViewMode = 9, maxDistanceForViewMode = 26, reserveBuildCameraDistance = 9, reserveBuildCameraRotateX = 20,
     };
 
     /// <summary>Walks along with a Mewkin.</summary>

@@ -9,6 +9,7 @@ namespace Journeys.Tests;
 public sealed class PortTests
 {
     static ShippingControl Port => FacilityManager.I.ShippingControls[0];
+    static UIShippingTop? Screen => GameUI.I.Stacker.GetUppermost<UIShippingTop>();
     static int Nails => ServerDataManager.I.UserItem.Get(10100026)?.Amount ?? 0;
 
     [Fact]
@@ -17,9 +18,15 @@ public sealed class PortTests
         using var game = PlayedGame.OnIsland("port");
         BakeryTests.GoThere(game);
         BakeryTests.Collect(game, 1);
+        game.GrowUp(2, static tables => tables.Fixed.ShippingLevel![1].RequiredItems);
         AwaitPort(game);
         Open(game, static () => GameUI.I.Stacker.Peek is UIShippingTop && !GameUI.I.Stacker.IsProcessing, "the port's screen is open");
         game.TakePicture("trades");
+        game.Journey.Tap("Level/LevelUp");
+        game.Journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        game.HandOver("longer");
+        game.Journey.Until(static () => Port.CurrentLevel is { Level: 2 } && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the ship takes more");
+        game.TakePicture("more-cargo");
         // There is no flour yet, but one loaf.
         Load(game, 2);
         Load(game, 1);

@@ -48,8 +48,10 @@ sealed class TrayScreen : IContent
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddBridgeInfo);
         screen.header.Transform.SetAsLastSibling();
         const float width = 500, row = 124;
-        var sheet = screen.root.Panel("Lures", Place.At(0, 1, Style.Margin, -310, width, 4 * row + 70));
+        const int rows = 4;
+        var sheet = screen.root.Panel("Lures", Place.At(0, 1, Style.Margin, -310, width, rows * row + 70));
         var lures = screen.uiLureDetailDialog = sheet.Add<UILureDetailDialog>();
+        lures.rows = rows;
         (lures.transition, lures.canvasGroup) = (sheet.PopTransition(), sheet.Get<CanvasGroup>() ?? sheet.Add<CanvasGroup>());
         lures.scrollRect = sheet.List("List", Place.Fill(14, 20, 14, 20), spacing: 6, margin: 8);
         lures.uiLureDetailListTemplate = AddLure(sheet, width - 48, row - 6);

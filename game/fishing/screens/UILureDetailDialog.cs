@@ -12,12 +12,19 @@ public sealed class UILureDetailDialog : Component
     public Vorneth.CanvasUIExtension.ScrollView scrollRect = null!;
     public UILureDetailList uiLureDetailListTemplate = null!;
 
+    /// <summary>How many lures have room at once.</summary>
+    public int rows = 1;
+
     bool isFilled;
 
     void Init()
     {
         isFilled = true;
-        scrollRect.Build(ServerDataManager.I.Lure.GetKnown().Select(static known => new UILureDetailList.Data(known.Lure, known.Own)), uiLureDetailListTemplate.Owner);
+        UILureDetailList.Data[] lures = [.. ServerDataManager.I.Lure.GetKnown().Select(static known => new UILureDetailList.Data(known.Lure, known.Own))];
+        // The sheet covers no more water than it must.
+        var free = Math.Max(0, rows - Math.Max(1, lures.Length)) * uiLureDetailListTemplate.Owner.RectTransform.Size.Y;
+        Owner.RectTransform.SetSize(1, Owner.RectTransform.Size.Y - free);
+        scrollRect.Build(lures, uiLureDetailListTemplate.Owner);
     }
 
     public void Setup(bool isShow) => canvasGroup.BlocksTouches = isShow;

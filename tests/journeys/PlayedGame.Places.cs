@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Vorneth;
+
+namespace Journeys.Tests;
+
+/// <summary>The places that the island has from the start, and their carpenter.</summary>
+public sealed partial class PlayedGame
+{
+    /// <summary>The player comes back at a level, with money and with what the carpenter wants.</summary>
+    public void GrowUp(int reached, Func<GameTables, IEnumerable<ItemAmount>> materials)
+    {
+        Restart(() => Change(player =>
+        {
+            var belongings = new Belongings(player, 101);
+            belongings.Learn(player.Tables.Levels.Where(level => level.Level < reached).Sum(static level => level.NextExp));
+            belongings.Give(ItemCategory.Coin, 0, 1000);
+            foreach (var item in materials(player.Tables))
+                belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
+        }));
+        FirstPlay.AwaitIsland(this, "grown-up");
+    }
+
+    public static ItemAmount[] RepairOf(GameTables tables, int place) => tables.Places.Single(repaired => repaired.FixedAreaFacilityId == place).RepairItemAmount;
+
+    /// <summary>Until the carpenter is gone; what became of the place is still to be seen then.</summary>
+    public void Mend(int place, string picture)
+    {
+        Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is { Mewkin: not null }, "the carpenter is there");
+        Tap(FacilityManager.I.GetFixedAreaFacilityPlanning(place)!.CachedTransform, picture, static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false }, "the carpenter listens");
+        HandOver($"{picture}-materials");
+        Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is null, "it is whole");
+    }
+
+    /// <summary>Everything that lies on the bar flies to the carpenter.</summary>
+    public void HandOver(string picture)
+    {
+        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count > 0 && !CommonUI.I.Shield.IsFilled, "the materials lie on the bar");
+        TakePicture(picture);
+        foreach (var cell in World.Current.FindAll<UIDropItemCell>())
+        {
+            Journey.Play(Journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
+            var flown = Clock.UnscaledNow + 0.6f;
+            Journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
+        }
+    }
+
+    public void Tap(Transform thing, string picture, Func<bool> answered, string what)
+    {
+        LookAt(thing.Position, 20f, "the place");
+        TakePicture(picture);
+        Tap(thing.Position + new Vector3(0, 0.5f, 0), answered, what);
+    }
+}
