@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Mewkin2.VisualScripting;
 using Vorneth;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
@@ -34,6 +35,9 @@ public sealed class LessonTests
             var loading = content.LoadAsync<TutorialStateMachine>(path);
             journey.Until(() => loading.Completed, "the lesson is there");
             var lesson = loading.Value;
+            // Those that end with a feature leave it open.
+            if (lesson.States.SelectMany(static state => state.Actions).Any(static step => step is OpenFunction))
+                continue;
             foreach (var state in lesson.States.Where(static state => !state.IsExitState))
             {
                 foreach (var other in lesson.States)
@@ -48,12 +52,39 @@ public sealed class LessonTests
                 TutorialManager.I.Holds.Clear();
                 Assert.Equal(0, TutorialManager.I.DisableButtons.Count + TutorialManager.I.HideMarkers.Count);
                 // The camera may still be on its way.
-                journey.Until(static () => Locked == "", $"{lesson.Name} gives everything back after '{state.Name}'");
+                for (var frame = 0; frame < 90 && Locked != ""; frame++)
+                    journey.Play(journey.Hand.Wait(1));
+                Assert.Equal($"{lesson.Name}, {state.Name}: ", $"{lesson.Name}, {state.Name}: {Locked}");
                 count++;
             }
         }
         Assert.True(count > 20);
         game.TakePicture("free");
+    }
+
+    [Fact]
+    public void A_feature_is_explained_once_and_opens_all_the_same()
+    {
+        using var game = PlayedGame.OnIsland("feature-lessons");
+        var journey = game.Journey;
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
+        TutorialManager.I.InitFeatureTutorial();
+        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is the player's");
+        UIOpen.OpenObjectiveMission();
+        Hear(game, "repairs");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "the list of repairs is open");
+        journey.Until(static () => TutorialManager.I is { IsFeatureTutorial: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the lesson is over");
+        game.TakePicture("repairs-open");
+        Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.RepairMission));
+        Assert.False(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.RepairMission));
+    }
+
+    static void Hear(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true, IsPlayingMessage: false } && !CommonUI.I.Shield.IsFilled, "somebody explains it");
+        game.TakePicture(picture);
+        while (TutorialManager.I.UI is { IsShowMessageBalloon: true } overlay)
+            game.Journey.Play(game.Journey.Hand.Tap(overlay.Owner).Wait(15));
     }
 
     /// <summary>What the player can't do right now.</summary>
