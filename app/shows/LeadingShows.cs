@@ -37,7 +37,27 @@ static class LeadingShows
         SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 5こ つくろう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Fixed }]);
         SamplePlayer.Data.Research.Save([new Research { ResearchId = 1, Category = ResearchCategory.Fish, AreaId = 101 }]);
         var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
-        popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bread", Message = "まるパンを 5こ つくろう", OnClick = static _ => Task.CompletedTask });
+        popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bread", Message = "まるパンを 5こ つくろう", AreaId = 101, OnClick = static _ => Task.CompletedTask });
+    }
+
+    /// <summary>Something is mended, on an island whose pictures are still to come.</summary>
+    [Show("popup-repair")]
+    static void Repair()
+    {
+        SamplePlayer.Open();
+        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bridge", Name = "はしを なおそう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Objective }]);
+        var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
+        popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bridge", Message = "はしを なおそう", AreaId = 101, OnClick = static _ => Task.CompletedTask });
+    }
+
+    /// <summary>A find on the second island.</summary>
+    [Show("popup-find")]
+    static void Find()
+    {
+        SamplePlayer.Open();
+        SamplePlayer.Data.Research.Save([new Research { ResearchId = 1, Category = ResearchCategory.Fish, AreaId = 102 }]);
+        var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
+        popup.Open(new UIPopupAchievedModeless.Param { ResearchId = 1, Message = "ゆげたてウオ", ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = 102 });
     }
 
     /// <summary>The mission comes on, and is done a moment later.</summary>

@@ -79,6 +79,27 @@ static class ParticleShows
         Assets.Load<Template>("effect/ef_00000033").Instantiate(canvas.Transform);
     }
 
+    /// <summary>A cry of joy, again and again.</summary>
+    [Show("effect/text")]
+    static void Cheer()
+    {
+        BuiltContent.Mount();
+        var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
+        Page.Box<Image>("Sky", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(4000)).Color = Color.Hex("#BFE8F5");
+        var draft = SceneObject.DraftRect("Cheer");
+        var (particles, cheer) = (draft.Add<ParticleSystem>(), draft.Add<Mewkin2.TextParticleSystem>());
+        draft.Add<ParticleRenderer>();
+        (particles.Loop, particles.Emitter) = (true, new Emitter
+        {
+            Rate = 2.5f, Shape = EmitterShape.Cone(28), Lifetime = 2.4f, Speed = (500, 800), Gravity = 420, Size = (0.7f, 1.2f), Angle = (-14, 14), Spin = (-20, 20),
+            Colors = [Color.White, Color.Hex("#FFE27A"), Color.Hex("#FFC2D4")], SizeOverLife = Curve.Linear(0, 0.4f, 0.15f, 1), AlphaOverLife = Curve.Linear(0.7f, 1, 1, 0),
+        });
+        var word = SceneObject.Rect("Text", draft.Transform).Add<Label>();
+        (word.Text, word.Style, word.Rect.SizeDelta) = ("やったニャ！", new Engine.Text.TextStyle { Size = 110, Weight = Engine.Text.FontWeight.ExtraBold, Outline = 8, OutlineColor = Page.Ink, Align = Engine.Text.TextAlign.Center, Place = Engine.Text.TextPlace.Middle }, new Vector2(800, 200));
+        (cheer.text, cheer.particle) = (word, particles);
+        Template.From(draft).Instantiate(canvas.Transform);
+    }
+
     static void Step(float back) => Camera.Main!.Transform.Position *= back;
 
     /// <summary>

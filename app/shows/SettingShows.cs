@@ -46,6 +46,9 @@ static class SettingShows
     [Show("account-secret")]
     static void Secret() => Open<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath);
 
+    [Show("account-choice")]
+    static void Choice() => Open<UIAccountLogin>(UIAccountLogin.AssetPath);
+
     [Show("account-login")]
     static void Login() => Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param());
 

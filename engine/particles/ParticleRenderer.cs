@@ -53,7 +53,10 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
     protected override Bounds ComputeBounds(Mesh mesh, in Matrix4x4 placement)
     {
         var (cloud, scale) = (Source.Cloud!, Source.Scale);
-        return cloud.Bounds.Transformed(Source.Space).Grown(new Vector3(cloud.Largest * scale * (Source.Emitter!.Stretch > 0 ? 2 : 0.75f)));
+        var reach = Source.Emitter!.Stretch > 0 ? 2 : 0.75f;
+        if (Mesh.OrNull() is not null)
+            reach = Math.Max(reach, Math.Max(mesh.Bounds.Min.Length(), mesh.Bounds.Max.Length()));
+        return cloud.Bounds.Transformed(Source.Space).Grown(new Vector3(cloud.Largest * scale * reach));
     }
 
     internal override void WriteCopies(int part, in CameraView view, Span<Instance> to)

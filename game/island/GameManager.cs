@@ -31,6 +31,9 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
 
     public bool IsInGameScene => IsCurrentScene(typeof(InGameScene), isContainBase: true);
 
+    /// <summary>The missions, or what there is to repair, are open.</summary>
+    public bool IsMissionScene => IsCurrentScene(typeof(MissionUIScene), isContainBase: false);
+
     public static bool IsCurrentScene(Type type, bool isContainBase)
         => AppGameSceneManager.Instance?.GetPeekScene() is { } top && (isContainBase ? type.IsInstanceOfType(top) : top.GetType() == type);
 

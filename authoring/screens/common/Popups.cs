@@ -54,12 +54,22 @@ static class Popups
         popup.touchArea.DisabledTint = Color.White;
         popup.touchArea.Calls(popup.OnCLick);
         var icons = top.Box("Icons", Place.At(0, 0.5f, 28, 0, 136, 136));
-        icons.Picture("Mission", Place.Fill(), Icons.Get("wish"));
-        icons.Picture("Collection", Place.Fill(), Icons.Get("book"));
+        var mission = icons.Box("Mission", Place.Fill());
+        popup.missionAreaIconRoot = WithAreas(mission.Picture("Wish", Place.Fill(), Icons.Get("wish")));
+        popup.objectiveMissionIcon = mission.Picture("Repair", Place.Fill(), null);
+        popup.loadingIcon = mission.LoadingMark("Loading", Place.Fill()).Owner;
+        popup.collectionAreaIconRoot = WithAreas(icons.Picture("Collection", Place.Fill(), Icons.Get("book")));
         popup.iconRoot = icons.Transform;
-        popup.objectiveMissionIcon = top.Picture("Repair", Place.At(0, 0.5f, 28, 0, 136, 136), null);
         popup.title = top.Text("Title", Place.Fill(192, 104, 32, 20), "", Style.Small with { Weight = Engine.Text.FontWeight.ExtraBold }, Style.Go.Edge);
         popup.message = top.Text("Message", Place.Fill(192, 24, 32, 76), "", Style.Body with { Size = 40 });
         return popup;
+    }
+
+    /// <summary>A small island at the corner says where it was.</summary>
+    static Transform WithAreas(Image icon)
+    {
+        icon.Owner.Picture("101", Place.At(1, 0, 18, -18, 76, 76), Icons.Get("island"));
+        icon.Owner.Picture("102", Place.At(1, 0, 18, -18, 76, 76), Icons.Get("island-maple"));
+        return icon.Transform;
     }
 }

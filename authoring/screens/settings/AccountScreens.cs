@@ -16,6 +16,7 @@ sealed class AccountScreens : IContent
         list.Screen<UISettingAccountRegistMigration>(UISettingAccountRegistMigration.AssetPath, MakeLinks);
         list.Screen<UIAccountRegister>(UIAccountRegister.AssetPath, MakeRegister);
         list.Screen<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath, MakeSecret);
+        list.Screen<UIAccountLogin>(UIAccountLogin.AssetPath, MakeChoice);
         list.Screen<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, MakeLogin);
     }
 
@@ -60,6 +61,27 @@ sealed class AccountScreens : IContent
         screen.password = Field(panel, "Password", 104, "パスワード（8もじ いじょう）", isSecret: true);
         screen.confirmPassword = Field(panel, "Again", 320, "パスワード（もういちど）", isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "きめる").Calls(screen.window.OnClickOk);
+    }
+
+    static void MakeChoice(SceneObject top, UIAccountLogin screen)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        screen.window = top.Frame(new Vector2(Style.SmallFrame.X, 820), "");
+        var panel = screen.window.Owner;
+        screen.transition = panel.PopTransition();
+        panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("island"));
+        panel.Text("How", Place.Top(296, 110, 56), "べつの端末の 島を\nここに よびよせます。", Style.Small.Centered());
+        panel.Button("Number", Place.At(0.5f, 0, 0, 236, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
+        screen.iOSParent = Service("iOS", "ゲームサービス");
+        screen.AndroidParent = Service("Android", "ゲームサービス");
+
+        SceneObject Service(string device, string name)
+        {
+            var section = panel.Box(device, Place.Bottom(56, 150, 56));
+            var button = section.Button("Service", Place.At(0.5f, 0, 0, 0, 560, 124), Style.Calm, name).Calls(screen.OnClickLoginByGameService);
+            button.Interactable = false;
+            return section;
+        }
     }
 
     static void MakeLogin(SceneObject top, UIAccountLoginMigrationNumber screen)

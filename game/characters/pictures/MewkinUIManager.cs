@@ -34,7 +34,7 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
 
     readonly Dictionary<int, RenderTexture> textureDic = [];
     readonly Dictionary<int, List<MewkinImageBase>> mewkinIconsDic = [];
-    readonly Dictionary<Component, Loan> mewkinImages = [];
+    readonly Dictionary<IMortal, Loan> mewkinImages = [];
     List<MewkinImageBase>? currentActiveMewkinImages;
     Vector3 cameraDefaultPos;
 
@@ -145,8 +145,11 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
     /// <summary>One that belongs to a screen has no other place to go back to.</summary>
     public void Snap(UIMewkinModel model, MewkinImageBase image) => Lend(model, image);
 
+    /// <summary>Anything else that stands before the camera; whoever put it there takes it away again.</summary>
+    public void Snap(SceneObject model, MewkinImageBase image) => Lend(model, image);
+
     /// <summary>None when the image has it already.</summary>
-    Loan? Lend(Component model, MewkinImageBase image)
+    Loan? Lend(IMortal model, MewkinImageBase image)
     {
         if (!mewkinImages.TryGetValue(model, out var loan))
             mewkinImages.Add(model, loan = new Loan());
@@ -163,8 +166,9 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
     }
 
     public void Resume(UIMewkinModel model, MewkinImageBase image) => GiveBack(model, image);
+    public void Resume(SceneObject model, MewkinImageBase image) => GiveBack(model, image);
 
-    void GiveBack(Component model, MewkinImageBase image)
+    void GiveBack(IMortal model, MewkinImageBase image)
     {
         if (!mewkinImages.TryGetValue(model, out var loan) || !loan.Images.Remove(image) || loan.Images.Count > 0)
             return;

@@ -67,8 +67,11 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
             return;
         }
         Hud?.Header.ChangeVisible(Currency, isImmediate: false);
-        Hud?.Header.ChangeCurrencyEnoughState(Currency, Facility.TokenAmount, isShowBadge: true);
+        OnUpdateTokenAmount();
     }
+
+    /// <summary>The player may have bought some.</summary>
+    public void OnUpdateTokenAmount() => Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.AreaOpenToken, Facility.TokenAmount, isShowBadge: true);
 
     protected override bool EnableCurrencyEnough()
     {

@@ -61,6 +61,7 @@ public sealed partial class UIItemInventory : Component
     /// <summary>At most ten of a kind, one closely after the other.</summary>
     public UIItemCollectIcon[] Show(UIItemCollectIcon.ShowParam param, int count)
     {
+        isCollectProgressTrail |= param.TrailType == progressTrailType;
         param.PostAnimCallback += UnRegistIcon;
         var icons = new UIItemCollectIcon[Math.Clamp(count, 0, MostIcons)];
         for (var i = 0; i < icons.Length; i++)
@@ -85,7 +86,14 @@ public sealed partial class UIItemInventory : Component
             icon.SetVisible(false);
     }
 
-    void UnRegistIcon(UIItemCollectIcon icon) => movingCollectIcons.Remove(icon);
+    void UnRegistIcon(UIItemCollectIcon icon)
+    {
+        movingCollectIcons.Remove(icon);
+        if (movingCollectIcons.Count > 0 || !isCollectProgressTrail)
+            return;
+        isCollectProgressTrail = false;
+        ShowProgress();
+    }
 
     /// <summary>Into the basket.</summary>
     public UIItemCollectIcon[] ShowItem(

@@ -204,7 +204,7 @@ public sealed class UIGameTopCurrency : Component
         if (currencyType is CurrencyType.Gold or CurrencyType.PaidGold)
             UIOpen.OpenRubyShop();
         else if (currencyType is CurrencyType.AreaOpenToken or CurrencyType.PaidAreaOpenToken)
-            UIOpen.OpenRubyItemShop();
+            UIOpen.OpenRubyItemShopToToken(static () => GameUI.I.Stacker.Get<UIFixedAreaFacilityRepairTop>()?.OnUpdateTokenAmount());
     }
 
     public void Reset()

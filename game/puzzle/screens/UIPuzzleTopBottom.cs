@@ -153,11 +153,7 @@ public sealed class UIPuzzleTopBottom : Component
         stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
         {
             ItemCategory = ItemCategory.Token, ButtonType = UIItemLackDialog.ButtonType.Token, ItemId = pass.PuzzlePass!.UpgradeCosts[0].ObjectId, NeedCount = pass.GetUpgradeCost(),
-            OnClickOK = way =>
-            {
-                way.OnCloseRubyShop = () => UpdateGradeUpInfo(pass);
-                stacker.Pop().ObserveComplete(() => UIOpen.OpenUIFromLackDialog(way));
-            },
+            OnClickOK = _ => stacker.Pop().ObserveComplete(() => UIOpen.OpenRubyItemShopToToken(() => UpdateGradeUpInfo(pass))),
         }).Forget();
     }
 

@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -28,7 +29,13 @@ public sealed class MissionUIScene : FeatureScene, IOpensScreen
         if (screen == RepairMissionTop)
             TurnToMayor();
         await OpenScreen<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });
+        RenderHooks.Beginning += OnRdApply;
+        RenderHooks.BeforeCamera += OnCdApply;
     }
+
+    // Where the scene has a say in how the island is drawn. It leaves it as it is.
+    static void OnRdApply() { }
+    static void OnCdApply(CameraFrame frame) { }
 
     void TurnToMayor()
     {
@@ -59,6 +66,8 @@ public sealed class MissionUIScene : FeatureScene, IOpensScreen
         cameraStop?.Dispose();
         InputManager.I.IsLimitTapObject = false;
         Hud?.ChangeVisible(prevVisibleAnchor);
+        RenderHooks.Beginning -= OnRdApply;
+        RenderHooks.BeforeCamera -= OnCdApply;
         return Task.CompletedTask;
     }
 }

@@ -109,6 +109,11 @@ public static partial class UIOpen
             await opening;
     }
 
+    public static void OpenRubyItemShopByCategory(PremiumShopPackageCategory category, Action? onClose) => RubyItemShop.Open(category, onClose);
+
+    /// <summary>Tokens can be had for star rubies.</summary>
+    public static void OpenRubyItemShopToToken(Action? onClose) => OpenRubyItemShopByCategory(PremiumShopPackageCategory.Token, onClose);
+
     /// <summary>The shop's legal notice.</summary>
     /// <returns>False when another system screen opens just now.</returns>
     public static bool OpenUnspecifiedCommercialLaw(Action? onClose = null)

@@ -28,7 +28,7 @@ public static partial class UIOpen
                 OpenObjectiveMission(isForce: true);
                 break;
             case UIItemLackDialog.ButtonType.Token:
-                RubyItemShop.Open(PremiumShopPackageCategory.Token);
+                OpenRubyItemShopToToken(null);
                 break;
             case UIItemLackDialog.ButtonType.Store:
                 OpenStore();

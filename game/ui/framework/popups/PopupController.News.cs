@@ -64,6 +64,17 @@ public sealed partial class PopupController
             });
     }
 
+    // What follows is accepted and not shown: the banners of missions and finds tell the same.
+
+    public void ShowNotification(Notification[] notifications) { }
+
+    /// <param name="current">How far the player has come.</param>
+    /// <param name="max">How far there is to go.</param>
+    /// <param name="message">What it is about.</param>
+    public void ShowProgressNotification(int current, int max, string message) { }
+
+    public void ShowMissionOrderPopup(UserMission mission) { }
+
     static int CurrentAreaId => ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
     Task OpenObjectiveMission() => GameManager.GetScene<MissionUIScene>() is null ? LeadTo(UIOpen.OpenObjectiveMission) : Task.CompletedTask;

@@ -46,8 +46,14 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
     /// <summary>One below each, in the order of <see cref="ShowType"/>.</summary>
     public Transform iconRoot = null!;
 
-    /// <summary>In place of the others, the area's own for what is to be repaired.</summary>
+    /// <summary>Pictures of the areas, each named by the area's number.</summary>
+    public Transform missionAreaIconRoot = null!, collectionAreaIconRoot = null!;
+
+    /// <summary>In place of the mission's, the area's own for what is to be repaired.</summary>
     public Image objectiveMissionIcon = null!;
+
+    /// <summary>Until the area has its pictures.</summary>
+    public SceneObject loadingIcon = null!;
 
     Param? param;
 
@@ -68,10 +74,32 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         var isObjective = news.ShowType == ShowType.Mission && ServerDataManager.I.UserMission.Get(news.UserMissionId)?.Category == MissionCategory.Objective;
         bg.Sprite = isObjective ? objectiveMissionBGSprite : defaultBGSprite;
         title.Text = news.ShowType == ShowType.Mission ? "ミッション たっせい！" : CollectionTitle(news.ResearchId);
-        var areaIcon = isObjective ? FieldManager.GetInstance()?.CurrentArea?.ImageHolder?.GetSprite(ObjectiveMissionIconName) : null;
-        (objectiveMissionIcon.Sprite, objectiveMissionIcon.Enabled) = (areaIcon, areaIcon is not null);
         for (var i = 0; i < iconRoot.ChildCount; i++)
-            iconRoot.Child(i).Owner.SetActiveCheck(areaIcon is null && i == (int)news.ShowType);
+            iconRoot.Child(i).Owner.SetActiveCheck(i == (int)news.ShowType);
+        ShowArea(news.ShowType == ShowType.Mission ? missionAreaIconRoot : collectionAreaIconRoot, news.AreaId);
+        missionAreaIconRoot.Owner.SetActiveCheck(!isObjective);
+        loadingIcon.SetActiveCheck(isObjective);
+        objectiveMissionIcon.Enabled = false;
+        if (isObjective)
+            ShowRepairIcon(news).Forget();
+    }
+
+    static void ShowArea(Transform icons, int areaId)
+    {
+        var name = $"{areaId}";
+        for (var i = 0; i < icons.ChildCount; i++)
+            icons.Child(i).Owner.SetActiveCheck(icons.Child(i).Owner.Name == name);
+    }
+
+    async Task ShowRepairIcon(Param news)
+    {
+        AreaImageResourceHolder? pictures = null;
+        await Wait.Until(() => (pictures = FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull()?.ImageHolder : null) is not null, DestroyToken);
+        // By now the banner may tell something else.
+        if (param != news || pictures!.GetSprite(ObjectiveMissionIconName) is not { } icon)
+            return;
+        (objectiveMissionIcon.Sprite, objectiveMissionIcon.Enabled) = (icon, true);
+        loadingIcon.SetActiveCheck(false);
     }
 
     static string CollectionTitle(int researchId) => TextHolder.I.Get(Category.Game, ServerDataManager.I.Research.Get(researchId)?.Category switch
