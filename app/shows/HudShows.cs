@@ -176,6 +176,29 @@ static class HudShows
         UIOpen.OpenAssignMap();
     }
 
+    /// <summary>Above each house stands what it asks of its workers.</summary>
+    [Show("work-map-wishes")]
+    static void WorkMapWishes()
+    {
+        WorkMap();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIAssignMap, IsProcessing: false });
+        foreach (var house in World.Current.FindAll<UIPlacementMewkinSlot>())
+            house.ShowParamSign().Forget();
+    }
+
+    /// <summary>Those who work in a house stand on its stage.</summary>
+    [Show("work-stage")]
+    static void WorkStage()
+    {
+        Open(HouseShows.BeginWork);
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
+        var house = FacilityManager.I.FacilityList.MaxBy(static house => house.AssignData?.AssignCount is 2 or 3 ? house.AssignData.AssignCount : 0)!;
+        var stage = Assets.Load<Template>("UI/Assign/Placement/FacilityStage").Instantiate<UIPlacementMewkinFacility>(GameUI.I.FrontUI.rentRootTrans);
+        stage.Owner.FindAll<UIPlacementMewkinFacilityPallet>().First().UpdateData(house);
+        stage.UpdateData(house, [.. house.AssignData!.AssignSlots!.Select(static slot => slot.Mewkin is PlayerMewkin mewkin ? new UIPlacementMewkinItem.Data { mewkin = mewkin, CanBeginDrag = static () => false } : null)]).Forget();
+        stage.ShowStage().Forget();
+    }
+
     /// <summary>What hangs over Mewkins and over things on the field, one of each kind.</summary>
     [Show("balloons")]
     static void Balloons()

@@ -110,6 +110,17 @@ static class LotteryShows
         ShowResult(11);
     }
 
+    /// <summary>A balloon tells of a decoration and its size.</summary>
+    [Show("lottery-prize-name")]
+    static void ShowName()
+    {
+        ShowAll();
+        SampleIsland.WaitFor(static () => World.Current.Find<UILotteryResult>() is { IsAnimationComplete: true });
+        var info = Assets.Load<Template>(UILotteryItemInfo.AssetPath).Instantiate<UILotteryItemInfo>(GameUI.I.FrontUI.rentRootTrans);
+        var deco = ServerDataManager.I.Deco.GetAll()[0];
+        info.Show(World.Current.FindAll<UILotteryResultItem>()[5].Transform, deco.Name, deco.DecoId, ItemCategory.Deco);
+    }
+
     static void ShowResult(int balls)
         => GameUI.I.Stacker.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam { LotteryHandle = tables.LotteryHandles[0], DrawResponse = Draw(balls), isForegroundTopUI = true });
 

@@ -28,6 +28,23 @@ static class MapShows
         SampleIsland.WaitFor(static () => GameUI.I.MapViewTransition.IsMapView);
     }
 
+    /// <summary>Two fingers have drawn the clouds together.</summary>
+    [Show("map-by-pinch")]
+    static void Pinch()
+    {
+        HudShows.Open();
+        GameUI.I.MapViewTransition.ShowCloudByPinchIn();
+        SampleIsland.WaitFor(static () => GameUI.I.MapViewTransition.IsMapView);
+    }
+
+    /// <summary>The islands as flat signs: one is home, the other is locked.</summary>
+    [Show("map-units")]
+    static void Units()
+    {
+        Open(isReachable: false);
+        Assets.Load<Template>("UI/MapView/AreaUnits").Instantiate(GameUI.I.FrontUI.rentRootTrans);
+    }
+
     /// <summary>Somebody taps it all the same.</summary>
     [Show("map-closed-island")]
     static void Closed()

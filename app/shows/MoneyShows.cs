@@ -27,6 +27,13 @@ static class MoneyShows
     [Show("age-limit")]
     static void TellLimit() => Ask<UIAgeVerificationAboveThresholdDialog>(UIAgeVerificationAboveThresholdDialog.AssetPath, new UIAgeVerificationAboveThresholdDialog.Param { ChargeLimit = 5000 });
 
+    [Show("overcharge")]
+    static void TellOvercharge()
+    {
+        SamplePlayer.Open();
+        UIRubyShopTop.OpenOverchargeDialog().Forget();
+    }
+
     [Show("ruby-payment")]
     static void Pay() => Ask<UIContinuousBuyConfirm>(UIContinuousBuyConfirm.AssetPath, new UIContinuousBuyConfirm.Param { Price = 45, PriceType = ItemCategory.FreeStarRuby });
 

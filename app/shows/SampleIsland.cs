@@ -126,6 +126,7 @@ sealed class SampleIsland : INetworkManager
         data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
+        data.CharaParam.Save(tables.Master.CharaParamSetting);
         data.SpawnObject.Save(tables.SpawnObjects);
         data.UserSpawnObjectRule.Save(tables.SpawnRules);
         data.UserBanner = tables.Banners;

@@ -16,6 +16,17 @@ static class WildShows
     [Show("weeds-autumn")]
     static void AutumnWeeds() => Open(102, 12f);
 
+    /// <summary>The tool lies beside one of them.</summary>
+    [Show("weeds-palette")]
+    static void Palette()
+    {
+        Open(101, 12f);
+        SamplePlayer.FillTables(new GameTables());
+        ServerDataManager.I.UserItem.Save([.. ServerDataManager.I.Item.GetAll().Select(static item => new UserItem { ItemId = item.ItemId, Amount = 3 })]);
+        var weeds = World.Current.FindAll<DecoWasteland>();
+        GameUI.I.Stacker.Open<UIWastelandSmall>(UIWastelandSmall.AssetPath, new UIWastelandSmall.Param { Target = weeds[weeds.Count / 2] });
+    }
+
     static void Open(int areaId, float distance)
     {
         HudShows.Open(() =>

@@ -19,7 +19,7 @@ sealed class RubyShopTexts : IContent
         [AgeVerification_PurchaseAge_Above] = "{0}さいから",
         [AgeVerification_PurchaseLimitation_Below] = "ひと月 {0}円まで",
         [AgeVerification_PurchaseLimitation_Above] = "きまりなし",
-        [Overcharge_Confirm_Message] = "今月 つかえる金額を こえています。\nおとなの人と お問い合わせページを 見ますか？",
+        [Overcharge_Confirm_Message] = "今月 つかえる金額を こえています。\nおとなの人と いっしょに\nお問い合わせページを 見ますか？",
         [AgeBelow_NonPurchasable] = "おとなの人と いっしょに 見てください。",
         [AgeInputConfirm_Below] = "{0}さいになるまでは 買いものが できません。",
         [StarRuby_Count] = "スタールビー {0}こ",

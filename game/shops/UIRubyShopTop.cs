@@ -27,6 +27,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
     public override IEnumerator OnOpen(Param? param)
     {
         this.param = param;
+        CommonUI.I.OwnAPIErrors = OnAPIError;
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.RubyShop]));
         window.Setup(TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Title_Top), null, null, () => OnEscape(null));
         textRubyAmount.Text = $"{ServerDataManager.I.UserGold?.Sum ?? 0}";
@@ -114,6 +115,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
 
     public override IEnumerator? OnClose()
     {
+        GiveErrorsBack();
         TextHolder.I.Unload([Category.RubyShop]);
         param?.OnClose?.Invoke();
         return null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
@@ -12,6 +13,7 @@ sealed class WildScreens : IContent
     {
         list.Screen<UIWasteland>(UIWasteland.AssetPath, MakeLarge);
         list.Screen<UIWasteland>(UIWasteland.AssetPath_Small, DeliveryScreens.Make);
+        list.Screen<UIWastelandSmall>(UIWastelandSmall.AssetPath, MakePalette);
         list.Screen<UIRemovalUniqueWastelandDialog>("UI/Wasteland/OpenRiverDialog", MakeRiver);
     }
 
@@ -21,6 +23,32 @@ sealed class WildScreens : IContent
         DeliveryScreens.Make(top, screen);
         screen.dropItemTable = screen.dropItem.Owner;
         (screen.lvLimitRoot, screen.lvLimitLabel, screen.lvLimitText) = DeliveryScreens.AddLevelLimit(top);
+    }
+
+    /// <summary>Lies at the left of what is to be cleared.</summary>
+    static void MakePalette(SceneObject top, UIWastelandSmall screen)
+    {
+        screen.headerFooter = top.Header("");
+        // The player's coins stand beside it.
+        Place.At(0, 1, 164, -44, 440, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
+        var place = top.Box("Palette", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(1, 0.5f), default, new Vector2(260, 330)));
+        screen.rootTrans = place.RectTransform;
+        var card = place.Panel("Paper", Place.Fill());
+        card.Tag("card");
+        var well = card.Surface("Tool", Place.At(0.5f, 1, 0, -24, 190, 190), "well");
+        screen.item = well.Owner.Add<UIWastelandSmallCell>();
+        (screen.item.amountBG, screen.item.icon) = (well, well.Owner.Picture("Icon", Place.Fill(14, 14, 14, 14), null));
+        var number = Style.Number.Centered() with { Size = 38 };
+        screen.hasAmount = card.Amount("Owned", Place.At(0, 0, 24, 66, 90, 48), number);
+        card.Text("Of", Place.At(0.5f, 0, 0, 66, 30, 48), "/", number);
+        screen.needAmount = card.Text("Needed", Place.At(1, 0, -24, 66, 90, 48), "", number);
+        screen.coinRoot = card.Box("Coins", Place.Bottom(14, 50, 24));
+        screen.coinRoot.Picture("Coin", Place.At(0, 0.5f, 10, 0, 48, 48), Icons.Get("coin"));
+        screen.coinAmount = screen.coinRoot.Amount("Price", Place.Fill(62, 0, 10, 0), number);
+        screen.coinAmount.isUseAlertColor = false;
+        screen.lackBadge = screen.coinRoot.Picture("Lack", Place.At(1, 0.5f, 16, 0, 44, 44), Icons.Get("warning")).Owner;
+        screen.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
+        (screen.sequencePlayer.list, screen.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn("card"), Moves.PopOut("card")], false);
     }
 
     static void MakeRiver(SceneObject top, UIRemovalUniqueWastelandDialog dialog)

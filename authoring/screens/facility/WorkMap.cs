@@ -34,12 +34,28 @@ sealed class WorkMap : IContent
         arch.slots = [.. Enumerable.Range(0, Places).Select(i => Slot(popup, arch, i))];
         arch.countText = popup.Plate("Missing", Place.Center(0, 92, 72, 56), "1", Style.Mark);
         arch.countRoot = arch.countText.Transform.Parent!.Owner;
+        arch.paramSign = Wishes(popup);
         arch.workingLabelRoot = popup.Plate("Working", Place.Center(0, -86, 210, 48), "おしごと中", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
         var ready = popup.Plate("Ready", Place.Center(0, 96, 250, 56), "そろった！", Style.Go.Bottom).Owner.Transform.Parent!.Owner;
         arch.slotReadyTransition = ready.PopTransition();
         ready.SetActive(false);
         owner.SetActive(false);
         return arch;
+    }
+
+    /// <summary>Whom the house would like to have; above all the rest.</summary>
+    static UIPlacementParamSign Wishes(SceneObject popup)
+    {
+        var owner = popup.Surface("Wishes", Place.Center(0, 176, 200, 84), "balloon").Owner;
+        var sign = owner.Add<UIPlacementParamSign>();
+        sign.transition = owner.PopTransition();
+        var row = owner.Box("Icons", Place.Fill()).Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (4, new Vector2(0.5f));
+        sign.paramIcons = [.. Enumerable.Range(0, 3).Select(i => row.Owner.Picture($"Icon{i}", Place.Center(0, 0, 56, 56), null))];
+        foreach (var icon in sign.paramIcons)
+            icon.Owner.SetActive(false);
+        owner.SetActive(false);
+        return sign;
     }
 
     static UIPlacementMewkinSlotListItem Slot(SceneObject popup, UIPlacementMewkinSlot arch, int index)

@@ -93,8 +93,14 @@ sealed class WorkerList : IContent
         deck.noneMewkinSign = deck.Owner.Box("Nobody", Place.Bottom(28, CardHeight + 24, 24));
         deck.noneMewkinSign.Text("Note", Place.Top(20, 80, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint);
         deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, "なかまを さがす", Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);
-        var owner = deck.Owner.Box("Card", Place.Center(0, 0, CardWidth, CardHeight));
-        var card = deck.cell = owner.Marked(MarkerName.Placement_Mewkin_Item).Add<UIPlacementMewkinItem>();
+        deck.cell = AddCard(deck.Owner);
+        deck.cell.Owner.Marked(MarkerName.Placement_Mewkin_Item);
+    }
+
+    public static UIPlacementMewkinItem AddCard(SceneObject holder)
+    {
+        var owner = holder.Box("Card", Place.Center(0, 0, CardWidth, CardHeight));
+        var card = owner.Add<UIPlacementMewkinItem>();
         owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
         card.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -4, 188, 204));
         card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
@@ -102,5 +108,6 @@ sealed class WorkerList : IContent
         card.decoBonusRoot = owner.Picture("Found", Place.At(1, 1, 16, 12, 76, 76), Icons.Get("present")).Owner;
         card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
         card.busyRoot = card.busyText.Transform.Parent!.Owner;
+        return card;
     }
 }

@@ -12,6 +12,7 @@ sealed class LotteryDialogs : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UIUseLotteryTicketConfirmDialog>(UIUseLotteryTicketConfirmDialog.AssetPath, MakeQuestion);
+        list.Screen<UILotteryItemInfo>(UILotteryItemInfo.AssetPath, MakeInfo, Place.Center(0, 0, 460, 150));
         list.Screen<UILotteryDetailDialog>(UILotteryDetailDialog.AssetPath, MakePrizes);
     }
 
@@ -31,6 +32,18 @@ sealed class LotteryDialogs : IContent
         dialog.afterAmountText = held.Text("After", Place.Center(170, 0, 130, 70), "", Style.Number.Centered(), Style.Mark);
         panel.Button("No", Place.At(0, 0, 52, 60, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
         panel.Button("Yes", Place.At(1, 0, -52, 60, 350, 116), Style.Go, "ひく").Calls(dialog.window.OnClickOk);
+    }
+
+    static void MakeInfo(SceneObject top, UILotteryItemInfo info)
+    {
+        info.transAnimation = top.PopTransition();
+        info.nameText = top.Balloon("Name", Place.Fill(), "");
+        var size = top.Surface("Size", Place.At(1, 1, 18, 26, 150, 56), "pill").Owner;
+        info.objectSizeInfo = size.Add<UIObjectSizeInfo>();
+        var style = Style.Small.Centered() with { Weight = FontWeight.ExtraBold, Wrap = false };
+        info.objectSizeInfo.xLabel = size.Text("Across", Place.At(0, 0.5f, 16, 2, 46, 44), "", style);
+        size.Text("Times", Place.Center(0, 2, 30, 44), "×", style);
+        info.objectSizeInfo.yLabel = size.Text("Deep", Place.At(1, 0.5f, -16, 2, 46, 44), "", style);
     }
 
     static void MakePrizes(SceneObject top, UILotteryDetailDialog dialog)

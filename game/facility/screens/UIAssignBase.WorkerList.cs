@@ -56,6 +56,7 @@ public abstract partial class UIAssignBase
         OnStartPlaceMewkin = CloseSlotIcon,
         OnTapAssignMewkinRemovalIcon = OpenSlotIcon,
         OnClickChangeProductionUIButtonAction = CloseWorkerList,
+        OnClickWorkerSelectByTapFacility = OnClickWorkerSelectByTapFacility,
         OnPickMewkin = OnPickMewkin,
         OnDropMewkin = OnDropMewkin,
         CloseAssignUI = next => Close(next),

@@ -28,6 +28,9 @@ public sealed class UIPlacement : AppStackableUIBase<UIPlacement.Param>
         public Action? OnClickChangeProductionUIButtonAction;
         public Action? OnPickMewkin, OnDropMewkin;
 
+        /// <summary>The house itself was touched.</summary>
+        public Action? OnClickWorkerSelectByTapFacility;
+
         /// <summary>Leaves the screen, and goes on with what it is given.</summary>
         public Action<Action>? CloseAssignUI;
 
@@ -62,6 +65,7 @@ public sealed class UIPlacement : AppStackableUIBase<UIPlacement.Param>
         uiPlacementMewkin.Close();
         await TaskSteps.Await(this, transition.HideAndWait());
         Owner.SetActive(false);
+        await uiPlacementMewkin.SendPlacementMewkinData();
     }
 
     public override IEnumerator? OnOpen(Param? param) => TaskSteps.Run(() => Open(param!));

@@ -92,7 +92,7 @@ public sealed partial class UIPlacementMewkin : Component
         PickUpStartThreshold = PickUpStartThreshold,
         // The deck itself makes room.
         DraggedIconParent = Owner.FindInParents<UIPlacement>(inactive: true)?.Transform.Parent ?? Transform,
-        CanBeginDrag = () => currentState == PickupState.NoPickup,
+        CanBeginDrag = () => currentState == PickupState.NoPickup && !IsRemovalAssignMewkinMode,
         OnPick = (_, _) => OnPickMewkin(),
         OnPointerClick = static card => ((UIPlacementMewkinItem)card).PlayAppeal(),
     };
@@ -156,6 +156,7 @@ public sealed partial class UIPlacementMewkin : Component
         if (!string.IsNullOrEmpty(house.AssignData!.AssignSlots![slot].AssignUserCharaId))
             house.RemoveSlot(slot, isRemoveFacilitySlot: true);
         FacilityManager.I.RegistAutoAssignHistory(house.Data!.UserFacilityId, mewkin.Data.UserCharaId);
+        AddChangedFacilitySlotList(house.AssignData.AssignSlots[slot]);
         house.SetMewkinToSlot(slot, mewkin, isStartWork: false, () => Welcome(house, slot, mewkin));
         if (house.IsWorking)
             house.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
@@ -184,6 +185,7 @@ public sealed partial class UIPlacementMewkin : Component
             return;
         }
         house.RemoveAssignMewkin(slot);
+        AddChangedFacilitySlotList(Slots[slot]);
         if (house.IsWorking)
             house.RequestUpdateAssign(slot, null, isForce: true).Forget();
         param?.OnTapAssignMewkinRemovalIcon?.Invoke(slot);

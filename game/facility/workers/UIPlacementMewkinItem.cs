@@ -71,6 +71,15 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         return false;
     }
 
+    /// <summary>Nobody is shown, until the next one comes.</summary>
+    public void ReleaseMewkin()
+    {
+        data = null;
+        SetActiveRoot(false);
+    }
+
+    public void SetActiveRoot(bool isActive) => Owner.SetActive(isActive);
+
     /// <summary>It passes the time as its temper is.</summary>
     void Live(ManekinMewkin manekin)
     {

@@ -169,14 +169,18 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
             button.ShadowActive(isActive);
     }
 
-    public void OnOfferRate() => OpenPage(CurrentLottery?.OfferRateUrl, TextIdLotteryUI.Lottery_WebViewTitle_OfferRate);
-    public void OnNews() => OpenPage(CurrentLottery?.WebViewUrl, TextIdLotteryUI.Lottery_WebViewTitle_News);
-    public void OnSchedule() => OpenPage(WebPageUrls.LotterySchedule, TextIdLotteryUI.Lottery_WebViewTitle_Schedule);
+    public void OnOfferRate() => OpenPage(CurrentLottery?.OfferRateUrl, LotteryText.Of(TextIdLotteryUI.Lottery_WebViewTitle_OfferRate));
+    public void OnNews() => OpenPage(CurrentLottery?.WebViewUrl, LotteryText.Of(TextIdLotteryUI.Lottery_WebViewTitle_News));
+    public void OnSchedule() => OpenPage(WebPageUrls.LotterySchedule, LotteryText.Of(TextIdLotteryUI.Lottery_WebViewTitle_Schedule));
 
-    static void OpenPage(string? url, TextIdLotteryUI title)
+    // As long as nothing is sold for money, these pages say so.
+    public void OnFund() => OpenPage(WebPageUrls.Fund, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Information_Fund));
+    public void OnCommercial() => OpenPage(WebPageUrls.Payments, TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Payments_Title));
+
+    static void OpenPage(string? url, string? title)
     {
         if (!IsUIStackProcessing && url is not null)
-            CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(url, LotteryText.Of(title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+            CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(url, title, UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 
     public void OnClickOpenLotteryDetailDialog()
@@ -214,6 +218,20 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
             {
                 LotteryDetail = detail, DefaultGroupId = groupId, RateUrl = lottery.OfferRateUrl, enableFader = true, canHideAnimation = false,
             });
+    }
+
+    /// <summary>Leaves the lottery, whatever lies above it.</summary>
+    /// <param name="onComplete">The screen has closed, or stays.</param>
+    /// <param name="cameraDistance">From how far the player will look at the island; below 0 as before.</param>
+    public void OnCloseUI(Action? onComplete, float cameraDistance) => Leave(onComplete, cameraDistance).Forget();
+
+    async Task Leave(Action? onComplete, float cameraDistance)
+    {
+        if (GameUI.I.Stacker.Peek != this)
+            await GameUI.I.Stacker.PopTo<UILotteryTop>();
+        if (cameraDistance >= 0f && CameraManager.I.Control.CurrentState is CameraControlStateLotteryView view)
+            view.SetFromDistance(cameraDistance);
+        OnEscape(onComplete);
     }
 
     protected override bool TryLeave()

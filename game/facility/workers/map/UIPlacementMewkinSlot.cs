@@ -33,6 +33,9 @@ public sealed class UIPlacementMewkinSlot : Component
     public Label countText = null!;
     public SceneObject workingLabelRoot = null!;
 
+    /// <summary>Above the faces.</summary>
+    public UIPlacementParamSign? paramSign;
+
     [NotSaved] public Action? OnTap;
 
     bool isFirstSetupSlotReady = true;
@@ -91,6 +94,18 @@ public sealed class UIPlacementMewkinSlot : Component
         await Wait.Seconds(slotReadyHideTime, DestroyToken);
         HideSlotReady();
     }
+
+    /// <summary>Tells whom the house would like to have.</summary>
+    public async Task ShowParamSign()
+    {
+        if (paramSign is not { } sign || Facility?.AssignData is not { } data)
+            return;
+        sign.Owner.SetActive(true);
+        await Wait.NextFrame(DestroyToken);
+        sign.Show(data.GetSlotInfo());
+    }
+
+    public void HideParamSign() => paramSign?.Hide(() => paramSign.Owner.SetActive(false));
 
     void HideSlotReady()
     {

@@ -14,10 +14,15 @@ public partial class CommonUI
     /// <summary>Set while a dialog about an error is open; the next one waits.</summary>
     CancellationTokenSource? apiErrorCts;
 
+    /// <summary>Set by an open screen that has words of its own for some failures. True when it has told the player.</summary>
+    [NotSaved] public Func<ErrorType, int, Task<bool>>? OwnAPIErrors;
+
     /// <summary>True sends the call again.</summary>
     /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
     public async Task<bool> OnAPIError(ErrorType errorType, string? errorMessage, int errorCode)
     {
+        if (OwnAPIErrors is { } own && await own(errorType, errorCode))
+            throw new NetworkManager.NotifyException();
         if (errorType == ErrorType.Notification && UserNameErrorCodeList.Contains(errorCode))
         {
             await TellOfName(GetAlertMessage(errorMessage) ?? errorMessage);

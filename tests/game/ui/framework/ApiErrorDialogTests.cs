@@ -33,6 +33,17 @@ public class ApiErrorDialogTests : CommonUIFixture
     }
 
     [Fact]
+    public void AScreenTellsOfItsOwnFailuresAndLeavesTheOthers()
+    {
+        Common.OwnAPIErrors = static (_, code) => Task.FromResult(code == 5002);
+        Assert.Equal(Notified, Outcome(Common.OnAPIError(ErrorType.Notification, "rain", 5002)));
+        Assert.True(Common.Stacker.IsEmpty);
+        Common.OnAPIError(ErrorType.Notification, "rain", 5003);
+        Assert.Equal("rain", Opened().m_Body.Text);
+        Tap("Ok");
+    }
+
+    [Fact]
     public void FailuresAreToldOneAfterTheOther()
     {
         var answers = new[] { Common.OnAPIError(ErrorType.Default, "first", 0), Common.OnAPIError(ErrorType.Default, "", 0) };
