@@ -4,6 +4,7 @@ using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 using Server;
 
 namespace App.Shows;
@@ -52,6 +53,28 @@ static class PlacementShows
         ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(static deco => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = 2 })]);
         ServerDataManager.I.UserFacilityPossession.Save([.. ServerDataManager.I.Facility.GetAll().Select(static facility => new UserFacilityPossession { FacilityId = facility.FacilityId, PossessionCount = 1, Level = 2 })]);
         GameUI.I.Stacker.Open<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
+    }
+
+    /// <summary>What could be put up now, by size and kind.</summary>
+    [Show("deco-menu")]
+    static void ShowMenu()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        TextHolder.I.Load([Category.SortFilter]);
+        ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(static (deco, i) => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = i % 5 + 1 })]);
+        UIOpen.OpenParkDecoMenu();
+    }
+
+    [Show("deco-check")]
+    static void ShowCheck() => AskBeforeMaking().Forget();
+
+    static async Task AskBeforeMaking()
+    {
+        SamplePlayer.Open();
+        var deco = ServerDataManager.I.Deco.Get(Bench)!;
+        await deco.LoadIconAsync();
+        GameUI.I.Stacker.Open<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, onCreate = static () => GameUI.I.Stacker.Pop() });
     }
 
     /// <summary>Two things chosen, and how many of a third.</summary>

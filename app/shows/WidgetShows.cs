@@ -94,4 +94,23 @@ static class WidgetShows
         pull.SetIcon(EdgeLineSegment.Anchor.Right, Assets.Load<Engine.Rendering.Sprite>("ui/icon/ship"), null);
         pull.SetAnchorSize(EdgeLineSegment.Anchor.Left, 1f);
     }
+
+    /// <summary>Moods and counters of work, and decorations with their marks.</summary>
+    [Show("widgets-work")]
+    static void Work()
+    {
+        var page = OpenPage("widgets-work");
+        T Part<T>(string name) where T : Component => page.FindByName(name)!.Get<T>()!;
+        Part<UIAssignCondition>("Good").Setup(51);
+        Part<UIAssignCondition>("Bad").Setup(50);
+        Part<UIAssignFertilizer>("Enough").UpdateAmount(12, animate: true);
+        Part<UIAssignFertilizer>("NotEnough").UpdateAmount(0, animate: true);
+        SamplePlayer.Data.FacilityLevel.Save([new FacilityLevel { FacilityLevelId = 1, FacilityId = 1001, Level = 2 }, new FacilityLevel { FacilityLevelId = 2, FacilityId = 1001, Level = 3, NeedUserLevel = 99 }]);
+        Part<UICreateReserveAdd>("Open").Setup(TypeOfIFacility.Facility, 1001, 2);
+        Part<UICreateReserveAdd>("Locked").Setup(TypeOfIFacility.Facility, 1001, 3);
+        foreach (var (thumbnail, amount) in page.FindAll<UIThumbnailDeco>().Zip([3, 0]))
+            thumbnail.UpdateData(new UIThumbnailDeco.Data(new UserDeco { DecoId = 101001, Amount = amount }, null, static chosen => chosen.IsSelected = !chosen.IsSelected));
+        Part<UIThumbnailDeco>("Deco2").SetupThumbnail(SamplePlayer.Data.Deco.Get(101003)!);
+        Part<UIDecoMenuButton>("Menu").PlayAnimation(UIDecoMenuButton.AnimType.In, null);
+    }
 }

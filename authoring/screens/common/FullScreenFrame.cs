@@ -28,7 +28,7 @@ sealed class FullScreenFrame : IContent
         }, Place.Center(0, 0, 320, 116));
     }
 
-    static UISortButtonOld MakeSort(SceneObject top)
+    public static UISortButtonOld MakeSort(SceneObject top)
     {
         var sort = top.Add<UISortButtonOld>();
         var button = top.Button("Sort", Place.Fill(0, 0, 124, 0), Style.Calm, "").Calls(sort.OnClickSort);

@@ -62,7 +62,7 @@ static class DecoLists
         return shelf;
     }
 
-    static SceneObject MakeCell(SceneObject holder)
+    public static SceneObject MakeCell(SceneObject holder)
     {
         var card = holder.Box("Cell", Place.Center(0, 0, CellSize, CellSize));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");

@@ -30,6 +30,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     MovePoint? endPoint;
     Vector3 checkStopEntryPoint;
     float checkStopTime;
+    Transform? entryPoint;
     Vector3 entryPosition;
     Quaternion entryRotation;
     bool isSafeEnd, isWaitAllMember;
@@ -39,7 +40,10 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     public DecoControl? Deco => Parameter!.Deco.OrNull();
     public bool IsParkDeco => Deco is not null;
     public bool IsExistDecoReward => Deco is { IsExistDecoReward: true };
-    public Transform? EntryPoint => Playable.GetEntryPoint(Parameter!.Slot);
+
+    /// <summary>The same one from the first step to the last.</summary>
+    public Transform? EntryPoint => entryPoint.OrNull() ?? Playable.GetEntryPoint(Parameter!.Slot);
+
     public Sequence CurrentSequence { get; private set; }
 
     /// <summary>The player would like to see it do something else: it comes to an end when that looks good.</summary>
@@ -49,7 +53,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
 
     public override void Start()
     {
-        (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember, endPoint) = (Sequence.None, false, false, Parameter!.IsWaitAllMember, null);
+        (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember, endPoint, entryPoint) = (Sequence.None, false, false, Parameter!.IsWaitAllMember, null, null);
         if (Parameter.RootAI is not { } ai)
         {
             Playable.ReleaseAllPlayingMewkin();
@@ -72,7 +76,8 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     {
         if (CurrentSequence != Sequence.None)
             return;
-        if (EntryPoint is not { } entry || Path.GetNearWalkablePoint(entry.Position, isPassThrough: true, 0f) is not { } point)
+        entryPoint = EntryPoint;
+        if (entryPoint is not { } entry || Path.GetNearWalkablePoint(entry.Position, isPassThrough: true, 0f) is not { } point)
         {
             Abort();
             return;

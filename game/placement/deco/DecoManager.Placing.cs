@@ -11,13 +11,19 @@ public sealed partial class DecoManager
     {
         if (owned.UsableAmount <= 0 && !param.Flag.IsBuy())
             return null;
+        return await FindPlace(owned.DecoId, near) is { } place ? place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param) : null;
+    }
+
+    /// <returns>Null when there is no place, or nothing to put there; the player was told why.</returns>
+    public async Task<(ParkControl Park, DecoGrid Cell)?> FindPlace(int decoId, Vector3 near)
+    {
         using (CommonUI.KeepTouchesOff())
-            if (!await CreateDecoTemplate(owned.DecoId))
+            if (!await CreateDecoTemplate(decoId))
                 return null;
         if (FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
-        if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(owned.DecoId, park)) is { } place)
-            return place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param);
+        if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(decoId, park)) is { } place)
+            return place;
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;
     }

@@ -17,6 +17,19 @@ public sealed class DecoInviter
     /// <summary>Off while a Mewkin is being brought here by hand.</summary>
     [NotSaved] public bool IsEnableInvite = true;
 
+    /// <summary>Where they begin instead of at their slots' own places.</summary>
+    public OverrideEntryPointData[] overrideEntryPoints = [];
+
+    /// <summary>It invites by itself, for whoever calls <see cref="UpdateAutoInvite"/>.</summary>
+    public bool isAutoInvite = true;
+
+    // Seconds between such invitations, and how many more it may be.
+    public float autoInviteInterval = 3f;
+    public float maxRandomInviteInterval = 2f;
+
+    float inviteInterval, inviteTime;
+    int recentInviteCount;
+
     public bool CanInvite(DecoControl deco, DecoPlayable place)
         => IsEnableInvite && deco is { IsShow: true, IsEditMode: false, IsApplyVanish: false } && !place.IsFull && !(isNeedAllFree && place.MewkinCount > 0)
         && FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
@@ -27,6 +40,7 @@ public sealed class DecoInviter
     {
         if (first is null && !CanInvite(deco, place))
             return false;
+        SetUpAutoInvite();
         var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
         var invited = new List<MewkinBase>(count);
         if (first is not null && count > 0)
@@ -34,9 +48,39 @@ public sealed class DecoInviter
         for (var i = invited.Count; i < count; i++)
             if (GetFreeMewkin(deco) is { } mewkin)
                 Invite(place, mewkin, invited);
+        recentInviteCount = invited.Count;
         foreach (var mewkin in invited)
             (mewkin.CurrentState as StatePlayDeco)?.StartPlayDeco();
         return invited.Count > 0;
+    }
+
+    public void SetUpAutoInvite()
+    {
+        SetRandomInviteInterval();
+        inviteTime = 0f;
+    }
+
+    public void SetRandomInviteInterval() => inviteInterval = autoInviteInterval + GlobalRandom.Range(0f, Math.Max(0f, maxRandomInviteInterval));
+
+    /// <summary>While nobody plays there.</summary>
+    public void UpdateAutoInvite(DecoControl deco, DecoPlayable place)
+    {
+        if (!isAutoInvite || place.IsPlayable)
+            return;
+        inviteTime += Clock.Delta;
+        if (inviteTime < inviteInterval)
+            return;
+        Invite(deco, place);
+        SetUpAutoInvite();
+    }
+
+    /// <returns>One of the places that are meant for as many as were invited last; none for the slot's own.</returns>
+    public Transform? GetOverrideEntryPoint(int slot)
+    {
+        foreach (var data in overrideEntryPoints)
+            if (data.InviteNum == recentInviteCount && Array.Find(data.SlotDataArray, place => place.OverrideSlot == slot) is { OverrideEntryPoints: { Length: > 0 } points })
+                return points[GlobalRandom.Range(0, points.Length)];
+        return null;
     }
 
     void Invite(DecoPlayable place, MewkinBase mewkin, List<MewkinBase> invited)
@@ -57,4 +101,20 @@ public sealed class DecoInviter
         var here = deco.CachedTransform.Position;
         return ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
     }
+}
+
+/// <summary>Where so many begin who were invited together.</summary>
+[Serializable]
+public sealed class OverrideEntryPointData
+{
+    public int InviteNum;
+    public OverrideEntrySlotData[] SlotDataArray = [];
+}
+
+/// <summary>Where one may begin; each time it is another place.</summary>
+[Serializable]
+public sealed class OverrideEntrySlotData
+{
+    public int OverrideSlot;
+    public Transform[] OverrideEntryPoints = [];
 }

@@ -64,7 +64,7 @@ public sealed class DecoPlayable : PlayableHolder
 
     public override CharaBase? GetCharaBySlot(int slot) => GetSlotInfo(slot)?.PlayingMewkin;
     public SlotInfo? GetSlotInfo(int slot) => slot >= 0 && slot < slotInfos.Length ? slotInfos[slot] : null;
-    public Transform? GetEntryPoint(int slot) => GetSlotInfo(slot)?.EntryPoint;
+    public Transform? GetEntryPoint(int slot) => GetSlotInfo(slot) is { } place ? inviter.GetOverrideEntryPoint(slot) ?? place.EntryPoint : null;
 
     /// <summary>The nearest of those with the highest priority.</summary>
     SlotInfo? GetFreeSlot(Vector3 position)

@@ -8,12 +8,18 @@ namespace Mewkin2;
 public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.Data>
 {
     /// <summary>What the list wants of a cell.</summary>
-    public sealed record Data(UserDeco UserDeco)
+    public sealed record Data(UserDeco UserDeco) : ISortableData, ISortableDecoData
     {
         public Action<UIParkDecoMenuItem>? OnClick { get; init; }
 
         /// <summary>A finger wants to take it out of the list.</summary>
         public Action<UIParkDecoMenuItem>? OnLift { get; init; }
+
+        /// <summary>A finger rests on it, and wants to know more.</summary>
+        public Action<UIParkDecoMenuItem>? OnLongPointerDown { get; init; }
+
+        /// <summary>The finger that rested has gone.</summary>
+        public Action<UIParkDecoMenuItem>? OnPointerUp { get; init; }
 
         /// <summary>The player is selling, and may take more of these.</summary>
         public Func<UserDeco, bool>? CheckSelectable { get; init; }
@@ -22,6 +28,16 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         public Action<UserDeco>? OnSaleCountChanged { get; init; }
 
         public Deco Deco => UserDeco.Deco!;
+
+        public int SortId => UserDeco.DecoId;
+        public string SortName => "";
+        public int SortNum => UserDeco.UsableAmount;
+        public DateTime SortDate => UserDeco.LastObtainedAt;
+        public int SortRarity => 0;
+        public int SortParamTotal => 0;
+        public int SortParam(int id) => 0;
+        public DateTime SortLastUseTime => UserDeco.LastPutAt;
+        public UserDeco? FilterUserDecoInfo => UserDeco;
     }
 
     /// <summary>Seconds that a finger rests before it lifts something.</summary>
@@ -47,7 +63,7 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
 
     Vector2 pressedAt;
     double pressedSince;
-    bool isPressed, isLifted;
+    bool isPressed, isLifted, isHeld;
 
     public Data? CurrentData { get; private set; }
 
@@ -82,6 +98,7 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         CloseSelectOnTouchElsewhere();
         // The button itself lets go as soon as the list takes the finger over.
         isPressed &= InputManager.IsTouching;
+        UpdateHold();
         if (!isPressed || isLifted || CurrentData?.OnLift is not { } lift)
             return;
         var way = InputManager.GetTouchPosition() - pressedAt;
@@ -91,6 +108,22 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         {
             isLifted = true;
             lift(this);
+        }
+    }
+
+    /// <summary>The end of it is no tap either.</summary>
+    void UpdateHold()
+    {
+        if (isHeld && !isPressed)
+        {
+            isHeld = false;
+            CurrentData?.OnPointerUp?.Invoke(this);
+        }
+        else if (isPressed && !isHeld && CurrentData?.OnLongPointerDown is { } hold && Clock.UnscaledNow - pressedSince > LiftTime
+            && Vector2.Distance(InputManager.GetTouchPosition(), pressedAt) < LiftWay * Constant.ScreenDpi)
+        {
+            isHeld = isLifted = true;
+            hold(this);
         }
     }
 }

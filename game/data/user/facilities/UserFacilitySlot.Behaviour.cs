@@ -13,6 +13,13 @@ public partial class UserFacilitySlot : IUserFacilitySlot, IAssignSlotData
         CharaParamCategory = (int)facility.Facility.GetSlotInfo()[index].ParamType;
     }
 
+    /// <summary>A copy to plan with.</summary>
+    public UserFacilitySlot(IUserFacilitySlot other)
+    {
+        (UserFacilityId, UserFacilitySlotId, FacilitySlotIndex) = (other.UserFacilityId, other.UserFacilitySlotId, other.FacilitySlotIndex);
+        (UserCharaId, CharaParamCategory) = (other.UserCharaId, other.CharaParamCategory);
+    }
+
     string IUserFacilitySlot.UserFacilityId => UserFacilityId;
     string? IUserFacilitySlot.UserFacilitySlotId => UserFacilitySlotId;
     int IUserFacilitySlot.FacilitySlotIndex => FacilitySlotIndex;

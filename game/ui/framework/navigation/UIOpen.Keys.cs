@@ -25,7 +25,7 @@ public static partial class UIOpen
 
     static void OpenStorage(UIFacilityDecoDialog.ViewType view) => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
 
-    public static void OpenParkDecoMenu() => Push("UI/Common/Dialog/Dialog_List_Deco", enableFader: true);
+    public static void OpenParkDecoMenu() => Push<UIParkDecoMenu>(UIParkDecoMenu.AssetPath, new UIParkDecoMenu.Param { parkId = FieldManager.I.CurrentArea?.GetParkAll().FirstOrDefault()?.ParkId ?? 0, enableFader = true, canHideAnimation = false });
     public static void OpenMulitipleEditModeTop() => MultipleEditModeUtility.StartMultipleEditMode();
 
     public static void OpenUserProfile()

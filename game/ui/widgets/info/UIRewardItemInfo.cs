@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>A balloon over a reward with its name, and the room that a decoration takes.</summary>
-public sealed class UIRewardItemInfo : Component
+public class UIRewardItemInfo : Component
 {
     public UITransitionTweenAnimation? transAnimation;
     public UIObjectSizeInfo? objectSizeInfo;
@@ -17,7 +17,7 @@ public sealed class UIRewardItemInfo : Component
 
     public void Show(Reward reward, Vector3 position) => Show(GetNameFromReward(reward), position, reward.Id, reward.Type);
 
-    public void Show(string name, Vector3 position, int id, ItemCategory itemCategory)
+    public virtual void Show(string name, Vector3 position, int id, ItemCategory itemCategory)
     {
         Owner.SetActive(true);
         Transform.Position = position + new Vector3(0f, offsetY, 0f);

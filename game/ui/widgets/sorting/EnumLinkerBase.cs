@@ -14,7 +14,7 @@ public abstract class EnumLinkerItemBase<TEnum> : Component where TEnum : struct
 public abstract class EnumLinkerBase<TEnum> : Component where TEnum : struct, Enum
 {
     public abstract EnumLinkerItemBase<TEnum>[] GetItems();
-    public abstract EnumLinkerItemBase<TEnum> GetItem(int index);
+    public abstract EnumLinkerItemBase<TEnum>? GetItem(int index);
 
     public bool TryGetEnum(int index, out TEnum result) => TryGetEnum(index, checkEnable: false, out result);
 

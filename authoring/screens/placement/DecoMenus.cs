@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.Text;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+
+namespace Authoring.Screens;
+
+/// <summary>The decorations that wait to be put up, and the question before one is made.</summary>
+sealed class DecoMenus : IContent
+{
+    const int Columns = 4;
+
+    static readonly (string Text, DecoSize Size)[] sizes = [("全部", 0), ("とくだい", DecoSize.ExtraLarge), ("おおきい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("ちいさい", DecoSize.Small)];
+
+    /// <summary>One decoration of each kind stands for all of them; none for the button that leaves nothing out.</summary>
+    static readonly (int Deco, DecoCategory Category)[] categories =
+    [
+        (0, DecoCategory.Others), (101001, DecoCategory.Chair), (101007, DecoCategory.Desk), (102107, DecoCategory.Fence), (101005, DecoCategory.Flower),
+        (101010, DecoCategory.Tree), (101030, DecoCategory.Floor), (102801, DecoCategory.Toy), (101003, DecoCategory.Others),
+    ];
+
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIParkDecoMenu>(UIParkDecoMenu.AssetPath, MakeMenu);
+        list.Screen<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, MakeCheck);
+    }
+
+    static Sprite IconOf(int deco) => ContentBuild.Get<Sprite>($"{PlacedDecorations.Icons}{deco:D6}");
+
+    static void MakeMenu(SceneObject top, UIParkDecoMenu menu)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        menu.window = top.Frame(Style.LargeFrame, "かざり");
+        var panel = menu.window.Owner;
+        menu.transition = panel.PopTransition();
+        menu.isNeedOpenMenu = true;
+        menu.filter = panel.Add<UIParkDecoMenuFilter>();
+        AddSizes(menu, menu.sizeTabRoot = panel.Tabs("Sizes", Place.Top(96, 100, 40), [.. sizes.Select(static size => size.Text)]));
+        var inside = panel.Surface("Well", Place.Fill(36, 176, 36, 190), "well").Owner;
+        AddCategories(menu, inside.Box("Kinds", Place.Top(16, 92, 12)));
+        menu.empty = inside.EmptyNote("Empty", Place.Fill(), "ここには なにも ありません", "ほかの 大きさや しゅるいも みてみてね。");
+        menu.scrollView = inside.GridList("List", Place.Fill(12, 12, 12, 116), Columns, 26);
+        menu.cell = DecoLists.MakeCell(inside);
+        menu.sortButton = FullScreenFrame.MakeSort(panel.Box("Order", Place.At(0.5f, 0, 0, 36, 484, 116)));
+        menu.info = MakeInfo(top);
+    }
+
+    static void AddSizes(UIParkDecoMenu menu, UITabRoot tabs)
+    {
+        var linker = menu.filter.sizeLinker = tabs.Owner.Add<DecoSizeLinker>();
+        linker.categoryItems = [.. tabs.tabs.Select(static (tab, i) =>
+        {
+            var item = tab.Owner.Add<DecoSizeLinkerItem>();
+            item.@enum = sizes[i].Size;
+            return item;
+        })];
+        menu.filter.allSizeLinkerItem = linker.categoryItems[0];
+    }
+
+    static void AddCategories(UIParkDecoMenu menu, SceneObject row)
+    {
+        var linker = menu.filter.categoryLinker = row.Add<DecoCategoryLinker>();
+        linker.categoryItems = [.. categories.Select((kind, i) => MakeCategory(row, i, kind.Deco, kind.Category))];
+        menu.filter.allCategoryLinkerItem = linker.categoryItems[0];
+        var buttons = menu.filter.categoryButtonList = row.Add<UIButtonList>();
+        buttons.items = [.. linker.categoryItems.Select(static item => item.Get<UIButtonListItem>()!)];
+        buttons.onClick.Bind(menu.OnClickCategoryButton);
+    }
+
+    static DecoCategoryLinkerItem MakeCategory(SceneObject row, int index, int deco, DecoCategory category)
+    {
+        var share = 1f / categories.Length;
+        var owner = row.Box($"Kind{index}", new Place(new Vector2(index * share, 0), new Vector2((index + 1) * share, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
+        var button = owner.Add<UIButtonListItem>();
+        button.inactiveRoot = owner.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card").Owner;
+        button.activeRoot = owner.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        if (deco == 0)
+            owner.Text("All", Place.Fill(), "全部", Style.Small.Centered());
+        else
+            owner.Picture("Icon", Place.Center(0, 0, 76, 76), IconOf(deco)).KeepAspect = true;
+        button.button = owner.Add<Button>();
+        var item = owner.Add<DecoCategoryLinkerItem>();
+        item.@enum = category;
+        return item;
+    }
+
+    static UIParkDecoInfo MakeInfo(SceneObject top)
+    {
+        var owner = top.Box("Info", Place.Center(0, 0, 440, 132));
+        var info = owner.Add<UIParkDecoInfo>();
+        info.offsetY = 170f;
+        info.nameText = owner.Balloon("Paper", Place.Fill(), "");
+        info.nameText.Rect.OffsetMin = new Vector2(28, 52);
+        info.transAnimation = owner.PopTransition();
+        var size = info.objectSizeInfo = owner.Box("Size", Place.Bottom(18, 48, 60)).Add<UIObjectSizeInfo>();
+        size.xLabel = Number(size.Owner, "X", -48);
+        size.Owner.Text("Times", Place.Center(0, 0, 40, 44), "×", Style.Small.Centered(), Style.Faint);
+        size.yLabel = Number(size.Owner, "Y", 48);
+        return info;
+    }
+
+    static Label Number(SceneObject owner, string name, float x) => owner.Text(name, Place.Center(x, 0, 60, 44), "", (Style.Number with { Size = 34 }).Centered());
+
+    static void MakeCheck(SceneObject top, UIParkDecoBuildingCheck dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        var well = panel.Line("Picture", 300).Surface("Well", Place.Center(0, 0, 300, 300), "well").Owner;
+        dialog.image = well.Picture("Icon", Place.Fill(16, 16, 16, 16), null);
+        dialog.image.KeepAspect = true;
+        dialog.nameLabel = panel.Paragraph("Name", "", Style.Title);
+        panel.Line("Way", 128).Button("Ok", Place.Center(0, 0, 460, 120), Style.Go, "つくる", Icons.Get("make")).Calls(dialog.window.OnClickOk);
+    }
+}
