@@ -38,11 +38,21 @@ public sealed partial class UIItemInventory : Component
     /// <summary>Nothing covers the island.</summary>
     static bool IsGameTop => GameManager.IsValid && GameManager.I.IsGameTop;
 
-    public bool IsActiveAny => movingCollectIcons.Count > 0 || itemGroupDictionary.Values.Any(static group => group.IsActive);
+    public bool IsActiveAny => IsActiveCollectIcon || itemGroupDictionary.Values.Any(static group => group.IsActive);
 
-    protected override void OnStart()
+    public RectTransform CollectIconRoot => collectIconRoot;
+
+    /// <summary>Something is about to fly, or does.</summary>
+    public bool IsActiveCollectIcon => movingCollectIcons.Count > 0;
+
+    public bool HasMovingCollectIcon => movingCollectIcons.Exists(static icon => icon.IsMoving);
+
+    protected override void OnStart() => InitCollectIcon();
+
+    /// <summary>Makes more of them beforehand, for when much will fly at once.</summary>
+    public void InitCollectIcon()
     {
-        while (collectIcons.Count < DefaultCollectIconPool)
+        for (var i = 0; i < DefaultCollectIconPool; i++)
             CreateCollectIcon();
     }
 
