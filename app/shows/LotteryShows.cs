@@ -46,7 +46,6 @@ static class LotteryShows
     {
         Open();
         SampleIsland.WaitFor(static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(LotteryUIScene.KeeperId) is { IsCalled: true });
-        TutorialManager.I.ReadFeatureTutorial(FeatureTutorialType.Lottery);
         UIOpen.OpenLottery();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UILotteryTop { CurrentState: UILotteryTop.LotteryState.Top }, IsProcessing: false });
     }

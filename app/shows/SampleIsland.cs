@@ -21,6 +21,9 @@ sealed class SampleIsland : INetworkManager
     /// <summary>What a show's own requests are answered with.</summary>
     public static AppResponse[] Answers { get; set; } = [];
 
+    /// <summary>The next show begins with the usual island.</summary>
+    static SampleIsland() => World.Ended += static () => (FirstHouse, FieldPlots, Answers) = (1001, 0, []);
+
     static IEnumerable<UserFacilityPosition> Field => FieldPlots == 0 ? [] :
     [
         new UserFacilityPosition
@@ -105,6 +108,19 @@ sealed class SampleIsland : INetworkManager
         AssetBundleResources.Initialize();
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
+        new SceneObject("no lessons").Add<NoLessons>();
+    }
+
+    /// <summary>Features open at once, without a word about them.</summary>
+    sealed class NoLessons : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (!TutorialManager.IsValid)
+                return;
+            TutorialManager.I.SkipFeatureTutorials();
+            Owner.Destroy();
+        }
     }
 
     public static void WaitFor(Func<bool> done)

@@ -40,6 +40,10 @@ public sealed partial class TutorialManager
                 featureTutorialReads.Add(key);
     }
 
+    /// <summary>For whoever needs none. What the player has read stays as it is noted.</summary>
+    public void SkipFeatureTutorials()
+        => featureTutorialReads = [.. Enum.GetValues<FeatureTutorialType>().Select(static feature => (int)feature), .. ServerDataManager.I.Area.GetAll().Select(static area => KeyOfArea(area.AreaId))];
+
     List<int> Reads
     {
         get

@@ -12,7 +12,7 @@ public sealed class Crew(Player player)
 
     public bool IsAway(string id) => player.Ports.Any(port => port.UserCharaIds?.Contains(id) == true) || player.Expeditions.Any(group => group.UserCharaIds?.Contains(id) == true);
 
-    bool IsBusy(string id) => IsAway(id) || player.Bridges.Any(bridge => bridge.UserCharaAssignment!.Any(spot => spot.IsWorking && spot.UserCharaId == id))
+    public bool IsBusy(string id) => IsAway(id) || player.Bridges.Any(bridge => bridge.UserCharaAssignment!.Any(spot => spot.IsWorking && spot.UserCharaId == id))
         || player.Facilities.Any(house => house.Slots!.Any(slot => slot.IsWorking && slot.UserCharaId == id));
 
     /// <summary>Those who set out together. Somebody has to.</summary>

@@ -5,22 +5,19 @@ public sealed class Farewells(Player player)
 {
     public void Release(string?[]? ids)
     {
+        var crew = new Crew(player);
+        crew.LetGo();
         UserChara[] leaving = [.. (ids ?? []).Distinct().Select(player.Mewkins.Get)];
-        if (leaving.Length == 0 || leaving.Any(mewkin => mewkin.IsLock || IsBusy(mewkin)))
+        if (leaving.Length == 0 || leaving.Any(mewkin => mewkin.IsLock || crew.IsBusy(mewkin.UserCharaId) || HasDuty(mewkin.UserCharaId)))
             throw Refusal.NotPossible();
         if (leaving.Length == player.Mewkins.Count)
             throw new Refusal("だれも いなくなってしまいます。");
-        foreach (var house in player.Facilities)
-            foreach (var slot in house.Slots!.Where(slot => leaving.Any(mewkin => mewkin.UserCharaId == slot.UserCharaId)))
-                slot.UserCharaId = "";
+        crew.LeavePlaces([.. leaving.Select(static mewkin => mewkin.UserCharaId)]);
         foreach (var mewkin in leaving)
             player.Mewkins.Remove(mewkin);
         new Wardrobe(player).CountWorn();
     }
 
-    bool IsBusy(UserChara mewkin)
-        => player.User.UserRoleCharas?.Any(role => role.UserCharaId == mewkin.UserCharaId) == true
-        || player.Facilities.Any(house => house.Slots!.Any(slot => slot.IsWorking && slot.UserCharaId == mewkin.UserCharaId))
-        || player.Ports.Any(port => port.UserCharaIds!.Contains(mewkin.UserCharaId))
-        || player.Stores.Any(store => store.Slots!.Any(slot => slot.UserCharaId == mewkin.UserCharaId));
+    bool HasDuty(string id)
+        => player.User.UserRoleCharas?.Any(role => role.UserCharaId == id) == true || player.Stores.Any(store => store.Slots!.Any(slot => slot.UserCharaId == id));
 }

@@ -77,6 +77,16 @@ static class Cats
         canvas.Dot(64, 25, 7, Lemon, 4);
     }
 
+    /// <summary>Who looks for what lies below weeds, in a wide hat against the sun.</summary>
+    public static void TreasureHunter(SKCanvas canvas)
+    {
+        var felt = Color.Hex("#B98354");
+        canvas.At(64, 72, 0.86f, static c => Face(c, Color.Hex("#F7EBDD")));
+        canvas.Solid("M40 36 Q40 6 64 6 Q88 6 88 36 Z", felt, 5);
+        canvas.Block(40, 27, 48, 8, 2, Style.Roof, 2);
+        canvas.Ball(64, 38, 44, 8, felt, 3);
+    }
+
     public static void Happy(SKCanvas canvas)
     {
         Head(canvas, Fur);

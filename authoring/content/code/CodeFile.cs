@@ -35,7 +35,7 @@ sealed class CodeFile
         Data = image.GetMetadataReader();
         methods = new CodeMethod?[Data.MethodDefinitions.Count + 1];
         types = new CodeType?[Data.TypeDefinitions.Count + 1];
-        names = new(() => Data.TypeDefinitions.ToDictionary(NameOf));
+        names = new(() => Data.TypeDefinitions.DistinctBy(NameOf).ToDictionary(NameOf));
     }
 
     public MetadataReader Data { get; }
@@ -71,7 +71,7 @@ sealed class CodeFile
     public string NameOf(TypeDefinitionHandle handle)
     {
         var type = Data.GetTypeDefinition(handle);
-        var name = Data.GetString(type.Name);
+        var name = AnywhereName(Data.GetString(type.Name));
         return type.GetDeclaringType() is { IsNil: false } outer ? $"{NameOf(outer)}+{name}" : $"{Data.GetString(type.Namespace)}.{name}";
     }
 
@@ -81,6 +81,10 @@ sealed class CodeFile
     static readonly string Sources = SourceFolder();
 
     static string SourceFolder([CallerFilePath] string file = "") => file[..^"authoring/content/code/CodeFile.cs".Length];
+
+    /// <summary>Types that only their file knows carry a hash of its path: "&lt;File&gt;F", 64 digits, "__Name".</summary>
+    public static string AnywhereName(string name)
+        => name.StartsWith('<') && name.IndexOf(">F", StringComparison.Ordinal) is > 0 and var end && name.IndexOf("__", end, StringComparison.Ordinal) == end + 66 ? name.Remove(end + 1, 65) : name;
 
     /// <summary>Names that the compiler makes up count on; the numbers in them say nothing.</summary>
     public static string Lasting(string name) => name.Contains('<') ? name.TrimEnd("0123456789_|`".ToCharArray()) : name;
