@@ -94,7 +94,8 @@ sealed class WildThings : IContent
         var leave = Clip.Make($"{name}_out", Length);
         leave.Bone(Thing).Roll((0, 0), (0.5f, 0), (0.65f, -7), (0.8f, 8), (0.95f, -10), (1.1f, 11), (Out, 0), (2.2f, 200), (Length, 200))
             .Move((0, 0, 0, 0), (Out - 0.08f, 0, 0, 0), (Out + 0.25f, 0.1f, 1.15f, 0), (Out + 0.65f, 0.55f, 0.95f, 0), (Length, 0.55f, 0.95f, 0))
-            .Stretch((0, 1), (0.6f, 1), (1.1f, 1.18f), (Out, 0.9f), (Out + 0.2f, 1), (Out + 0.75f, 0.02f), (Length, 0.02f));
+            .Stretch((0, 1), (0.6f, 1), (1.1f, 1.18f), (Out, 0.9f), (Out + 0.2f, 1), (Length, 1))
+            .Scale((0, 1), (Out + 0.2f, 1), (Out + 0.75f, 0.02f), (Length, 0.02f));
         show.sequence = Act.OfScene($"seq_{name}", Length)
             .Let(Thing, (0, leave))
             .Let(Worker, (0, Acts.Motion("nod")), (0.35f, Acts.Motion("pull")), (2.15f, Acts.Motion("joy")))

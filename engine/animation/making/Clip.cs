@@ -110,6 +110,10 @@ public sealed class BoneMaker
         return Add(nameof(Transform.LocalScale), Movement.Through(sizes));
     }
 
+    /// <summary>Larger or smaller as a whole.</summary>
+    public BoneMaker Scale(params (float Time, float Size)[] keys)
+        => Add(nameof(Transform.LocalScale), Movement.Through(Array.ConvertAll(keys, static k => (k.Time, new Vector4(new Vector3(k.Size - 1f), 0f)))));
+
     BoneMaker Shift(Movement movement) => Add(nameof(Transform.LocalPosition), movement);
     BoneMaker Turn(Movement movement) => Add(nameof(Transform.LocalRotation), movement with { IsTurn = true });
 
