@@ -1,4 +1,6 @@
+using System.Collections;
 using Engine;
+using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
@@ -76,6 +78,29 @@ static class FarmShows
     [Show("ferry-mended")]
     static void LookAtMendedFerry() => LookAtFerry(FixedAreaFacilityStatus.Repaired);
 
+    /// <summary>It has just been mended: a story, then only the ferry can be tapped, and off it goes.</summary>
+    [Show("ferry-story")]
+    static void TellOfFerry()
+    {
+        HudShows.Open(static () => SaveFerry(FixedAreaFacilityStatus.Broken));
+        LookAtPlace();
+        ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(1)!.Status = FixedAreaFacilityStatus.Repaired;
+        FacilityManager.I.GetFixedAreaFacilityPlanning(1)!.Owner.SetActive(false);
+        ((MoveAreaTargetControl)FacilityManager.I.GetFixedAreaFacilities(1)[0]).OnRepair();
+        GameUI.I.StartRoutine(ReadStory());
+    }
+
+    static IEnumerator ReadStory()
+    {
+        yield return new WaitUntil(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: Vorneth.CanvasUIExtension.UITransitionState.Show }, IsProcessing: false });
+        yield return new WaitSeconds(1);
+        GameUI.I.Stacker.Peek!.OnEscape(null);
+        yield return new WaitUntil(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && !CommonUI.I.Shield.IsFilled);
+        yield return new WaitSeconds(1);
+        var place = CameraManager.I.Main.WorldToScreenPoint(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position);
+        yield return new Hand().Tap(new System.Numerics.Vector2(place.X, place.Y));
+    }
+
     [Show("ferry-deliver")]
     static void Mend()
     {
@@ -88,12 +113,22 @@ static class FarmShows
         CameraShows.Open(() =>
         {
             FillRecords();
-            ServerDataManager.I.FixedAreaFacility.Save(new Server.GameTables().Places);
-            ServerDataManager.I.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ferry", FixedAreaFacilityId = 1, Status = status }]);
+            SaveFerry(status);
             ServerDataManager.I.Token.Save(new Server.GameTables().Fixed.Token);
             ServerDataManager.I.UserToken.Save([new UserToken { TokenId = 1, Amount = 3 }]);
         });
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        LookAtPlace();
+    }
+
+    static void SaveFerry(FixedAreaFacilityStatus status)
+    {
+        ServerDataManager.I.FixedAreaFacility.Save(new Server.GameTables().Places);
+        ServerDataManager.I.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ferry", FixedAreaFacilityId = 1, Status = status }]);
+    }
+
+    static void LookAtPlace()
+    {
         CameraManager.I.Control.RotationEulerY = 0;
         CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position, 20f, 0.1f, autoXRotation: true);
     }

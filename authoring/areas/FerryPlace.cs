@@ -13,7 +13,7 @@ namespace Authoring.Areas;
 /// <summary>On the southern beach lies the ferry that once went to the next island.</summary>
 sealed class FerryPlace : IContent
 {
-    const int Place = 1;
+    const int AreaId = 101, Place = 1;
     const string Name = "1301";
 
     static readonly Vector2 Spot = new(-7.3f, -15.9f);
@@ -45,6 +45,7 @@ sealed class FerryPlace : IContent
         var ferry = Put(root, "ferry", new Ferry(IsWhole: true), at).Thing;
         var way = ferry.Add<MoveAreaTargetControl>();
         way.fixedAreaFacilityId = Place;
+        way.storyTemplatePathes = UIStoryDialog.PagesOf(AreaId, chapter: 1);
         way.director = ferry.Add<MoveAreaDirector>();
         (way.director.vessel, way.director.way) = (ferry.FindByName(ObjectBase.ModelPrefix + ferry.Name)!.Transform, new Vector3(0, -0.2f, 11));
         return new WalkGraph.Obstacle(at, Yaw, girth.Low);

@@ -27,8 +27,9 @@ public sealed class UIStoryDialog : AppStackableUIBase<UIStoryDialog.Param>
 
     Param? param;
 
-    /// <summary>What happened on an island before the player came.</summary>
-    public static string[] PagesOf(int areaId) => [.. Enum.GetNames<TextIdStory>().Where(name => name.StartsWith($"Story_{areaId:D4}_", StringComparison.Ordinal)).Select(static name => $"story/{name}".ToLowerInvariant())];
+    /// <param name="areaId">The island that it is about.</param>
+    /// <param name="chapter">0 is what happened before the player came, 1 what follows when the way on is mended.</param>
+    public static string[] PagesOf(int areaId, int chapter = 0) => [.. Enum.GetNames<TextIdStory>().Where(name => name.StartsWith($"Story_{areaId:D4}_{chapter:D2}_", StringComparison.Ordinal)).Select(static name => $"story/{name}".ToLowerInvariant())];
 
     public override IEnumerator? OnOpen(Param? param)
     {

@@ -1,5 +1,6 @@
 using Mewkin2;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -17,7 +18,11 @@ public sealed class FerryTests
         using var game = PlayedGame.OnIsland("ferry");
         game.GrowUp(12, static tables => PlayedGame.RepairOf(tables, Place));
         game.Mend(Place, "wreck");
-        game.Journey.Until(static () => Ferry.Owner.Active && PlayedGame.IsFree, "the ferry is whole");
+        game.Journey.Until(static () => Ferry.Owner.Active, "the ferry is whole");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show }, IsProcessing: false }, "the story is told");
+        game.TakePicture("story");
+        GameUI.I.Stacker.Peek!.OnEscape(null);
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && PlayedGame.IsFree, "only the ferry can be tapped");
         game.TakePicture("whole");
         game.Tap(Ferry.CachedTransform, "sets-off", static () => ServiceLocator<IMapView>.Instance is not null ? !GameManager.I.IsGameTop : CommonUI.I.Stacker.Peek is UIDialog || GameUI.I.Stacker.Peek is UIDialog, "the map opens, or is promised");
         game.TakePicture("map");

@@ -30,6 +30,16 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     /// <summary>How it leaves, if it can be seen to.</summary>
     public MoveAreaDirector? director;
 
+    /// <summary>The pages of the story that ends with the repair.</summary>
+    public string[] storyTemplatePathes = [];
+
+    /// <summary>How long the player looks at what was mended, in seconds.</summary>
+    const float StoryAfter = 2f;
+
+    const float LookDistance = 20f, LookDuration = 0.4f;
+
+    static readonly Vector2 HoleOffset = new(24);
+
     UIArrowWorldIcon? arrowWorldIcon;
 
     public override FacilityType Type => FacilityType.MoveArea;
@@ -40,7 +50,7 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     {
         base.OnRepair();
         TellNewArea();
-        ShowNextArrow().Forget();
+        ShowStoryAndNextArrow().Forget();
     }
 
     void TellNewArea()
@@ -50,11 +60,59 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     }
 
     /// <summary>Nothing else is more important now.</summary>
-    async Task ShowNextArrow()
+    async Task ShowStoryAndNextArrow()
     {
-        await Wait.Until(static () => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty, DestroyToken);
-        arrowWorldIcon = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(CachedTransform.Position + new Vector3(0, GetFullBounds().Size.Y, 0), ForceShow: false)) as UIArrowWorldIcon;
-        FieldManager.I.SetClearAreaID(FieldManager.I.CurrentArea!.AreaId);
+        GameUI.I.PopupController.EnablePopupClick = false;
+        try
+        {
+            if (storyTemplatePathes.Length > 0)
+                await TellStory();
+            await WaitForOthers();
+            using var hold = CommonUI.KeepTouchesOff();
+            FieldManager.I.SetClearAreaID(FieldManager.I.CurrentArea!.AreaId);
+            await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position, LookDistance, LookDuration, autoXRotation: true);
+            arrowWorldIcon = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(CachedTransform.Position + new Vector3(0, GetFullBounds().Size.Y, 0), ForceShow: true)) as UIArrowWorldIcon;
+            await CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param { HoleTargetObject = this, HoleOffset = HoleOffset, OnTap = () => LeaveThroughHole().Forget() });
+        }
+        finally
+        {
+            if (GameUI.IsValid)
+                GameUI.I.PopupController.EnablePopupClick = true;
+        }
+    }
+
+    async Task TellStory()
+    {
+        var isOver = false;
+        using (CommonUI.KeepTouchesOff())
+            await Wait.Seconds(StoryAfter, DestroyToken);
+        // A new level waits for the player's tap.
+        await WaitForOthers();
+        using (CommonUI.KeepTouchesOff())
+            await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(storyTemplatePathes, () => isOver = true));
+        await Wait.Until(() => isOver, DestroyToken);
+    }
+
+    /// <summary>A new level has its moment first. One thing may follow the other, so it takes two frames of quiet.</summary>
+    async Task WaitForOthers()
+    {
+        do
+        {
+            await Wait.Until(static () => IsQuiet, DestroyToken);
+            await Wait.NextFrame();
+            await Wait.NextFrame();
+        }
+        while (!IsQuiet);
+    }
+
+    static bool IsQuiet => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty && !GameUI.I.Top.UIExp.IsLevelUpDirection;
+
+    /// <summary>Once the hole has gone, since a closing screen keeps taps off.</summary>
+    async Task LeaveThroughHole()
+    {
+        await CommonUI.I.Stacker.Pop();
+        await Wait.Until(static () => !CommonUI.I.Shield.IsFilled, DestroyToken);
+        OnTapAction();
     }
 
     protected override void OnTapAction() => Leave().Forget();
