@@ -66,6 +66,16 @@ static class PlacementShows
         UIOpen.OpenParkDecoMenu();
     }
 
+    /// <summary>A finger asks for the name of one, and then takes it.</summary>
+    [Show("deco-menu-pick")]
+    static void PickFromMenu()
+    {
+        ShowMenu();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIParkDecoMenu, IsProcessing: false });
+        var cell = World.Current.FindAll<UIParkDecoMenuItem>().Where(static cell => cell.Owner.Active).ElementAt(5);
+        new Hand().Press(cell.Owner).Wait(60).Lift().Wait(30).Tap(cell.Owner);
+    }
+
     [Show("deco-check")]
     static void ShowCheck() => AskBeforeMaking().Forget();
 

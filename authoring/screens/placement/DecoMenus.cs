@@ -42,7 +42,7 @@ sealed class DecoMenus : IContent
         var inside = panel.Surface("Well", Place.Fill(36, 176, 36, 190), "well").Owner;
         AddCategories(menu, inside.Box("Kinds", Place.Top(16, 92, 12)));
         menu.empty = inside.EmptyNote("Empty", Place.Fill(), "ここには なにも ありません", "ほかの 大きさや しゅるいも みてみてね。");
-        menu.scrollView = inside.GridList("List", Place.Fill(12, 12, 12, 116), Columns, 26);
+        menu.scrollView = inside.GridList("List", Place.Fill(12, 12, 12, 116), Columns, 12);
         menu.cell = DecoLists.MakeCell(inside);
         menu.sortButton = FullScreenFrame.MakeSort(panel.Box("Order", Place.At(0.5f, 0, 0, 36, 484, 116)));
         menu.info = MakeInfo(top);
@@ -89,13 +89,13 @@ sealed class DecoMenus : IContent
 
     static UIParkDecoInfo MakeInfo(SceneObject top)
     {
-        var owner = top.Box("Info", Place.Center(0, 0, 440, 132));
+        var owner = top.Box("Info", Place.Center(0, 0, 460, 190));
         var info = owner.Add<UIParkDecoInfo>();
-        info.offsetY = 170f;
+        info.offsetY = 190f;
         info.nameText = owner.Balloon("Paper", Place.Fill(), "");
-        info.nameText.Rect.OffsetMin = new Vector2(28, 52);
+        info.nameText.Rect.OffsetMin = new Vector2(28, 82);
         info.transAnimation = owner.PopTransition();
-        var size = info.objectSizeInfo = owner.Box("Size", Place.Bottom(18, 48, 60)).Add<UIObjectSizeInfo>();
+        var size = info.objectSizeInfo = owner.Box("Size", Place.Bottom(40, 48, 60)).Add<UIObjectSizeInfo>();
         size.xLabel = Number(size.Owner, "X", -48);
         size.Owner.Text("Times", Place.Center(0, 0, 40, 44), "×", Style.Small.Centered(), Style.Faint);
         size.yLabel = Number(size.Owner, "Y", 48);

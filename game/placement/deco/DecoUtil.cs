@@ -29,6 +29,14 @@ public static class DecoUtil
         ServiceLocator<IGameHud>.Instance?.SetDecoBadge(true);
     }
 
+    /// <summary>Those among the rewards that are decorations.</summary>
+    public static void CheckDecoReward(Reward[] rewards)
+    {
+        foreach (var reward in rewards)
+            if (reward.Type == ItemCategory.Deco)
+                SaveNew(reward.Id);
+    }
+
     /// <summary>Whether a tab of the storage has something new.</summary>
     public static bool NeedNoticeTabBadge(DecoTab tab)
         => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Exists(owned => owned.Deco is { } deco && IsNewRewardBadge(owned.DecoId) && IsIn(deco, tab));

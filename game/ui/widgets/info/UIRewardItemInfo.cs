@@ -20,7 +20,7 @@ public class UIRewardItemInfo : Component
     public virtual void Show(string name, Vector3 position, int id, ItemCategory itemCategory)
     {
         Owner.SetActive(true);
-        Transform.Position = position + new Vector3(0f, offsetY, 0f);
+        Transform.Position = position + new Vector3(0f, offsetY * (Transform.Parent?.LossyScale.Y ?? 1f), 0f);
         nameText.Text = name;
         ShowObjectSizeInfo(id, itemCategory);
         if (transAnimation is { CanShow: true })
