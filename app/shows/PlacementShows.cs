@@ -77,13 +77,12 @@ static class PlacementShows
     }
 
     [Show("deco-check")]
-    static void ShowCheck() => AskBeforeMaking().Forget();
-
-    static async Task AskBeforeMaking()
+    static void ShowCheck()
     {
-        SamplePlayer.Open();
+        HudShows.Open();
         var deco = ServerDataManager.I.Deco.Get(Bench)!;
-        await deco.LoadIconAsync();
+        var icon = deco.LoadIconAsync();
+        SampleIsland.WaitFor(() => icon.IsCompleted);
         GameUI.I.Stacker.Open<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, onCreate = static () => GameUI.I.Stacker.Pop() });
     }
 

@@ -55,11 +55,12 @@ public static class Workshop
     }
 
     /// <summary>Sets the renderers of a finished model up again in another tree; they go on sharing its meshes and materials.</summary>
-    public static SceneObject Place(Template model, Transform parent)
+    /// <param name="only">Leaves out all parts but the one of this name.</param>
+    public static SceneObject Place(Template model, Transform parent, string? only = null)
     {
         var root = new SceneObject(model.Name, parent);
         foreach (var part in model.Root.Transform.Children)
-            if (part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
+            if ((only is null || part.Owner.Name == only) && part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
             {
                 var copy = Add(part.Owner.Name, mesh, material, root.Transform, far: false);
                 (copy.Transform.LocalPosition, copy.CastsShadow) = (part.LocalPosition, renderer.CastsShadow);

@@ -62,10 +62,7 @@ sealed class SeaMap : IContent
         var land = new SceneObject("land", root.Transform);
         var small = new SceneObject("small", land.Transform).Transform;
         small.LocalScale = new Vector3(Scale);
-        var terrain = Workshop.Place(ContentBuild.Get<Template>(island.Terrain), small);
-        foreach (var part in terrain.Transform.Children.ToArray())
-            if (part.Owner.Name != "ground")
-                part.Owner.DestroyNow();
+        Workshop.Place(ContentBuild.Get<Template>(island.Terrain), small, only: "ground");
         data.unlockObject = new SceneObject("things", small);
         foreach (var (model, x, z, yaw) in island.Landmarks)
         {

@@ -15,6 +15,8 @@ public sealed class Hand : IPoll
     static readonly List<Hand> hands = [];
     static long lastPointer = 1000;
 
+    static Hand() => World.Ended += hands.Clear;
+
     readonly long pointer = ++lastPointer;
     readonly Queue<Action> steps = new();
 

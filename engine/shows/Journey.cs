@@ -18,11 +18,14 @@ public sealed class Journey
 
     static long played;
 
-    readonly GameLoop loop;
+    GameLoop loop = null!;
 
-    public Journey(GameLoop loop)
+    public Journey(GameLoop loop) => GoOn(loop);
+
+    /// <summary>The program has begun anew, in another window.</summary>
+    public void GoOn(GameLoop next)
     {
-        this.loop = loop;
+        loop = next;
         loop.Window.TakesInput = false;
     }
 

@@ -82,7 +82,11 @@ public sealed partial class PlayedGame : IDisposable
         _ = new World();
         window = new Window("Mewkin", 540, 960);
         sound = new SoundOutput();
-        Journey = new Journey(new GameLoop(window)) { Patience = TimeSpan.FromMinutes(4) };
+        var loop = new GameLoop(window);
+        if (Journey is null)
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(4) };
+        else
+            Journey.GoOn(loop);
         LocalGame.Begin();
     }
 

@@ -15,11 +15,11 @@ sealed class DecoMenus : IContent
 
     static readonly (string Text, DecoSize Size)[] sizes = [("全部", 0), ("とくだい", DecoSize.ExtraLarge), ("おおきい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("ちいさい", DecoSize.Small)];
 
-    /// <summary>One decoration of each kind stands for all of them; none for the button that leaves nothing out.</summary>
-    static readonly (int Deco, DecoCategory Category)[] categories =
+    /// <summary>The first button leaves nothing out.</summary>
+    static readonly (string Name, DecoCategory Category)[] categories =
     [
-        (0, DecoCategory.Others), (101001, DecoCategory.Chair), (101007, DecoCategory.Desk), (102107, DecoCategory.Fence), (101005, DecoCategory.Flower),
-        (101010, DecoCategory.Tree), (101030, DecoCategory.Floor), (102801, DecoCategory.Toy), (101003, DecoCategory.Others),
+        ("全部", DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("はな", DecoCategory.Flower),
+        ("き", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), ("あそび", DecoCategory.Toy), ("ほか", DecoCategory.Others),
     ];
 
     public void Declare(ContentList list)
@@ -27,8 +27,6 @@ sealed class DecoMenus : IContent
         list.Screen<UIParkDecoMenu>(UIParkDecoMenu.AssetPath, MakeMenu);
         list.Screen<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, MakeCheck);
     }
-
-    static Sprite IconOf(int deco) => ContentBuild.Get<Sprite>($"{PlacedDecorations.Icons}{deco:D6}");
 
     static void MakeMenu(SceneObject top, UIParkDecoMenu menu)
     {
@@ -63,24 +61,21 @@ sealed class DecoMenus : IContent
     static void AddCategories(UIParkDecoMenu menu, SceneObject row)
     {
         var linker = menu.filter.categoryLinker = row.Add<DecoCategoryLinker>();
-        linker.categoryItems = [.. categories.Select((kind, i) => MakeCategory(row, i, kind.Deco, kind.Category))];
+        linker.categoryItems = [.. categories.Select((kind, i) => MakeCategory(row, i, kind.Name, kind.Category))];
         menu.filter.allCategoryLinkerItem = linker.categoryItems[0];
         var buttons = menu.filter.categoryButtonList = row.Add<UIButtonList>();
         buttons.items = [.. linker.categoryItems.Select(static item => item.Get<UIButtonListItem>()!)];
         buttons.onClick.Bind(menu.OnClickCategoryButton);
     }
 
-    static DecoCategoryLinkerItem MakeCategory(SceneObject row, int index, int deco, DecoCategory category)
+    static DecoCategoryLinkerItem MakeCategory(SceneObject row, int index, string name, DecoCategory category)
     {
         var share = 1f / categories.Length;
         var owner = row.Box($"Kind{index}", new Place(new Vector2(index * share, 0), new Vector2((index + 1) * share, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
         var button = owner.Add<UIButtonListItem>();
         button.inactiveRoot = owner.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card").Owner;
         button.activeRoot = owner.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
-        if (deco == 0)
-            owner.Text("All", Place.Fill(), "全部", Style.Small.Centered());
-        else
-            owner.Picture("Icon", Place.Center(0, 0, 76, 76), IconOf(deco)).KeepAspect = true;
+        owner.Text("Name", Place.Fill(), name, Style.Small.Centered());
         button.button = owner.Add<Button>();
         var item = owner.Add<DecoCategoryLinkerItem>();
         item.@enum = category;
