@@ -34,7 +34,6 @@ sealed class DecoMenus : IContent
         menu.window = top.Frame(Style.LargeFrame, "かざり");
         var panel = menu.window.Owner;
         menu.transition = panel.PopTransition();
-        menu.isNeedOpenMenu = true;
         menu.filter = panel.Add<UIParkDecoMenuFilter>();
         AddSizes(menu, menu.sizeTabRoot = panel.Tabs("Sizes", Place.Top(96, 100, 40), [.. sizes.Select(static size => size.Text)]));
         var inside = panel.Surface("Well", Place.Fill(36, 176, 36, 190), "well").Owner;
