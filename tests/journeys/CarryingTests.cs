@@ -65,8 +65,8 @@ public sealed class CarryingTests
         var (journey, info) = (game.Journey, GameUI.I.Top.MewkinInfo);
         var mewkin = Place(journey, House.CachedTransform.Position - Camera.ToGround(Vector2.UnitY) * 7);
         mewkin.StopFreeAction = false;
-        journey.Play(journey.Hand.Tap(OnScreen(GripOf(mewkin))));
-        journey.Until(() => info.Mewkin == mewkin && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it says its name");
+        bool IsNamed() => info.Mewkin == mewkin && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show;
+        game.Greet(mewkin, IsNamed);
         journey.Play(journey.Hand.Tap(info.btnWatch.Owner));
         journey.Until(() => GameUI.I.Stacker.Peek is UIZoom && Camera.FollowedMewkin == mewkin && !Camera.IsControlStop && !CommonUI.I.Shield.IsFilled, "the camera goes along");
         game.TakePicture("followed");

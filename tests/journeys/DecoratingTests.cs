@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Physics;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth;
 using Vorneth.CanvasUIExtension;
 using Xunit;
 
@@ -127,9 +128,36 @@ public sealed class DecoratingTests
     /// <summary>Rests a finger on it until it can be moved; the finger stays there.</summary>
     static void TakeUp(PlayedGame game, DecoControl deco)
     {
+        var journey = game.Journey;
+        bool IsTaken() => GameUI.I.editButtons.TargetObj == deco;
         LookAt(game, deco);
-        game.Journey.Play(game.Journey.Hand.Press(OnScreen(deco)));
-        game.Journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
+        // Whoever sits there or walks by may be under the finger, or a weed in front of it: then another part of the thing will do.
+        for (var tries = 0; tries < 10 && !IsTaken(); tries++)
+        {
+            if (tries > 0)
+            {
+                journey.Play(journey.Hand.Lift());
+                journey.Until(static () => PlayedGame.IsFree, "the island is free again");
+            }
+            SendAway(deco);
+            var aside = new Vector3(tries % 3 * 0.55f * (tries % 2 == 0 ? -0.5f : 1), 0.1f * (tries % 3), 0);
+            journey.Play(journey.Hand.Press(PlayedGame.OnScreen(deco.Owner.Find<Collider>()!.Bounds.Center + aside)));
+            var patience = Clock.UnscaledNow + 3;
+            journey.Until(() => IsTaken() || Clock.UnscaledNow > patience, "it is taken up");
+        }
+        Assert.True(IsTaken());
+    }
+
+    static void SendAway(DecoControl deco)
+    {
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin())
+        {
+            if (!Utility.InDistance(mewkin.CachedTransform.Position, deco.CachedTransform.Position, 3f))
+                continue;
+            mewkin.ForceFree();
+            mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(deco.CachedTransform.Position + new Vector3(9, 0, 9), false), true);
+            mewkin.ApplyPositionByMovePoint();
+        }
     }
 
     static void LookAt(PlayedGame game, DecoControl deco) => game.LookAt(deco.CachedTransform.Position, 24f, "it");

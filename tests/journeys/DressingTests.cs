@@ -23,7 +23,7 @@ public sealed class DressingTests
         var journey = game.Journey;
         var (mewkin, friend) = FindPair();
         var hat = friend.Data.CharaModelSet.HeadModelId;
-        TapOnIsland(journey, mewkin);
+        TapOnIsland(game, mewkin);
         game.TakePicture("name");
         journey.Tap("MewkinInfo/Root/Dress");
         Await<UIMewkinDetail>(game, "room");
@@ -85,11 +85,9 @@ public sealed class DressingTests
         journey.Until(() => Clock.Now > until, "the camera is there");
     }
 
-    static void TapOnIsland(Journey journey, PlayerMewkin mewkin)
+    static void TapOnIsland(PlayedGame game, PlayerMewkin mewkin)
     {
-        LookAt(journey, mewkin);
-        var point = CameraManager.I.Main.WorldToScreenPoint(mewkin.CachedTransform.Position + new Vector3(0, 0.5f, 0));
-        journey.Play(journey.Hand.Tap(new Vector2(point.X, point.Y)));
-        journey.Until(() => GameUI.I.Top.MewkinInfo.Mewkin == mewkin, "it says its name");
+        LookAt(game.Journey, mewkin);
+        game.Greet(mewkin, () => GameUI.I.Top.MewkinInfo.Mewkin == mewkin);
     }
 }

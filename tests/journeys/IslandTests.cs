@@ -8,7 +8,7 @@ namespace Journeys.Tests;
 public sealed class IslandTests
 {
     [Fact]
-    public void A_new_player_looks_around_greets_a_Mewkin_and_hears_what_is_still_to_come()
+    public void A_new_player_looks_around_greets_a_Mewkin_and_sees_the_map_of_the_islands()
     {
         using var game = new PlayedGame("island");
         FirstPlay.Play(game);
@@ -42,19 +42,9 @@ public sealed class IslandTests
         game.TakePicture("answer");
         mewkin.StopFreeAction = false;
 
-        var area = FieldManager.I.CurrentArea!;
-        foreach (var thing in (ObjectBase[])[area.Owner.Find<AreaChangeObject>()!])
-        {
-            isThere = false;
-            camera.MoveLookAtAndDistance(thing.CachedTransform.Position, 40f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-            journey.Until(() => isThere, $"the camera finds the {thing.Owner.Name}");
-            var onScreen = PlayedGame.OnScreen(thing.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center);
-            journey.Play(journey.Hand.Tap(onScreen));
-            journey.Play(journey.Hand.Tap(onScreen));
-            journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "a friendly notice");
-            game.TakePicture($"coming-soon-{thing.Owner.Name}");
-            journey.Tap("Dialog/Window/Buttons/Ok");
-            journey.Until(static () => CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "one notice for two wishes");
-        }
+        var boat = FieldManager.I.CurrentArea!.Owner.Find<AreaChangeObject>()!;
+        game.LookAt(boat.CachedTransform.Position, 40f, "the rowboat");
+        game.Tap(boat.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center, static () => GameUI.I.MapViewTransition is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.Shield.IsFilled, "the map of the islands opens");
+        game.TakePicture("map");
     }
 }

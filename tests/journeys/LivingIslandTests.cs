@@ -43,7 +43,8 @@ public sealed class LivingIslandTests : IDisposable
     [Fact]
     public void Ten_minutes_leave_no_error_no_litter_and_no_stutter()
     {
-        Pass(30);
+        // By then most coats of strangers, and most of what they do, have been loaded.
+        Pass(40 * 60);
         var (faults, memory, slow, deeds) = (Faults.Count, GC.GetTotalMemory(true), 0, new HashSet<string>());
         for (var i = 0; i < 10 * 60 * 30; i++)
         {

@@ -41,4 +41,20 @@ public sealed partial class PlayedGame
             return false;
         }, what);
     }
+
+    static bool IsTalking => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
+
+    /// <summary>Taps a Mewkin until it says its name. One who has something to tell does that first.</summary>
+    public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
+    {
+        while (!isNamed())
+        {
+            Journey.Until(static () => IsFree, "the island is free");
+            Journey.Play(Journey.Hand.Tap(OnScreen(mewkin.CachedTransform.Position + new Vector3(0, 0.5f, 0))));
+            var patience = Engine.Journey.Played + TimeSpan.FromSeconds(4);
+            Journey.Until(() => isNamed() || IsTalking || Engine.Journey.Played > patience, "it says its name, or has something else to tell");
+            if (IsTalking)
+                Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
+        }
+    }
 }
