@@ -9,6 +9,9 @@ sealed record Options
     /// <summary>Where to save a picture instead of playing on.</summary>
     public string? Shot { get; private set; }
 
+    /// <summary>The folder for a page with pictures of all that can be shown.</summary>
+    public string? Gallery { get; private set; }
+
     /// <summary>How many frames pass before that picture.</summary>
     public int Frames { get; private set; } = 30;
 
@@ -38,6 +41,7 @@ sealed record Options
             {
                 case "--show": options.Show = Value(); break;
                 case "--shot": options.Shot = Value(); break;
+                case "--gallery": options.Gallery = Value(); break;
                 case "--mirror": options.Mirror = Value(); break;
                 case "--frames": options.Frames = Number(Value()); break;
                 case "--moments": options.Moments = Number(Value()); break;
@@ -47,7 +51,7 @@ sealed record Options
                     var size = Value().Split('x');
                     (options.Width, options.Height) = (Number(size[0]), Number(size.ElementAtOrDefault(1)));
                     break;
-                default: throw new OptionException($"'{args[i]}' is no option; there are --list, --show NAME, --shot FILE, --frames N, --moments N and --size WxH");
+                default: throw new OptionException($"'{args[i]}' is no option; there are --list, --show NAME, --shot FILE, --gallery FOLDER, --frames N, --moments N and --size WxH");
             }
         }
         return options;

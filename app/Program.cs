@@ -23,6 +23,11 @@ static void Play(Options options)
         Console.WriteLine(string.Join(Environment.NewLine, shows.Keys));
         return;
     }
+    if (options.Gallery is not null)
+    {
+        Gallery.Make(shows, options);
+        return;
+    }
     Action? build = null;
     if (options.Show is { } wanted && !shows.TryGetValue(wanted, out build))
         throw new OptionException($"nothing is called '{wanted}'; --list shows the names");

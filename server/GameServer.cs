@@ -70,7 +70,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddTutorial();
         api.AddPuzzle();
         api.AddLottery();
-        api.AddWhatComesLater();
+        api.AddWhatLiesOutside();
     }
 
     static WebApplication Build(X509Certificate2 authority, GameServerOptions options)

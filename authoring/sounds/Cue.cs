@@ -5,11 +5,19 @@ namespace Authoring.Sounds;
 /// <summary>A short sound put together from notes, glides, puffs of air and small voices, each at its moment in seconds.</summary>
 sealed class Cue
 {
+    /// <summary>Rounds of what sounds again and again.</summary>
+    const int Rounds = 6;
+
     float[] sound = [];
+    bool isMelodic, isLoop;
+
+    /// <summary>How far one play may differ from the next in pitch: knocks and breath more than notes.</summary>
+    public float Variation => isLoop ? 0 : isMelodic ? 0.01f : 0.05f;
 
     /// <summary>Notes one after the other, so far apart.</summary>
     public Cue Notes(Instrument instrument, string notes, double apart, double at = 0, double strength = 0.7, double length = 0.3)
     {
+        isMelodic |= instrument is not Struck { IsWooden: true };
         foreach (var note in notes.Split(' '))
         {
             if (note != "-")
@@ -90,11 +98,23 @@ sealed class Cue
         return points[(int)at] + (points[(int)at + 1] - points[(int)at]) * part;
     }
 
-    /// <summary>Silence up to here, for what sounds again and again.</summary>
+    /// <summary>Makes a loop of it: several rounds, so many seconds each, of which none is quite like another.</summary>
     public Cue Until(double seconds)
     {
-        if (sound.Length < (int)(seconds * SoundClip.Rate))
-            Array.Resize(ref sound, (int)(seconds * SoundClip.Rate));
+        var (round, length) = (sound, (int)(seconds * SoundClip.Rate));
+        var random = new Random(length);
+        (sound, isLoop) = (new float[length * Rounds], true);
+        for (var start = 0; start < sound.Length; start += length)
+        {
+            var (pitch, strength, late) = (0.96 + 0.08 * random.NextDouble(), 0.7f + 0.3f * random.NextSingle(), random.Next(length / 16));
+            for (var i = 0; i * pitch < round.Length - 1; i++)
+            {
+                var at = i * pitch;
+                var (left, part) = ((int)at, (float)(at - (int)at));
+                // The last one rings on into the first.
+                sound[(start + late + i) % sound.Length] += (round[left] + (round[left + 1] - round[left]) * part) * strength;
+            }
+        }
         return this;
     }
 
@@ -113,12 +133,13 @@ sealed class Cue
     public SoundClip Render(double level = 0.4, double room = 0.1)
     {
         if (room <= 0)
-            return Finish.Mono(sound, level);
-        Array.Resize(ref sound, sound.Length + SoundClip.Rate / 2);
+            return Finish.Mono(sound, level, isLoop);
+        if (!isLoop)
+            Array.Resize(ref sound, sound.Length + SoundClip.Rate / 2);
         var (left, right) = (new float[sound.Length], new float[sound.Length]);
-        Room.Add(left, right, [.. sound.Select(s => s * (float)room)], loops: false);
+        Room.Add(left, right, [.. sound.Select(s => s * (float)room)], isLoop);
         for (var i = 0; i < sound.Length; i++)
             sound[i] += (left[i] + right[i]) * 0.5f;
-        return Finish.Mono(sound, level);
+        return Finish.Mono(sound, level, isLoop);
     }
 }

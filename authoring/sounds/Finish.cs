@@ -17,10 +17,10 @@ static class Finish
         return new SoundClip(samples, 2);
     }
 
-    public static SoundClip Mono(float[] sound, double level)
+    public static SoundClip Mono(float[] sound, double level, bool isLoop = false)
     {
         var gain = GainFor(level, sound);
-        return new SoundClip([.. Trim(sound).Select(s => Sample(s * gain))], 1);
+        return new SoundClip([.. (isLoop ? sound : Trim(sound)).Select(s => Sample(s * gain))], 1);
     }
 
     // By the loudest tenth of a second, as ears judge short sounds; the very peaks are bent.

@@ -109,6 +109,6 @@ sealed class GameTexts : IContent
         [Dialog_Payments_Title] = "特定商取引法に もとづく 表示",
         [Dialog_Lack_Item_ToExpedition_Hint] = "{0}での たんけんで 手に入ります。",
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",
-        [MoveArea_Stop] = "ここから先は じゅんび中です",
+        [MoveArea_Stop] = "ここから先へは いけません",
     });
 }

@@ -12,6 +12,6 @@ sealed class UserProfileTexts : IContent
         [UserProfileNameEditErrorBodyMore] = "なまえは 8もじまでです。",
         [UserProfileNameEdit] = "なまえを かえる",
         [CopyUserID] = "IDを コピーしました。",
-        [PreparationUserID] = "IDは じゅんび中です。",
+        [PreparationUserID] = "IDを しらべています。",
     });
 }

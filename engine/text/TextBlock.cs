@@ -91,7 +91,7 @@ public sealed class TextBlock
         style = look;
         shrink = 1;
         markup.Read(text, style);
-        Flow(box.X);
+        FlowInto(box);
         if (style.Overflow == TextOverflow.Shrink)
             ShrinkInto(box);
         else if (style.Overflow == TextOverflow.Ellipsis)
@@ -104,7 +104,7 @@ public sealed class TextBlock
         while ((Size.X > box.X + 0.5f || Size.Y > box.Y + 0.5f) && shrink > smallest)
         {
             shrink = Math.Max(smallest, shrink * 0.94f);
-            Flow(box.X);
+            FlowInto(box);
         }
     }
 
@@ -139,14 +139,22 @@ public sealed class TextBlock
         lines[^1] = line with { End = end + 1, Width = x + advance };
     }
 
+    // Phrases stay whole where there is room for that.
+    void FlowInto(Vector2 box)
+    {
+        Flow(box.X, keepsPhrases: true);
+        if (Size.Y > box.Y + 0.5f)
+            Flow(box.X, keepsPhrases: false);
+    }
+
     // Shapes every run, then walks through the glyphs and begins a line where the next word no longer fits.
-    void Flow(float width)
+    void Flow(float width, bool keepsPhrases)
     {
         placed.Clear();
         lines.Clear();
         PlaceRuns();
         var first = 0;
-        var lastBreak = -1;
+        var (lastBreak, lastSpace) = (-1, -1);
         var x = 0f;
         for (var i = 0; i < placed.Count; i++)
         {
@@ -154,17 +162,22 @@ public sealed class TextBlock
             if (c == '\n')
             {
                 EndLine(first, i);
-                (first, lastBreak, x) = (i + 1, -1, 0);
+                (first, lastBreak, lastSpace, x) = (i + 1, -1, -1, 0);
                 continue;
             }
             if (i > first && LineBreaks.Allowed(markup.Text[placed[i - 1].Glyph.Cluster], c))
+            {
                 lastBreak = i;
+                // A line that would end before its middle looks torn.
+                if (keepsPhrases && markup.Text[placed[i - 1].Glyph.Cluster] == ' ' && x > width / 2)
+                    lastSpace = i;
+            }
             if (style.Wrap && i > first && x + placed[i].Advance > width + 0.01f && c != ' ')
             {
                 // A word longer than a whole line is cut where it must be.
-                var next = lastBreak > first ? lastBreak : i;
+                var next = lastSpace > first ? lastSpace : lastBreak > first ? lastBreak : i;
                 EndLine(first, next);
-                (first, lastBreak, x) = (next, -1, 0);
+                (first, lastBreak, lastSpace, x) = (next, -1, -1, 0);
                 i = next - 1;
                 continue;
             }

@@ -17,6 +17,9 @@ public sealed class AudioData : DataAsset
 
     public float volumeScale = 1f;
 
+    /// <summary>How far each play may lie above or below the recorded pitch, so that what is heard often doesn't tire.</summary>
+    public float pitchRange;
+
     /// <summary>How far a spatial sound reaches, in world units.</summary>
     public float maxDistance = 60f;
 

@@ -80,7 +80,7 @@ public sealed partial class InGameScene
     [SceneEventHandler(Event.StartBuildUI)]
     public bool StartBuildUI(object? param)
     {
-        if (param is BuildUIScene.Parameter site && GameManager.IsCurrentScene(typeof(InGameScene), isContainBase: true) && UIOpen.Has(site.TargetFacility.BuildUIAssetPath))
+        if (param is BuildUIScene.Parameter && GameManager.IsCurrentScene(typeof(InGameScene), isContainBase: true))
             Push<BuildUIScene>(param).Forget();
         return true;
     }
@@ -110,17 +110,11 @@ public sealed partial class InGameScene
     [SceneEventHandler(FullScreenUIEvent.StartMewkinDetail)]
     public bool StartMewkinDetail(object? param) => Open<MewkinDetailUIScene>(param);
 
-    /// <summary>Opens a feature above the island, or tells that it is still to come. A second finger opens nothing more.</summary>
-    bool Open<T>(object? param) where T : FeatureScene, IOpensScreen
+    /// <summary>Opens a feature above the island. A second finger opens nothing more.</summary>
+    bool Open<T>(object? param) where T : FeatureScene
     {
-        if (Manager is AppGameSceneManager scenes && scenes.GetPeekScene() is not T && UIOpen.Has(T.ScreenFor(param)))
+        if (Manager is AppGameSceneManager scenes && scenes.GetPeekScene() is not T)
             Push<T>(param).Forget();
-        return true;
-    }
-
-    static bool TellComingSoon()
-    {
-        UIOpen.TellComingSoon();
         return true;
     }
 }

@@ -37,11 +37,11 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         where TRequest : new() where TResponse : AppResponse
         => Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller, request)));
 
-    /// <summary>Says of a call that nothing is behind it yet.</summary>
-    public void AnswerLater(Api call)
+    /// <summary>Says of a call that what it asks for lies outside of this machine.</summary>
+    public void Decline(Api call)
     {
         if (!taken.Contains(call.Path))
-            Map<object>(call, (_, _) => throw new Refusal("ここは まだ じゅんびちゅうです。\nたのしみに まっていてくださいね。"));
+            Map<object>(call, (_, _) => throw new Refusal("この しまは よその サービスとは つながっていません。"));
     }
 
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()

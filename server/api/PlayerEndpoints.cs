@@ -40,11 +40,11 @@ static class PlayerEndpoints
 
     public static void AddTutorial(this ApiEndpoints api) => api.Do(new TutorialCompleteApi(), (player, request) => Tutorials.Complete(player, request.TutorialId));
 
-    /// <summary>Every other call that the game declares.</summary>
-    public static void AddWhatComesLater(this ApiEndpoints api)
+    /// <summary>Every other call that the game declares: those for accounts and notices elsewhere.</summary>
+    public static void AddWhatLiesOutside(this ApiEndpoints api)
     {
         foreach (var type in typeof(GameProvisionApi).Assembly.GetTypes())
             if (type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && type.GetConstructor([]) != null && !type.ContainsGenericParameters)
-                api.AnswerLater((Api)Activator.CreateInstance(type)!);
+                api.Decline((Api)Activator.CreateInstance(type)!);
     }
 }

@@ -24,7 +24,7 @@ public sealed class FerryTests
         GameUI.I.Stacker.Peek!.OnEscape(null);
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && PlayedGame.IsFree, "only the ferry can be tapped");
         game.TakePicture("whole");
-        game.Tap(Ferry.CachedTransform, "sets-off", static () => ServiceLocator<IMapView>.Instance is not null ? !GameManager.I.IsGameTop : CommonUI.I.Stacker.Peek is UIDialog || GameUI.I.Stacker.Peek is UIDialog, "the map opens, or is promised");
+        game.Tap(Ferry.CachedTransform, "sets-off", static () => !GameManager.I.IsGameTop, "the map opens");
         game.TakePicture("map");
     }
 }

@@ -28,6 +28,17 @@ static class HouseInsides
     /// <summary>How much of its sounds comes through the walls.</summary>
     const float HeardOutside = 0.35f;
 
+    /// <summary>Whoever only sees to the work has left before the house's music begins.</summary>
+    const float MusicDelay = 7;
+
+    static readonly Dictionary<int, int> Music = new()
+    {
+        [1001] = BGM_ID.Facility_GeneralStore, [1002] = BGM_ID.Facility_DepartmentStore, [1003] = BGM_ID.Facility_RadioTower, [1004] = BGM_ID.Facility_ClothesStore,
+        [1005] = BGM_ID.Facility_Quarry, [1006] = BGM_ID.Facility_CoffeeShop, [1007] = BGM_ID.Facility_Watchmaker, [1008] = BGM_ID.Facility_FarmLand,
+        [1009] = BGM_ID.Facility_PolishYourself, [1010] = BGM_ID.Facility_SalesOutlet, [1011] = BGM_ID.Facility_Simple, [1101] = BGM_ID.Facility_JapaneseStyle,
+        [1102] = BGM_ID.Facility_LuxuryStore, [1103] = BGM_ID.Facility_Factory, [1121] = BGM_ID.Facility_MusicBox, [1122] = BGM_ID.Facility_MusicStore, [1123] = BGM_ID.Facility_PoliceStation,
+    };
+
     /// <summary>The shell tips back on this while it goes.</summary>
     static readonly Vector3 Hinge = new(0, 1.2f, -1.3f);
 
@@ -64,7 +75,9 @@ static class HouseInsides
         var sound = near.Owner.Add<PlayableAudio>();
         (sound.audioData, sound.isLoop) = (ContentBuild.Get<AudioData>(WorkSounds.PathOf(SoundOf(number))), true);
         playable.PlayableObjects.Add(sound);
-        house.Get<FacilityControl>()!.defaultOpenRate = HeardOutside;
+        var control = house.Get<FacilityControl>()!;
+        control.defaultOpenRate = HeardOutside;
+        (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
     }
 
     static void Equip(FacilityPlayable playable, FacilityControl house, SceneObject stage, Craft craft)

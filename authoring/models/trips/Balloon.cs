@@ -22,7 +22,7 @@ public sealed record Balloon : ClayModel
         [
             Drum(0, 0, 0, 0.52f, 0.86f, 0.08f).Cut(Drum(0, Floor, 0, 0.8f, 0.77f, 0.04f), 0.02f).In(Wicker).Paint(Bands(Vector3.UnitY, 0.12f, 0.03f), Color.Hex("#B58148"), 0.01f),
             Ring(new(0, 0.53f, 0), 0.81f, 0.055f).In(Palette.Roof),
-            .. Corners().Select(static way => Limb(way * 0.78f + new Vector3(0, 0.5f, 0), way * 0.95f + new Vector3(0, 2.75f, 0), 0.022f).In(Palette.Ink)),
+            .. Corners().Select(static way => Limb(way * 0.78f + new Vector3(0, 0.5f, 0), way * 0.95f + new Vector3(0, 2.75f, 0), 0.03f).In(Palette.Wood)),
             .. Corners().Select(static way => Egg(0, 0, 0, 0.09f, 0.13f, 0.08f).In(Color.Hex("#E3C08A")).Moved(Vector3.Transform(way, Angles.FromEuler(0, 45, 0)) * 0.95f + new Vector3(0, 0.3f, 0))),
         ]) { Triangles = 2200 },
         new("envelope", [.. Envelope()]) { Triangles = 5200 },
@@ -93,7 +93,7 @@ public sealed record FlatBalloon : ClayModel
         [
             .. Cloth(), Block(-0.95f, 0.24f, 0.55f, 0.4f, 0.05f, 0.34f, 0.02f).In(Color.Hex("#8FB7A8")),
             Drum(0, 0, 0, 0.52f, 0.62f, 0.08f).Cut(Drum(0, 0.1f, 0, 0.8f, 0.54f, 0.04f), 0.02f).In(Color.Hex("#C39A64")).Paint(Bands(Vector3.UnitY, 0.12f, 0.03f), Color.Hex("#9B7544"), 0.01f).Placed(new(1.55f, 0.6f, 0), new(72, 24, 0)),
-            Limb(new(1.3f, 0.1f, 0.6f), new(0.4f, 0.2f, 0.8f), 0.022f).In(Palette.Ink), Limb(new(1.35f, 0.1f, -0.3f), new(0.3f, 0.2f, -0.9f), 0.022f).In(Palette.Ink),
+            Limb(new(1.3f, 0.1f, 0.6f), new(0.4f, 0.2f, 0.8f), 0.03f).In(Palette.Wood), Limb(new(1.35f, 0.1f, -0.3f), new(0.3f, 0.2f, -0.9f), 0.03f).In(Palette.Wood),
         ]) { Triangles = 3600 },
     ];
 

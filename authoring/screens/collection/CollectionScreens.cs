@@ -67,8 +67,7 @@ sealed class CollectionScreens : IContent
         }
         var button = top.Add<Button>();
         button.Target = card;
-        button.Calls(cell.OnClick);
-        top.Add<ButtonSE>().button = button;
+        button.Calls(cell.OnClick).Heard();
         cell.checkIcon = top.NewMark();
         return top;
     }

@@ -39,7 +39,7 @@ sealed class DeliveryScreens : IContent
         card.Tag("sheet");
         card.Panel("Paper", Place.Fill());
         panel.nextLevelInfo = addInfo(card, Place.Fill(24, 16, 24, 16));
-        card.Add<Button>().Calls(panel.nextLevelInfo.OnPushInfo);
+        card.Add<Button>().Heard().Calls(panel.nextLevelInfo.OnPushInfo);
         panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
         (panel.lvLimitRoot, panel.lvLimitLabel, panel.lvLimitText) = AddLevelLimit(owner);
         panel.info = AddInfo(owner);
@@ -63,6 +63,8 @@ sealed class DeliveryScreens : IContent
         Place.At(0, 1, 190, -44, 520, 124).Apply(header.titleRoot.RectTransform);
         return header;
     }
+
+    public static Place BelowTitle(float width, float height) => Place.At(0, 1, 190 + (520 - width) / 2, -176, width, height);
 
     /// <summary>The balloon that tells what it takes.</summary>
     public static UIBuildTopInfo AddInfo(SceneObject top)

@@ -76,7 +76,7 @@ sealed class WorkMap : IContent
         slot.mewkinIcon.image = slot.enableRoot.Picture("Picture", Place.Fill(4, 6, 4, 2), null);
         (slot.mewkinIcon.image.KeepAspect, slot.mewkinIcon.image.Enabled) = (true, false);
         slot.rarityColors = Rarities;
-        owner.Add<Button>().Calls(arch.OnClick);
+        owner.Add<Button>().Heard().Calls(arch.OnClick);
         return slot;
     }
 }

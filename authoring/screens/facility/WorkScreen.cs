@@ -32,7 +32,7 @@ sealed class WorkScreen : IContent
         screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 236, 396, 400), cell: 96);
         screen.uIPlacement = WorkerList.Add(top, SheetWidth);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddInfo);
-        screen.header = top.Header("", MarkerName.Assign_Button_Close);
+        screen.header = DeliveryScreens.AddHeader(top, MarkerName.Assign_Button_Close);
     }
 
     static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-WayUp, "above").Tweens]);
@@ -54,7 +54,7 @@ sealed class WorkScreen : IContent
     /// <summary>Under the house's name.</summary>
     static void AddLevel(UIAssign screen, SceneObject above)
     {
-        screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        screen.levelInfoRoot = above.Box("Level", DeliveryScreens.BelowTitle(520, 84));
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
     }
 

@@ -19,7 +19,7 @@ sealed class RepairScreens : IContent
         DeliveryScreens.Make(top, screen);
         screen.info.coinRoot.FindByName("Icon")!.Get<Image>()!.Sprite = Icons.Get("elixir");
         var next = screen.moveAreaInfo = top.Surface("Next", Place.At(0, 1, Style.Margin, -470, 300, 300), "card").Owner;
-        next.Add<Button>().Calls(screen.OnPushNextAreaInfo);
+        next.Add<Button>().Heard().Calls(screen.OnPushNextAreaInfo);
         screen.moveAreaLoading = next.LoadedPicture("Island", Place.Fill(28, 76, 28, 20));
         screen.moveAreaName = next.Text("Name", Place.Bottom(16, 56, 16), "", Style.Small.Centered());
     }

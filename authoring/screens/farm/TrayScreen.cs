@@ -33,7 +33,7 @@ sealed class TrayScreen : IContent
         AddWarning(screen, above);
         screen.pallets = [AddTray(screen, "Tray4", 4), AddTray(screen, "Tray8", 8)];
         screen.uIPlacement = WorkerList.Add(top, 1032);
-        screen.header = top.Header("", MarkerName.Assign_Button_Close);
+        screen.header = DeliveryScreens.AddHeader(top, MarkerName.Assign_Button_Close);
     }
 
     /// <summary>Beside the water stands what each lure brings.</summary>

@@ -17,6 +17,8 @@ static class HudBanners
         var side = hasArrows ? 72 : 0;
         var view = box.Surface("Frame", Place.Fill(side, 0, side, 0), "card").Owner.Box("View", Place.Fill(12, 12, 12, 12));
         view.Add<RectClip>();
+        // Until the pictures are there.
+        view.Picture("Waiting", Place.Center(0, 0, 72, 72), Icons.Get("paw"), Style.PaperEdge);
         var row = view.Box("Row", Place.Fill());
         row.Tag("row");
         banner.bannerImageRoot = row.RectTransform;
@@ -39,7 +41,7 @@ static class HudBanners
             var image = slot.Add<UIGameTopMenuBannerImage>();
             image.image = slot.Picture("Image", Place.Fill(), null);
             (image.image.KeepAspect, image.image.TouchTarget) = (true, true);
-            image.image.Owner.Add<Button>().Calls(image.OnClick);
+            image.image.Owner.Add<Button>().Heard().Calls(image.OnClick);
             // A small one needs its whole picture.
             image.Types = !hasArrows ? [] : [.. new[] { ("くじ", Style.Ruby), ("イベント", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }
                 .Select(type => slot.Plate(type.Item1, Place.At(0, 1, 6, -6, 150, 40), type.Item1, type.Item2).Owner.Transform.Parent!.Owner)];

@@ -52,7 +52,7 @@ static class HudHeader
         if (hasMore)
             counter.addButton = pill.IconButton("Add", Place.At(1, 0.5f, -4, 0, 72, 68), Style.Go, Icons.Get("plus")).Calls(counter.OnPushAdd);
         if (onClick is not null)
-            pill.Add<Button>().Calls(onClick);
+            pill.Add<Button>().Heard().Calls(onClick);
         counter.addAnimation = root.Add<SimpleTweenSequencePlayer>();
         counter.addAnimation.isPlayOnEnable = false;
         counter.addAnimation.list =

@@ -98,7 +98,7 @@ static class HudMenu
         var picture = panel.Picture("PhotoCampaign", Place.At(0.5f, 1, 0, 216, 522, 150), null);
         picture.TouchTarget = true;
         WideWindow(picture.Owner, 1, 711, -560);
-        Leads(picture.Owner.Add<Button>(), nameof(UIOpen.OpenObjectivePhoto));
+        Leads(picture.Owner.Add<Button>().Heard(), nameof(UIOpen.OpenObjectivePhoto));
         return picture;
     }
 

@@ -93,6 +93,14 @@ public static partial class Kit
         return close;
     }
 
+    /// <summary>Lets a tap be heard. A finger that comes down to move the list around it makes no sound.</summary>
+    public static Button Heard(this Button button)
+    {
+        var sound = button.Owner.Add<ButtonSE>();
+        (sound.button, sound.defaultDownSE) = (button, ButtonSE.SEType.None);
+        return button;
+    }
+
     /// <summary>Lets a click call a public method of the screen's component; saved with the screen.</summary>
     public static Button Calls(this Button button, Action method)
     {

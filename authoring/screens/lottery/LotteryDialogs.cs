@@ -69,7 +69,7 @@ sealed class LotteryDialogs : IContent
         var owner = holder.Box("Prize", Place.Center(0, 0, 212, 288));
         var cell = owner.Add<UILotteryDetailDialogCell>();
         owner.Add<TouchArea>();
-        owner.Add<Button>().Calls(cell.OnClick);
+        owner.Add<Button>().Heard().Calls(cell.OnClick);
         cell.lotteryItems = owner.PrizePicture("Picture", Place.At(0.5f, 1, 0, -8, 180, 180));
         cell.nameText = owner.Text("Name", Place.Bottom(4, 92, 4), "", Style.Small.Centered() with { SmallestSize = 20 });
         cell.motionRoot = owner.Picture("Playable", Place.At(1, 1, -6, 0, 56, 56), Icons.Get("paw")).Owner;

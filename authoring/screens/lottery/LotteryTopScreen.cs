@@ -49,7 +49,7 @@ sealed class LotteryTopScreen : IContent
         var owner = holder.Box("Lottery", Place.Center(0, 0, size.X, size.Y));
         var cell = owner.Add<UILotteryCaseTabButton>();
         owner.Add<TouchArea>();
-        owner.Add<Button>().Calls(cell.OnClick);
+        owner.Add<Button>().Heard().Calls(cell.OnClick);
         cell.offCaseInfo = Look("Rest", 0.88f);
         cell.onCaseInfo = Look("Chosen", 1f);
         owner.SetActive(false);

@@ -93,8 +93,7 @@ sealed class DressingScreen : IContent
         cell.hintTrans = top.Box("Hint", Place.At(0.5f, 1, 0, 0, 0, 0)).RectTransform;
         var button = top.Add<Button>();
         button.Target = card;
-        button.Calls(cell.OnPushCell);
-        top.Add<ButtonSE>().button = button;
+        button.Calls(cell.OnPushCell).Heard();
         return top;
     }
 }

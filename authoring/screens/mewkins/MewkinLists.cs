@@ -57,8 +57,7 @@ sealed class MewkinLists : IContent
         cell.assignBalloon = MakeBalloon(top);
         cell.button = top.Add<Button>();
         cell.button.Target = card;
-        cell.button.Calls(cell.OnClick);
-        top.Add<ButtonSE>().button = cell.button;
+        cell.button.Calls(cell.OnClick).Heard();
         cell.longTap = top.Add<ButtonLongTap>();
         return top;
     }

@@ -48,8 +48,7 @@ sealed class MewkinShop : IContent
         cell.newIcon = top.Picture("New", Place.At(1, 1, 4, 4, 52, 52), Skins.Get("badge")).Owner;
         var button = top.Add<Button>();
         button.Target = card;
-        button.Calls(cell.OnPushCell);
-        top.Add<ButtonSE>().button = button;
+        button.Calls(cell.OnPushCell).Heard();
         return top;
     }
 

@@ -45,8 +45,7 @@ static class WardrobeParts
         cell.noticeBadge = top.NewMark();
         var button = top.Add<Button>();
         button.Target = card;
-        button.Calls(cell.OnPushCell);
-        top.Add<ButtonSE>().button = button;
+        button.Calls(cell.OnPushCell).Heard();
         cell.longTap = top.Add<ButtonLongTap>();
         return top;
     }

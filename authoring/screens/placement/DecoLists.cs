@@ -74,7 +74,7 @@ static class DecoLists
         cell.newBadge = card.Picture("New", Place.At(1, 1, 8, 8, 48, 48), Skins.Get("badge")).Owner;
         cell.saleFrame = card.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         cell.saleFrame.Transform.SiblingIndex = 1;
-        cell.btn = card.Add<Button>().Calls(cell.OnClick).Marked(ChildMarkerName.DecoListItem_Button);
+        cell.btn = card.Add<Button>().Heard().Calls(cell.OnClick).Marked(ChildMarkerName.DecoListItem_Button);
         cell.quantity = MakeQuantity(card);
         cell.buttonHandler = card.Add<ButtonHandler>();
         card.SetActive(false);

@@ -75,7 +75,7 @@ sealed class DecoMenus : IContent
         button.inactiveRoot = owner.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card").Owner;
         button.activeRoot = owner.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         owner.Text("Name", Place.Fill(), name, Style.Small.Centered());
-        button.button = owner.Add<Button>();
+        button.button = owner.Add<Button>().Heard();
         var item = owner.Add<DecoCategoryLinkerItem>();
         item.@enum = category;
         return item;

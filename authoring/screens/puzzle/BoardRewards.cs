@@ -44,7 +44,7 @@ static class BoardRewards
     static Button Sheet(SceneObject owner, Action onClick)
     {
         var sheet = owner.Surface("Sheet", Place.Fill(-8, -8, -8, -8), "card");
-        var button = sheet.Owner.Add<Button>().Calls(onClick);
+        var button = sheet.Owner.Add<Button>().Heard().Calls(onClick);
         (button.PressedTint, button.DisabledTint) = (Style.Chosen, Color.White);
         owner.Picture("More", Place.At(1, 1, -18, -18, 54, 54), Icons.Get("info"), Style.Faint);
         return button;

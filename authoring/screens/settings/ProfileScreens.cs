@@ -82,8 +82,7 @@ sealed class ProfileScreens : IContent
         cell.selectFrame = top.Surface("Chosen", Place.Fill(-16, -16, -16, -16), "card-chosen").Owner;
         cell.icon = Icon(top, "Icon", Place.Fill());
         top.Add<TouchArea>();
-        cell.iconButton = top.Add<Button>().Calls(cell.OnClick);
-        top.Add<ButtonSE>().button = cell.iconButton;
+        cell.iconButton = top.Add<Button>().Calls(cell.OnClick).Heard();
         cell.unselectable = top.Plate("Now", Place.At(0.5f, 0, 0, 4, 170, 48), "いま これ", Style.Leaf).Owner.Transform.Parent!.Owner;
         return top;
     }

@@ -76,8 +76,7 @@ sealed class SettingScreens : IContent
         top.Picture("Open", Place.At(1, 0.5f, -36, 0, 52, 52), Icons.Get("next"), Style.Faint);
         var button = top.Add<Button>();
         button.Target = card;
-        button.Calls(cell.OnClick);
-        top.Add<ButtonSE>().button = button;
+        button.Calls(cell.OnClick).Heard();
         cell.badge = top.NewMark();
         return top;
     }
@@ -102,10 +101,9 @@ sealed class SettingScreens : IContent
             var card = panel.Card($"Agree{i}", Place.Top(410 + i * 140, 124, 56));
             var (off, on) = (card.Owner.Picture("Off", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-off")).Owner, card.Owner.Picture("On", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-on")).Owner);
             screen.textDatas[i] = new() { Label = card.Owner.Text("Text", Place.Fill(144, 8, 36, 8), "", Style.Body), OffButton = off, OnButton = on };
-            var button = card.Owner.Add<Button>();
+            var button = card.Owner.Add<Button>().Heard();
             button.Target = card;
             button.Click.Bind(screen.OnClick, i);
-            card.Owner.Add<ButtonSE>().button = button;
         }
         screen.deleteButton = panel.Button("Delete", Place.At(0.5f, 0, 0, 56, 420, 124), Style.No, "").Calls(screen.OnApply);
         screen.deleteButtonText = screen.deleteButton.Owner.FindByName("Text")!.Get<Label>()!;

@@ -80,7 +80,7 @@ sealed class RubyShops : IContent
         cell.textCount = card.Text("Count", Place.Bottom(74, 50, 12), "", (Style.Number with { Size = 38 }).Centered());
         cell.textPrice = card.Plate("Price", Place.Bottom(14, 54, 24), "", Style.Go.Top);
         card.Add<TouchArea>();
-        card.Add<Button>().Calls(cell.OnClick);
+        card.Add<Button>().Heard().Calls(cell.OnClick);
         card.SetActive(false);
         return card;
     }

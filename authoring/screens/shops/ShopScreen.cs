@@ -81,7 +81,7 @@ sealed class ShopScreen : IContent
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
         owner.Add<TouchArea>();
-        owner.Add<Button>().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
+        owner.Add<Button>().Heard().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
         return part;
     }
 

@@ -30,7 +30,8 @@ sealed class PortScreen : IContent
         screen.shippingRewardList.cell = AddTrade(trades);
         screen.shippingTradeInfo = AddInfo(sheet, screen);
         screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.5f, 0, 330, 396, 400), cell: 96);
-        screen.levelInfoRoot = screen.headerFooter.Owner.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        screen.levelInfoRoot = screen.headerFooter.Owner.Box("Level", DeliveryScreens.BelowTitle(520, 84));
+        TripParts.TakeAlong(screen, screen.levelInfoRoot);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddPortInfo);
         screen.headerFooter.Transform.SetAsLastSibling();
@@ -71,7 +72,7 @@ sealed class PortScreen : IContent
         load.addAnimationPlayer = load.createIcon.Owner.Add<SimpleTweenSequencePlayer>();
         (load.addAnimationPlayer.list, load.addAnimationPlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
         owner.Get<Image>()!.TouchTarget = true;
-        owner.Add<Button>().Calls(load.OnClick);
+        owner.Add<Button>().Heard().Calls(load.OnClick);
     }
 
     /// <summary>From left to right: what goes, what comes, and how often.</summary>

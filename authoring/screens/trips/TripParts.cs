@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>What the screens of the port and of expeditions have in common, and the list of those who would like to go.</summary>
 sealed class TripParts : IContent
 {
-    const float Away = 1200, FaceWidth = 216, FaceHeight = 270;
+    const float Away = 1200, LevelAway = 400, FaceWidth = 216, FaceHeight = 270;
 
     public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
 
@@ -20,13 +20,23 @@ sealed class TripParts : IContent
         sheet.Tag("sheet");
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
-        screen.headerFooter = top.Header("");
-        Place.At(0, 1, 190, -44, 520, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
+        screen.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Undefined);
         var side = screen.headerFooter.Owner;
         side.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
         var friends = side.IconButton("Friends", Place.At(1, 1, -Style.Margin, -322, 120, 112), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickAssignInfo);
         screen.selectCountLabel = friends.Owner.Plate("Count", Place.At(0.5f, 0, 0, -16, 104, 46), "");
         screen.assgignAlertObject = friends.Owner.Badge("!").Transform.Parent!.Owner;
+    }
+
+    /// <summary>What tells of the place's level makes room together with the sheet.</summary>
+    public static void TakeAlong<T>(UITripTop<T> screen, SceneObject level) where T : AppUIStackerDefaultParam
+    {
+        level.Tag("level");
+        screen.transition.list =
+        [
+            Moves.Of("in", [.. Moves.RiseIn(Away, "sheet").Tweens, .. Moves.RiseIn(-LevelAway, "level").Tweens]),
+            Moves.Of("out", [.. Moves.SinkOut(Away, "sheet").Tweens, .. Moves.SinkOut(-LevelAway, "level").Tweens]),
+        ];
     }
 
     /// <summary>A place to go to.</summary>
@@ -90,7 +100,7 @@ sealed class TripParts : IContent
         friend.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -8, 196, 204));
         friend.nameText = owner.Text("Name", Place.Bottom(10, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
         friend.selectedRoot.Picture("Check", Place.At(1, 1, 8, 8, 64, 64), Icons.Get("done"));
-        owner.Add<Button>().Calls(friend.OnClick).Target = paper;
+        owner.Add<Button>().Heard().Calls(friend.OnClick).Target = paper;
         return friend;
     }
 }

@@ -36,7 +36,7 @@ sealed class RewardBoxes : IContent
         (dialog.sequencePlayer.list, dialog.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
 
         var grid = panel.Box("Places", Place.Top(104, 500, 56)).Add<GridLayout>();
-        (grid.CellSize, grid.Spacing, grid.Align) = (BoxSize, new Vector2(24, 28), new Vector2(0.5f, 1));
+        (grid.CellSize, grid.Spacing, grid.Align) = (BoxSize, new Vector2(24, 28), new Vector2(0.5f));
         dialog.rewardItemRoot = grid.Owner;
         for (var i = 0; i < Places; i++)
             MakeBox(grid.Owner.Box($"Place{i}", Place.Center(0, 0, BoxSize.X, BoxSize.Y)));

@@ -71,8 +71,7 @@ sealed class SortDialogs : IContent
     static void AddButton(SceneObject top, UISortFilterDialogButtonBase choice)
     {
         top.Add<TouchArea>();
-        var button = top.Add<Button>().Calls(choice.OnClick);
-        top.Add<ButtonSE>().button = button;
+        top.Add<Button>().Calls(choice.OnClick).Heard();
     }
 
     static SceneObject MakeColor()

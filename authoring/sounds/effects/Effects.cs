@@ -15,6 +15,7 @@ sealed class Effects : IContent
     {
         // All of these are there from the title on.
         list.Add(SoundManager.ResidentCommonSoundPath, () => new SESet([.. resident.Select(id => ContentBuild.Get<AudioData>(PathOf(id)))]));
+        new PuzzleEffects(resident).Declare(list);
 
         // Buttons.
         Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.26);
@@ -35,6 +36,9 @@ sealed class Effects : IContent
         Add(list, UI_DefaultMessage, () => new Cue().Notes(Box, "e5 g5", 0.09, 0, 0.4), 0.32, 0.2);
         Add(list, UI_Popup, () => new Cue().Glide(300, 620, 0.08).Notes(Box, "c6", 0, 0.06, 0.35), 0.34, 0.2);
         Add(list, UI_ShowCloud, () => new Cue().Puff(260, 700, 0.75, 0, 0.5).Puff(420, 1100, 0.6, 0.1, 0.3), 0.36, 0.2);
+        Add(list, 18, () => new Cue().Glide(340, 820, 0.1, 0, 0.5).Notes(Box, "g5 c6", 0.06, 0.08, 0.4), 0.36, 0.25);
+        Add(list, UIStorySlides.ChangePageSEID, () => new Cue().Puff(900, 2100, 0.22, 0, 0.4).Puff(2000, 1300, 0.14, 0.16, 0.2), 0.28);
+        Add(list, TitleScene.TitleINSE, () => new Cue().Puff(240, 900, 1.6, 0, 0.45, 0.6).Notes(Harp, "f4 a4 c5 f5 a5 c6", 0.12, 0.3, 0.4, 1.2), 0.4, 0.35);
         Add(list, UI_TipsChange, () => new Cue().Puff(1500, 2400, 0.14, 0, 0.3), 0.24);
 
         // Things that one gets.
@@ -167,14 +171,19 @@ sealed class Effects : IContent
 
     internal static void Declare(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0,
         [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => list.Add(PathOf(id), () => new AudioData
+        => list.Add(PathOf(id), () =>
         {
-            id = id,
-            clip = make().Render(level, room),
-            isJingle = jingle,
-            isSpatial = reach > 0,
-            maxDistance = reach > 0 ? reach : 60,
-            limitNum = 3,
+            var cue = make();
+            return new AudioData
+            {
+                id = id,
+                clip = cue.Render(level, room),
+                pitchRange = jingle ? 0 : cue.Variation,
+                isJingle = jingle,
+                isSpatial = reach > 0,
+                maxDistance = reach > 0 ? reach : 60,
+                limitNum = 3,
+            };
         }, file, line);
 
     internal static string PathOf(uint id) => $"se/se_{id:00000000}";

@@ -4,7 +4,7 @@ using static Mewkin2.SE_ID;
 namespace Authoring.Sounds;
 
 /// <summary>The puzzle's sounds. Each further step of a series lies a note higher, so that a long combo climbs.</summary>
-sealed class PuzzleEffects : IContent
+sealed class PuzzleEffects(List<uint> resident)
 {
     static readonly Instrument Wood = Struck.WoodBlock(), Marimba = Struck.Marimba(), Bells = Struck.Glockenspiel(), Box = Struck.MusicBox(), Harp = Plucked.Harp();
     static readonly string[] Scale = ["c5", "d5", "e5", "g5", "a5", "c6", "d6", "e6", "g6", "a6", "c7"];
@@ -56,10 +56,13 @@ sealed class PuzzleEffects : IContent
         Add(list, PuzzleSkill_AdjacentExchange_Confirm, () => new Cue().Glide(500, 800, 0.08).Glide(800, 500, 0.08, 0.05), 0.34);
     }
 
-    static void Add(ContentList list, uint id, Func<Cue> make, double level, [CallerLineNumber] int line = 0)
-        => Effects.Declare(list, id, make, level, room: 0.2, line: line);
+    void Add(ContentList list, uint id, Func<Cue> make, double level, [CallerLineNumber] int line = 0)
+    {
+        resident.Add(id);
+        Effects.Declare(list, id, make, level, room: 0.2, line: line);
+    }
 
-    static void Series(ContentList list, int[] ids, Func<int, Cue> make, double level)
+    void Series(ContentList list, int[] ids, Func<int, Cue> make, double level)
     {
         // Some steps share a sound with one before them, or with another series.
         for (var step = 0; step < ids.Length; step++)

@@ -9,7 +9,10 @@ sealed class Struck(double ring, double knock, params (double Ratio, double Leve
 
     public static Struck Glockenspiel() => new(0.9, 0.15, (1, 1, 1), (2.76, 0.3, 0.35), (5.4, 0.12, 0.12)) { Room = 0.4f };
 
-    public static Struck WoodBlock() => new(0.045, 0.5, (1, 1, 1), (1.52, 0.4, 0.6), (2.7, 0.15, 0.4)) { Room = 0.2f };
+    public static Struck WoodBlock() => new(0.045, 0.5, (1, 1, 1), (1.52, 0.4, 0.6), (2.7, 0.15, 0.4)) { Room = 0.2f, IsWooden = true };
+
+    /// <summary>A knock rather than a note.</summary>
+    public bool IsWooden { get; private init; }
 
     protected override bool IsHeld => false;
 

@@ -83,6 +83,7 @@ public abstract partial class FacilityControlBase : ObjectBase
         SetEnableCollider(false);
         SetEnableColliderInFacility(true);
         OnStartViewMode();
+        PlayBgm();
         Upper?.Up();
     }
 
@@ -92,6 +93,7 @@ public abstract partial class FacilityControlBase : ObjectBase
         SetEnableColliderInFacility(false);
         IsViewTarget = false;
         OnEndViewMode();
+        StopBgm();
         Upper?.Down();
     }
 }

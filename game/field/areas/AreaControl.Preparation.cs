@@ -120,11 +120,11 @@ public sealed partial class AreaControl
     /// <param name="force">Starts it anew even when it is what plays.</param>
     public IEnumerator ChangeBGM(bool force)
     {
-        if (!SoundManager.IsValid || !force && SoundManager.I.BGM.GetCurrentID() == daytimeBGMID)
+        if (!SoundManager.IsValid || !force && SoundManager.I.BGM.GetCurrentID() == GetBGMId())
             yield break;
         yield return SoundManager.I.BGM.PopWait(0, -1f, null);
         while (ServiceLocator<IGameSession>.Instance?.IsPause == true)
             yield return null;
-        SoundManager.I.BGM.PlayOnLoaded(daytimeBGMID);
+        SoundManager.I.BGM.PlayOnLoaded(GetBGMId());
     }
 }

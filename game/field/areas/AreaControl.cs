@@ -57,6 +57,9 @@ public sealed partial class AreaControl : Component
 
     [field: Saved] public Transform? LotteryDirectingPoint { get; set; }
 
+    /// <summary>From eight in the evening till five in the morning; 0 for the same as by day.</summary>
+    [field: Saved] public int NightBGMID { get; set; }
+
     // Behind the icons of what is collected here.
     [field: Saved] public Color CollectItemIconColor { get; set; } = Color.White;
     [field: Saved] public Color CollectItemIconAddColor { get; set; } = Color.Black;
@@ -74,7 +77,7 @@ public sealed partial class AreaControl : Component
     public MovePointAsset? GetMovePointAsset() => movePointAsset;
     public void SetMovePointAsset(MovePointAsset asset) => movePointAsset = asset;
 
-    public int GetBGMId() => daytimeBGMID;
+    public int GetBGMId() => NightBGMID != 0 && DateTime.Now.Hour is (>= 20 or < 5) ? NightBGMID : daytimeBGMID;
     public void SetDaytimeBGM(int id) => daytimeBGMID = id;
 
     public void SetClouds(ProjectorCloudProfile profile) => cloudProfile = profile;

@@ -8,12 +8,8 @@ public sealed class AreaChangeObject : ObjectBase
     /// <summary>Who hasn't finished the tutorial stays.</summary>
     protected override void OnTapAction()
     {
-        if (ServiceLocator<ITutorials>.Instance?.IsTutorial == true)
-            return;
-        if (ServiceLocator<IFieldScreens>.Instance is { } screens)
-            screens.OpenMapView();
-        else
-            UIOpen.TellComingSoon();
+        if (ServiceLocator<ITutorials>.Instance?.IsTutorial != true)
+            ServiceLocator<IFieldScreens>.Instance?.OpenMapView();
     }
 
     public async Task ChangeArea()

@@ -217,6 +217,6 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
         UpdatePresentBox();
     }
 
-    /// <summary>Where at most the counters are left, there is a screen with other buttons.</summary>
-    public void UpdatePresentBox() => presentBoxButton.Owner.SetActiveCheck(isPresentWaiting && GameUI.I.Top.Visible is not (TransitionAnchor.None or TransitionAnchor.Header));
+    /// <summary>It belongs to the buttons at the right: without them there is a screen that needs the room.</summary>
+    public void UpdatePresentBox() => presentBoxButton.Owner.SetActiveCheck(isPresentWaiting && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right));
 }

@@ -3,13 +3,11 @@ using Multilingual;
 namespace Mewkin2;
 
 /// <summary>The shopkeeper knows who would like to move to the island.</summary>
-public sealed class MewkinShopUIScene : FeatureScene, IOpensScreen
+public sealed class MewkinShopUIScene : FeatureScene
 {
     static readonly Category[] texts = [Category.MewkinShopUI, Category.ShopUI];
 
     ClearedField? field;
-
-    public static string ScreenFor(object? param) => UIMewkinShopTop.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
     {

@@ -4,7 +4,7 @@ using Multilingual;
 namespace Mewkin2;
 
 /// <summary>The collection book with all that the player has found out.</summary>
-public sealed class CollectionUIScene : FeatureScene, IOpensScreen
+public sealed class CollectionUIScene : FeatureScene
 {
     public sealed class Parameter
     {
@@ -15,8 +15,6 @@ public sealed class CollectionUIScene : FeatureScene, IOpensScreen
     }
 
     static readonly Category[] texts = [Category.CollectionUI];
-
-    public static string ScreenFor(object? param) => UICollection.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
     {

@@ -45,10 +45,3 @@ public abstract class FeatureScene : AppGameScene
         await Complete();
     }
 }
-
-/// <summary>Leads to one screen, and is of no use before that screen exists.</summary>
-public interface IOpensScreen
-{
-    /// <param name="param">What the scene is opened with.</param>
-    static abstract string ScreenFor(object? param);
-}

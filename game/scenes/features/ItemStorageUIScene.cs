@@ -3,10 +3,8 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The store room, with all that the player has put away.</summary>
-public sealed class ItemStorageUIScene : FeatureScene, IOpensScreen
+public sealed class ItemStorageUIScene : FeatureScene
 {
-    public static string ScreenFor(object? param) => UIItemStorage.AssetPath;
-
     protected override async Task OnCreateSceneImpl()
     {
         InputManager.I.IsLimitTapObject = true;

@@ -3,7 +3,7 @@ using Multilingual;
 namespace Mewkin2;
 
 /// <summary>The lottery: only its keeper is left on the field, and where he stands the drum is rolled in.</summary>
-public sealed class LotteryUIScene : FeatureScene, IOpensScreen
+public sealed class LotteryUIScene : FeatureScene
 {
     public sealed class Parameter;
 
@@ -15,8 +15,6 @@ public sealed class LotteryUIScene : FeatureScene, IOpensScreen
 
     ClearedField? field;
     Task<Template?>? direction;
-
-    public static string ScreenFor(object? param) => UILotteryTop.AssetPath;
 
     static UniqueNPC? StandNPC => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(KeeperId);
     static LotteryMewkinAIController? StandNPCAI => StandNPC?.UniqueAI as LotteryMewkinAIController;

@@ -3,10 +3,8 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>One Mewkin in a room of its own.</summary>
-public sealed class MewkinDetailUIScene : FeatureScene, IOpensScreen
+public sealed class MewkinDetailUIScene : FeatureScene
 {
-    public static string ScreenFor(object? param) => UIMewkinDetail.AssetPath;
-
     public override string GetRequiredEngineSceneName() => "Game/Scene/MewkinDetailUI";
 
     protected override async Task OnCreateSceneImpl()

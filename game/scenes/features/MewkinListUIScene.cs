@@ -1,7 +1,7 @@
 namespace Mewkin2;
 
 /// <summary>The shelf on which all Mewkins of the player stand.</summary>
-public sealed class MewkinListUIScene : FeatureScene, IOpensScreen
+public sealed class MewkinListUIScene : FeatureScene
 {
     public sealed class Parameter
     {
@@ -10,8 +10,6 @@ public sealed class MewkinListUIScene : FeatureScene, IOpensScreen
     }
 
     UIMewkinManekinList? m_UI;
-
-    public static string ScreenFor(object? param) => UIMewkinManekinList.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
     {

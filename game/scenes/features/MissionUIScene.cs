@@ -4,7 +4,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The missions, or what there is to repair on the island, which its mayor tells of.</summary>
-public sealed class MissionUIScene : FeatureScene, IOpensScreen
+public sealed class MissionUIScene : FeatureScene
 {
     public sealed class MissionUIParam
     {
@@ -18,14 +18,12 @@ public sealed class MissionUIScene : FeatureScene, IOpensScreen
     IDisposable? cameraStop;
     TransitionAnchor prevVisibleAnchor = TransitionAnchor.All;
 
-    public static string ScreenFor(object? param) => param is MissionUIParam { IsOpenObjectiveMission: true } ? RepairMissionTop : MissionTop;
-
     protected override async Task OnCreateSceneImpl()
     {
         prevVisibleAnchor = Hud?.VisibleAnchor ?? prevVisibleAnchor;
         Hud?.ChangeVisible(TransitionAnchor.None);
         field = new ClearedField(NPCID.Village_Mayor_ID);
-        var screen = ScreenFor(Param);
+        var screen = Param is MissionUIParam { IsOpenObjectiveMission: true } ? RepairMissionTop : MissionTop;
         if (screen == RepairMissionTop)
             TurnToMayor();
         await OpenScreen<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });

@@ -1,10 +1,8 @@
 namespace Mewkin2;
 
 /// <summary>The player takes photographs of the island.</summary>
-public sealed class PhotoUIScene : FeatureScene, IOpensScreen
+public sealed class PhotoUIScene : FeatureScene
 {
-    public static string ScreenFor(object? param) => PhotoUI.ASSET_PATH;
-
     protected override async Task OnCreateSceneImpl()
         => await OpenScreen<PhotoUI>(PhotoUI.ASSET_PATH, new PhotoUI.Param { OnBackButton = () => Complete() });
 

@@ -1,7 +1,7 @@
 namespace Mewkin2;
 
 /// <summary>Gives Mewkins their places of work. Every facility can be tapped meanwhile, and nothing else.</summary>
-public sealed class PlacementScene : FeatureScene, IOpensScreen
+public sealed class PlacementScene : FeatureScene
 {
     const float DistancePerSecond = 5, DegreesPerSecond = 5;
 
@@ -12,8 +12,6 @@ public sealed class PlacementScene : FeatureScene, IOpensScreen
 
     /// <summary>Until the menu has slid in.</summary>
     UIShield.Hold? menuHold;
-
-    public static string ScreenFor(object? param) => UIPlacement.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
     {

@@ -4,7 +4,7 @@ using Multilingual;
 namespace Mewkin2;
 
 /// <summary>The puzzle. The island holds still behind it, and nobody is there.</summary>
-public sealed class PuzzleUIScene : FeatureScene, IOpensScreen
+public sealed class PuzzleUIScene : FeatureScene
 {
     public sealed class Parameter
     {
@@ -15,8 +15,6 @@ public sealed class PuzzleUIScene : FeatureScene, IOpensScreen
     static readonly Category[] texts = [Category.PuzzleUI];
 
     IDisposable? cameraStop;
-
-    public static string ScreenFor(object? param) => UIPuzzleTop.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
     {

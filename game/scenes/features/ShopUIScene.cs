@@ -4,7 +4,7 @@ using Multilingual;
 namespace Mewkin2;
 
 /// <summary>The item shop: only its keeper is left on the field, and the camera turns there.</summary>
-public sealed class ShopUIScene : FeatureScene, IOpensScreen
+public sealed class ShopUIScene : FeatureScene
 {
     public sealed class Parameter
     {
@@ -20,8 +20,6 @@ public sealed class ShopUIScene : FeatureScene, IOpensScreen
     static readonly Category[] texts = [Category.ShopUI];
 
     ClearedField? field;
-
-    public static string ScreenFor(object? param) => UIShopTop.AssetPath;
 
     protected override async Task OnCreateSceneImpl()
     {

@@ -1,11 +1,9 @@
 namespace Mewkin2;
 
 /// <summary>The store's screens, in the engine scene that holds their frame.</summary>
-public sealed class StoreUIScene : FullScreenUIScene, IOpensScreen
+public sealed class StoreUIScene : FullScreenUIScene
 {
     public sealed class FullScreenStoreUIParam : FullScreenUIParam;
-
-    public static string ScreenFor(object? param) => (param as FullScreenUIParam)?.assetPath ?? "";
 
     public override string GetRequiredEngineSceneName() => "Game/Scene/StoreUI";
 

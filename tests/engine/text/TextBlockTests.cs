@@ -29,6 +29,8 @@ public class TextBlockTests
     [InlineData("あああ「い」", 80, "あああ|「い」")]
     [InlineData("あきゃっきゃ", 60, "あ|きゃっ|きゃ")]
     [InlineData("あああああ", 60, "あああ|ああ")]
+    [InlineData("あああ いいい", 100, "あああ|いいい")]
+    [InlineData("あ いいいいい", 100, "あいいい|いい")]
     public void Japanese_lines_break_where_a_reader_expects_it(string text, float width, string lines)
         => Assert.Equal(lines, LinesOf(text, width));
 

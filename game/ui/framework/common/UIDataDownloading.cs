@@ -2,10 +2,10 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Shows how many of the running downloads are done.</summary>
+/// <summary>Shows how many of the running downloads are done, as soon as they are worth a word.</summary>
 public sealed class UIDataDownloading : Component, IDownloadIndicator
 {
-    const float CanvasHideDuration = 0.2f;
+    const float CanvasShowDelay = 0.6f, CanvasHideDuration = 0.2f;
 
     public CanvasGroup canvasGroup = null!;
 
@@ -27,7 +27,7 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
         if (counter == 0)
         {
             StopRoutine(canvasSeq);
-            canvasGroup.Alpha = 1f;
+            canvasSeq = StartRoutine(SetAlpha(1f, canvasGroup.Alpha > 0f ? 0f : CanvasShowDelay));
             (downloadedCounter, counterMax) = (0, 0);
         }
         counter++;
@@ -42,8 +42,10 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
         counter--;
         downloadedCounter++;
         progressBar.UpdateProgress(downloadedCounter, counterMax);
-        if (counter == 0)
-            canvasSeq = StartRoutine(HideSoon());
+        if (counter > 0)
+            return;
+        StopRoutine(canvasSeq);
+        canvasSeq = StartRoutine(SetAlpha(0f, CanvasHideDuration));
     }
 
     public void ShowDiskFull()
@@ -52,10 +54,10 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
             CommonUI.I.TellOfStorage().Forget();
     }
 
-    System.Collections.IEnumerator HideSoon()
+    System.Collections.IEnumerator SetAlpha(float alpha, float delay)
     {
-        for (var left = CanvasHideDuration; left > 0f; left -= Clock.UnscaledDelta)
+        for (; delay > 0f; delay -= Clock.UnscaledDelta)
             yield return null;
-        canvasGroup.Alpha = 0f;
+        canvasGroup.Alpha = alpha;
     }
 }

@@ -61,15 +61,10 @@ public static partial class UIOpen
 
     public static void OpenMapView(int? fromMoveAreaFacilityId, bool skipCloud = false)
     {
-        if (IsPickup)
+        if (IsPickup || ServiceLocator<IMapView>.Instance is not { } map)
             return;
-        if (ServiceLocator<IMapView>.Instance is { } map)
-        {
-            Hud?.CloseMenu();
-            map.StartMapView(fromMoveAreaFacilityId, skipCloud);
-        }
-        else
-            TellComingSoon();
+        Hud?.CloseMenu();
+        map.StartMapView(fromMoveAreaFacilityId, skipCloud);
     }
 
     /// <summary>That of the area.</summary>

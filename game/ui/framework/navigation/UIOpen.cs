@@ -19,25 +19,9 @@ public static partial class UIOpen
 
     public static void Open(string key) => keys.GetValueOrDefault(key)?.Invoke();
 
-    /// <summary>Whether the game has this screen by now. The player hears of one that is still to come; nobody else needs to ask.</summary>
-    public static bool Has(string assetPath)
-    {
-        if (Assets.Find<Template>(assetPath) is not null)
-            return true;
-        TellComingSoon();
-        return false;
-    }
-
-    /// <summary>For ways that lead to no screen by themselves.</summary>
-    internal static void TellComingSoon()
-    {
-        if (CommonUI.IsValid)
-            CommonUI.I.TellComingSoon().Forget();
-    }
-
-    /// <summary>Opens a screen above the island. Null when another one opens just now, or when it is still to come.</summary>
+    /// <summary>Opens a screen above the island. Null when another one opens just now.</summary>
     public static IFuture<T>? Push<T>(string assetPath, AppUIStackerDefaultParam? param = null) where T : class
-        => Has(assetPath) && GameUI.IsValid ? GameUI.I.Stacker.Push<T>(assetPath, param) : null;
+        => GameUI.IsValid ? GameUI.I.Stacker.Push<T>(assetPath, param) : null;
 
     static void Push(string assetPath, bool enableFader = false) => Push<IStackableUI>(assetPath, new AppUIStackerDefaultParam { enableFader = enableFader });
 

@@ -25,11 +25,13 @@ public sealed class UITransitionTweenAnimation : UITransitionBase, ITweenAnimati
     /// <summary>The first look has been applied.</summary>
     public bool IsStarted { get; private set; }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Init();
+
+    /// <summary>The first picture may come before the start. What waits hidden keeps its own look, for copies to be made of it.</summary>
+    protected override void OnEnable()
     {
-        Init();
-        // The first picture may come before the start.
-        if (!isInitialShow)
+        base.OnEnable();
+        if (!isInitialShow && currentState == UITransitionState.None)
             Plays.Find(ShowIndex)?.OnStart();
     }
 

@@ -1,0 +1,50 @@
+using System.Text;
+using Engine;
+using Engine.Rendering;
+
+namespace App;
+
+/// <summary>Photographs everything that can be shown, and lays it all on one page, each picture with its name.</summary>
+static class Gallery
+{
+    const string Style = "body{background:#FFF6E0;color:#6B4A32;font:14px sans-serif;display:flex;flex-wrap:wrap;gap:16px}figure{margin:0}img{display:block;height:400px;border-radius:12px}";
+
+    /// <summary>What is drawn into other pictures first needs a few.</summary>
+    const int FramesDrawn = 6;
+
+    /// <summary>Only of the shows whose names begin as asked for. Those that measure are nothing to look at.</summary>
+    public static void Make(IReadOnlyDictionary<string, Action> shows, Options options)
+    {
+        var page = new StringBuilder($"<!doctype html><meta charset=utf-8><title>Mewkin</title><style>{Style}</style>");
+        foreach (var (name, build) in shows.Where(show => show.Key.StartsWith(options.Show ?? "", StringComparison.Ordinal) && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
+        {
+            var file = name.Replace('/', '_') + ".png";
+            page.Append($"\n<figure><a href=\"{file}\"><img loading=lazy src=\"{file}\"></a><figcaption>{name}</figcaption></figure>");
+            _ = new World();
+            using var window = new Window("Mewkin", options.Width, options.Height);
+            var loop = new GameLoop(window);
+            try
+            {
+                build();
+                PlayOn(options.Frames);
+                ImageFile.SavePng(FilmStrip.Take(loop, FramesDrawn, options.Moments), Path.Combine(options.Gallery!, file));
+            }
+            catch (Exception error)
+            {
+                Faults.Report($"{name}: {error}");
+            }
+        }
+        World.End();
+        File.WriteAllText(Path.Combine(options.Gallery!, "index.html"), page.ToString());
+    }
+
+    /// <summary>Without drawing it, but not quicker than pictures and sounds can be read.</summary>
+    static void PlayOn(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            World.Current.Step(1 / 30f);
+            Thread.Sleep(10);
+        }
+    }
+}
