@@ -16,11 +16,14 @@ static class Bench
     static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
     const int LeastFrames = 120;
 
+    /// <summary>A show that has something to get ready first measures nothing before.</summary>
+    public static Task Preparation { get; set; } = Task.CompletedTask;
+
     public static void Run(string name, Action build, GameLoop loop)
     {
         build();
         var begun = Stopwatch.GetTimestamp();
-        for (var frame = 0; frame < LeastFrames || Stopwatch.GetElapsedTime(begun) < WarmUp; frame++)
+        for (var frame = 0; frame < LeastFrames || Stopwatch.GetElapsedTime(begun) < WarmUp || !Preparation.IsCompleted; frame++)
             loop.Frame(1f / 60f);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var started = Stopwatch.GetTimestamp();

@@ -14,8 +14,10 @@ static class ItemListShows
     static void Bag()
     {
         SamplePlayer.Open();
-        GameUI.I.Stacker.Open<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true });
+        OpenBag();
     }
+
+    static IFuture<UIItemDialog> OpenBag() => GameUI.I.Stacker.Open<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true });
 
     [Show("item-list")]
     static void ItemList()
@@ -43,32 +45,29 @@ static class ItemListShows
         manager.OnClickSort();
     }
 
-    /// <summary>A thousand kinds of items, gone through as fast as a finger flings them.</summary>
+    /// <summary>A bag with a thousand kinds of items: how long the finger waits for it, and what a frame costs while its list is flung.</summary>
     [Show("bench-thousand-items")]
     static void ThousandItems()
     {
         SamplePlayer.OpenWithItems(1000);
-        Measure().Forget();
+        Bench.Preparation = Measure();
     }
 
-    /// <summary>What the player waits for is work and the frame's arrival; only the work depends on the list's length.</summary>
     static async Task Measure()
     {
         await SamplePlayer.LoadItemIcons();
-        var list = await OpenList();
-        await Wait.NextFrame();
-        var items = SamplePlayer.Data.UserItem.GetAllForInventory();
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        list.listContent.Setup(items);
-        Console.WriteLine($"{items.Length} items are sorted and laid out within {watch.Elapsed.TotalMilliseconds:0} ms");
+        var count = SamplePlayer.Data.UserItem.GetAllForInventory().Length;
+        foreach (var time in new[] { "the first time", "again" })
+            Console.WriteLine($"a bag of {count} items opens {time} within {await OpeningTimesShow.OpenByTap(static () => OpenBag())}");
+        var list = (await OpenBag()).body.scrollView;
         // Letters and icons are drawn once, when they are first seen.
         for (var place = 1f; place > 0f; place -= 0.015f)
         {
-            list.listContent.scrollView.NormalizedPosition = new(0, place);
+            list.NormalizedPosition = new(0, place);
             await Wait.NextFrame();
         }
-        list.listContent.scrollView.NormalizedPosition = ScrollView.DefaultScrollPosition;
-        list.listContent.scrollView.Owner.Add<Runner>();
+        list.NormalizedPosition = ScrollView.DefaultScrollPosition;
+        list.Owner.Add<Runner>();
     }
 
     sealed class Runner : Component

@@ -60,6 +60,13 @@ static class LeadingShows
         popup.Open(new UIPopupAchievedModeless.Param { ResearchId = 1, Message = "ゆげたてウオ", ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = 102 });
     }
 
+    /// <summary>What the server wants to be read is opened as soon as the island is in view.</summary>
+    [Show("popup-server")]
+    static void FromServer() => HudShows.Open(static () => ServerDataManager.I.SaveGeneralPopupInfo([new GeneralPurposePopup
+    {
+        AppearTiming = PopupAppearTiming.AfterLevelUp, Type = GeneralPurposePopupType.Text, Title = "おしらせ", Content = "あたらしい おみせが ひらいたニャ！\nちずから いってみてね。",
+    }]));
+
     /// <summary>The mission comes on, and is done a moment later.</summary>
     [Show("popup-progress")]
     static void Progress()

@@ -21,8 +21,6 @@ static class OpeningTimesShow
 
     static async Task Measure()
     {
-        var button = SceneObject.Rect("Open", GameUI.I.Transform).Add<TouchArea>().Owner.Add<Button>();
-        button.Owner.RectTransform.Size = new Vector2(400, 400);
         await Wait.UnscaledSeconds(1f);
         (string Name, Action Open)[] screens =
         [
@@ -32,25 +30,28 @@ static class OpeningTimesShow
         ];
         foreach (var time in new[] { "first", "again" })
             foreach (var (name, open) in screens)
-                Console.WriteLine($"{name,-8} {time,-6} {await OpenByTap(button, open)}");
+                Console.WriteLine($"{name,-8} {time,-6} {await OpenByTap(open)}");
     }
 
-    static async Task<string> OpenByTap(Button button, Action open)
+    /// <summary>From the finger's lifting to the first picture of the screen, which is closed again then.</summary>
+    public static async Task<string> OpenByTap(Action open)
     {
+        var button = SceneObject.Rect("Open", GameUI.I.Transform).Add<TouchArea>().Owner.Add<Button>();
+        button.Owner.RectTransform.Size = new Vector2(400, 400);
+        await Wait.NextFrame();
         var (begun, frame) = (0L, 0);
-        void Begin()
+        button.Click.Add(() =>
         {
             (begun, frame) = (Stopwatch.GetTimestamp(), Clock.Frame);
             open();
-        }
-        button.Click.Add(Begin);
+        });
         new Hand().Tap(button.Owner);
         var stacker = GameUI.I.Stacker;
         await Wait.Until(() => (stacker.Peek as ITransitionUI)?.GetTransition()?.CurrentState is UITransitionState.Showing or UITransitionState.Show);
         // Its first picture is drawn at the end of this frame.
         await Wait.NextFrame();
         var took = $"{Stopwatch.GetElapsedTime(begun).TotalMilliseconds,6:0} ms in {Clock.Frame - frame} frames";
-        button.Click.Remove(Begin);
+        button.Owner.Destroy();
         await Wait.Until(() => !stacker.IsProcessing);
         await stacker.Pop();
         return took;

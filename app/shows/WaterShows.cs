@@ -16,6 +16,18 @@ static class WaterShows
     [Show("water-far")]
     static void Far() => Look(new(30f, 34f, -62f), new(0f, 0f, -12f));
 
+    /// <summary>The whole shore, for comparing its cost with that of the same sea in <see cref="PlainSea"/>.</summary>
+    [Show("bench-water")]
+    static void Shore() => Far();
+
+    [Show("bench-no-water")]
+    static void PlainSea()
+    {
+        Far();
+        foreach (var water in World.Current.FindAll<Water>())
+            water.Destroy();
+    }
+
     static void Look(Vector3 from, Vector3 to)
     {
         SampleIsland.Enter();

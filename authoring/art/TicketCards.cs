@@ -11,6 +11,9 @@ public sealed class TicketCards : IContent
 {
     const string Folder = "ui/ticket/";
 
+    /// <summary>The shape of what shimmers on the best ones.</summary>
+    public const string Foil = Folder + "foil";
+
     public static readonly Vector2 Size = new(176, 216);
 
     static readonly (string Name, Color Top, Color Bottom)[] Cards =
@@ -43,6 +46,7 @@ public sealed class TicketCards : IContent
     {
         foreach (var (name, _, _) in Cards)
             list.BuiltIn(Folder + name, () => Paint(name));
+        list.BuiltIn(Foil, static () => new Texture((int)Size.X, (int)Size.Y, Pixels((int)Size.X, (int)Size.Y, 1, static canvas => canvas.Fill(Round(4, 2, 168, 196, 28), Color.White))));
         list.BuiltIn(Folder + "shine", () => Draw((int)Size.X, (int)Size.Y, canvas =>
         {
             canvas.ClipRoundRect(Round(4, 2, 168, 196, 28), antialias: true);

@@ -26,6 +26,9 @@ public static class PlayerInput
     /// <summary>The back key of a phone, Escape on a keyboard.</summary>
     public static bool BackPressed => WasPressed(Key.Escape);
 
+    /// <summary>Where the mouse is, pressed or not; nowhere before it has moved.</summary>
+    public static Vector2? Mouse { get; private set; }
+
     /// <summary>Wheel notches in this frame that no list has taken, and where.</summary>
     public static (Vector2 Notches, Vector2 Position) Wheel { get; internal set; }
 
@@ -121,8 +124,10 @@ public static class PlayerInput
             return;
         }
         Point(e.Kind, e.Pointer, e.Position);
-        if (e.Pointer == 0)
-            second.Follow(e, IsHeld(Key.Control));
+        if (e.Pointer != 0)
+            return;
+        Mouse = e.Position;
+        second.Follow(e, IsHeld(Key.Control));
     }
 
     /// <summary>What follows the first or last sight of a finger waits for the next frame, so that each phase is seen.</summary>

@@ -6,7 +6,7 @@ namespace Mewkin2;
 
 /// <summary>The island field: it loads the area that the player is in, with its walk graph, and takes the player from one to another.</summary>
 [FrameOrder(ManagerOrder.Field - 1)]
-public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
+public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas, IAreaImages
 {
     public const int ShowcaseArea = 9999;
 
@@ -35,11 +35,13 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas
     public static int DefaultArea => ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
     int IFieldAreas.CurrentAreaId => CurrentArea.OrNull()?.AreaId ?? DefaultArea;
+    AreaImageResourceHolder? IAreaImages.ImageHolder => CurrentArea.OrNull()?.ImageHolder;
 
     protected override void Init()
     {
         Path = new PathControl(Transform, curvePointInterval, minCurvePointCount);
         ServiceLocator<IFieldAreas>.Provide(this);
+        ServiceLocator<IAreaImages>.Provide(this);
         if (ServiceLocator<IGrassRendering>.Instance is null)
             ServiceLocator<IGrassRendering>.Bind(new DummyGrassRendering());
     }

@@ -73,5 +73,5 @@ public sealed partial class UIGameTop
     void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();
 
     IDisposable? IGameHud.ShowMoveArea(int areaId) => moveArea.Show(areaId);
-    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => TutorialManager.GetInstance()?.IfNeedPlayAreaTutorial(areaId, static () => GameManager.GetInstance()?.TryShowFieldPopup().Forget()) == true;
+    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => ServiceLocator<ITutorials>.Instance?.IfNeedPlayAreaTutorial(areaId, static () => GameManager.GetInstance()?.TryShowFieldPopup().Forget()) == true;
 }

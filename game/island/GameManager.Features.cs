@@ -9,6 +9,12 @@ public sealed partial class GameManager
     /// <summary>How long a facility or a screen may take before the player gets the game back.</summary>
     const float Patience = 10;
 
+    /// <summary>The missions, or what there is to repair, are open.</summary>
+    public bool IsMissionScene => IsCurrentScene(typeof(MissionUIScene), isContainBase: false);
+
+    /// <summary>The player looks into a house.</summary>
+    public static bool IsFacilityView => IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+
     void INavigator.GoTo(TransitionDestinationType type, string? parameter) => UIOpen.GoTo(type, parameter).Forget();
 
     public static void StartPlacement() => AppGameSceneManager.Dispatch(InGameScene.Event.StartPlacement);

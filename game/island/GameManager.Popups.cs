@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -54,6 +55,26 @@ public sealed partial class GameManager
         await Wait.Until(() => !CanShowPopup, DestroyToken);
         await Wait.Until(() => CanShowPopup && !IsCovered, DestroyToken);
         await TryShowFieldPopup();
+    }
+
+    bool IPopupPresenter.IsReady => !IsCovered;
+
+    /// <summary>What the server wants the player to read. Ends when it is closed.</summary>
+    async Task IPopupPresenter.Show(GeneralPurposePopup popup)
+    {
+        if (popup.Type == GeneralPurposePopupType.Text)
+        {
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, popup.Title, popup.Content);
+            return;
+        }
+        var stacker = GameUI.I.Stacker;
+        var page = popup.Type == GeneralPurposePopupType.WebView
+            ? await stacker.Open<IStackableUI>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(popup.Content, popup.Title, UIDialogWebView.ButtonType.Close) { enableFader = true })
+            : await stacker.Open<IStackableUI>(UINewsTop.AssetPath, new UINewsTop.Param
+            {
+                NewsURL = popup.Content, FirstTabType = popup.Type == GeneralPurposePopupType.NewsWebView ? UINewsTop.TabType.News : UINewsTop.TabType.Important,
+            });
+        await Wait.Until(() => !stacker.Holds(page), DestroyToken);
     }
 
     public async Task PlayLoginBonus()

@@ -1,6 +1,8 @@
+using Multilingual;
+
 namespace Mewkin2;
 
-// The island while features are open above it, and the way to other islands.
+// The island while features are open above it, its end, and the way to other islands.
 public sealed partial class InGameScene
 {
     /// <summary>Asked after the move, when the things of the new area are there.</summary>
@@ -26,6 +28,15 @@ public sealed partial class InGameScene
         Hud?.CloseItemCollecting();
         return Task.CompletedTask;
     }
+
+    protected override async Task OnDestroySceneImpl()
+    {
+        TextHolder.I.Unload(textCategory);
+        if (FieldManager.IsValid)
+            await FieldManager.I.UnloadArea();
+    }
+
+    protected override void OnReturnTitle() => Change<BootScene>().Forget();
 
     public void MoveToArea(int areaId, MoveToAreaGetPosition targetPosition, float distance, Action? onComplete = null)
         => MoveToAreaImpl(areaId, targetPosition, distance, onComplete).Forget();

@@ -1,3 +1,5 @@
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 // What is explained when the player first comes to it, and what the player knows already.
@@ -5,14 +7,13 @@ public sealed partial class TutorialManager
 {
     public const string Key_FeatureTutorialReads = "FeatureTutorialReads";
     const string Format_Path_FeatureTutorialAsset = "tutorial_feature_{0:D4}", Format_Path_AreaTutorialAsset = "tutorial_area_{0:D6}";
-    public const int FirstArea = 101;
     const int SecondArea = 102;
 
     /// <summary>Lessons that only make sense in one area.</summary>
     static readonly Dictionary<int, int> enableAreaDict = new()
     {
-        [(int)FeatureTutorialType.RepairMission] = FirstArea,
-        [(int)FeatureTutorialType.FacilityLevelup] = FirstArea,
+        [(int)FeatureTutorialType.RepairMission] = PlayerArea.Home,
+        [(int)FeatureTutorialType.FacilityLevelup] = PlayerArea.Home,
         [(int)FeatureTutorialType.Fishing] = SecondArea,
         [(int)FeatureTutorialType.Shipping] = SecondArea,
     };

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Video;
+using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
 
@@ -14,7 +15,6 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
 
     public const int SeTakePhoto = 9018, SeDispose = 9019, SeRecordStart = 9020, SeRecordEnd = 9021;
 
-    const int HomeAreaId = 101;
 
     static readonly Category[] texts = [Category.Photo];
 
@@ -114,7 +114,7 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
         }, () => m_CampainPicture.Owner.SetActiveCheck(false)).Forget();
         CameraManager.I.Control.StartUniqueView(new CameraControlStatePhotoModeView.Param
         {
-            Profile = m_CameraProfile, IsHomeArea = FieldManager.I.CurrentArea?.AreaId == HomeAreaId,
+            Profile = m_CameraProfile, IsHomeArea = FieldManager.I.CurrentArea?.AreaId == PlayerArea.Home,
         }, CameraControl.Event.ToPhotoModeView);
         foreach (var id in (ReadOnlySpan<int>)[SeTakePhoto, SeDispose, SeRecordStart, SeRecordEnd])
             SoundEffects.Prepare(id);

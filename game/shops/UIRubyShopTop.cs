@@ -6,9 +6,16 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-// The list of star rubies that the server sells. Where it sells none, the player reads how one comes by them.
+/// <summary>The list of star rubies that the server sells. Where it sells none, the player reads how one comes by them.</summary>
 public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Param>
 {
+    public const string AssetPath = "UI/RubyShop/RubyShopTop";
+
+    public class Param : AppUIStackerDefaultParam
+    {
+        public Action? OnClose;
+    }
+
     const int CellCount = 9;
 
     public UIWindow window = null!;

@@ -7,9 +7,22 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-// The shelf of the item shop, with the clerk beside it.
+/// <summary>The shelf of the item shop, with the clerk beside it.</summary>
 public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICameraControlStateShop
 {
+    public const string AssetPath = "UI/Shop/ShopTop";
+
+    public class Param : AppUIStackerDefaultParam
+    {
+        /// <summary>The tab that is open first.</summary>
+        public ShopItemCategory? TopCategory;
+
+        /// <summary>What is looked at closely right away.</summary>
+        public int? OpenDetailId;
+
+        public bool IsDecoSeries;
+    }
+
     /// <summary>How a category looks, in the order in which the shelf has them.</summary>
     [Serializable]
     public sealed class CategorySetting

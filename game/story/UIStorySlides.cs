@@ -55,7 +55,6 @@ public sealed class UIStorySlides : Component
     bool isPlaying;
 
     public IReadOnlyList<UITransitionBase> Transitions => transitions;
-    public int CurrentIndex => currentIndex;
 
     public void Setup(Param param)
     {

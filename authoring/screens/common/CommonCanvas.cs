@@ -126,6 +126,7 @@ sealed class CommonCanvas : IContent
         tips.shadowImage = root.Picture("Shadow", Place.At(0.5f, 0, 0, 268, 260, 44), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
         // Without clouds there are Mewkins of flesh and blood behind the panel.
         var cat = tips.shadowImage.Owner.Picture("Cat", Place.At(0.5f, 0, 0, 22, 240, 240), Icons.Get("cat"));
+        (tips.bodyImage, tips.bobyAnimSprites) = (cat, [Icons.Get("cat-surprised"), Icons.Get("cat-happy"), Icons.Get("cat")]);
         var bob = cat.Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>();
         bob.list = [Moves.Bob(26, 0.9f)];
         var balloon = root.Surface("Balloon", Place.At(0.5f, 0, 0, 96, 860, 170), "balloon").Owner;

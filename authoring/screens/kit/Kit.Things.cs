@@ -135,12 +135,20 @@ public static partial class Kit
         var ticket = owner.Add<UIPuzzleTicket>();
         (ticket.bgNormal, ticket.bgSilver, ticket.bgGold, ticket.bgRainbow, ticket.bgChallengeCombo, ticket.bgChallengeAll)
             = (Ground("normal"), Ground("silver"), Ground("gold"), Ground("rainbow"), Ground("combo"), Ground("all"));
+        ticket.holoImages = [Foil(ticket.bgGold), Foil(ticket.bgRainbow)];
         ticket.image = owner.LoadedPicture("Icon", new Place(new Vector2(0.19f, 0.34f), new Vector2(0.81f, 0.85f), new Vector2(0.5f), default, default));
         (ticket.starNormal, ticket.starSilver, ticket.starGold, ticket.starRainbow, ticket.starChallengeCombo, ticket.starChallengeAll)
             = (Stars(1), Stars(2), Stars(3), Stars(4), Sign("warning"), Sign("puzzle"));
         return ticket;
 
         SceneObject Ground(string kind) => owner.Picture(kind, Place.Fill(), TicketCards.Get(kind)).Owner;
+        RawImage Foil(SceneObject ground)
+        {
+            var foil = ground.Box("Foil", Place.Fill()).Add<RawImage>();
+            (foil.Source, foil.TouchTarget) = (ContentBuild.Get<Texture>(TicketCards.Foil), false);
+            return foil;
+        }
+
         SceneObject Stars(int count) => Sign($"rarity-{count}");
         SceneObject Sign(string icon)
         {

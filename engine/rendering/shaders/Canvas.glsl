@@ -1,4 +1,4 @@
-keywords MASKED BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE
+keywords MASKED BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
 
@@ -8,6 +8,10 @@ uniform float _SDFScale = 1.5;
 // Above 0 it covers what lies beneath with a blurred copy: where it is more than faintly visible, or everywhere from 255 on.
 uniform float _Depth = 0.0;
 uniform sampler2D _BackdropTex;
+
+// Where the eye and the light are, as the player tilts foil.
+uniform vec4 _UIHolo_CameraPositionCVS = vec4(0.0, 0.0, -1.0, 0.0);
+uniform vec4 _UIHolo_LightPositionCVS = vec4(0.0, 500.0, -866.0, 0.0);
 
 // A dent like a finger's in felt: where the finger is, the thing's middle and half its size, its part of the texture.
 uniform vec4 _TouchPos = vec4(0.0);
@@ -149,6 +153,14 @@ void main()
     color.a *= tint.a;
 #else
     vec4 color = texture(_MainTex, uv) * tint;
+#endif
+#ifdef HOLO
+    // Bands of colour that wander as the foil is tilted, and a gleam that runs across it.
+    vec2 tilt = _UIHolo_CameraPositionCVS.xy + _UIHolo_LightPositionCVS.xy * 0.001;
+    float along = dot(uv, vec2(0.8, 0.6)) + dot(tilt, vec2(1.3, 0.9));
+    float gleam = smoothstep(0.9, 1.0, cos(6.2832 * (along * 0.5 - 0.3)));
+    color.rgb = mix(0.5 + 0.5 * cos(6.2832 * (along * 1.6 + vec3(0.0, 0.33, 0.67))), vec3(1.0), 0.35 + 0.65 * gleam);
+    color.a *= 0.3 + 0.5 * gleam;
 #endif
     color.rgb += _AddColor.rgb;
 #ifdef BACKDROP

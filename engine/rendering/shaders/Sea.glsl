@@ -66,6 +66,29 @@ vec4 below(vec3 place, float time)
     return vec4(texture(_StaticImageInWater_Color, at.xy).rgb, depth < 1.0 ? max(place.y - height, 0.0) : 100.0);
 }
 
+// What stands out of the water, upside down on its surface: the look of the eye goes on upwards from there, until it
+// meets the ground. Far from all ground nothing is asked.
+vec4 mirrored(vec3 place, float reach, float time)
+{
+    vec3 onwards = towardsEye() * vec3(-1.0, 1.0, -1.0);
+    onwards /= max(length(onwards.xz), 0.3);
+    float low = (_StaticImageInWater_InvViewProjMatrix * vec4(0.0, 0.0, -1.0, 1.0)).y;
+    float high = (_StaticImageInWater_InvViewProjMatrix * vec4(0.0, 0.0, 1.0, 1.0)).y;
+    vec3 from = place + 0.06 * vec3(sin(place.z * 7.0 + time), 0.0, sin(place.x * 3.0 - time));
+    vec4 found = vec4(0.0);
+    for (float way = 0.12; way < reach; way += 0.17)
+    {
+        vec3 over = from + onwards * way;
+        vec2 at = (_StaticImageInWater_ViewProjMatrix * vec4(over, 1.0)).xy * 0.5 + 0.5;
+        if (mix(low, high, texture(_StaticImageInWater_Depth, at).r) > over.y)
+        {
+            found = vec4(texture(_StaticImageInWater_Color, at).rgb, 1.0 - way / reach);
+            break;
+        }
+    }
+    return found;
+}
+
 // Light that the waves gather on the ground: a fine net that wanders.
 float caustics(vec2 p, float time)
 {
@@ -93,6 +116,10 @@ void main()
     clear = exp(-1.25 * ground.w);
     ground.rgb += 0.16 * caustics(place3.xz, time) * smoothstep(0.05, 0.5, ground.w);
     color = mix(color, ground.rgb * mix(vec3(1.0), _Shallow.rgb * 1.06, smoothstep(0.0, 0.7, ground.w)), 0.85 * clear);
+#endif
+#if defined(IMAGE_IN_WATER) && !defined(LQ_MWWATER)
+    vec4 mirror = mirrored(place3, d < 2.6 ? 1.3 : 0.0, time);
+    color = mix(color, mirror.rgb * 0.82, 0.5 * mirror.a * smoothstep(0.0, 0.4, d));
 #endif
     color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes(place3.xz, time) * smoothstep(1.5, 4.0, d) * (1.0 - shadowHaze.w));
     color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));

@@ -6,6 +6,9 @@ namespace Mewkin2;
 // What grown-ups set, for every device of the player.
 public static partial class SettingUtil
 {
+    /// <summary>Dialogs of the settings bear the common title.</summary>
+    public static string ErrorDialogTitle => TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
+
     public static bool FamilyCheckEnable => ServerDataManager.I.UserSetting is { IsParentPassword: true };
 
     public static bool StopperEnable

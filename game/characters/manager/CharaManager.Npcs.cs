@@ -8,7 +8,6 @@ public sealed partial class CharaManager
 {
     static string GetNpcPath(int npcId) => $"chara/chr_2{npcId:D4}";
     static string GetVillageMayorPath(int areaId) => $"{GetNpcPath(NPCID.Village_Mayor_ID)}_{areaId:D4}";
-    static string GetCustomerPath(int areaId, int skinId) => $"{GetNpcPath(NPCID.STORE_CUSTOMER)}_{areaId:D4}_{skinId:D2}";
 
     /// <summary>All at once. Whoever can't come is missing; the others wait for nobody.</summary>
     async Task InitUniqueNPC(CancellationToken cancellationToken)
@@ -74,19 +73,5 @@ public sealed partial class CharaManager
     {
         var digits = name.AsSpan(name.LastIndexOf('_') + 1);
         return digits.Length >= 4 && int.TryParse(digits[..4], NumberStyles.None, CultureInfo.InvariantCulture, out var areaId) ? areaId : null;
-    }
-
-    public async Task<StoreCustomerMewkin> CreateStoreCustomerMewkin(UserStoreOrder order, CancellationToken cancellationToken = default)
-    {
-        var path = order.IsVip ? GetNpcPath(NPCID.STORE_CUSTOMER_VIP) : GetCustomerPath(CurrentAreaId, order.SkinId);
-        var template = await LoadOr<Template>(path, null);
-        cancellationToken.ThrowIfCancellationRequested();
-        var customer = template?.Instantiate<StoreCustomerMewkin>(CachedTransform) ?? Assemble<StoreCustomerMewkin>("");
-        customer.SetUp(null);
-        customer.userStoreOrderId = order.UserStoreOrderId;
-        customer.Hidden();
-        customer.Owner.Name = "StoreCustomer_" + order.UserStoreOrderId[..Math.Min(4, order.UserStoreOrderId.Length)];
-        Add(customer);
-        return customer;
     }
 }

@@ -33,17 +33,6 @@ public abstract partial class MewkinBase : IWaitingMewkin
         line?.Leave(this);
     }
 
-    public StateStore? StateStore => CurrentState as StateStore;
-
-    /// <summary>In the store, it goes on as the new parameters say.</summary>
-    public void StartStore(StateStore.Param param)
-    {
-        if (StateStore is { } state)
-            state.ChangeParam(param);
-        else
-            Dispatch(Event.ToStore, param);
-    }
-
     /// <summary>Leaves everything for a trip with the ship; on a trip already, it goes on.</summary>
     public void StartShipping(StateTrip.Param param) => StartTrip(Event.ToShipping, param);
 
@@ -65,36 +54,6 @@ public abstract partial class MewkinBase : IWaitingMewkin
     }
 
     public void EndExpedition() => (CurrentState as StateExpedition)?.Dissolution();
-
-    public StateShopping? StateShopping => CurrentState as StateShopping;
-
-    /// <returns>False when it shops already, or when there is no room in the queue.</returns>
-    public bool StartShopping(StateShopping.Param param)
-    {
-        if (IsShopping || !param.outLineController.Join(this))
-            return false;
-        WaitFreeDispatch(Event.ToShopping, param);
-        return true;
-    }
-
-    /// <summary>Somebody serves it.</summary>
-    public void StartShopping(MewkinWork? work)
-    {
-        if (work is null || StateShopping is not { } state)
-            return;
-        state.Parameter!.work = work;
-        state.StartWorkTransaction();
-    }
-
-    public void EndShopping() => Dispatch(Event.ToFree);
-
-    public void ForceEndShopping()
-    {
-        if (!IsShopping)
-            return;
-        LeaveAllLineControl();
-        Dispatch(Event.ToFree);
-    }
 
     public virtual void Pause() { }
     public virtual void Resume() { }

@@ -48,7 +48,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     FacilityControl Facility => Parameter!.work.Facility;
     Transform? Place => Facility.Playable?.WorkStartPoint(Parameter!.slot);
 
-    static bool IsFacilityView => GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+    static bool IsFacilityView => GameManager.IsFacilityView;
 
     protected override void OnBegin()
     {

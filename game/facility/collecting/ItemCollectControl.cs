@@ -21,9 +21,6 @@ public sealed class ItemCollectControl : Component
 
     public event Action? OnSuccessCollectItems;
 
-    /// <summary>Products fly to the main screen, which counts their experience when the last one is there.</summary>
-    public bool IsHeaderWaiting => reserveHeaderWaitCount > 0;
-
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
     /// <summary>The server is giving out what was collected.</summary>

@@ -37,7 +37,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     protected static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
     /// <summary>The player looks into a house, this one or another.</summary>
-    protected static bool IsFacilityView => GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+    protected static bool IsFacilityView => GameManager.IsFacilityView;
 
     protected override void OnInit()
     {

@@ -48,8 +48,8 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
             Tick(FacilityList[i]);
         if (GetStoreControl() is { } store)
             Tick(store);
-        foreach (var place in trips)
-            Tick(place);
+        for (var i = 0; i < TripPlaces.Count; i++)
+            Tick(TripPlaces[i]);
         TrySendWorkCompleteOthersArea();
     }
 

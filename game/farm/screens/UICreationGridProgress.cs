@@ -31,7 +31,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     protected override Vector3 GetWorldPosition() => param!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + param.OffsetPositionY, 0f);
 
     protected override bool CanVisible()
-        => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+        => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView;
 
     /// <summary>A lesson points at it.</summary>
     public static void StartForceCanVisible()

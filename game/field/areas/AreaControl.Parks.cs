@@ -32,7 +32,6 @@ public sealed partial class AreaControl
     public bool IsParkTransform(Transform transform) => Array.Exists(parks, park => park.CachedTransform == transform);
 
     public List<DecoPosition>? GetDecoInfoList(int parkId) => InfoOf(parkId)?.DecoInfoList;
-    public List<UserFacilityPosition>? GetFacilityInfoList(int parkId) => InfoOf(parkId)?.FacilityInfoList;
 
     public List<DecoPosition>? GetAllDecoInfoList() => areaParkInfo?.ParkInfos.SelectMany(static info => info.DecoInfoList ?? []).ToList();
     public List<UserFacilityPosition>? GetAllFacilityInfoList() => areaParkInfo?.ParkInfos.SelectMany(static info => info.FacilityInfoList ?? []).ToList();

@@ -9,11 +9,9 @@ public sealed partial class AreaControl
 {
     const float MixerDuration = 1f;
 
+    /// <summary>What has to be cleared away here.</summary>
     readonly List<IWastelandData> areaWastelandInfo = [];
     bool usesParkTexts;
-
-    /// <summary>What has to be cleared away here.</summary>
-    public IReadOnlyList<IWastelandData> WastelandInfos => areaWastelandInfo;
 
     /// <summary>Fails when the server doesn't let the player in.</summary>
     public IEnumerator Prepare(int areaId, bool changeBGM)

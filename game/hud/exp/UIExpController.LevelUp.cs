@@ -150,7 +150,7 @@ public sealed partial class UIExpController
         if (ServiceLocator<ITutorials>.Instance is not { } lessons || lessons.IsReadFeatureTutorial(lesson))
             return;
         var (exists, isOwned) = ServerDataManager.I.FacilityLevel.CanGradeUpFacility(TypeOfIFacility.Facility);
-        if (exists && isOwned && PlayerArea.Id == TutorialManager.FirstArea)
+        if (exists && isOwned && PlayerArea.Id == PlayerArea.Home)
             lessons.IfNeedPlayFeatureTutorial(lesson);
         else if (exists)
             lessons.ReadFeatureTutorial(lesson);

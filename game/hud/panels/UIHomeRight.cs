@@ -26,8 +26,8 @@ public sealed class UIHomeRight : GameTopTransitionalUI
     public async Task UpdateArea()
     {
         UpdateObjectiveMission();
-        await Wait.Until(static () => FieldManager.GetInstance()?.CurrentArea.OrNull()?.ImageHolder is not null, DestroyToken);
-        if (FieldManager.I.CurrentArea!.ImageHolder!.GetSprite(ObjectiveMissionIconName) is { } own)
+        var pictures = await AreaImageResourceHolder.WaitForCurrent(DestroyToken);
+        if (pictures.GetSprite(ObjectiveMissionIconName) is { } own)
             objectiveMissionIcon.Sprite = own;
     }
 

@@ -49,14 +49,6 @@ public class Marker : Component
     }
 }
 
-/// <summary>Something of the interface that a lesson can let stand out.</summary>
-public interface IUIHighlight
-{
-    RectTransform? RectTransform { get; }
-    void StartHighlight();
-    void EndHighlight();
-}
-
 /// <inheritdoc cref="Marker"/>
 public class RectTransformMarker : Marker, IUIHighlight
 {

@@ -93,6 +93,11 @@ public sealed partial class UIPuzzleTop
             kept.StartResponse.SetupPieceRewardInfo(kept.SelectedPass.PuzzlePass);
             await OpenBoard(kept.StartResponse, kept.SelectedPass);
         }
+        catch when (this.IsAlive())
+        {
+            PuzzleCurtain.Open().Forget();
+            throw;
+        }
         finally
         {
             resumeData = null;

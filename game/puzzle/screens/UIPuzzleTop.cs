@@ -108,7 +108,17 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
 
     async Task RequestApi(bool isFirst, CancellationToken token)
     {
-        response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new PuzzleTopApi(), isSheild: false);
+        try
+        {
+            response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new PuzzleTopApi(), isSheild: false);
+        }
+        catch when (resumeData is not null)
+        {
+            // The game waits until the next time, and the player gets out from behind the curtain.
+            resumeData = null;
+            PuzzleCurtain.Open().Forget();
+            throw;
+        }
         token.ThrowIfCancellationRequested();
         SetupList(isFirst, playShowAnimation: true);
         await CheckSelectPuzzlePass(checkRarity: false);

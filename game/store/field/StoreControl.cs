@@ -68,9 +68,8 @@ public sealed partial class StoreControl : FacilityControlBase, IAreaPart
 
     public void ReloadStoreData()
     {
-        var areaId = FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId;
-        if (ServerDataManager.I.Store.GetAll().LastOrDefault(store => store.AreaId == areaId) is { } kind)
-            Data = ServerDataManager.I.UserStore.GetStore(kind.StoreId);
+        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area)
+            Data = ServerDataManager.I.UserStore.GetByArea(area.AreaId) ?? Data;
     }
 
     protected override void OnExecute()

@@ -12,6 +12,9 @@ public class UserStoreData : ServerDataModel<UserStore, string>
 
     public UserStore? GetStore(int storeId) => Find(store => store.StoreId == storeId);
 
+    /// <summary>None where there is no store, and before the player knows it.</summary>
+    public UserStore? GetByArea(int areaId) => ServerDataManager.I.Store.GetAll().LastOrDefault(store => store.AreaId == areaId) is { } kind ? GetStore(kind.StoreId) : null;
+
     public UserStore? GetStoreByUserStoreOrderId(string userStoreOrderId) =>
         Find(store => Array.Exists(store.Orders ?? [], order => order.UserStoreOrderId == userStoreOrderId));
 

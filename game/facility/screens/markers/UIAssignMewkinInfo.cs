@@ -43,7 +43,7 @@ public sealed class UIAssignMewkinInfo : WorldSpaceUIBase
 
     protected override bool CanVisible()
         => Mewkin is not null
-            && !(GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: false) && IsVisibleDistance)
+            && !(GameManager.IsFacilityView && IsVisibleDistance)
             && Manager is { IsVisibleBySystemGUI: true, IsVisibleByFullScreenUI: true }
             && GameUI.I.Top is not { Menu.IsOpen: true };
 }

@@ -30,7 +30,7 @@ public sealed class UIAssignMewkinSlotIcon : WorldSpaceUIBase, IPointerDown, IPo
 
     protected override UITransitionBase GetTransition() => transition;
     protected override Vector3 GetWorldPosition() => (param?.Position ?? default) + worldOffset;
-    protected override bool CanVisible() => GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: false);
+    protected override bool CanVisible() => GameManager.IsFacilityView;
 
     protected override IEnumerator? OnOpen(object? param)
     {

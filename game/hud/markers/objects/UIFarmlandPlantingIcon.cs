@@ -57,5 +57,5 @@ public sealed class UIFarmlandPlantingIcon : WorldSpaceUIBase
     protected override Vector3 GetWorldPosition() => param!.Target.Transform.Position + currentWorldOffset;
 
     protected override bool CanVisible() => param is not null
-        && (IsInGameScene && Manager.IsVisibleByUI || param.Type == Type.Farmland && GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true));
+        && (IsInGameScene && Manager.IsVisibleByUI || param.Type == Type.Farmland && GameManager.IsFacilityView);
 }

@@ -15,6 +15,22 @@ public sealed class AreaImageResourceHolder : DataAsset
     public int areaId;
     public NamedSprite[] atlas = [];
 
+    /// <summary>Those of the island that the player is on; none until they are there.</summary>
+    public static AreaImageResourceHolder? Current => ServiceLocator<IAreaImages>.Instance?.ImageHolder;
+
+    /// <summary>Ends when they are there.</summary>
+    public static async Task<AreaImageResourceHolder> WaitForCurrent(CancellationToken token)
+    {
+        await Wait.Until(static () => Current is not null, token);
+        return Current!;
+    }
+
     /// <summary>None for a picture that is the same everywhere.</summary>
     public Sprite? GetSprite(string imageName) => Array.Find(atlas, picture => picture.Name == imageName).Sprite;
+}
+
+/// <summary>Whoever puts the island up loads its pictures, too.</summary>
+public interface IAreaImages
+{
+    AreaImageResourceHolder? ImageHolder { get; }
 }

@@ -60,9 +60,8 @@ public partial class CommonUI : ICurrencySprites
     /// <summary>Coins and experience look like those of the area that the player is in, as soon as its pictures are there.</summary>
     public async Task LoadAreaIcon(CancellationToken token = default)
     {
-        AreaImageResourceHolder? pictures = null;
-        await Wait.Until(() => (pictures = FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull()?.ImageHolder : null) is not null, token);
-        CoinSprite = pictures!.GetSprite("UI_Icon_Coin_S") ?? CoinSprite;
+        var pictures = await AreaImageResourceHolder.WaitForCurrent(token);
+        CoinSprite = pictures.GetSprite("UI_Icon_Coin_S") ?? CoinSprite;
         CoinMSprite = pictures.GetSprite("UI_Icon_Coin_M") ?? CoinMSprite;
         ExpSprite = pictures.GetSprite("UI_Icon_Exp_S") ?? ExpSprite;
         ExpTextCountSprite = pictures.GetSprite("UI_Icon_Exp_TextCount") ?? ExpTextCountSprite;

@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Engine.UI;
 
 namespace Mewkin2;
@@ -15,9 +16,18 @@ public partial class UITips
     /// <summary>Seconds that a tip stays.</summary>
     public float viewTime = 5f;
 
+    public Image bodyImage = null!;
+
+    /// <summary>The faces that the cat makes before it tells the next tip; the last one stays.</summary>
+    public Sprite[] bobyAnimSprites = [];
+
+    /// <summary>Seconds that it makes them.</summary>
+    public float animTime = 0.5f;
+
     string[] tips = [];
     int currentIndex;
     float viewingTime;
+    bool isChanging;
 
     protected override void OnStart()
     {
@@ -35,10 +45,21 @@ public partial class UITips
         indicator.SetActiveIndex(index);
     }
 
-    public void NextTips()
+    public void NextTips() => Change().Forget();
+
+    async Task Change()
     {
+        isChanging = true;
+        tipsLabel.Enabled = false;
         SoundEffects.Play(SE_ID.UI_TipsChange);
+        foreach (var face in bobyAnimSprites)
+        {
+            bodyImage.Sprite = face;
+            await Wait.UnscaledSeconds(animTime / bobyAnimSprites.Length, DestroyToken);
+        }
         Show((currentIndex + 1) % tips.Length);
+        tipsLabel.Enabled = true;
+        isChanging = false;
     }
 
     public void OnTap() => viewingTime = viewTime;
@@ -46,7 +67,7 @@ public partial class UITips
     /// <summary>While the start is covered nobody reads.</summary>
     protected override void OnUpdate()
     {
-        if (!isShown || tips.Length == 0 || CommonUI.I.SplashStacker.OrNull() is { IsEmpty: false })
+        if (!isShown || isChanging || tips.Length == 0 || CommonUI.I.SplashStacker.OrNull() is { IsEmpty: false })
             return;
         viewingTime += Clock.UnscaledDelta;
         if (viewingTime >= viewTime)

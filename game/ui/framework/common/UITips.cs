@@ -17,10 +17,10 @@ public sealed partial class UITips : Component
 
     protected override void OnCreate() => rootCanvasGroup.Owner.SetActive(false);
 
-    /// <summary>Does nothing when the panel is already as wanted.</summary>
+    /// <summary>Does nothing when the panel is already as wanted, or while the clouds around it stay closed for somebody.</summary>
     public async Task SetFade(bool isIn, bool enableShadow)
     {
-        if (isShown == isIn)
+        if (isShown == isIn || CommonUI.I.TransitionCloud is { IgnoreAutoClose: true })
             return;
         isShown = isIn;
         shadowImage?.Owner.SetActive(enableShadow);

@@ -36,7 +36,6 @@ public static partial class UIOpen
     static ITutorials? Tutorials => ServiceLocator<ITutorials>.Instance;
 
     static bool IsShielded => CommonUI.IsValid && CommonUI.I.Shield.IsFilled;
-    static bool IsPickup => UIPickup.IsPickup;
 
     /// <summary>The feature explains itself before the player sees it for the first time.</summary>
     static bool IsExplainedFirst(FeatureTutorialType type) => Tutorials is { IsFeatureTutorial: false } tutorials && tutorials.IfNeedPlayFeatureTutorial(type);

@@ -93,10 +93,9 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
 
     async Task ShowRepairIcon(Param news)
     {
-        AreaImageResourceHolder? pictures = null;
-        await Wait.Until(() => (pictures = FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull()?.ImageHolder : null) is not null, DestroyToken);
+        var pictures = await AreaImageResourceHolder.WaitForCurrent(DestroyToken);
         // By now the banner may tell something else.
-        if (param != news || pictures!.GetSprite(ObjectiveMissionIconName) is not { } icon)
+        if (param != news || pictures.GetSprite(ObjectiveMissionIconName) is not { } icon)
             return;
         (objectiveMissionIcon.Sprite, objectiveMissionIcon.Enabled) = (icon, true);
         loadingIcon.SetActiveCheck(false);

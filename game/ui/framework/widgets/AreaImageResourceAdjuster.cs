@@ -10,8 +10,8 @@ public sealed class AreaImageResourceAdjuster : Component
     /// <summary>To be called again when the area has changed.</summary>
     public async Task Attach()
     {
-        await Wait.Until(static () => FieldManager.GetInstance()?.CurrentArea.OrNull()?.ImageHolder is not null, DestroyToken);
+        var pictures = await AreaImageResourceHolder.WaitForCurrent(DestroyToken);
         if (Get<Image>() is { Sprite: { } common } target)
-            target.Sprite = FieldManager.I.CurrentArea!.ImageHolder!.GetSprite(common.Name) ?? common;
+            target.Sprite = pictures.GetSprite(common.Name) ?? common;
     }
 }

@@ -22,6 +22,7 @@ public sealed class UICompleteDialog : AppStackableUIBase<UICompleteDialog.Param
 
     Param param = new();
     IDisposable? cameraHold;
+    AudioHandler? logoJingleHandler;
 
     bool IsOpened => Array.TrueForAll(jingles, SoundEffects.IsLoaded) || ServiceLocator<ISoundEffects>.Instance is null;
 
@@ -54,14 +55,21 @@ public sealed class UICompleteDialog : AppStackableUIBase<UICompleteDialog.Param
     {
         cameraHold?.Dispose();
         foreach (var jingle in jingles)
-            SoundEffects.Unload(jingle);
+            ReleaseJingle(jingle == SE_ID.JINGLE_LevelUpLogo ? logoJingleHandler : null, jingle).Forget();
         param.onClose?.Invoke();
         return null;
     }
 
+    /// <summary>A jingle that still plays may end.</summary>
+    static async Task ReleaseJingle(AudioHandler? playing, int id)
+    {
+        await Wait.Until(() => playing is not { IsPlaying: true });
+        SoundEffects.Unload(id);
+    }
+
     protected override void OnDestroy() => cameraHold?.Dispose();
 
-    public void PlayLogoJingle() => SoundEffects.Play(SE_ID.JINGLE_LevelUpLogo);
+    public void PlayLogoJingle() => logoJingleHandler = SoundManager.GetInstance()?.SE.Play(SE_ID.JINGLE_LevelUpLogo);
 
     /// <summary>The first tap ends the arrival, the next one closes.</summary>
     public void OnTapToClose()

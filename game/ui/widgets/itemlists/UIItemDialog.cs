@@ -27,7 +27,8 @@ public sealed class UIItemDialog : AppStackableUIBase<UIItemDialog.Param>
     public override IEnumerator? OnOpen(Param? param)
     {
         isFromMenu = param is { IsFromMenu: true };
-        Hud?.SetItemInventoryVisible(false);
+        if (GameUI.IsValid)
+            GameUI.I.Top.OrNull()?.Left.CloseItemInventory();
         window.Setup(null, () => OnEscape(null));
         body.Initiazlie();
         return null;

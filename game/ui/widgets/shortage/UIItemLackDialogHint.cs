@@ -91,7 +91,7 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
     /// <summary>It looks different in every area. The dialog doesn't wait for an area that isn't there.</summary>
     void ShowMissionIcon()
     {
-        if (objectiveMissionIcon is not null && FieldManager.IsValid && FieldManager.I.CurrentArea.OrNull()?.ImageHolder?.GetSprite(ObjectiveMissionIconName) is { } icon)
+        if (objectiveMissionIcon is not null && AreaImageResourceHolder.Current?.GetSprite(ObjectiveMissionIconName) is { } icon)
             objectiveMissionIcon.Sprite = icon;
     }
 

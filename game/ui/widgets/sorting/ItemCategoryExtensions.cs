@@ -32,7 +32,7 @@ public static class ItemCategoryExtensions
     /// <summary>A picture of its own for materials that can't take a part of a larger one.</summary>
     public static async Task<Texture> GetTexture2D(this ItemCategory itemCategory, int id, CancellationToken cancellationToken = default) => itemCategory switch
     {
-        ItemCategory.Coin => await Load(string.Format(Format_Coin_OutOfAtlas, FieldManager.I.CurrentArea!.AreaId), cancellationToken),
+        ItemCategory.Coin => await Load(string.Format(Format_Coin_OutOfAtlas, ServiceLocator<IFieldAreas>.Instance.CurrentAreaId), cancellationToken),
         ItemCategory.Token => await Load(string.Format(Format_Token_OutOfAtlas, ServerDataManager.I.Token.Get(id)?.AssetPrefixId ?? throw new KeyNotFoundException($"There is no token {id}.")), cancellationToken),
         _ => (await itemCategory.GetSprite(id, cache: true, cancellationToken))?.Texture ?? throw new KeyNotFoundException($"{itemCategory} {id} has no icon."),
     };

@@ -11,6 +11,7 @@ public sealed class UIPuzzleTicket : Component
     public SceneObject? bgNormal, bgSilver, bgGold, bgRainbow, bgChallengeCombo, bgChallengeAll;
     public SceneObject? starNormal, starSilver, starGold, starRainbow, starChallengeCombo, starChallengeAll;
 
+    /// <summary>Foil on the best ones.</summary>
     public RawImage[] holoImages = [];
     public Image[] normalImages = [];
 
@@ -20,6 +21,12 @@ public sealed class UIPuzzleTicket : Component
     readonly LatestIcon latest = new();
 
     public PuzzlePass? CurrentTicket { get; private set; }
+
+    protected override void OnCreate()
+    {
+        foreach (var holo in holoImages)
+            holo.Material = GyroFeature.Foil;
+    }
 
     public void Setup(PuzzlePass? puzzlePass) => SetupImpl(puzzlePass);
 

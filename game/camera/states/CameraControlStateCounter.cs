@@ -1,0 +1,127 @@
+namespace Mewkin2;
+
+/// <summary>A screen at whose side somebody keeps a counter, and how the camera comes there.</summary>
+public interface ICameraControlStateShop
+{
+    /// <summary>Where on the display the keeper is to be seen.</summary>
+    Vector3 GetNPCScreenPosition { get; }
+
+    // From how far beyond its end each way begins.
+    float CameraZoomOutStartPosOffsetDistance { get; }
+    float CameraZoomInStartPosOffsetDistance { get; }
+
+    float CameraZoomInDuration { get; }
+    float CameraZoomOutDuration { get; }
+    Ease CameraZoomOutEase { get; }
+    Ease CameraZoomInEase { get; }
+}
+
+/// <summary>Face to face with whoever keeps a counter, for as long as the counter's screen is open.</summary>
+public abstract class CameraControlStateCounter : CameraControlStateBase
+{
+    /// <param name="target">Who keeps it.</param>
+    public class Param(MewkinBase? target) : ParamBase
+    {
+        public MewkinBase? Target = target;
+    }
+
+    const float HighAbove = 10f;
+
+    IDisposable? control;
+    ICameraControlStateShop? screen;
+    Vector3 targetPos;
+    float fromDistance, fromRotateY, fromKeeperYaw;
+    int entry;
+
+    /// <summary>What the player looked at before.</summary>
+    protected Vector3 FromLookAt { get; private set; }
+
+    MewkinBase? Keeper => ((Param)Parameter!).Target;
+
+    /// <summary>From where the camera looks in this area, in degrees.</summary>
+    protected abstract float CounterYaw { get; }
+
+    /// <param name="share">Of the look that belongs to the counter.</param>
+    protected abstract void SetWeight(GamePostEffectVolume volume, float share);
+
+    public override void Start()
+    {
+        (fromDistance, FromLookAt, fromRotateY) = (Owner.Distance, Owner.LookAtPosition, Owner.CachedTransform.LocalEuler.Y);
+        fromKeeperYaw = Keeper.OrNull()?.CachedTransform.Euler.Y ?? 0f;
+        control = Owner.StopControl();
+        WaitForScreen(++entry).Forget();
+    }
+
+    async Task WaitForScreen(int number)
+    {
+        await Wait.Until(() => number != entry || GameUI.I.Stacker.Peek is ICameraControlStateShop, CameraManager.I.DestroyToken);
+        if (number != entry || Keeper.OrNull() is not { } keeper)
+            return;
+        screen = (ICameraControlStateShop)GameUI.I.Stacker.Peek!;
+        ComeCloser(keeper, screen);
+    }
+
+    void ComeCloser(MewkinBase keeper, ICameraControlStateShop screen)
+    {
+        var (distance, rig) = (Profile.MinDistance, Owner.CachedTransform);
+        rig.LocalEuler = rig.LocalEuler with { X = Profile.EvaluateRotationX(Profile.RateOf(distance)), Y = CounterYaw };
+        (Owner.Distance, Owner.LookAtPosition) = (distance, keeper.CachedTransform.Position);
+        rig.LocalPosition = Owner.CalcPosition(false, false);
+        // The screen leaves a place for the keeper, and the camera aims beside him by as much.
+        var (main, place) = (CameraManager.I.Main, screen.GetNPCScreenPosition);
+        targetPos = keeper.CachedTransform.Position + main.ScreenToWorldPoint(new Vector3(Display.Size / 2f, distance)) - main.ScreenToWorldPoint(place with { Z = distance });
+        keeper.MoveControl.RotationToPosition(targetPos - rig.Forward * distance);
+        keeper.Model.AimStart(new LookAtFeature.Data(rig, 0f), 0f);
+        Zoom(distance, distance + screen.CameraZoomInStartPosOffsetDistance, screen.CameraZoomInDuration, screen.CameraZoomInEase, SetLook, null);
+    }
+
+    /// <summary>Only the distance changes on the way.</summary>
+    void Zoom(float to, float from, float duration, Ease ease, Action<float> step, IDisposable? hold)
+    {
+        var rig = Owner.CachedTransform;
+        var tween = Tweens.FromTo(0f, 1f, duration, t =>
+        {
+            (Owner.Distance, Owner.LookAtPosition) = (float.Lerp(from, to, Math.Clamp(t, 0f, 1f)), targetPos);
+            rig.LocalPosition = Owner.CalcPosition(false, false);
+            step(t);
+        }).Ease(ease).EndWith(rig);
+        Owner.CurrentTween = tween;
+        tween.OnComplete(() => Owner.CurrentTween = null);
+        tween.GetAwaiter().OnCompleted(() => hold?.Dispose());
+    }
+
+    void SetLook(float share)
+    {
+        if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
+            effects.DOFWeight = 1f - share;
+        if (CameraManager.I.GamePostEffect is { } volume)
+            SetWeight(volume, share);
+    }
+
+    public override void Finish()
+    {
+        entry++;
+        if (Keeper.OrNull() is { } keeper)
+        {
+            keeper.MoveControl.RotationByEulerAngleY(fromKeeperYaw, 0f, null);
+            keeper.Model.ForceAllAimEnd(0f);
+        }
+        var (main, rig, hold) = (Owner.MainProfile!, Owner.CachedTransform, control);
+        if (screen is null)
+        {
+            hold?.Dispose();
+            return;
+        }
+        var rate = main.RateOf(fromDistance);
+        rig.LocalEuler = rig.LocalEuler with { X = main.EvaluateRotationX(rate), Y = fromRotateY };
+        targetPos = Owner.GetRaycastLandNullAllowed(new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), main, rate, isCalcPosOffsetY: true) ?? FromLookAt;
+        Zoom(fromDistance, fromDistance + screen.CameraZoomOutStartPosOffsetDistance, screen.CameraZoomOutDuration, screen.CameraZoomOutEase, t => SetLook(1f - t), hold);
+        screen = null;
+    }
+
+    /// <summary>The way back ends so far away, instead of where the player came from.</summary>
+    public void SetFromDistance(float distance) => fromDistance = distance;
+
+    /// <summary>The way back leads to what the player looked at before.</summary>
+    public void SetPrepareLookAt() => Owner.LookAtPosition = targetPos = FromLookAt;
+}

@@ -1,0 +1,64 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>Gives Mewkins their places of work. Every facility can be tapped meanwhile, and nothing else.</summary>
+public sealed class PlacementScene : FeatureScene
+{
+    const float DistancePerSecond = 5, DegreesPerSecond = 5;
+
+    /// <summary>From how far the player sees all facilities of an area.</summary>
+    static float GetDistance(int areaId) => areaId == PlayerArea.Home ? 32 : 30;
+
+    readonly List<TapEventReceiver> setActiveHandlers = [];
+
+    /// <summary>Until the menu has slid in.</summary>
+    UIShield.Hold? menuHold;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        InputManager.I.IsLimitTapObject = true;
+        AddEvent();
+        Hud?.ChangeVisible(TransitionAnchor.None);
+        ZoomOut().Forget();
+        menuHold = CommonUI.KeepTouchesOff();
+        await OpenScreen<UIPlacement>(UIPlacement.AssetPath, new UIPlacement.Param { OnOpenComplete = () => menuHold?.Dispose() });
+    }
+
+    static async Task ZoomOut()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        var camera = CameraManager.I.Control;
+        var distance = GetDistance(FieldManager.I.CurrentArea!.AreaId);
+        var duration = Math.Min(1, Math.Max(Math.Abs(distance - camera.Distance) / DistancePerSecond, Math.Abs(camera.RotationEulerY - camera.DefaultRotationEulerY) / DegreesPerSecond));
+        await camera.MoveDistance(distance, duration, Ease.InOutQuart, autoXRoattion: true);
+    }
+
+    void AddEvent()
+    {
+        foreach (var facility in FieldManager.I.CurrentArea!.GetFacilityAll().Where(static facility => facility.Data?.Facility.IsWasteland != true))
+            foreach (var collider in facility.Colliders)
+                if (collider.Owner.Get<TapEventReceiver>() is { IsTarget: false } receiver)
+                {
+                    receiver.IsTarget = true;
+                    setActiveHandlers.Add(receiver);
+                }
+    }
+
+    void RemoveEvent()
+    {
+        foreach (var receiver in setActiveHandlers)
+            if (receiver.IsAlive())
+                receiver.IsTarget = false;
+        setActiveHandlers.Clear();
+    }
+
+    protected override Task OnDestroySceneImpl()
+    {
+        menuHold?.Dispose();
+        RemoveEvent();
+        InputManager.I.IsLimitTapObject = false;
+        Hud?.ChangeVisible(TransitionAnchor.All);
+        return Task.CompletedTask;
+    }
+}

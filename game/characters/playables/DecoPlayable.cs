@@ -1,0 +1,139 @@
+using System.Collections;
+
+namespace Mewkin2;
+
+/// <summary>Lets Mewkins play with a decoration: each at a place of its own, with its own script.</summary>
+public sealed class DecoPlayable : PlayableHolder
+{
+    /// <summary>A place where one Mewkin plays.</summary>
+    [Serializable]
+    public sealed class SlotInfo
+    {
+        public Transform EntryPoint = null!;
+
+        /// <summary>What it does there.</summary>
+        public DataAsset? AI;
+
+        /// <summary>Higher ones are taken first.</summary>
+        public int Priority;
+
+        [NotSaved] public int Id;
+
+        public IRootAI? RootAI => AI as IRootAI;
+
+        MewkinBase? player;
+
+        public MewkinBase? PlayingMewkin { get => player.OrNull(); set => player = value; }
+        public bool IsFree => AI is not null && PlayingMewkin is null;
+    }
+
+    public DecoConductorRootStateMachine? conductorAI;
+    public SlotInfo[] slotInfos = [];
+    public DecoInviter inviter = new();
+
+    readonly List<MewkinBase> arriveMewkins = [];
+
+    DecoControl deco = null!;
+
+    /// <summary>Those who are at their places, in the order in which they came.</summary>
+    public IReadOnlyList<MewkinBase> ArriveMewkins => arriveMewkins;
+
+    /// <summary>How many can play at once.</summary>
+    public int MaxCapacity => slotInfos.Count(static slot => slot.AI is not null);
+
+    /// <summary>How many have a place, whether or not they are there yet.</summary>
+    public int MewkinCount => slotInfos.Count(static slot => slot.PlayingMewkin is not null);
+
+    public bool IsFull => MewkinCount == MaxCapacity;
+
+    /// <summary>It has room, and wants company.</summary>
+    public bool CanInvite => inviter.CanInvite(deco, this);
+
+    protected override void OnInit()
+    {
+        deco = Get<DecoControl>()!;
+        for (var i = 0; i < slotInfos.Length; i++)
+            slotInfos[i].Id = i;
+        InitConductorAI(conductorAI);
+    }
+
+    public override IEnumerator Preload(ObjectBase owner)
+    {
+        yield break;
+    }
+
+    public override CharaBase? GetCharaBySlot(int slot) => GetSlotInfo(slot)?.PlayingMewkin;
+    public SlotInfo? GetSlotInfo(int slot) => slot >= 0 && slot < slotInfos.Length ? slotInfos[slot] : null;
+    public Transform? GetEntryPoint(int slot) => GetSlotInfo(slot) is { } place ? inviter.GetOverrideEntryPoint(slot) ?? place.EntryPoint : null;
+
+    /// <summary>The nearest of those with the highest priority.</summary>
+    SlotInfo? GetFreeSlot(Vector3 position)
+        => slotInfos.Where(static slot => slot.IsFree).OrderByDescending(static slot => slot.Priority)
+            .ThenBy(slot => Vector3.DistanceSquared(slot.EntryPoint.Position, position)).FirstOrDefault();
+
+    /// <returns>False when there is no place for it, or when it has something else to do.</returns>
+    public bool StartPlay(MewkinBase mewkin, bool isWaitAllMember)
+    {
+        if (GetFreeSlot(mewkin.CachedTransform.Position) is not { } slot)
+            return false;
+        var isFirst = MewkinCount == 0;
+        slot.PlayingMewkin = mewkin;
+        if (!mewkin.StartPlayDecoParts(new StatePlayDeco.Param(this, deco, slot.RootAI, slot.Id, isWaitAllMember, IsAutoStart: false)))
+        {
+            slot.PlayingMewkin = null;
+            return false;
+        }
+        if (isFirst)
+            StartPlayable(deco);
+        return true;
+    }
+
+    public void EndPlay(MewkinBase mewkin)
+    {
+        arriveMewkins.Remove(mewkin);
+        PropTurns.Leave(this, mewkin);
+        foreach (var slot in slotInfos)
+            if (slot.PlayingMewkin == mewkin)
+                slot.PlayingMewkin = null;
+        if (MewkinCount == 0)
+            EndPlayable();
+    }
+
+    public void Arrive(MewkinBase mewkin)
+    {
+        if (!arriveMewkins.Contains(mewkin))
+            arriveMewkins.Add(mewkin);
+    }
+
+    /// <summary>The player wishes for company there.</summary>
+    public void OnTap() => inviter.Invite(deco, this);
+
+    /// <summary>A Mewkin would like to play, and may bring others.</summary>
+    public bool JoinDeco(MewkinBase mewkin) => inviter.Invite(deco, this, mewkin);
+
+    public void ReleaseAllPlayingMewkin()
+    {
+        if (MewkinCount == 0)
+            return;
+        foreach (var slot in slotInfos)
+            slot.PlayingMewkin?.ForceEndPlayDecoParts();
+        ResetConductorAI(conductorAI);
+    }
+
+    public void OnStartVanish() => Each(static mewkin => mewkin.Hide());
+    public void OnEndVanish() => Each(static mewkin => mewkin.Show());
+    public void AudioStop() => Each(static mewkin => mewkin.AudioObjectControl?.AudioStopAll());
+
+    void Each(Action<MewkinBase> call)
+    {
+        foreach (var slot in slotInfos)
+            if (slot.PlayingMewkin is { } mewkin)
+                call(mewkin);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsPlayable)
+            UpdatePlayableObjects();
+    }
+}

@@ -1,0 +1,40 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The way to the facility that makes the item.</summary>
+public sealed partial class UIItemDetailDialog
+{
+    /// <summary>Seconds that the camera needs to leave a facility.</summary>
+    const float LeavingTime = 0.5f;
+
+    Item? shownItem;
+
+    public void OnPushSubButton()
+    {
+        GameUI.I.Top.OrNull()?.Header.OnCloseAssignItemInventory();
+        var (id, item) = (creatableFacilityId, shownItem);
+        OnEscape(() =>
+        {
+            if (id >= 0 && item is not null)
+                GoToFacility(id, item).Forget();
+        });
+    }
+
+    static async Task GoToFacility(int facilityId, Item item)
+    {
+        var here = GameUI.I.Stacker.GetUppermost<UIAssignBase>();
+        if (here?.Target.Data?.FacilityId == facilityId)
+            return;
+        // The bag and the store room would cover the way.
+        if (here is null)
+            await GameManager.I.ForceBackToGameTop();
+        using var hold = CommonUI.KeepTouchesOff();
+        if (here is not null)
+        {
+            here.Close(null);
+            await Wait.Seconds(LeavingTime);
+        }
+        UIOpen.OpenUIFromLackDialog(new UIItemLackDialog.TransitionParam(UIItemLackDialog.ButtonType.Facility, facilityId, item.ItemId, ItemCategory.Item, 0));
+    }
+}

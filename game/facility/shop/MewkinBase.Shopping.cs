@@ -1,0 +1,35 @@
+namespace Mewkin2;
+
+// How it goes shopping, and home again.
+public abstract partial class MewkinBase
+{
+    public StateShopping? StateShopping => CurrentState as StateShopping;
+
+    /// <returns>False when it shops already, or when there is no room in the queue.</returns>
+    public bool StartShopping(StateShopping.Param param)
+    {
+        if (IsShopping || !param.outLineController.Join(this))
+            return false;
+        WaitFreeDispatch(Event.ToShopping, param);
+        return true;
+    }
+
+    /// <summary>Somebody serves it.</summary>
+    public void StartShopping(MewkinWork? work)
+    {
+        if (work is null || StateShopping is not { } state)
+            return;
+        state.Parameter!.work = work;
+        state.StartWorkTransaction();
+    }
+
+    public void EndShopping() => Dispatch(Event.ToFree);
+
+    public void ForceEndShopping()
+    {
+        if (!IsShopping)
+            return;
+        LeaveAllLineControl();
+        Dispatch(Event.ToFree);
+    }
+}

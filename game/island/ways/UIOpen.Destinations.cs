@@ -1,0 +1,154 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// The places that the server's hints, pages and banners name.
+public static partial class UIOpen
+{
+    /// <summary>Seconds that the player sees of the island on the way.</summary>
+    const float TransitionDelay = 0.3f, WildTransitionDelay = 0.2f;
+
+    /// <summary>Goes back to the island first, from wherever the player is.</summary>
+    public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
+    {
+        if (destType == TransitionDestinationType.LotteryLineup)
+        {
+            await OpenLoterryDetailDialog(int.TryParse(transitionParam, out var lotteryId) ? lotteryId : 0);
+            return;
+        }
+        using var hold = CommonUI.KeepTouchesOff();
+        await GameManager.I.ForceBackToGameTop();
+        hold?.Dispose();
+        await Transition(destType, transitionParam);
+    }
+
+    public static Task Transition(TransitionSetting setting) => Transition(setting.Type, setting.Parameter);
+
+    public static async Task Transition(TransitionDestinationType transitionDestType, string? parameter)
+    {
+        switch (transitionDestType)
+        {
+            case TransitionDestinationType.CharaList or TransitionDestinationType.CharaModelList:
+                OpenForceMewkinList();
+                break;
+            case TransitionDestinationType.FacilityList:
+                OpenFacilityBuildingMenu();
+                break;
+            case TransitionDestinationType.DecoList:
+                OpenDecoBuildingMenu();
+                break;
+            case TransitionDestinationType.MissionList:
+                OpenMission();
+                break;
+            case TransitionDestinationType.Lottery:
+                OpenLottery();
+                break;
+            case TransitionDestinationType.GoldShop:
+                OpenRubyShop();
+                break;
+            case TransitionDestinationType.Shop:
+                OpenShop();
+                break;
+            case TransitionDestinationType.Puzzle:
+                OpenPuzzle();
+                break;
+            case TransitionDestinationType.Facility:
+                if (int.TryParse(parameter, out var facilityId))
+                    await GoToFacility(facilityId);
+                break;
+            case TransitionDestinationType.Expedition:
+                await TransitionFixedFacilityControl(FacilityManager.I.CurrentExpeditionControl);
+                break;
+            case TransitionDestinationType.Store:
+                OpenStore();
+                break;
+            case TransitionDestinationType.FixedAreaFacility:
+                if (int.TryParse(parameter, out var fixedId))
+                    await TransitionFixedFacilityControl(FacilityManager.I.GetFixedAreaFacilities(fixedId).FirstOrDefault());
+                break;
+            case TransitionDestinationType.Fishing:
+                await TransitionFixedFacilityControl(FacilityManager.I.CurrentFishingControl);
+                break;
+            case TransitionDestinationType.Shipping:
+                await TransitionFixedFacilityControl(FacilityManager.I.ShippingControls.FirstOrDefault());
+                break;
+            case TransitionDestinationType.DismantlingObject:
+                await GoToDismantling(parameter);
+                break;
+            case TransitionDestinationType.RemovalObject:
+                if (FindWeed() is { } weed)
+                {
+                    await Wait.Seconds(WildTransitionDelay);
+                    OpenBuildView(weed);
+                }
+                break;
+        }
+    }
+
+    /// <summary>Whether there is something to see at that place now.</summary>
+    public static bool CanTransition(TransitionSetting setting) => setting.Type switch
+    {
+        TransitionDestinationType.DecoList => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Count > 0,
+        TransitionDestinationType.Facility => int.TryParse(setting.Parameter, out var id) && (FindOwn(id) is { } own
+            ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null),
+        TransitionDestinationType.DismantlingObject => Wilds.Any(static wild => wild is Wasteland { EnableDismantling: true }),
+        TransitionDestinationType.RemovalObject => FindWeed() is not null,
+        _ => true,
+    };
+
+    static IWasteland[] Wilds => FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [];
+
+    static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().FirstOrDefault(static weed => weed.IsBreakable);
+
+    /// <summary>To what can be cleared now; without a number, to the first of all.</summary>
+    static async Task GoToDismantling(string? parameter)
+    {
+        var all = Wilds.OfType<Wasteland>();
+        var wild = string.IsNullOrEmpty(parameter) ? all.FirstOrDefault(static wild => wild.EnableDismantling)
+            : int.TryParse(parameter, out var id) ? all.FirstOrDefault(wild => wild.DismantlingObject?.DismantlingObjectId == id) : null;
+        if (wild is null)
+            return;
+        if (!wild.EnableDismantling)
+        {
+            await CameraManager.I.Control.MoveLookAt(wild.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+            return;
+        }
+        await Wait.Seconds(WildTransitionDelay);
+        wild.OpenBuildView();
+    }
+
+    /// <summary>Into what is repaired, to where it can be repaired, or only a look at it.</summary>
+    static async Task TransitionFixedFacilityControl(IFixedAreaFacilityTarget? target)
+    {
+        if (target is null)
+            return;
+        await Wait.Seconds(TransitionDelay);
+        var record = target.UserAreaFixedFacility;
+        if (record is { IsRepaired: true } && target.CanTransition)
+            target.OpenFacilityTarget(isPlaySE: false);
+        else if (record is { IsRepaired: false } && FacilityManager.I.GetFixedAreaFacilityPlanning(record.FixedAreaFacilityId) is { CheckLocked: false } planning)
+            planning.TapFacility(isPlaySE: false);
+        else
+            await CameraManager.I.Control.MoveLookAt(target.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+    }
+
+    static IUserFacility? FindOwn(int facilityId) => ServerDataManager.I.UserFacility.GetAllByFacilityId(facilityId) is [var first, ..] ? first : null;
+
+    /// <summary>Looks inside, or only at the house when there is nothing more to order. Some houses belong to the island, and may have to be repaired first.</summary>
+    static async Task GoToFacility(int facilityId)
+    {
+        if (FindOwn(facilityId) is not { } own)
+        {
+            if (FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, facilityId) is { } place)
+                await TransitionFixedFacilityControl(FacilityManager.I.GetFixedAreaFacilities(place.FixedAreaFacilityId).FirstOrDefault());
+            return;
+        }
+        if (FacilityManager.I.GetFacilityById(own.UserFacilityId) is not { } facility)
+            return;
+        await Wait.Seconds(TransitionDelay);
+        if (facility.IsCreationReserveMax(enableRequestPool: true))
+            await CameraManager.I.Control.MoveLookAt(facility.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+        else
+            GameManager.I.StartFacilityView(facility);
+    }
+}

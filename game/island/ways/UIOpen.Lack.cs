@@ -1,0 +1,170 @@
+using Mewkin2.Net;
+using static Mewkin2.UIItemCollecting;
+
+namespace Mewkin2;
+
+// The ways to something that the player lacks. Where a way ends at a screen, a small panel there counts what is still missing.
+public static partial class UIOpen
+{
+    const float LackDistance = 20, LackCameraTime = 0.3f;
+
+    public static void OpenUIFromLackDialog(UIItemLackDialog.TransitionParam way)
+    {
+        switch (way.Type)
+        {
+            case UIItemLackDialog.ButtonType.Shop:
+                OpenShopForLack(way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Puzzle:
+                OpenPuzzleForLack(way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Facility:
+                GoToFacility(way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Ruby:
+                OpenRubyShop(way.OnCloseRubyShop).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.ObjectiveMission:
+                OpenObjectiveMission(isForce: true);
+                break;
+            case UIItemLackDialog.ButtonType.Token:
+                OpenRubyItemShopToToken(null);
+                break;
+            case UIItemLackDialog.ButtonType.Store:
+                OpenStoreForLack(way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Shipping:
+                GoToFixedFacility(FixedAreaFacilityType.Shipping, FacilityManager.I.ShippingControls.FirstOrDefault(), way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Fishing:
+                GoToFixedFacility(FixedAreaFacilityType.Fishing, FacilityManager.I.CurrentFishingControl, way).Forget();
+                break;
+            case UIItemLackDialog.ButtonType.Expedition:
+                GoToFixedFacility(FixedAreaFacilityType.Expedition, FacilityManager.I.CurrentExpeditionControl, way).Forget();
+                break;
+        }
+    }
+
+    static void OpenCollecting(UIItemLackDialog.TransitionParam way, PositionAnchor position = PositionAnchor.LeftBottom)
+        => GameUI.I.Top.OrNull()?.OpenItemCollecting(new CollectingParam(way.ItemCategory, way.ItemId, way.NeedCount, way.ReturnTransitionParam, position));
+
+    static async Task OpenShopForLack(UIItemLackDialog.TransitionParam way)
+    {
+        CameraManager.I.Control.TweenSkip();
+        if (way.ItemCategory == ItemCategory.Chara)
+            OpenShop(ShopItemCategory.Chara);
+        else if (way.Id > 0)
+            OpenShop(ShopItemCategory.Facility, way.Id);
+        else
+        {
+            OpenShop(ShopItemCategory.Material, way.ItemId);
+            await WaitOpenUI<UIShopTop>(_ => OpenCollecting(way));
+        }
+    }
+
+    static async Task OpenPuzzleForLack(UIItemLackDialog.TransitionParam way)
+    {
+        if (PuzzlePass.GetPuzzlePassByMainReward(way.ItemCategory, way.ItemId, checkUserItem: true) is not { } pass)
+            return;
+        OpenPuzzle(pass);
+        // A game that was left comes first; the panel waits until that one is decided.
+        if (!SaveData.HasData(PuzzleSaveData.Key))
+            await WaitOpenUI<UIPuzzleTop>(_ => OpenCollecting(way));
+    }
+
+    static async Task OpenStoreForLack(UIItemLackDialog.TransitionParam way)
+    {
+        CameraManager.I.Control.TweenSkip();
+        OpenStore();
+        await WaitOpenUI<UIStoreTop>(_ => OpenCollecting(way));
+    }
+
+    /// <summary>To the player's own house, to what becomes one when it is repaired, or to where one can be built.</summary>
+    static async Task GoToFacility(UIItemLackDialog.TransitionParam way)
+    {
+        var data = ServerDataManager.I.UserFacility;
+        List<IUserFacility> own = data.GetAllByFacilityId(way.Id) is { Count: > 0 } built ? built : data.GetBuildingFacilityById(way.Id);
+        if (own.Count > 0)
+        {
+            var nearest = own.Find(static facility => facility.AreaId == FieldManager.I.CurrentArea?.AreaId) ?? own[0];
+            await GoThere(nearest.AreaId, () => FacilityManager.I.GetFacilityById(nearest.UserFacilityId), way);
+        }
+        else if (FixedAreaFacility.GetByAfterObjectId(way.Id) is { } broken)
+            await GoThere(broken.AreaId, () => FacilityManager.I.GetFixedAreaFacilityPlanning(broken.FixedAreaFacilityId), way);
+        else
+            OpenBuildingMenu(way.Id);
+    }
+
+    /// <summary>Travels to another island first, if need be.</summary>
+    /// <param name="areaId">Where the house is.</param>
+    /// <param name="find">Finds it, once the player is there.</param>
+    /// <param name="way">What for.</param>
+    static async Task GoThere(int areaId, Func<FacilityControlBase?> find, UIItemLackDialog.TransitionParam way)
+    {
+        if (areaId != FieldManager.I.CurrentArea?.AreaId)
+        {
+            if (GameManager.GetScene<InGameScene>() is not { } island)
+                return;
+            await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
+        }
+        if (find() is { } facility)
+            await OpenUIFromLackDialog_Facility(facility, way);
+    }
+
+    /// <summary>To a place of the island itself. As long as it is broken, the way leads to whoever could mend it.</summary>
+    static async Task GoToFixedFacility(FixedAreaFacilityType type, FacilityControlBase? repaired, UIItemLackDialog.TransitionParam way)
+    {
+        if (FixedAreaFacility.GetByType(type) is not { FixedAreaFacilityId: var id } || ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(id) is not { } record)
+            return;
+        if ((record.IsRepaired ? repaired : FacilityManager.I.GetFixedAreaFacilityPlanning(id)) is { } place)
+            await OpenUIFromLackDialog_Facility(place, way);
+    }
+
+    /// <summary>Looks at it, and opens what the player can do there.</summary>
+    static async Task OpenUIFromLackDialog_Facility(FacilityControlBase facility, UIItemLackDialog.TransitionParam way)
+    {
+        if (facility is FacilityProductionControl production)
+        {
+            await OpenProduction(production, way);
+            return;
+        }
+        await LookAt(facility.CachedTransform.Position);
+        if (facility is FixedAreaFacilityPlaningBase broken)
+            broken.TapFacility(isPlaySE: true);
+        else if (facility is FacilityBuilding site)
+            site.OpenBuildingView();
+        else if (facility is FacilityControl house)
+            await OpenHouse(house, way);
+    }
+
+    /// <summary>To a plot, an animal or a fishing spot that is free. Where there is none, the player sees what is on its way.</summary>
+    static async Task OpenProduction(FacilityProductionControl place, UIItemLackDialog.TransitionParam way)
+    {
+        var cell = place.GetBlankCell() ?? place.ProductionCells.FirstOrDefault();
+        await LookAt((cell?.Transform ?? place.CachedTransform).Position);
+        if (!place.OpenBlankOrShortestCell(isPlaySE: true)
+            || !await (place is FishingControl ? WaitOpenUI<UIFishingTop>(Collect) : WaitOpenUI<UIAssign_Grid>(Collect)))
+            Collect(place);
+
+        void Collect(object at) => OpenCollecting(way, PositionAnchor.CenterBottom);
+    }
+
+    static async Task LookAt(Vector3 place)
+    {
+        var camera = CameraManager.I.Control;
+        camera.TweenSkip();
+        using (CommonUI.KeepTouchesOff())
+            await camera.MoveLookAtAndDistance(place, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
+    }
+
+    static async Task OpenHouse(FacilityControl facility, UIItemLackDialog.TransitionParam way)
+    {
+        if (facility.ReceivableItemCount > 0)
+        {
+            OpenCollecting(way, PositionAnchor.CenterBottom);
+            return;
+        }
+        GameManager.I.StartFacilityView(facility, openRecipeId: way.ItemId);
+        await WaitOpenScene<FacilityViewScene>(() => OpenCollecting(way, PositionAnchor.FacilityAssign));
+    }
+}

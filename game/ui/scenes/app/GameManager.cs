@@ -1,0 +1,43 @@
+using Vorneth.SceneManagement;
+
+namespace Mewkin2;
+
+/// <summary>The running game: sets the island up, says whether it moves and whether the player is in control, and knows what is on top.</summary>
+[FrameOrder(ManagerOrder.Game)]
+public sealed partial class GameManager : Singleton<GameManager>, IGameSession, INavigator, IPopupPresenter
+{
+    const int FirstTutorialId = 1;
+
+    /// <summary>The very first play.</summary>
+    public bool IsFirstLaunch { get; set; }
+
+    public bool IsGameStart { get; set; }
+
+    /// <summary>The field stands still. Whoever sets it last decides.</summary>
+    public bool IsPause { get; set; } = true;
+
+    public bool IsIgnoredEscape;
+
+    bool IGameSession.IsIgnoredEscape => IsIgnoredEscape;
+
+    /// <summary>Keeps badges and arrows in step.</summary>
+    public TweenSequenceSyncController TweenSequenceSyncController { get; } = new();
+
+    public void Pause() => IsPause = true;
+    public void Resume() => IsPause = false;
+
+    public bool IsInGameScene => IsCurrentScene(typeof(InGameScene), isContainBase: true);
+
+    public static bool IsCurrentScene(Type type, bool isContainBase)
+        => AppGameSceneManager.Instance?.GetPeekScene() is { } top && (isContainBase ? type.IsInstanceOfType(top) : top.GetType() == type);
+
+    public static T? GetScene<T>() where T : GameScene => AppGameSceneManager.Instance?.GetPeekScene() as T;
+
+    /// <summary>The island is on show and nothing covers it.</summary>
+    public bool IsGameTop
+        => IsInGameScene && !(GameUI.IsValid && GameUI.I.Stacker.Count > 0) && Hud is not { IsMenuOpen: true } && !IsCloudy;
+
+    public bool CanShowPopup => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true };
+
+    static bool IsCloudy => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true };
+}

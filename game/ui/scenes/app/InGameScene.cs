@@ -1,0 +1,38 @@
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>The island, above which every feature opens its own scene.</summary>
+public sealed partial class InGameScene : AppGameScene
+{
+    public const string ScenePath = "Game/Scene/Game";
+
+    static readonly Category[] textCategory = [Category.Game];
+
+    public override FadeArgument GetFadeArgument() => FadeArgument.Cloud;
+    public override string GetRequiredEngineSceneName() => ScenePath;
+
+    /// <summary>What the set-up asks for is there within the call, behind the clouds.</summary>
+    protected override void OnStartCreateSceneImpl() => AssetBundleResources.ForceSync = true;
+
+    protected override async Task OnCreateSceneImpl()
+    {
+        CommonUI.I.DataDownloading.SubShowCount();
+        CommonUI.I.Loading.AddShowCount();
+        try
+        {
+            Exception? failure = null;
+            await TextHolder.I.LoadAwaitable(textCategory, error => failure = error);
+            if (failure is null)
+                await TaskSteps.Await(this, GameManager.I.Prepare(), DestroyToken);
+            else
+                ReturnTitle();
+        }
+        finally
+        {
+            CommonUI.I.Loading.SubShowCount();
+        }
+    }
+
+    protected override void OnCompleteCreateImpl() => AssetBundleResources.ForceSync = false;
+}
