@@ -26,6 +26,9 @@ sealed record Options
     /// <summary>Measures the show instead of playing it; without one, how long the game takes to load.</summary>
     public bool Bench { get; private set; }
 
+    /// <summary>Films the island for a minute and measures that.</summary>
+    public bool Film { get; private set; }
+
     public int Width { get; private set; } = 540;
     public int Height { get; private set; } = 960;
 
@@ -47,6 +50,7 @@ sealed record Options
                 case "--moments": options.Moments = Number(Value()); break;
                 case "--list": options.List = true; break;
                 case "--bench": options.Bench = true; break;
+                case "--film": options.Film = true; break;
                 case "--size":
                     var size = Value().Split('x');
                     (options.Width, options.Height) = (Number(size[0]), Number(size.ElementAtOrDefault(1)));

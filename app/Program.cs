@@ -31,6 +31,11 @@ static void Play(Options options)
     Action? build = null;
     if (options.Show is { } wanted && !shows.TryGetValue(wanted, out build))
         throw new OptionException($"nothing is called '{wanted}'; --list shows the names");
+    if (options.Film)
+    {
+        FilmMinute.Run(options.Width, options.Height);
+        return;
+    }
     if (options.Bench && build is null)
     {
         LoadTimes.Run(options.Width, options.Height);

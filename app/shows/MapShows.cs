@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -17,12 +18,12 @@ static class MapShows
     [Show("map-opens")]
     static void Opens() => Open(isReachable: true);
 
-    static void Open(bool isReachable)
+    static void Open(bool isReachable, bool isVisited = false)
     {
         HudShows.Open(() =>
         {
             if (isReachable)
-                Reach(isVisited: false);
+                Reach(isVisited);
         });
         UIOpen.OpenMapView();
         SampleIsland.WaitFor(static () => GameUI.I.MapViewTransition.IsMapView);
@@ -37,13 +38,9 @@ static class MapShows
         SampleIsland.WaitFor(static () => GameUI.I.MapViewTransition.IsMapView);
     }
 
-    /// <summary>The islands as flat signs: one is home, the other is locked.</summary>
+    /// <summary>Whoever has two islands finds a sign for each.</summary>
     [Show("map-units")]
-    static void Units()
-    {
-        Open(isReachable: false);
-        Assets.Load<Template>("UI/MapView/AreaUnits").Instantiate(GameUI.I.FrontUI.rentRootTrans);
-    }
+    static void Units() => Open(isReachable: true, isVisited: true);
 
     /// <summary>Somebody taps it all the same.</summary>
     [Show("map-closed-island")]
@@ -62,17 +59,48 @@ static class MapShows
     [Show("second-island-near")]
     static void SecondNear() => Look(distance: 15);
 
+    /// <summary>Customers come from the ferry's jetty.</summary>
+    [Show("second-island-store")]
+    static void Store()
+    {
+        Open(static () => StoreShows.FillStore(SecondArea));
+        SampleIsland.WaitFor(static () => StoreShows.IsThere);
+        LookAt(new(2.6f, 0.5f, -12.6f), 20);
+    }
+
+    [Show("second-island-counter")]
+    static void Counter()
+    {
+        Store();
+        UIOpen.OpenStore();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true });
+    }
+
+    [Show("second-island-port")]
+    static void Port()
+    {
+        Open(static () => PortShows.Fill(null, place: 6));
+        PortShows.AwaitPort();
+        LookAt(new(16.5f, 0.5f, -7.5f), 26);
+    }
+
     static void Look(float distance)
     {
-        HudShows.Open(static () =>
-        {
-            Reach(isVisited: true);
-            ServerDataManager.I.User!.CurrentAreaId = SecondArea;
-            SampleIsland.Decorate([]);
-        });
+        Open(static () => { });
         CameraManager.I.Control.Distance = distance;
         CameraManager.I.Control.ForceCalcPositionRotation();
     }
+
+    static void LookAt(Vector3 place, float distance) => (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (place, distance);
+
+    /// <param name="fill">Adds what the server would tell of the second island.</param>
+    static void Open(Action fill) => HudShows.Open(() =>
+    {
+        Reach(isVisited: true);
+        ServerDataManager.I.User!.CurrentAreaId = SecondArea;
+        SampleIsland.Decorate([]);
+        fill();
+    });
 
     static void Reach(bool isVisited)
         => ServerDataManager.I.UserArea.Save([.. ServerDataManager.I.UserArea.GetAllByList(), new UserArea { UserAreaId = "second", AreaId = SecondArea, Level = 1, NextExp = 12, Coin = 300, Visited = isVisited }]);

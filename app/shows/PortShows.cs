@@ -52,10 +52,11 @@ static class PortShows
 
     static ShippingControl Port => FacilityManager.I.ShippingControls[0];
 
-    static void AwaitPort() => SampleIsland.WaitFor(static () => FacilityManager.I.ShippingControls is [{ NpcMewkin.IsEndSetup: true, Playable.IsPlayable: true }]);
+    public static void AwaitPort() => SampleIsland.WaitFor(static () => FacilityManager.I.ShippingControls is [{ NpcMewkin.IsEndSetup: true, Playable.IsPlayable: true }]);
 
     /// <param name="left">Of a trip; without it the ship is at the quay.</param>
-    static void Fill(TimeSpan? left)
+    /// <param name="place">The port's number among all that can be repaired.</param>
+    public static void Fill(TimeSpan? left, int place = 2)
     {
         var (data, tables) = (ServerDataManager.I, new GameTables());
         data.FixedAreaFacility.Save(tables.Master.FixedAreaFacility);
@@ -66,11 +67,11 @@ static class PortShows
         data.ShippingLevel.Save(tables.Fixed.ShippingLevel);
         data.Time.SetServerTime(DateTime.UtcNow);
         data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100001, Amount = 9 }]);
-        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "port", FixedAreaFacilityId = 2, Status = FixedAreaFacilityStatus.Repaired }]);
+        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "port", FixedAreaFacilityId = place, Status = FixedAreaFacilityStatus.Repaired }]);
         var (now, yesterday) = (DateTime.UtcNow, DateTime.UtcNow.AddDays(-1));
         data.UserShipping.Save([new UserShipping
         {
-            UserShippingId = "port", ShippingId = 1, Level = 2, ShippingDestinationId = 1, FinishAt = left is { } time ? now + time : yesterday, NextDepartureAt = yesterday,
+            UserShippingId = "port", ShippingId = tables.Master.FixedAreaFacility!.First(port => port.FixedAreaFacilityId == place).AfterObjects[0].AfterObjectId, Level = 2, ShippingDestinationId = 1, FinishAt = left is { } time ? now + time : yesterday, NextDepartureAt = yesterday,
             UserCharaIds = left is null ? [] : [data.UserChara.GetAll()[0].UserCharaId], Rewards = left is null ? [] : [new Reward(ItemCategory.Item, 10100026, 2)],
         }]);
     }

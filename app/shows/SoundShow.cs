@@ -3,6 +3,7 @@ using Engine;
 using Engine.Sound;
 using Engine.UI;
 using Mewkin2;
+using Vorneth.Codec;
 using static App.Shows.Page;
 
 namespace App.Shows;
@@ -26,6 +27,7 @@ static class SoundShow
         (cells.CellSize, cells.Spacing) = (new Vector2(440, 112), new Vector2(20, 16));
         var music = canvas.Owner.Add<SoundSource>();
         music.Loop = true;
+        AddButton(cells, "● 5びょう ろくおん", "card-chosen", () => Record().Forget());
         foreach (var path in Pieces())
             AddButton(cells, "♪ " + NameOf(typeof(BGM_ID), uint.Parse(path.AsSpan(path.LastIndexOf('_') + 1))), "card-chosen", () => Play(music, Assets.Load<AudioData>(path)));
         foreach (var set in new[] { "sound/set/residentcommonse", "sound/set/mewkin_voice" })
@@ -33,6 +35,8 @@ static class SoundShow
                 AddButton(cells, NameOf(typeof(SE_ID), sound.id), "card", () => Play(canvas.Owner.Add<SoundSource>(), sound));
         Play(music, Assets.Load<AudioData>(Pieces().First()));
     }
+
+    static async Task Record() => Console.WriteLine(await WaveRecorder.RecordToWav());
 
     static IEnumerable<string> Pieces()
         => Directory.EnumerateFiles(Path.Combine(BuiltContent.Folder, "packages", "bgm")).Order().Select(file => "bgm/" + Path.GetFileNameWithoutExtension(file));

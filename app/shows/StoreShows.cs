@@ -34,10 +34,12 @@ static class StoreShows
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart && IsThere);
     }
 
-    static bool IsThere => FacilityManager.I.GetStoreControl() is { WorkerMewkin: not null, InStoreMewkins.Length: 5 };
+    public static bool IsThere => FacilityManager.I.GetStoreControl() is { WorkerMewkin: not null, InStoreMewkins.Length: 5 };
+
+    static void FillStore() => FillStore(101);
 
     /// <summary>Five customers stand in the line.</summary>
-    static void FillStore()
+    public static void FillStore(int areaId)
     {
         var (data, tables) = (ServerDataManager.I, new GameTables());
         data.Store.Save(tables.Master.Store);
@@ -45,7 +47,7 @@ static class StoreShows
         data.Time.SetServerTime(DateTime.UtcNow);
         data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100006, Amount = 3 }, new UserItem { ItemId = 10100008, Amount = 1 }]);
         data.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.Store }, single: true);
-        data.UserStore.Save([new UserStore { UserStoreId = "store", StoreId = tables.Master.Store![0].StoreId, MaxOrderCount = 6, Orders = [.. Wishes.Select(Order)], OrderReserves = [] }]);
+        data.UserStore.Save([new UserStore { UserStoreId = "store", StoreId = tables.Master.Store!.First(store => store.AreaId == areaId).StoreId, MaxOrderCount = 6, Orders = [.. Wishes.Select(Order)], OrderReserves = [] }]);
     }
 
     static UserStoreOrder Order((int Item, int Amount)[] wishes, int number) => new()

@@ -26,8 +26,8 @@ sealed class FirstArea : IContent
         var area = root.Add<AreaControl>();
         AreaParts.AddGround(root.Transform, IslandContent.Terrain);
         var obstacles = AreaParts.AddScenery(new SceneObject("scenery", root.Transform).Transform, IslandScene.First);
-        obstacles.Add(StorePlace.Open(root.Transform, Plan));
-        PortPlace.Open(root.Transform);
+        obstacles.Add(StorePlace.First.Open(root.Transform, Plan));
+        PortPlace.First.Open(root.Transform);
         obstacles.Add(FerryPlace.Open(root.Transform, Plan));
         obstacles.AddRange(BrookPlace.Open(root.Transform, Plan));
         obstacles.Add(BridgePlace.Open(root.Transform, Plan));

@@ -9,15 +9,17 @@ using Mewkin2;
 
 namespace Authoring.Areas;
 
-/// <summary>The port on the east shore: a quay, with the ship beside it.</summary>
-static class PortPlace
+/// <summary>A port on the east shore: a quay, with the ship beside it.</summary>
+/// <param name="Number">Of the place, in the tables.</param>
+/// <param name="Spot">The foot of the quay.</param>
+sealed record PortPlace(int Number, Vector3 Spot)
 {
-    static readonly Vector3 Spot = new(15.4f, 0.3f, -6.4f);
+    public static readonly PortPlace First = new(2, new(15.4f, 0.3f, -6.4f)), Second = new(6, new(15.3f, 0.3f, -6.9f));
 
     /// <summary>Places count from the foot of the quay, which leads out to -z.</summary>
     static readonly Vector3 Berth = new(2.5f, -0.36f, -4.6f);
 
-    public static void Open(Transform root)
+    public void Open(Transform root)
     {
         var port = new SceneObject("port", root);
         (port.Transform.LocalPosition, port.Transform.LocalEuler) = (Spot, new Vector3(0, -90, 0));
@@ -27,7 +29,7 @@ static class PortPlace
         place.Seat(helm: (new(0, Ship.Deck, Ship.Helm), 0), master: (new(-0.4f, Quay.Top, -2.5f), 160), foot: (new(0, 0.15f, 0.9f), 180),
             waiting: [(new(0.35f, Quay.Top, -3.6f), 35)], seats: [(new(0.1f, Ship.Deck, 0.85f), 120)]);
         var control = (ShippingControl)place.Control;
-        control.fixedAreaFacilityId = 2;
+        control.fixedAreaFacilityId = Number;
         control.levelUpWorkerPosition = place.Mark("builder", new(-0.35f, Quay.Top, -1.3f), 90);
         control.balloonPositionTransform = place.Mark("balloon", new(2.2f, 3.4f, -3.4f), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(1.6f, 0.9f, -4.2f), 0);
@@ -38,7 +40,7 @@ static class PortPlace
     }
 
     /// <summary>Nothing grows where one walks to the ship.</summary>
-    public static bool Covers(Vector2 p) => Vector2.Distance(p, new Vector2(14.6f, -6.4f)) < 1.9f;
+    public bool Covers(Vector2 p) => Vector2.Distance(p, new Vector2(Spot.X - 0.8f, Spot.Z)) < 1.9f;
 
     public static IEnumerable<ClayModel> Models => [new Quay(), new Ship(), new Cargo()];
 }

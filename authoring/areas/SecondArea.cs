@@ -29,7 +29,7 @@ sealed class SecondArea : IContent
 
     public void Declare(ContentList list)
     {
-        foreach (var model in SecondScene.Second.Models)
+        foreach (var model in SecondScene.Second.Models.Concat(StorePlace.Second.Models).Concat(PortPlace.Models).Distinct())
             list.Model(model);
         list.AddMany(Terrain, static package => Workshop.Pack(package, ContentList.NameOf(Terrain), SecondScene.Second.Lay));
         list.Add($"terrain/{Name}", Make);
@@ -61,6 +61,8 @@ sealed class SecondArea : IContent
         var area = root.Add<AreaControl>();
         AreaParts.AddGround(root.Transform, Terrain);
         var obstacles = AreaParts.AddScenery(new SceneObject("scenery", root.Transform).Transform, SecondScene.Second);
+        obstacles.Add(StorePlace.Second.Open(root.Transform, Plan));
+        PortPlace.Second.Open(root.Transform);
         AddFerry(root.Transform);
         AddPool(root.Transform);
         AreaParts.AddParks(root.Transform, Plan, AreaId);
@@ -164,7 +166,7 @@ sealed class SecondArea : IContent
         area.DefaultLookAt = Plan.Place(-2.6f, -1.4f);
         area.SetCamera(CameraProfiles.Main, eulerY: 16f, distance: 28f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, -1f), 15.5f, markers), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, -1f), 15.5f, markers, new Vector2(4f, -1f), new Vector2(3f, -1.5f)), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 }

@@ -9,28 +9,46 @@ using Mewkin2;
 namespace Authoring.Areas;
 
 /// <summary>
-/// The store above the beach. Customers come by ship, walk up from the jetty, and stand along the shore; who looks out over
+/// A store above the beach. Customers come by ship, walk up from the jetty, and stand along the shore; who looks out over
 /// the counter sees them in front of the sea.
 /// </summary>
-static class StorePlace
+/// <param name="Spot">Of the house, which looks south.</param>
+/// <param name="House">As it looks from outside.</param>
+/// <param name="Room">As it looks from behind the counter.</param>
+/// <param name="Jetty">Where it begins, and how high its deck lies above the sea.</param>
+/// <param name="Front">From there to there nothing grows on the beach.</param>
+sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float Begins, float Deck) Jetty, (float West, float East) Front)
 {
-    static readonly Vector2 Spot = new(5f, -12f);
-    static readonly StoreHouse House = new();
+    public static readonly StorePlace First = new(new(5f, -12f), new(), new(), (-16.9f, 0.8f), (-0.6f, 5.5f))
+    {
+        Line = [new(5f, -13.75f), new(4.1f, -13.9f), new(3.25f, -13.95f), new(2.4f, -14f), new(1.55f, -14.1f), new(0.75f, -14.4f), new(0.3f, -15.1f), new(0.2f, -15.95f)],
+        Way = [new(0.1f, -17.2f), new(0.1f, -18.8f), new(0.1f, -20.6f)],
+        Home = [new(4.2f, -14.75f), new(2.6f, -14.95f), new(1.1f, -15.3f), new(0.55f, -16.2f), new(0.5f, -17.2f), new(0.5f, -18.8f), new(0.5f, -20.8f)],
+    };
 
-    /// <summary>Where the line stands, from the counter to the jetty, and beyond its end the way that customers come by.</summary>
-    static readonly Vector2[] Line = [new(5f, -13.75f), new(4.1f, -13.9f), new(3.25f, -13.95f), new(2.4f, -14f), new(1.55f, -14.1f), new(0.75f, -14.4f), new(0.3f, -15.1f), new(0.2f, -15.95f)];
-    static readonly Vector2[] Way = [new(0.1f, -17.2f), new(0.1f, -18.8f), new(0.1f, -20.6f)];
-    static readonly Vector2[] Home = [new(4.2f, -14.75f), new(2.6f, -14.95f), new(1.1f, -15.3f), new(0.55f, -16.2f), new(0.5f, -17.2f), new(0.5f, -18.8f), new(0.5f, -20.8f)];
+    /// <summary>Its customers come from the ferry's jetty, past the red gate.</summary>
+    public static readonly StorePlace Second = new(new(0.7f, -12f), new("#5B6FA8", "#B5533C"), new("#5B6FA8"), (-14.15f, 0.47f), (-6.6f, 5.6f))
+    {
+        Line = [new(0.7f, -13.75f), new(1.55f, -13.7f), new(2.35f, -13.55f), new(3.1f, -13.35f), new(3.85f, -13.2f), new(4.6f, -13.3f), new(5.2f, -13.75f), new(5.35f, -14.5f)],
+        Way = [new(5.4f, -15.4f), new(5.4f, -16.5f), new(5.4f, -17.6f)],
+        Home = [new(1.5f, -14.65f), new(2.7f, -14.35f), new(3.8f, -13.95f), new(4.7f, -14f), new(5.75f, -14.6f), new(5.8f, -16f), new(5.8f, -17.7f)],
+    };
 
-    /// <summary>The deck of the jetty lies higher than the sand.</summary>
-    const float JettyBegins = -16.9f, Deck = 0.8f;
+    /// <summary>Where the line stands, from the counter to the jetty.</summary>
+    public required Vector2[] Line { get; init; }
+
+    /// <summary>Beyond the end of the line: how customers come, and how they leave.</summary>
+    public required Vector2[] Way { get; init; }
+
+    /// <inheritdoc cref="Way"/>
+    public required Vector2[] Home { get; init; }
 
     // Inside, as seen from behind the counter: ahead is where the customers are, and to the right the line goes on.
     static readonly Vector3 Eye = new(0, 1.32f, -2.35f);
     static readonly Vector3[] Waiting = [new(0.62f, 0, 2.3f), new(1.5f, 0, 2.5f), new(2.4f, 0, 2.6f), new(3.3f, 0, 2.6f), new(4.2f, 0, 2.6f), new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f)];
 
     /// <returns>What nobody walks through.</returns>
-    public static WalkGraph.Obstacle Open(Transform root, Island plan)
+    public WalkGraph.Obstacle Open(Transform root, Island plan)
     {
         var store = new SceneObject("store", root);
         (store.Transform.LocalPosition, store.Transform.LocalEuler) = (plan.Place(Spot.X, Spot.Y), new Vector3(0, 180, 0));
@@ -39,7 +57,7 @@ static class StorePlace
         house.Name = ObjectBase.ModelPrefix + store.Name;
         var girth = Girth.Of(house);
         girth.Enclose(store, isPassable: false);
-        (control.fieldModel, control.uiInRoomModel) = (house, Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new StoreRoom())), store.Transform));
+        (control.fieldModel, control.uiInRoomModel) = (house, Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(Room)), store.Transform));
         control.uiInRoomModel.Name = "inside";
         control.isVanish = true;
 
@@ -74,7 +92,7 @@ static class StorePlace
         }
     }
 
-    static void SetLine(StoreAreaData data, Transform places, Island plan)
+    void SetLine(StoreAreaData data, Transform places, Island plan)
     {
         data.entryPathRoot = new MovePathParam { root = Chain("line", places, plan, [.. Line, .. Way], ahead: -1), Loop = MovePath.LoopType.PingPong };
         data.exitPathRoot = new MovePathParam { root = Chain("home", places, plan, Home, ahead: 1), Loop = MovePath.LoopType.PingPong };
@@ -83,10 +101,10 @@ static class StorePlace
     }
 
     /// <param name="ahead">Each point looks at the next one, or at the one before.</param>
-    static Transform Chain(string name, Transform parent, Island plan, Vector2[] points, int ahead)
+    Transform Chain(string name, Transform parent, Island plan, Vector2[] points, int ahead)
     {
         var chain = new SceneObject(name, parent).Transform;
-        Vector3[] places = [.. points.Select(p => p.Y < JettyBegins ? new Vector3(p.X, Deck, p.Y) : plan.Place(p.X, p.Y))];
+        Vector3[] places = [.. points.Select(p => p.Y < Jetty.Begins ? new Vector3(p.X, Jetty.Deck, p.Y) : plan.Place(p.X, p.Y))];
         for (var i = 0; i < places.Length; i++)
         {
             var point = new SceneObject($"{i}", chain).Transform;
@@ -98,10 +116,10 @@ static class StorePlace
     }
 
     /// <summary>Things that belong to the store wherever the island is shown.</summary>
-    public static IEnumerable<(ClayModel Model, float X, float Z, float Yaw)> Things => [(House, Spot.X, Spot.Y, 180)];
+    public IEnumerable<(ClayModel Model, float X, float Z, float Yaw)> Things => [(House, Spot.X, Spot.Y, 180)];
 
     /// <summary>Nothing grows in the house, nor where customers stand.</summary>
-    public static bool Covers(Vector2 p) => MathF.Abs(p.X - Spot.X) < 2.3f && p.Y < Spot.Y + 1.8f || p.X is > -0.6f and < 5.5f && p.Y < -13.2f;
+    public bool Covers(Vector2 p) => MathF.Abs(p.X - Spot.X) < 2.3f && p.Y < Spot.Y + 1.8f || p.X > Front.West && p.X < Front.East && p.Y < Spot.Y - 1.2f;
 
-    public static IEnumerable<ClayModel> Models => [House, new StoreRoom()];
+    public IEnumerable<ClayModel> Models => [House, Room];
 }

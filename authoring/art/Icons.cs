@@ -62,6 +62,7 @@ public sealed class Icons : IContent
         ["make"] = MenuThings.Hammer,
         ["present"] = Goods.Parcel,
         ["island"] = Houses.Island,
+        ["island-springs"] = SpringThings.Island,
         ["island-maple"] = SpringThings.Island,
         ["brook"] = Houses.Brook,
         ["music"] = Note,

@@ -17,7 +17,7 @@ sealed class ModelPicture
     const float Margin = 7f;
 
     /// <summary>From the front, a little from the side and from above.</summary>
-    static readonly Matrix4x4 View = Matrix4x4.CreateRotationY(-0.5f) * Matrix4x4.CreateRotationX(0.4f);
+    static Matrix4x4 ViewAt(float turn) => Matrix4x4.CreateRotationY(turn - 0.5f) * Matrix4x4.CreateRotationX(0.4f);
 
     /// <summary>Over the photographer's left shoulder.</summary>
     static readonly Vector3 Sun = Vector3.Normalize(new(0.5f, 0.85f, 0.6f));
@@ -32,13 +32,29 @@ sealed class ModelPicture
     readonly Vector4[] pixels = new Vector4[Size * Size];
     readonly float[] nearest = new float[Size * Size];
 
+    readonly Matrix4x4 view;
+
+    ModelPicture(Matrix4x4 view) => this.view = view;
+
     public static void Draw(SKCanvas canvas, Template model)
     {
-        var picture = new ModelPicture();
-        picture.Take([.. Pieces(model)]);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(Size / 2, Size / 2, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Develop());
+        using var image = Turn(model, 0)[0];
         canvas.DrawImage(image, SKRect.Create(0, 0, 128, 128), new SKSamplingOptions(SKFilterMode.Linear));
     }
+
+    /// <summary>The same model from several sides, always equally large.</summary>
+    /// <param name="model">What is photographed.</param>
+    /// <param name="turns">How far it is turned, in radians.</param>
+    public static SKImage[] Turn(Template model, params float[] turns)
+    {
+        var pieces = Pieces(model).ToArray();
+        var pictures = Array.ConvertAll(turns, static turn => new ModelPicture(ViewAt(turn)));
+        var seen = Array.ConvertAll(pictures, picture => Array.ConvertAll(pieces, picture.See));
+        var frame = seen.SelectMany(static points => points).SelectMany(static points => points).Aggregate(Bounds.Empty, static (all, point) => all.With(point));
+        return [.. pictures.Zip(seen, (picture, points) => picture.Take(pieces, points, frame))];
+    }
+
+    Vector3[] See((Mesh Mesh, Vector3 Place) piece) => Array.ConvertAll(piece.Mesh.Positions, point => Vector3.Transform(point + piece.Place, view) * new Vector3(-1, -1, 1));
 
     /// <summary>Of what joins its neighbours, two pieces in a row are seen.</summary>
     static IEnumerable<(Mesh Mesh, Vector3 Place)> Pieces(Template model)
@@ -50,11 +66,9 @@ sealed class ModelPicture
             yield return (Array.Find(parts, static part => part.Owner.Name == "post")!.Owner.Get<MeshRenderer>()!.Mesh!, new Vector3(Models.Decorations.Joining.Step, 0, 0));
     }
 
-    void Take((Mesh Mesh, Vector3 Place)[] pieces)
+    SKImage Take((Mesh Mesh, Vector3 Place)[] pieces, Vector3[][] seen, Bounds frame)
     {
         Array.Fill(nearest, float.MinValue);
-        var seen = Array.ConvertAll(pieces, static piece => Array.ConvertAll(piece.Mesh.Positions, point => Vector3.Transform(point + piece.Place, View) * new Vector3(-1, -1, 1)));
-        var frame = seen.SelectMany(static points => points).Aggregate(Bounds.Empty, static (all, point) => all.With(point));
         var scale = (Size - 2f * Margin * Size / 128f) / MathF.Max(frame.Size.X, frame.Size.Y);
         for (var i = 0; i < pieces.Length; i++)
         {
@@ -64,13 +78,14 @@ sealed class ModelPicture
             for (var t = 0; t < mesh.Triangles.Length; t += 3)
                 Fill(points, colors, mesh.Triangles[t], mesh.Triangles[t + 1], mesh.Triangles[t + 2]);
         }
+        return SKImage.FromPixelCopy(new SKImageInfo(Size / 2, Size / 2, SKColorType.Rgba8888, SKAlphaType.Premul), Develop());
     }
 
-    static Vector3 Light(Mesh mesh, int vertex)
+    Vector3 Light(Mesh mesh, int vertex)
     {
         var bits = mesh.Colors[vertex];
         var paint = new Vector3(bits & 255, bits >> 8 & 255, bits >> 16 & 255) / 255f;
-        var towardsSun = Vector3.Dot(Vector3.TransformNormal(mesh.Normals[vertex], View), Sun);
+        var towardsSun = Vector3.Dot(Vector3.TransformNormal(mesh.Normals[vertex], view), Sun);
         var lit = paint * Vector3.Lerp(Shade, Lit, Soft.Step(-0.15f, 0.65f, towardsSun));
         return Vector3.Clamp(Vector3.Lerp(new Vector3(Vector3.Dot(lit, Grey)), lit, Freshness), Vector3.Zero, Vector3.One);
     }

@@ -156,6 +156,8 @@ public sealed partial class CameraControl
             CurrentState?.OnPinch(delta);
     }
 
+    public void ResetOverPinchIn() => CurrentState?.ResetOverPinchIn();
+
     public void OnMultiTouchRotation(float delta)
     {
         if (!IsControlStop && isEnableTouching)

@@ -2,7 +2,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-// Up to the map by two fingers: they draw the clouds together, and the player may still let go.
+// Up to the map by two fingers: they draw the clouds together, and may still part them.
 public sealed partial class MapViewTransition
 {
     /// <summary>The clouds close below the fingers.</summary>
@@ -13,9 +13,12 @@ public sealed partial class MapViewTransition
 
     bool IsUnderway => IsMapView || IsPlayingMapAnimation || IsEndTransitionCloud;
 
+    /// <summary>Nothing else goes on, and no lesson leads the player elsewhere.</summary>
+    static bool IsIslandFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false };
+
     public void ShowCloudByPinchIn()
     {
-        if (!IsUnderway && !IsShowCloud && GameManager.I.IsGameTop)
+        if (!IsUnderway && !IsShowCloud && IsIslandFree)
             ShowCloudByPinchInImpl().Forget();
     }
 
@@ -32,8 +35,13 @@ public sealed partial class MapViewTransition
         {
             IsShowCloud = false;
         }
-        if (Cloud.transitionAnim.CurrentState == UITransitionState.Show)
+        // Meanwhile a finger may have opened something, or let the clouds part.
+        if (Cloud.transitionAnim.CurrentState != UITransitionState.Show)
+            return;
+        if (GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty)
             await StartMapViewByShowCloudImpl();
+        else
+            await HideCloudByQuitPinchInImpl();
     }
 
     /// <summary>Below clouds that are closed already.</summary>
@@ -51,7 +59,7 @@ public sealed partial class MapViewTransition
         }
     }
 
-    /// <summary>The player has let go before the clouds were closed.</summary>
+    /// <summary>The fingers have parted before the clouds were closed.</summary>
     public void HideCloudByQuitPinchIn()
     {
         if (!IsUnderway && !IsHideCloud)

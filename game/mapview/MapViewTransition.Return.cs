@@ -113,6 +113,7 @@ public sealed partial class MapViewTransition
                 Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
             }
             IsEndTransitionCloud = IsPlayingMapAnimation = false;
+            Camera.ResetOverPinchIn();
             cameraHold?.Dispose();
             cameraHold = null;
         }

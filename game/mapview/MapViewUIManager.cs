@@ -53,6 +53,8 @@ public sealed partial class MapViewUIManager : Singleton<MapViewUIManager>, IMap
     bool IMapView.IsMovingClouds => GameUI.IsValid && GameUI.I.MapViewTransition.IsEndTransitionCloud;
     void IMapView.Open() => GameUI.I.MapViewTransition.StartMapView(skipCloud: true);
     void IMapView.StartMapView(int? fromMoveAreaFacilityId, bool skipCloud) => GameUI.I.MapViewTransition.StartMapView(fromMoveAreaFacilityId, skipCloud);
+    void IMapView.ShowCloudByPinchIn() => GameUI.I.MapViewTransition.ShowCloudByPinchIn();
+    void IMapView.HideCloudByQuitPinchIn() => GameUI.I.MapViewTransition.HideCloudByQuitPinchIn();
 
     protected override void Init()
     {

@@ -12,6 +12,10 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
     /// <summary>Where thrown things land.</summary>
     public Transform? dropTargetPos;
 
+    /// <summary>Longer than any tap.</summary>
+    const float HoldTime = 0.6f;
+
+    Tween? holding;
     bool isStartRemoval;
 
     [field: NotSaved] public WastelandInfo? WastelandInfo { get; private set; }
@@ -60,9 +64,33 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
 
     protected override void OnTapDownAction() { }
 
+    bool IsAnswering => WastelandInfo is not null && CanOpenUI && GameManager.IsValid && GameManager.I.IsGameTop && !UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter);
+
+    protected override void OnTapDown()
+    {
+        base.OnTapDown();
+        holding?.Kill();
+        holding = Tweens.Call(HoldTime, OpenPalette).EndWith(this);
+    }
+
+    protected override void OnTapLeave()
+    {
+        holding?.Kill();
+        base.OnTapLeave();
+    }
+
+    /// <summary>A finger that rests on it gets the tool right there, for this one and the next ones.</summary>
+    void OpenPalette()
+    {
+        if (!IsAnswering || !IsBreakable || WastelandInfo is not { RemovalItemAmount.Amount: > 0 } || ServerDataManager.I.User is not { IsTutorialEnd: true } || CommonUI.I.Shield.IsFilled)
+            return;
+        SoundEffects.Play(SE_ID.UI_FacilityTap);
+        GameUI.I.Stacker.Push<UIWastelandSmall>(UIWastelandSmall.AssetPath, new UIWastelandSmall.Param { Target = this });
+    }
+
     protected override void OnTapAction()
     {
-        if (WastelandInfo is not null && CanOpenUI && GameManager.IsValid && GameManager.I.IsGameTop && !UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter))
+        if (IsAnswering)
             OnTapActionImpl();
     }
 

@@ -122,30 +122,39 @@ public sealed class Customers(Player player)
     /// <summary>Things that the player can make. Now and then one of them is something that the player never had.</summary>
     RecipeRow[] Choose(UserArea area, int kinds)
     {
-        RecipeRow[] goods = [.. WhatCanBeMade(area), .. WhatWasBroughtHome(area)];
+        var own = WhatCanBeMade(area);
+        RecipeRow[] goods = [.. own, .. WhatWasBroughtHome(area, FewestPlaces + own.Length / 2)];
         Luck.Shuffle(goods);
         var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
         return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().Take(kinds)];
     }
 
-    /// <summary>In the houses that stand there, from things that can be made there as well.</summary>
+    /// <summary>In the houses that stand there. What it takes is made there as well, or on another island of the player.</summary>
     RecipeRow[] WhatCanBeMade(UserArea area)
     {
-        var houses = player.Facilities.Where(house => house.AreaId == area.AreaId).Select(house => house.FacilityId).ToHashSet();
-        var open = Tables.Recipes.Where(recipe => recipe.OpenUserLevel <= area.Level && houses.Contains(recipe.FacilityId) && recipe.CreateItemCategory == ItemCategory.Item).ToList();
+        var houses = player.Facilities.Select(static house => (house.FacilityId, house.AreaId)).ToHashSet();
+        bool IsOpen(RecipeRow recipe, UserArea where) => recipe.CreateItemCategory == ItemCategory.Item && recipe.OpenUserLevel <= where.Level && houses.Contains((recipe.FacilityId, where.AreaId));
+        var open = Tables.Recipes.Where(recipe => player.Areas.Any(where => IsOpen(recipe, where))).ToList();
         var made = new HashSet<int>();
-        while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? []).All(material => made.Contains(material.ItemId)) && (made.Add(recipe.CreateItemId) || true)) > 0) { }
+        // What grows from itself only needs soil.
+        while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? []).All(material => material.ItemId == recipe.CreateItemId || made.Contains(material.ItemId)) && (made.Add(recipe.CreateItemId) || true)) > 0) { }
         // Some things are made in two houses, and wished for once.
-        var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && Tables.Fixed.StoreItem!.Any(price => price.ItemId == recipe.CreateItemId))
-            .DistinctBy(static recipe => recipe.CreateItemId).ToArray();
+        var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && IsOpen(recipe, area) && HasPrice(recipe.CreateItemId)).DistinctBy(static recipe => recipe.CreateItemId).ToArray();
         // Without a house, people still ask for the simplest thing that there is.
-        return goods.Length > 0 ? goods : [Tables.Recipes.MinBy(static recipe => recipe.OpenUserLevel)!];
+        return goods.Length > 0 ? goods : [Tables.Recipes.Where(recipe => Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)).MinBy(static recipe => recipe.OpenUserLevel)!];
     }
 
-    /// <summary>Fish, finds and what is made on other islands can't be ordered here: people ask for those that they have seen with the player.</summary>
-    IEnumerable<RecipeRow> WhatWasBroughtHome(UserArea area) => player.Items
-        .Where(item => item.Amount > 0 && Tables.Fixed.StoreItem!.Any(price => price.ItemId == item.ItemId) && !Tables.Recipes.Any(recipe => recipe.CreateItemId == item.ItemId && Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)))
-        .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = OneByOne });
+    /// <summary>Fish, finds and what is made on other islands can't be ordered here: people ask for some of those that they have seen with the player.</summary>
+    RecipeRow[] WhatWasBroughtHome(UserArea area, int most)
+    {
+        RecipeRow[] seen = [.. player.Items
+            .Where(item => item.Amount > 0 && HasPrice(item.ItemId) && !Tables.Recipes.Any(recipe => recipe.CreateItemId == item.ItemId && Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)))
+            .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = OneByOne })];
+        Luck.Shuffle(seen);
+        return seen[..Math.Min(seen.Length, most)];
+    }
+
+    bool HasPrice(int item) => Array.Exists(Tables.Fixed.StoreItem!, price => price.ItemId == item);
 
     /// <summary>The customer gets everything, pays, and goes home.</summary>
     public UserStoreOrderReserve Deliver(string? storeId, string? orderId)
@@ -157,7 +166,7 @@ public sealed class Customers(Player player)
         belongings.Give(order.Rewards);
         belongings.Give(order.ExtraRewards);
         player.Diary.Served++;
-        player.MissionBoard.Count(MissionGoal.Serve, 0);
+        player.MissionBoard.Count(MissionGoal.Serve, AreaOf(store));
         return next;
     }
 

@@ -10,12 +10,13 @@ namespace Journeys.Tests;
 /// <summary>The ferry is whole: out to the island of hot springs, and home again.</summary>
 public sealed class VoyageTests(ITestOutputHelper output)
 {
-    const int Home = 101, Springs = 102, Ferry = 1, Bread = 10100002, BunHouse = 1101, Bakery = 1001;
+    const int Home = 101, Springs = 102, Ferry = 1, BunHouse = 1101, Bakery = 1001, Sandwich = 100103;
 
     /// <summary>How often to sail to and fro, to see whether anything is left behind.</summary>
     static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
 
     static MapViewTransition Way => GameUI.I.MapViewTransition;
+    static IUserFacility WorkAtHome => ServerDataManager.I.UserFacility.GetFacilityByAreaId(Home).Single(static house => house.FacilityId == Bakery);
     static int Here => FieldManager.I.CurrentArea!.AreaId;
     static bool IsFree => GameManager.I.IsGameTop && !Way.IsEndTransitionCloud && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
 
@@ -32,12 +33,16 @@ public sealed class VoyageTests(ITestOutputHelper output)
             var repairs = new Repairs(player);
             repairs.Unlock();
             repairs.Repair(player.Repairs.Find(Ferry)!.UserFixedAreaFacilityId);
+            foreach (var material in player.Tables.Recipes.Single(static recipe => recipe.RecipeId == Sandwich).RecipeMaterial!)
+                belongings.Give(ItemCategory.Item, material.ItemId, material.UseCount);
             player.LevelUps.Clear();
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
         journey.Until(static () => IsFree, "nothing else goes on");
 
+        FacilityManager.I.GetFacilityByFacilityId(Bakery)!.AddCreationReserve(new CreateData(Sandwich), []);
+        journey.Until(static () => WorkAtHome.IsWorking && IsFree, "the bakery begins");
         UIOpen.OpenMapView();
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false }, "the lock springs");
         game.TakePicture("open");
@@ -54,9 +59,10 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(BunHouse));
         Assert.Equal(3, ServerDataManager.I.UserChara.GetAllCurrentArea().Length);
 
+        journey.Until(static () => WorkAtHome.IsCollectable, "the bakery has gone on without the player");
         Sail(game, Home);
         game.TakePicture("home");
-        Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(Bakery));
+        Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");
 
         var (before, memory) = (Count(), Memory());
         for (var i = 0; i < Voyages; i++)

@@ -11,16 +11,17 @@ namespace Authoring.Behaviours.Trips;
 /// <summary>A trip with the ship.</summary>
 sealed class PortScripts : IContent
 {
-    const int PortId = 1;
+    static readonly int[] ports = [1, 2];
 
     public void Declare(ContentList list)
     {
-        list.Add(ShippingAIHolder.GetAssetPath(PortId), static () =>
-        {
-            var (scripts, port) = (new ShippingAIHolder(), new TripScripts("port", friends: 1));
-            scripts.Set(port.Conduct(), port.Command(), port.Travel());
-            return scripts;
-        });
+        foreach (var number in ports)
+            list.Add(ShippingAIHolder.GetAssetPath(number), static () =>
+            {
+                var (scripts, port) = (new ShippingAIHolder(), new TripScripts("port", friends: 1));
+                scripts.Set(port.Conduct(), port.Command(), port.Travel());
+                return scripts;
+            });
         list.Add("chara/chr_20015", static () => CharaContent.Somebody<UniqueNPC>("chara/chr_20015", MewkinFur.Socks, new SailorSuit()));
     }
 

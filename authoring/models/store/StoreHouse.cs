@@ -8,11 +8,10 @@ using static Authoring.Models.Houses.Carpentry;
 
 namespace Authoring.Models.Stores;
 
-/// <summary>The island's store: open to the front, with a counter, full crates, and a bag with a cat's face over the awning.</summary>
-public sealed record StoreHouse : ClayModel
+/// <summary>An island's store: open to the front, with a counter, full crates, and a bag with a cat's face over the awning.</summary>
+public sealed record StoreHouse(string Cloth = "#F2785C", string Tiles = "#5DB5AC") : ClayModel
 {
     static readonly Color Wall = Color.Hex("#FFE7C2");
-    static readonly Color Cloth = Color.Hex("#F2785C");
 
     /// <summary>Where the counter is, and how high.</summary>
     public static readonly Vector3 Counter = new(0, 0.1f, 1.02f);
@@ -25,8 +24,8 @@ public sealed record StoreHouse : ClayModel
             Block(0, 0.05f, 0, 3.5f, 0.1f, 2.6f, 0.04f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.3f, 0.02f), Color.Hex("#9C6C45"), 0.01f),
             Block(0, 0.95f, -1.16f, 3.3f, 1.8f, 0.2f, 0.08f).In(Wall),
             .. Sides(),
-            .. Roof(new(0, 1.95f, -0.05f), 4.1f, 1.05f, 3.0f, Color.Hex("#5DB5AC")),
-            .. Awning(new(0, 1.96f, 1.22f), 3.4f, Cloth, 0.62f, 9),
+            .. Roof(new(0, 1.95f, -0.05f), 4.1f, 1.05f, 3.0f, Color.Hex(Tiles)),
+            .. Awning(new(0, 1.96f, 1.22f), 3.4f, Color.Hex(Cloth), 0.62f, 9),
             .. Furniture.Counter(Counter, 2.5f, 0.34f, CounterHeight, Color.Hex("#E9A66B")),
             .. Shelves(),
             .. Sign(new(0, 2.5f, 1.42f)),

@@ -7,7 +7,7 @@ using static Authoring.Clay.Forms;
 namespace Authoring.Models.Stores;
 
 /// <summary>What one sees from behind the counter: its top with what is sold, and the edge of the awning against the sky.</summary>
-public sealed record StoreRoom : ClayModel
+public sealed record StoreRoom(string Cloth = "#F2785C") : ClayModel
 {
     static readonly Color Top = Color.Hex("#F1C48E");
 
@@ -34,11 +34,11 @@ public sealed record StoreRoom : ClayModel
     ];
 
     /// <summary>The awning from below: a row of cloth tongues.</summary>
-    static IEnumerable<Shape> Fringe()
+    IEnumerable<Shape> Fringe()
     {
         for (var i = 0; i < 13; i++)
             yield return Block((i - 6) * 0.24f, 1.96f, 0.95f, 0.236f, 0.24f, 0.05f, 0.02f).Join(Drum(0, 0, 0, 0.05f, 0.118f, 0.015f).Placed(new((i - 6) * 0.24f, 1.85f, 0.925f), new(90, 0, 0)), 0f)
-                .In(i % 2 == 0 ? Color.Hex("#F2785C") : Palette.Cream);
+                .In(i % 2 == 0 ? Color.Hex(Cloth) : Palette.Cream);
     }
 
     static IEnumerable<Shape> Lantern(Vector3 middle)

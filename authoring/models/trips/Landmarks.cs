@@ -52,12 +52,22 @@ public sealed record Landmark(string Kind) : ClayModel
             Drum(new(0, 0, -0.1f), 1.25f, 0.42f, 0.27f, 0.04f).In(Color.White).Paint(Bands(Vector3.UnitY, 0.5f, 0.24f, 0.35f), Palette.Roof, 0.01f), Drum(0, 1.25f, -0.1f, 0.26f, 0.22f, 0.03f).In(Palette.Sun), Drum(new(0, 1.5f, -0.1f), 0.24f, 0.3f, 0.04f, 0.02f).In(Palette.Roof)),
         ["market"] = static () => new(Dusk, [(new Lamp(), 0.85f, 0.2f, 0, 0.55f)],
             [.. Stall(-0.4f, -0.2f, Palette.Berry), .. Stall(0.42f, -0.45f, Palette.Teal), Star(0, 1.5f), Star(-0.7f, 1.25f)]),
+
+        // Where the ship of the hot springs goes.
+        ["persimmons"] = static () => new(Color.Hex("#D8BE63"), [(new Maple(Maple.Orange), -0.55f, -0.35f, 0, 0.6f), (new PampasGrass(), 0.75f, -0.35f, 0, 0.8f)],
+            [.. Enumerable.Range(0, 6).Select(static i => Egg(0.3f + (i % 3 - 1) * 0.27f, 0.12f + i / 3 * 0.2f, 0.45f - i / 3 * 0.06f, 0.14f, 0.11f, 0.14f).In(Color.Hex("#F28C3A")))]),
+        ["snowhut"] = static () => new(Snow, [(new Fir("#BFD9E8"), -0.85f, -0.35f, 0, 0.55f), (new StoneLantern(), 0.85f, 0.35f, 0, 0.8f)],
+            Egg(0.05f, 0, -0.1f, 0.72f, 0.85f, 0.7f).Cut(Egg(0.05f, 0.1f, 0.6f, 0.27f, 0.42f, 0.5f), 0.05f).In(Color.White), Egg(0.05f, 0.16f, 0.25f, 0.25f, 0.36f, 0.08f).In(Color.Hex("#FFC766"))),
+        ["bamboo"] = static () => new(Color.Hex("#8FBF6A"), [(new Bamboo(), -0.5f, -0.45f, 0, 0.6f), (new Bamboo(), 0.35f, -0.55f, 130, 0.55f), (new Boulder(0.7f), 0.6f, 0.4f, 0, 0.7f)],
+            Egg(-0.25f, 0.16f, 0.5f, 0.13f, 0.24f, 0.13f).In(Color.Hex("#B08A5A")).Paint(Bands(Vector3.UnitY, 0.1f, 0.03f), Color.Hex("#8C6A42"), 0.01f)),
+        ["moon"] = static () => new(Dusk, [(new PampasGrass("#FBEBD0"), -0.7f, 0.2f, 0, 0.8f), (new PampasGrass("#FBEBD0"), 0.75f, 0.1f, 90, 0.7f)],
+            Ball(0.1f, 1.15f, -0.4f, 0.42f).In(Color.Hex("#FFE9A8")), Ball(-0.12f, 0.1f, 0.45f, 0.12f).In(Color.White), Ball(0.12f, 0.1f, 0.45f, 0.12f).In(Color.White), Ball(0, 0.29f, 0.45f, 0.12f).In(Color.White)),
     };
 
     /// <summary>In the order of their numbers.</summary>
     public static readonly string[]
         Expeditions = ["meadow", "beach", "forest", "cave", "clouds", "desert", "lake", "library"],
-        Ports = ["neighbours", "mills", "bricks", "sheep", "anglers", "glass", "lighthouse", "market"];
+        Ports = ["neighbours", "mills", "bricks", "sheep", "anglers", "glass", "lighthouse", "market", "persimmons", "snowhut", "bamboo", "moon"];
 
     static Shape Star(float x, float y) => Merge(0.03f, Egg(x, y, 0, 0.12f, 0.035f, 0.03f), Egg(x, y, 0, 0.035f, 0.12f, 0.03f), Ball(x, y, 0, 0.05f)).In(Color.Hex("#FFE27A"));
     static Shape Bottle(float x, float z, Color color, float size) => Drum(0, 0, 0, 0.6f, 0.2f, 0.06f).Join(Drum(0, 0.55f, 0, 0.32f, 0.08f, 0.03f), 0.12f).In(color).Paint(Block(0, 0.84f, 0, 0.3f, 0.1f, 0.3f), Palette.Wood, 0.01f).Placed(new(x, 0, z), default, size);

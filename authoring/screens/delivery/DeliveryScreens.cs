@@ -90,7 +90,7 @@ sealed class DeliveryScreens : IContent
     static UIItemAmount AddCoins(SceneObject owner)
     {
         var pill = owner.Surface("Coins", Place.At(1, 0, -32, 44, 214, 80), "pill").Owner;
-        pill.Picture("Icon", Place.At(0, 0.5f, -8, 2, 76, 76), Icons.Get("coin"));
+        pill.Coin("Icon", Place.At(0, 0.5f, -8, 2, 76, 76));
         var amount = pill.Amount("Amount", Place.Fill(66, 6, 24, 4), Style.Number);
         amount.isUseAlertColor = false;
         return amount;

@@ -43,7 +43,7 @@ sealed class WildScreens : IContent
         card.Text("Of", Place.At(0.5f, 0, 0, 66, 30, 48), "/", number);
         screen.needAmount = card.Text("Needed", Place.At(1, 0, -24, 66, 90, 48), "", number);
         screen.coinRoot = card.Box("Coins", Place.Bottom(14, 50, 24));
-        screen.coinRoot.Picture("Coin", Place.At(0, 0.5f, 10, 0, 48, 48), Icons.Get("coin"));
+        screen.coinRoot.Coin("Coin", Place.At(0, 0.5f, 10, 0, 48, 48));
         screen.coinAmount = screen.coinRoot.Amount("Price", Place.Fill(62, 0, 10, 0), number);
         screen.coinAmount.isUseAlertColor = false;
         screen.lackBadge = screen.coinRoot.Picture("Lack", Place.At(1, 0.5f, 16, 0, 44, 44), Icons.Get("warning")).Owner;

@@ -76,7 +76,7 @@ sealed class TrayScreen : IContent
         var line = screen.uiWarningInfo = owner.Add<UIAssignWarningInfo>();
         line.root = owner.Surface("Root", Place.Fill(), "well").Owner;
         line.mewkin_Icn = line.root.Picture("Mewkin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("cat-sad")).Owner;
-        line.coin_Icon = line.root.Picture("Coin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("coin"));
+        line.coin_Icon = line.root.Coin("Coin", Place.At(0, 0.5f, 12, 0, 72, 72));
         line.tmp_RemainNeedAmount = line.root.Text("Amount", Place.Fill(92, 8, 12, 8), "", Style.Small, Style.Mark);
     }
 

@@ -178,11 +178,19 @@ public static partial class Kit
         return tag;
     }
 
+    /// <summary>The coin of the island where the player is.</summary>
+    public static Image Coin(this SceneObject parent, string name, Place place, UICoinIcon.Size size = UICoinIcon.Size.S)
+    {
+        var picture = parent.Picture(name, place, Icons.Get(size == UICoinIcon.Size.S ? "coin" : "coin-large"));
+        picture.Owner.Add<UICoinIcon>().coinSize = size;
+        return picture;
+    }
+
     /// <summary>The sign of coins, or that of rubies.</summary>
     public static UICurrencyIcon Currency(this SceneObject parent, string name, Place place)
     {
         var icon = parent.Box(name, place).Add<UICurrencyIcon>();
-        icon.coinIcon = icon.Owner.Picture("Coin", Place.Fill(), Icons.Get("coin")).Owner.Add<UICoinIcon>();
+        icon.coinIcon = icon.Owner.Coin("Coin", Place.Fill()).Owner.Get<UICoinIcon>()!;
         icon.goldIcon = icon.Owner.Picture("Ruby", Place.Fill(), Icons.Get("ruby")).Owner.Add<UIGoldIcon>();
         return icon;
     }

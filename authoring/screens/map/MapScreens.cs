@@ -14,34 +14,36 @@ sealed class MapScreens : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UIMapViewTop>(UIMapViewTop.AssetPath, MakeMap);
-        list.BuiltIn("UI/MapView/AreaUnits", static () => Template.From(MakeUnits()));
+        list.BuiltIn(UIMapViewTop.UnitsPath, static () => Template.From(MakeUnits()));
         list.Screen<UIMapViewPurchaseConfirmDialog>(UIMapViewPurchaseConfirmDialog.AssetPath, MakeDialog);
     }
 
-    /// <summary>The islands once more, as flat signs in a row.</summary>
+    /// <summary>The islands once more, as flat signs in a row below them.</summary>
     static SceneObject MakeUnits()
     {
-        var top = Kit.New("AreaUnits", Place.Bottom(60, 330, 40));
+        var top = Kit.New("AreaUnits", Place.Bottom(36, 210, 40));
         var row = top.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (28, new Vector2(0.5f));
-        AddUnit(top, 101);
-        AddUnit(top, 102);
+        AddUnit(top, 101, "island");
+        AddUnit(top, 102, "island-springs");
         return top;
     }
 
-    static void AddUnit(SceneObject row, int area)
+    static void AddUnit(SceneObject row, int area, string icon)
     {
-        var owner = row.Box($"Area{area}", Place.Center(0, 0, 400, 320));
+        var owner = row.Box($"Area{area}", Place.Center(0, 0, 470, 200));
         var unit = owner.Add<MapViewUnitNormalArea>();
         unit.areaId = area;
         owner.Surface("Paper", Place.Fill(), "card");
-        unit.areaIcon = owner.Picture("Island", Place.At(0.5f, 1, 0, -14, 170, 170), Icons.Get("island")).Owner;
-        unit.lockIcon = owner.Picture("Lock", Place.At(0.5f, 1, 0, -24, 140, 140), Icons.Get("lock")).Owner;
-        unit.areaName = owner.Text("Name", Place.Top(180, 44, 16), "", Style.Small.Centered() with { Weight = FontWeight.Bold, SmallestSize = 20 });
-        unit.facilityCollectIcon = owner.Picture("Ready", Place.At(1, 1, 8, 8, 72, 72), Icons.Get("present"));
+        unit.areaIcon = owner.Picture("Island", Place.At(0, 0.5f, 18, 0, 160, 160), Icons.Get(icon)).Owner;
+        unit.lockIcon = owner.Picture("Lock", Place.At(0, 0.5f, 28, 0, 140, 140), Icons.Get("lock")).Owner;
+        unit.areaName = owner.Text("Name", Place.At(1, 1, -18, -26, 270, 50), "", Style.Small.Centered() with { Weight = FontWeight.Bold, SmallestSize = 20 });
+        unit.facilityCollectIcon = owner.Picture("Ready", Place.At(0, 1, -14, 14, 76, 76), Icons.Get("present"));
         unit.facilityCollectIcon.Owner.SetActive(false);
-        unit.pinRoot = owner.Box("Ship", Place.At(0, 1, 8, 8, 72, 72)).RectTransform;
-        unit.button = owner.Button("Go", Place.Bottom(14, 84, 60), Style.Go, "いく").Calls(unit.GoArea);
+        unit.pinRoot = owner.Box("Ship", Place.At(1, 1, -36, 66, 104, 104)).RectTransform;
+        unit.pinRoot.Owner.Picture("Picture", Place.Fill(), Icons.Get("ship"));
+        unit.pinRoot.Owner.SetActive(false);
+        unit.button = owner.Button("Go", Place.At(1, 0, -24, 20, 252, 88), Style.Go, "いく").Calls(unit.GoArea);
     }
 
     static void MakeMap(SceneObject top, UIMapViewTop map)

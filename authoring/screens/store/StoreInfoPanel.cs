@@ -46,8 +46,8 @@ static class StoreInfoPanel
         info.subBGImage = owner.Picture("GiftGround", Place.At(1, 0, -28, 38, 268, 214), Skins.Get("tag"), Style.Coin);
         var gift = info.exRewardGift = info.subBGImage.Owner.Add<UIStoreGift>();
         gift.enableTickeCount = true;
-        gift.coinRoot = Sum("Coins", "coin", out gift.coinAmountLabel);
-        gift.tokenRoot = Sum("Tokens", "elixir", out gift.tokenAmountLabel);
+        gift.coinRoot = Sum("Coins", static (owner, place) => owner.Coin("Icon", place), out gift.coinAmountLabel);
+        gift.tokenRoot = Sum("Tokens", static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")), out gift.tokenAmountLabel);
         gift.icon = gift.Owner.LoadedPicture("Thing", Place.At(0.5f, 1, 0, -12, 108, 108));
         gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, 0, -12, 108, 108));
         gift.puzzleTicket = gift.ticketRoot.PuzzleTicket("Card", Place.Fill());
@@ -59,10 +59,10 @@ static class StoreInfoPanel
         info.subscribeAmount = gift.Owner.Plate("Pass", Place.At(1, 1, 10, -96, 110, 46), "");
         info.subscribeBadge = info.subscribeAmount.Transform.Parent!.Owner;
 
-        SceneObject Sum(string name, string icon, out Label amount)
+        SceneObject Sum(string name, Func<SceneObject, Place, Image> addIcon, out Label amount)
         {
             var root = gift.Owner.Box(name, Place.Top(24, 96, 12));
-            root.Picture("Icon", Place.At(0, 0.5f, 8, 0, 92, 92), Icons.Get(icon)).KeepAspect = true;
+            addIcon(root, Place.At(0, 0.5f, 8, 0, 92, 92)).KeepAspect = true;
             amount = root.Text("Amount", Place.Fill(108, 0, 4, 0), "", (Style.Number with { Size = 58, Align = Engine.Text.TextAlign.Left }).Outlined(Color.White, 5));
             return root;
         }

@@ -103,18 +103,18 @@ sealed class StoreScreen : IContent
     {
         screen.rewardDirectorRoot = top.Box("Rewards", Place.Fill());
         screen.rewardPosition = screen.rewardDirectorRoot.Box("Exp", Place.Center(0, 120, 10, 10)).RectTransform;
-        Fill(screen.directorCoin, ItemCategory.Coin, "coin-large");
-        Fill(screen.directorToken, ItemCategory.Token, "elixir");
+        Fill(screen.directorCoin, ItemCategory.Coin, static (owner, place) => owner.Coin("Icon", place, UICoinIcon.Size.M));
+        Fill(screen.directorToken, ItemCategory.Token, static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")));
         var ticket = screen.rewardDirectorRoot.Box("Puzzle", Place.Fill());
         (screen.directorPuzzlePass.Type, screen.directorPuzzlePass.Root, screen.directorPuzzlePass.Player) = (ItemCategory.PuzzlePass, ticket, ticket.Add<SimpleTweenSequencePlayer>());
         screen.directorPuzzlePass.Flight = TicketFlight.Add(ticket, new Vector2(0, 260), new Vector2(-380, -700));
 
-        void Fill(UIStoreTop.DirectorCoin director, ItemCategory kind, string icon)
+        void Fill(UIStoreTop.DirectorCoin director, ItemCategory kind, Func<SceneObject, Place, Image> addIcon)
         {
             var root = screen.rewardDirectorRoot.Box($"{kind}", Place.Center(0, 260, 420, 200));
             (director.Type, director.Root, director.RewardRect) = (kind, root, root.Box("Reward", Place.Fill()).RectTransform);
             var reward = director.RewardRect.Owner;
-            reward.Picture("Icon", Place.At(0, 0.5f, 20, 0, 170, 170), Icons.Get(icon)).KeepAspect = true;
+            addIcon(reward, Place.At(0, 0.5f, 20, 0, 170, 170)).KeepAspect = true;
             director.TextCount = reward.Text("Count", Place.Fill(200, 0, 0, 0), "", (Style.Number with { Size = 84, Align = Engine.Text.TextAlign.Left }).Outlined(Style.WoodEdge, 10), Style.OnDark);
             director.Player = root.Add<SimpleTweenSequencePlayer>();
             (director.Player.list, director.Player.isPlayOnEnable) = ([Moves.Of("won", new TweenDataScale { Curve = Moves.Through((0, 0), (0.2f, 1.25f), (0.32f, 1), (0.9f, 1)) })], false);

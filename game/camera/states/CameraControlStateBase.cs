@@ -21,6 +21,12 @@ public abstract class CameraControlStateBase : State<CameraControl>, IRequirePar
 
     public float VanishStartDistance { get; protected set; }
 
+    /// <summary>On a phone's screen: how far the fingers go on together once the view can't.</summary>
+    const float OverPinchToMap = 200f;
+
+    float overPinch;
+    bool isStartOverPinchIn;
+
     public virtual float MinDistance => Profile.MinDistance;
     public virtual float MaxDistance => Profile.MaxDistance;
     public virtual float MinRotationX => Profile.MinRotationX;
@@ -41,7 +47,7 @@ public abstract class CameraControlStateBase : State<CameraControl>, IRequirePar
     /// <summary>Whether the pitch follows from the distance.</summary>
     public virtual bool IsUpdateDistanceToRotationX => true;
 
-    /// <summary>Whether pulling at the area's edge may lead to the next one.</summary>
+    /// <summary>Whether drawing the view together beyond its end leads up to the map of all areas.</summary>
     public virtual bool IsAllowedToMoveArea => false;
 
     public virtual bool IsCalcPostEffectDistanceRateUseThisProfile => false;
@@ -80,10 +86,36 @@ public abstract class CameraControlStateBase : State<CameraControl>, IRequirePar
         {
             Owner.Distance = wanted;
             Owner.Bounce = 0;
+            FollowOverPinch(delta, isAtEnd: false);
             return;
         }
+        FollowOverPinch(delta, wanted > MaxDistance && Owner.Bounce >= MaxBounce);
         UpdateBounce(step);
         Owner.Distance = wanted > MaxDistance ? MaxDistance : MinDistance;
+    }
+
+    /// <summary>Clouds follow the fingers, and part when they do.</summary>
+    void FollowOverPinch(float delta, bool isAtEnd)
+    {
+        if (delta < 0)
+            QuitPinchCloud();
+        if (!isAtEnd || delta < 0)
+            ResetOverPinchIn();
+        else if (IsAllowedToMoveArea && !isStartOverPinchIn && (overPinch += delta) >= OverPinchToMap)
+        {
+            isStartOverPinchIn = true;
+            ServiceLocator<IMapView>.Instance?.ShowCloudByPinchIn();
+        }
+    }
+
+    public void ResetOverPinchIn() => (isStartOverPinchIn, overPinch) = (false, 0);
+
+    /// <summary>The player has thought better of it.</summary>
+    public void QuitPinchCloud()
+    {
+        if (isStartOverPinchIn)
+            ServiceLocator<IMapView>.Instance?.HideCloudByQuitPinchIn();
+        isStartOverPinchIn = false;
     }
 
     public void OnMultiTouchRotation(float delta) => Owner.AddRotation(new Vector2(0, delta), isClamp: true);

@@ -22,4 +22,10 @@ public interface IMapView
     /// <param name="fromMoveAreaFacilityId">What the player wants to travel with, if anything.</param>
     /// <param name="skipCloud">The clouds lie there already.</param>
     void StartMapView(int? fromMoveAreaFacilityId, bool skipCloud) => Open();
+
+    /// <summary>Two fingers draw the clouds together; behind them lies the map.</summary>
+    void ShowCloudByPinchIn() { }
+
+    /// <summary>They part again before that.</summary>
+    void HideCloudByQuitPinchIn() { }
 }

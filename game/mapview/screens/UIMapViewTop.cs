@@ -8,6 +8,10 @@ namespace Mewkin2;
 public sealed class UIMapViewTop : AppStackableUIBase<AppUIStackerDefaultParam>
 {
     public const string AssetPath = "UI/MapView/MapViewTop";
+
+    /// <summary>The islands once more, as signs that tell where something is ready.</summary>
+    public const string UnitsPath = "UI/MapView/AreaUnits";
+
     const int SecondArea = 102;
 
     public SceneObject header = null!;
@@ -35,6 +39,8 @@ public sealed class UIMapViewTop : AppStackableUIBase<AppUIStackerDefaultParam>
         pin.SetParent(Map.GetPinParent() ?? uiRoot, keepWorld: false);
         pin.AnchoredPosition = Vector2.Zero;
         UpdatePinImages(Map.GetPinImages());
+        if (ServerDataManager.I.UserArea.GetAllByList().Count > 1 && !Map.IsNewOpenArea() && !Map.IsClearArea())
+            ShowUnits();
         if (ServiceLocator<ITutorials>.Instance is not { } tutorials)
             yield break;
         if (tutorials.IsTutorial)
@@ -48,6 +54,17 @@ public sealed class UIMapViewTop : AppStackableUIBase<AppUIStackerDefaultParam>
         var marker = areaObjectUI.Owner.Copy(uiRoot).Get<UIMapViewAreaObject>()!;
         marker.Owner.SetActive(true);
         return marker;
+    }
+
+    /// <summary>Only when nothing new is to be shown: a sign takes it for seen.</summary>
+    void ShowUnits()
+    {
+        foreach (var unit in Assets.Load<Template>(UnitsPath).Instantiate(Transform).FindAll<MapViewUnitBase>())
+            if (Map.AreaObjects.Find(area => area.AreaId == unit.AreaId) is { } island)
+            {
+                unit.PinRoot.Owner.SetActive(island == Map.CurrentAreaObject);
+                unit.SetOnGoArea(() => Map.CameraControl.Zoom(island.Transform.Position));
+            }
     }
 
     void HideForLesson()

@@ -2,7 +2,6 @@ using System.Buffers;
 using System.Collections.Concurrent;
 using System.Numerics;
 using Engine.Rendering;
-using Engine.Sound;
 
 namespace Vorneth.Codec;
 
@@ -42,7 +41,7 @@ sealed class FilmCapture : IDisposable
     readonly TaskCompletionSource<(int Width, int Height)> size = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly BlockingCollection<FilmPicture> pictures = new(MostWaiting);
     readonly CommandList conversion = new();
-    readonly List<short> sound = [];
+    readonly SoundTape sound = new();
     RenderTexture? converted;
     double began;
     int last = -1;
@@ -51,7 +50,6 @@ sealed class FilmCapture : IDisposable
     {
         (this.fps, this.develop, this.progress) = (fps, develop, progress);
         RenderHooks.AfterComposite += Look;
-        SoundMixer.Tap += Listen;
     }
 
     /// <summary>Known with the first picture; fails when the film ends without any.</summary>
@@ -102,24 +100,12 @@ sealed class FilmCapture : IDisposable
         progress?.Report(TimeSpan.FromSeconds((double)number / fps));
     }
 
-    /// <summary>On the thread of the sound.</summary>
-    void Listen(ReadOnlySpan<float> block)
-    {
-        lock (sound)
-            for (var i = 0; i + 1 < block.Length; i += 2)
-                sound.Add((short)(Math.Clamp((block[i] + block[i + 1]) / 2, -1, 1) * short.MaxValue));
-    }
-
-    public short[] TakeSound()
-    {
-        lock (sound)
-            return [.. sound];
-    }
+    public short[] TakeSound() => sound.Samples;
 
     public void End()
     {
         RenderHooks.AfterComposite -= Look;
-        SoundMixer.Tap -= Listen;
+        sound.Dispose();
         if (!pictures.IsAddingCompleted)
             pictures.CompleteAdding();
         size.TrySetException(new InvalidOperationException("the film ended before its first picture"));

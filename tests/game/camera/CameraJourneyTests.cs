@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Mewkin2;
+using Vorneth;
 using Xunit;
 
 namespace Game.Tests.Island;
@@ -84,6 +85,39 @@ public class CameraJourneyTests
         lookout.Wait(1);
         Assert.Equal(0, lookout.Control.Bounce, 0.01f);
         Assert.Equal(end, Vector3.Distance(lookout.Control.CachedTransform.Position, lookout.Control.LookAtPosition), 0.1f);
+    }
+
+    /// <summary>Above the island there are clouds, and behind them the map.</summary>
+    sealed class Clouds : IMapView
+    {
+        public List<string> Seen { get; } = [];
+        public Engine.Rendering.Camera? OceanCamera => null;
+        public bool IsPlayingMapAnimation => false;
+        public bool IsMovingClouds => false;
+        public Task Prepare() => Task.CompletedTask;
+        public void Open() { }
+        public void ShowCloudByPinchIn() => Seen.Add("close");
+        public void HideCloudByQuitPinchIn() => Seen.Add("part");
+    }
+
+    [Fact]
+    public void FingersThatGoOnTogetherBeyondTheEndDrawTheCloudsAndPartThemAgain()
+    {
+        var (lookout, clouds) = (new Lookout(), new Clouds());
+        ServiceLocator<IMapView>.Bind(clouds);
+        try
+        {
+            Pinch(lookout, -100, lift: true);
+            Assert.Empty(clouds.Seen);
+            Pinch(lookout, -400, lift: false);
+            Assert.Equal(["close"], clouds.Seen);
+            lookout.Play(fingers[0].Move(new Vector2(-100, 0), 6), fingers[1].Move(new Vector2(100, 0), 6));
+            Assert.Equal(["close", "part"], clouds.Seen);
+        }
+        finally
+        {
+            ServiceLocator<IMapView>.Unbind(clouds);
+        }
     }
 
     readonly Hand[] fingers = [new(), new()];

@@ -92,6 +92,15 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void A_recorded_sound_is_a_file_that_other_programs_read()
+    {
+        using (var file = File.Create(path))
+            WaveRecorder.SaveToWav(file, new short[SoundClip.Rate / 2], SoundClip.Rate);
+        Assert.Equal(44 + SoundClip.Rate, new FileInfo(path).Length);
+        Assert.Equal(["pcm_s16le,0.500000"], Facts(path));
+    }
+
+    [Fact]
     public async Task A_film_without_pictures_or_without_a_place_to_go_ends_with_an_error()
     {
         _ = new World();

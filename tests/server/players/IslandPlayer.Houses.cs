@@ -137,10 +137,21 @@ public sealed partial class IslandPlayer
 
     bool IsOpen(RecipeRow recipe) => recipe.OpenUserLevel <= Area.Level && Houses.Any(house => house.FacilityId == recipe.FacilityId);
 
+    /// <summary>Whoever has none left of a crop, neither in the basket nor in the ground, gets a seed.</summary>
+    bool FetchSeed()
+    {
+        stock = CountStock();
+        if (Tables.Recipes.FirstOrDefault(recipe => IsOpen(recipe) && Coming(recipe.CreateItemId) == 0 && recipe.RecipeMaterial.Any(material => material.ItemId == recipe.CreateItemId)) is not { } crop)
+            return false;
+        Send(new ItemGrantUseUpApi { Param = { ItemId = crop.CreateItemId } });
+        return Take(4);
+    }
+
     bool Work()
     {
+        if (FetchSeed())
+            return true;
         Dictionary<int, int>? shortages = null;
-        stock = CountStock();
         foreach (var house in Houses.Where(house => TypeOf(house) != FacilityType.Building && RunsOf(house).Count() < house.CreationCount))
         {
             if (!IsBusy(house) && FreeMewkins().Count() < house.Slots!.Length)
