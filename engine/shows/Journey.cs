@@ -19,6 +19,7 @@ public sealed class Journey
     static long played;
 
     GameLoop loop = null!;
+    int frames;
 
     public Journey(GameLoop loop) => GoOn(loop);
 
@@ -31,6 +32,9 @@ public sealed class Journey
 
     /// <summary>Whoever waits longer than this has met a fault.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>One frame of so many is drawn. Without a graphics card that takes most of a frame's time.</summary>
+    public int FramesAPicture { get; init; } = 1;
 
     public Hand Hand { get; } = new();
 
@@ -69,10 +73,14 @@ public sealed class Journey
     void Frame()
     {
         Interlocked.Add(ref played, TimeSpan.FromSeconds(Step).Ticks);
-        loop.Frame(Step);
+        loop.Frame(Step, ++frames % FramesAPicture == 0);
     }
 
-    public void SavePicture(string file) => ImageFile.SavePng(loop.Picture(), file);
+    public void SavePicture(string file)
+    {
+        loop.Draw();
+        ImageFile.SavePng(loop.Picture(), file);
+    }
 
     static bool IsInReach(string path)
         => Hand.TryFind(path) is { } target && (target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true);

@@ -51,15 +51,15 @@ public sealed class GameLoop
         last = now;
     }
 
-    /// <summary>One frame of the given length; tests and pictures choose it.</summary>
-    public void Frame(float seconds)
+    /// <summary>One frame of the given length; tests and pictures choose it, and whether it is seen.</summary>
+    public void Frame(float seconds, bool isDrawn = true)
     {
         var before = ThreadTime.Used;
         Window.TakeEvents();
         World.Current.Step(seconds);
         OfferTyping();
         // A minimised window shows nothing.
-        if (AppLife.IsPaused)
+        if (AppLife.IsPaused || !isDrawn)
             return;
         Draw();
         OwnTime = ThreadTime.Used - before;
@@ -79,8 +79,8 @@ public sealed class GameLoop
     /// <summary>The picture of the last frame.</summary>
     public Texture Picture() => Window.Graphics.Read(frames.Display, frames.Display.Width, frames.Display.Height);
 
-    /// <summary>Without a graphics card the last picture is shown while the next one is prepared, so that all cores have work.</summary>
-    void Draw()
+    /// <summary>What is there now, without a step of the world. Without a graphics card the last picture is shown while the next one is prepared, so that all cores have work.</summary>
+    public void Draw()
     {
         var showsLast = Window.Graphics.IsSoftware;
         if (showsLast)

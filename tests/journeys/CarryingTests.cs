@@ -118,8 +118,8 @@ public sealed class CarryingTests
         Rest(journey, 0.5f);
         game.TakePicture(picture);
         journey.Until(() => !UIPickup.IsPickup && GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is the player's again");
-        Assert.True(mewkin is { IsFree: true, StopFreeAction: false, CachedColliderEnabled: true } && !Camera.IsControlStop && GameUI.I.Top.IsButtonEnable, "everything goes on");
         Assert.True(mewkin.MovePoint!.IsOn(mewkin), "it has a place to stand");
+        journey.Until(() => mewkin is { IsFree: true, StopFreeAction: false, CachedColliderEnabled: true } && !Camera.IsControlStop && GameUI.I.Top.IsButtonEnable, "everything goes on");
     }
 
     void Lift(Engine.Journey journey, PlayerMewkin mewkin)

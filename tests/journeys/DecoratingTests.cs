@@ -100,8 +100,10 @@ public sealed class DecoratingTests
         }
         game.TakePicture("found");
         var coins = ServerDataManager.I.User!.Coin;
-        journey.Tap("DecoReward/Body/Balloon");
-        journey.Until(() => ServerDataManager.I.User!.Coin > coins && !bench.IsExistDecoReward && !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
+        // Other playthings are lucky, too.
+        var balloon = World.Current.FindAll<UIDecoRewardBalloon>().MinBy(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)))!;
+        game.Tap(() => Hand.CenterOf(balloon.icon.Owner), () => !bench.IsExistDecoReward, "the balloon is taken");
+        journey.Until(() => ServerDataManager.I.User!.Coin > coins && !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
         game.TakePicture("taken");
 
         var fences = ServerDataManager.I.UserDeco.GetByDecoId(Fence)!;

@@ -25,8 +25,11 @@ public sealed partial class PlayedGame
         Journey.Until(() => isThere && IsFree, $"the camera finds {what}");
     }
 
-    /// <summary>Taps a place until it answers: whoever walks by may take a tap, and then a player tries again.</summary>
-    public void Tap(Vector3 place, Func<bool> answered, string what)
+    /// <summary>Taps a place until it answers. Whoever walks by may take a tap, or has something to tell; then a player tries again.</summary>
+    public void Tap(Vector3 place, Func<bool> answered, string what) => Tap(() => OnScreen(place), answered, what);
+
+    /// <param name="where">On the screen.</param>
+    public void Tap(Func<Vector2> where, Func<bool> answered, string what)
     {
         var nextTry = TimeSpan.Zero;
         Journey.Until(() =>
@@ -35,9 +38,11 @@ public sealed partial class PlayedGame
                 return true;
             if (IsFree && Engine.Journey.Played >= nextTry)
             {
-                Journey.Hand.Tap(OnScreen(place));
+                Journey.Hand.Tap(where());
                 nextTry = Engine.Journey.Played + TimeSpan.FromSeconds(4);
             }
+            else if (IsTalking && Journey.Hand.Done)
+                Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn);
             return false;
         }, what);
     }

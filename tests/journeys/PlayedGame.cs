@@ -84,7 +84,7 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(4) };
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(4), FramesAPicture = 3 };
         else
             Journey.GoOn(loop);
         LocalGame.Begin();

@@ -13,6 +13,7 @@ sealed class ShowStage : IDisposable
     readonly Action<string> usual = Engine.Faults.Sink;
     readonly Window window;
     readonly GameLoop loop;
+    int frames;
 
     public ShowStage()
     {
@@ -30,8 +31,8 @@ sealed class ShowStage : IDisposable
 
     public void Open(string name) => All[name]();
 
-    /// <summary>One frame as the player sees it.</summary>
-    public void Draw() => loop.Frame(1 / 30f);
+    /// <summary>One frame. Every third is drawn, which takes most of the time without a graphics card.</summary>
+    public void Play() => loop.Frame(1 / 30f, ++frames % 3 == 0);
 
     public void Dispose()
     {

@@ -24,8 +24,8 @@ public sealed class ShowTests : IDisposable
     public void It_opens_without_a_fault(string name)
     {
         stage.Open(name);
-        for (var i = 0; i < 20; i++)
-            stage.Draw();
+        for (var i = 0; i < 21; i++)
+            stage.Play();
         Assert.Empty(stage.Faults);
     }
 }

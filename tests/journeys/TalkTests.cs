@@ -41,7 +41,7 @@ public sealed class TalkTests
         T Await<T>(Task<T> task)
         {
             while (!task.IsCompleted)
-                stage.Draw();
+                stage.Play();
             return task.Result;
         }
 

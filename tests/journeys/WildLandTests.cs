@@ -33,14 +33,13 @@ public sealed class WildLandTests
         journey.Until(static () => Weed("120001") is not null && Weed("120005") is not null, "weeds have come up");
 
         var (weed, coins) = (Weed("120001")!, Coins);
-        Tap(game, weed.CachedTransform, "weed");
+        Tap(game, weed.CachedTransform, "weed", IsAsked);
         Deliver(game, 1, "bread");
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
 
         var chest = Weed("120005")!;
-        Tap(game, chest.CachedTransform, "chest");
-        journey.Until(() => chest.IsGone || GameUI.I.Stacker.Peek is not null, "somebody opens it");
+        Tap(game, chest.CachedTransform, "chest", () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
         game.TakePicture("treasure");
         journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
         var shown = Clock.UnscaledNow + 1.5f;
@@ -50,7 +49,7 @@ public sealed class WildLandTests
         journey.Until(static () => IsFree, "the treasure is the player's");
 
         var rock = World.Current.Find<Wasteland>()!;
-        Tap(game, rock.CachedTransform, "rock");
+        Tap(game, rock.CachedTransform, "rock", IsAsked);
         Deliver(game, 2, "tools");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
         journey.Tap("Footer/Close");
@@ -75,10 +74,12 @@ public sealed class WildLandTests
         }
     }
 
-    static void Tap(PlayedGame game, Transform thing, string picture)
+    static bool IsAsked() => GameUI.I.Stacker.Peek is UIWasteland;
+
+    static void Tap(PlayedGame game, Transform thing, string picture, Func<bool> answered)
     {
         game.LookAt(thing.Position, 16f, "the place");
         game.TakePicture(picture);
-        game.Tap(thing.Position + new Vector3(0, 0.25f, 0), static () => !PlayedGame.IsFree, "it is touched");
+        game.Tap(thing.Position + new Vector3(0, 0.25f, 0), answered, "it is touched");
     }
 }
