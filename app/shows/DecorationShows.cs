@@ -77,6 +77,15 @@ static class DecorationShows
         Console.WriteLine($"{FieldManager.I.CurrentArea!.GetDecoAll().Count} decorations stand after {Clock.RealNow - started:0.0} s");
     }
 
+    /// <summary>All kinds of things of one square, evenly over all parks.</summary>
+    internal static IEnumerable<(int, int, int, int)> Spread(int count, bool isFloor)
+    {
+        var tables = new GameTables();
+        var things = tables.Fixed.Deco!.Where(deco => deco.ObjectSize is { X: 2, Y: 2 } && deco.GetCategory() == DecoCategory.Floor == isFloor).ToArray();
+        var squares = tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows / 4).Select(i => (park.ParkId, X: i % (park.Columns / 2) * 2, Y: i / (park.Columns / 2) * 2))).ToArray();
+        return Enumerable.Range(0, count).Select(i => (things[i % things.Length].DecoId, Square: squares[i * squares.Length / count])).Select(static thing => (thing.DecoId, thing.Square.ParkId, thing.Square.X, thing.Square.Y));
+    }
+
     internal static void Look(int parkId, float distance, (int, int, int, int)[] things)
     {
         CameraShows.Open(() => SampleIsland.Decorate(things));

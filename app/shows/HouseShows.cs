@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -62,6 +63,27 @@ static class HouseShows
     [Show("house-soap")]
     static void Soap() => LookInto(1123);
 
+    [Show("house-buns")]
+    static void Buns() => LookInto(1101);
+
+    [Show("house-tea")]
+    static void Tea() => LookInto(1102);
+
+    [Show("house-pottery")]
+    static void Pottery() => LookInto(1103);
+
+    /// <summary>From the side, where a wall would be in the way.</summary>
+    [Show("house-side")]
+    static void Aside()
+    {
+        LookInto(Bakery);
+        var (camera, isThere) = (CameraManager.I.Control, false);
+        SampleIsland.WaitFor(() => camera.CurrentState is CameraControlStateFacilityView { CurrentViewModeType: FacilityViewScene.ViewModeType.Default });
+        ((IFacilityViewCamera)camera.CurrentState!).MoveAndLook(() => isThere = true, FacilityViewScene.ViewModeType.ViewMode, isSkip: false);
+        SampleIsland.WaitFor(() => isThere);
+        camera.AddRotation(new Vector2(0, 55), isClamp: true);
+    }
+
     /// <summary>As the player sees it who has tapped the house.</summary>
     static void LookInto(int number)
     {
@@ -103,9 +125,21 @@ static class HouseShows
 
     /// <summary>A whole town: 24 houses, and 40 Mewkins at work in them.</summary>
     [Show("bench-houses")]
-    static void Town()
+    static void Town() => Build(null);
+
+    /// <summary>The same with 300 decorations, and something to tell above 60 things.</summary>
+    [Show("bench-full-island")]
+    static void FullTown()
     {
-        CameraShows.Open();
+        const int floors = 200, others = 100;
+        Build(static () => SampleIsland.Decorate([.. DecorationShows.Spread(floors, isFloor: true), .. DecorationShows.Spread(others, isFloor: false)]));
+        foreach (var thing in World.Current.FindAll<ObjectBase>().Take(60))
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
+    }
+
+    static void Build(Action? prepare)
+    {
+        CameraShows.Open(prepare);
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         BeginWork();
         var done = FacilityManager.I.StartRoutine(Grow());

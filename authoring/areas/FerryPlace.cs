@@ -1,8 +1,11 @@
 using System.Numerics;
 using Authoring.Art;
 using Authoring.Behaviours.Building;
+using Authoring.Characters;
 using Authoring.Clay;
+using Authoring.Models;
 using Authoring.Models.Building;
+using Authoring.Models.Costumes;
 using Authoring.Models.Harbour;
 using Authoring.Models.Islands;
 using Engine;
@@ -21,8 +24,13 @@ sealed class FerryPlace : IContent
     /// <summary>The bow looks out to sea; the camera comes from the land's south.</summary>
     const float Yaw = 205f;
 
+    /// <summary>Where the ferryman sits out the time, seen from the ferry.</summary>
+    static readonly Vector3 Post = new(1.9f, 0, 1.35f);
+
     public void Declare(ContentList list)
     {
+        CharaContent.Inhabitant(list, $"chara/chr_2{NPCID.FERRYMAN_ID:D4}", MewkinFur.Points, new Souwester(), UniqueNPC.TouchEvent.OpenMoveArea);
+        CharaContent.Inhabitant(list, $"chara/chr_2{NPCID.FUNADAIKU_ID:D4}", MewkinFur.Patches, new Carpenter("#4E9A8E"), UniqueNPC.TouchEvent.Default);
         list.Model(new Ferry(IsWhole: false));
         list.Model(new Ferry(IsWhole: true));
         list.Model(new Crate());
@@ -45,6 +53,9 @@ sealed class FerryPlace : IContent
         var ferry = Put(root, "ferry", new Ferry(IsWhole: true), at).Thing;
         var way = ferry.Add<MoveAreaTargetControl>();
         way.fixedAreaFacilityId = Place;
+        (way.npcId, way.npcLocator) = (NPCID.FERRYMAN_ID, new SceneObject("ferryman", root).Transform);
+        var post = at + Vector3.Transform(Post, Angles.FromEuler(0, Yaw, 0));
+        (way.npcLocator.LocalPosition, way.npcLocator.LocalEuler) = (plan.Place(post.X, post.Z), new Vector3(0, 180, 0));
         way.storyTemplatePathes = UIStoryDialog.PagesOf(AreaId, chapter: 1);
         way.director = ferry.Add<MoveAreaDirector>();
         (way.director.vessel, way.director.way) = (ferry.FindByName(ObjectBase.ModelPrefix + ferry.Name)!.Transform, new Vector3(0, -0.2f, 11));

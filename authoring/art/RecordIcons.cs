@@ -110,6 +110,8 @@ sealed class RecordIcons : IContent
         [1] = canvas => Cats.Clerk(canvas, Color.Hex("#6E6A80"), Color.Hex("#7CCBC0")),
         [3] = canvas => Cats.Clerk(canvas, Color.Hex("#F6A648"), Color.Hex("#EE5F52")),
         [5] = Cats.TreasureHunter,
+        [7] = canvas => Cats.Clerk(canvas, Color.Hex("#F7EBDD"), Color.Hex("#FFC93C")),
+        [8] = canvas => Cats.Clerk(canvas, Color.Hex("#F3DDBE"), Color.Hex("#4E9A8E")),
         [9] = Cats.Carpenter,
         [15] = Cats.Captain,
         [17] = canvas => Cats.Clerk(canvas, Color.Hex("#A9AEBD"), Style.Roof),

@@ -20,7 +20,7 @@ sealed class Barns : IContent, IWorkplace
     static readonly (Vector3 Place, float Yaw)[] spots = [(new(-0.7f, 0.04f, 0.7f), 150), (new(0.9f, 0.04f, -0.5f), 210), (new(-0.2f, 0.04f, -0.3f), 30), (new(1.3f, 0.04f, -1.35f), 0)];
 
     /// <summary>The numbers after it are what the animals say.</summary>
-    const uint Voice = 20110000;
+    const uint Voice = 20110000, Bite = Voice + 9;
 
     public int Number => 1013;
     public int Places => new Ranching().Starts.Count;
@@ -34,10 +34,16 @@ sealed class Barns : IContent, IWorkplace
         SoundEffects.Declare(list, Voice + 1, static () => new Cue().Mew(0.1, [620, 540], [0.6, 0.3]).Mew(0.09, [600, 520], [0.6, 0.3], 0.16).Mew(0.26, [640, 900, 700], [0.5, 0.8, 0.4], 0.32), 0.26, 0.1, reach: 22);
         SoundEffects.Declare(list, Voice + 2, static () => new Cue().Mew(0.7, [430, 400, 440, 396, 436, 390], [0.1, 0.55, 0.6, 0.55, 0.6, 0.5]), 0.28, 0.1, reach: 22);
         SoundEffects.Declare(list, Voice + 3, static () => new Cue().Mew(1.1, [150, 190, 196, 170, 140], [0, 0.7, 0.95, 0.95, 0.6]), 0.34, 0.15, reach: 26);
+        SoundEffects.Declare(list, Bite, static () => new Cue().Puff(1500, 700, 0.05, 0, 0.5).Puff(900, 500, 0.07, 0.08, 0.4), 0.16, 0.05, reach: 14);
         foreach (var (number, kind, height) in ((int, string, float)[])[(1, "hen", 0.6f), (2, "sheep", 0.8f), (3, "cow", 0.9f)])
         {
-            var (animal, model) = ($"fct_animal_{number:D3}", list.Model(new FarmAnimal(kind)));
-            list.Add($"facility/{animal}", () => MakeAnimal(animal, model, height, Voice + (uint)number));
+            var (animal, model, voice) = ($"fct_animal_{number:D3}", list.Model(new FarmAnimal(kind)), Voice + (uint)number);
+            list.Add($"facility/{animal}_voice", () => new AnimalAudioActionIntervalPlay { audioData = ContentBuild.Get<AudioData>(SoundEffects.PathOf(voice)) });
+            list.Add($"facility/{animal}_bite", () => new AnimalAudioActionSyncAnimator
+            {
+                audioData = ContentBuild.Get<AudioData>(SoundEffects.PathOf(Bite)), targetAnimationControllerName = animal, targetStateName = "Eat", targetDelay = 0.4f,
+            });
+            list.Add($"facility/{animal}", () => MakeAnimal(animal, model, height));
         }
         var (hive, jar, bee) = (list.Model(new Hive()), list.Model(new HoneyJar()), list.Model(new Bee()));
         list.Add("facility/fct_animal_004", () => MakeHive("fct_animal_004", hive, jar, bee));
@@ -60,7 +66,7 @@ sealed class Barns : IContent, IWorkplace
         return Template.From(root);
     }
 
-    static Template MakeAnimal(string name, string model, float height, uint voice)
+    static Template MakeAnimal(string name, string model, float height)
     {
         var root = SceneObject.Draft(name);
         var animal = root.Add<MoveAnimal>();
@@ -68,7 +74,8 @@ sealed class Barns : IContent, IWorkplace
         animal.animator = body.Add<Animator>();
         animal.animator.Controller = Life(name);
         (animal.height, animal.headJoint) = (height, body.FindByName("head")!.Transform);
-        animal.voice = ContentBuild.Get<AudioData>(SoundEffects.PathOf(voice));
+        animal.audioActions = [.. ((string[])["voice", "bite"]).Select(sound => ContentBuild.Get<AnimalAudioActionBase>($"facility/{name}_{sound}"))];
+        animal.animalAddAnimClip = HopIn(name, body.Name);
         return Template.From(root);
     }
 
@@ -77,6 +84,14 @@ sealed class Barns : IContent, IWorkplace
         .State("Stand", Nod("stand", 2.4f, -3, 4, 0)).When("IsSleep").Go("Sleep", 0.6f).When("IsEat").Go("Eat", 0.4f).When("IsMove").Go("Walk", 0.25f)
         .State("Eat", Nod("eat", 0.8f, 34, 48, 3)).Unless("IsEat").Go("Stand", 0.4f)
         .State("Walk", Nod("walk", 0.6f, -4, 5, 5)).Unless("IsMove").Go("Stand", 0.25f);
+
+    /// <summary>Over the fence, and it lands on all fours.</summary>
+    static AnimationClip HopIn(string name, string body)
+    {
+        var clip = Clip.Make($"{name}_add", 0.9f);
+        clip.Bone(body).Lift((0, 1.7f), (0.34f, 0), (0.5f, 0.2f), (0.66f, 0), (0.9f, 0)).Stretch((0, 1.12f), (0.32f, 1.08f), (0.4f, 0.74f), (0.52f, 1.08f), (0.68f, 0.92f), (0.9f, 1));
+        return clip;
+    }
 
     /// <summary>The head goes up and down, and the body rocks along.</summary>
     static AnimationClip Nod(string name, float seconds, float up, float down, float rock)

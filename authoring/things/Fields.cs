@@ -23,8 +23,8 @@ abstract class Fields(int number, params (int Template, int Item, string Kind, b
 
     public void Declare(ContentList list)
     {
-        var (dry, damp) = (list.Model(new GardenBed()), list.Model(new GardenBed(IsDamp: true)));
-        list.Add($"facility/fct_{Number}00", () => MakePlot($"fct_{Number}00", dry, damp));
+        var (dry, damp, pond) = (list.Model(new GardenBed()), list.Model(new GardenBed(IsDamp: true)), list.Model(new BedPond()));
+        list.Add($"facility/fct_{Number}00", () => MakePlot($"fct_{Number}00", dry, damp, pond));
         list.Add($"facility/fct_{Number}00_manager", () => MakeField($"fct_{Number}00_manager"));
         list.Add($"{PlacedHouse.Icons}{Number}00", () => Icons.Make($"icn_fct_{Number}00", Plants.Field));
         list.Add(FacilityAIHolder.GetAssetPath(Number), static () => HouseScripts.Make(new Farming()));
@@ -39,13 +39,14 @@ abstract class Fields(int number, params (int Template, int Item, string Kind, b
         }
     }
 
-    static Template MakePlot(string name, string dry, string damp)
+    static Template MakePlot(string name, string dry, string damp, string pond)
     {
         var root = SceneObject.Draft(name);
         var plot = root.Add<FacilityGrid>();
         PlacedThings.Finish(root, IslandContent.PlaceMoving(dry, root.Transform));
         var cell = new SceneObject("earth", root.Transform).Add<FacilityProductionCell>();
         cell.dampEarth = Workshop.Place(ContentBuild.Get<Template>(damp), cell.Transform);
+        cell.landWaterObj = Workshop.Place(ContentBuild.Get<Template>(pond), cell.Transform);
         plot.plantRoots = [cell.Transform];
         return Template.From(root);
     }

@@ -103,6 +103,17 @@ sealed partial class Fancies
         return idea;
     }
 
+    static CharaActionStateMachine PlaySailor()
+    {
+        var sail = new Machine<CharaActionStateMachine>("play sailor");
+        var aboard = sail.Start("All aboard", Mumble("しゅっぱつ しんこうニャ!", "おおなみニャ〜!", "おもかじ いっぱいニャ!"), new RideToy { Name = "sail", Toy = ContentBuild.Get<Engine.Template>(ToyBoats.Tub), Seconds = ToyBoats.Voyage });
+        var land = sail.State("Land in sight", FaceCamera(), Mumble("りくが みえたニャ!", "しばふの うみ、さいこうニャ"), Play(Acts.Of("seq_sailor_salute", "salute")));
+        var end = sail.Exit("Home from the sea");
+        aboard.To(Caught(sail, end), IsTapped).To(land, When.Done);
+        land.To(end, When.Done);
+        return sail;
+    }
+
     /// <summary>Its nose leads it on, until there is something to pull out of the ground.</summary>
     static CharaActionStateMachine HuntTreasure()
     {

@@ -13,7 +13,7 @@ sealed partial class Fancies : IContent
     [
         ("nap", Nap), ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("dance", Dance), ("flower", SmellFlower), ("stretch", Stretch),
         ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("idea", HaveAnIdea), ("greet", GreetThePlayer),
-        ("hop", HopAlong), ("fish", DreamOfFish), ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("friend", MeetFriend), ("treasure", HuntTreasure),
+        ("hop", HopAlong), ("fish", DreamOfFish), ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
     ];
 
     public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));

@@ -6,6 +6,8 @@ public static class NPCID
     public const int SHOP_KEEPER_ID = 1;
     public const int VISITOR_3_ID = 3;
     public const int VISITOR_5_ID = 5;
+    public const int FERRYMAN_ID = 7;
+    public const int FUNADAIKU_ID = 8;
     public const int DAIKU_ID = 9;
     public const int EXPLORER_ID = 14;
     public const int SAILOR_ID = 15;

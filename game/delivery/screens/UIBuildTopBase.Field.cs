@@ -40,6 +40,7 @@ public abstract partial class UIBuildTopBase
     protected virtual void HideFieldObjects()
     {
         FacilityManager.GetInstance()?.HideAll(facility => facility != TargetFacility && facility is not IFixedAreaFacilityTarget, isImmediate: true);
+        FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: true);
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !(mewkin is UniqueNPC && (mewkin == GetMewkin || IsNoIgnoreHide(mewkin))), isImmediate: true);
         FieldManager.GetInstance()?.CurrentArea.OrNull()?.HideAllDeco(isImmediate: true, ignore: null);
     }
@@ -47,6 +48,7 @@ public abstract partial class UIBuildTopBase
     protected virtual void ShowFieldObjects()
     {
         FacilityManager.GetInstance()?.ShowAll(isImmediate: true);
+        FacilityManager.GetInstance()?.GetStoreControl()?.Show(isImmediate: true);
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(isImmediate: true);
         FieldManager.GetInstance()?.CurrentArea.OrNull()?.ShowAllDeco(isImmediate: true, ignore: null);
     }

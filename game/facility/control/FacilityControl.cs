@@ -63,6 +63,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
 
     protected override void OnExecute()
     {
+        base.OnExecute();
         UpdateWork();
     }
 

@@ -8,6 +8,9 @@ public abstract partial class FacilityControlBase
 {
     const string NearRootName = "near", UpperPrefix = "upper", AxisSuffix = "axis", IndoorSuffix = "_in", LookAtSuffix = "look_at_";
 
+    /// <summary>Before the names of walls that fade where they are in the way.</summary>
+    public const string SplitWallPrefix_Front = "base_front", SplitWallPrefix_Left = "base_left", SplitWallPrefix_Back = "base_back", SplitWallPrefix_Right = "base_right";
+
     const float DoorOpenRateAtOpening = 0.2f, MaxDoorOpenRate = 0.4f;
 
     bool isDoneAnalytics;
@@ -20,6 +23,9 @@ public abstract partial class FacilityControlBase
 
     /// <summary>What one looks at in the house, the most important first.</summary>
     public List<Transform> LookAtList { get; } = new(4);
+
+    /// <summary>None where no wall is ever in the way.</summary>
+    public FacilitySplitWall? SplitWall { get; set; }
 
     public bool IsUpper => Upper is not null;
 
@@ -45,8 +51,27 @@ public abstract partial class FacilityControlBase
         if (LookAtList.Count == 0)
             LookAtList.Add(CachedTransform);
         LookAtList.Sort(static (one, other) => NumberOf(one).CompareTo(NumberOf(other)));
+        SplitWall = FindWalls();
         if (IsUpper)
             HideInside();
+    }
+
+    FacilitySplitWall? FindWalls()
+    {
+        var renderers = Owner.FindAll<Renderer>(inactive: true).Where(static renderer => renderer.Owner.Name.StartsWith("base_", StringComparison.Ordinal)).ToList();
+        return renderers.Count == 0 || !CameraManager.IsValid ? null
+            : new FacilitySplitWall(this, Side(SplitWallPrefix_Front), Side(SplitWallPrefix_Left), Side(SplitWallPrefix_Back), Side(SplitWallPrefix_Right));
+
+        Renderer[] Side(string prefix) => [.. renderers.Where(renderer => renderer.Owner.Name.StartsWith(prefix, StringComparison.Ordinal))];
+    }
+
+    /// <summary>While the player looks in, what is between them and the room makes way.</summary>
+    protected override void OnExecute()
+    {
+        if (IsViewTarget && CameraManager.IsValid)
+            SplitWall?.Update(CachedTransform.LocalEuler.Y, CameraManager.I.Control.CachedTransform.LocalEuler.Y);
+        else
+            SplitWall?.EnableAll();
     }
 
     /// <summary>What lies below a roof is only drawn while one is lifted.</summary>

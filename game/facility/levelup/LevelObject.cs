@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vorneth.Sequences;
 
 namespace Mewkin2;
 
@@ -7,7 +8,9 @@ public sealed class LevelObject(FacilityControlBase place)
 {
     /// <summary>Where the sign stands.</summary>
     public const string Place = "FacilityLevelPos";
+    const string HappyJump = "chara/seq_mk_cmn_happyjump";
     const float AppearTime = 0.35f;
+    const int AimOrder = 100;
 
     SceneObject? sign;
     int shownLevel;
@@ -36,6 +39,39 @@ public sealed class LevelObject(FacilityControlBase place)
             onChange();
         }
         await sign.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(place);
+    }
+
+    /// <summary>Somebody who waits there turns to the new sign, jumps for joy, and looks at the player again.</summary>
+    /// <param name="mewkin">Whoever waits there.</param>
+    /// <param name="setting">The pace.</param>
+    /// <param name="isSeated">Only the head turns then.</param>
+    public async Task PlayLevelupMewkinAnimation(MewkinBase mewkin, FacilityLevelupSetting setting, bool isSeated = false)
+    {
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(HappyJump) is not { } jump || !sign.IsAlive() || !IsWaiting())
+            return;
+        mewkin.Model.AimStart(new LookAtFeature.Data(sign.Transform), setting.durationMewkinLookToLevelupObject, AimOrder);
+        try
+        {
+            await Face(sign.Transform.Position, setting.durationMewkinLookToLevelupObject);
+            if (IsWaiting())
+                await mewkin.PlaySequence(jump, token: mewkin.DestroyToken);
+        }
+        finally
+        {
+            if (mewkin.IsAlive())
+                mewkin.Model.AimEnd(0f, AimOrder);
+        }
+        if (IsWaiting() && CameraManager.IsValid)
+            await Face(CameraManager.I.Control.CachedTransform.Position, setting.durationMewkinLookToDefault);
+
+        bool IsWaiting() => !mewkin.IsGone && mewkin is not PlayerMewkin { StateWork.IsWorking: true };
+
+        async Task Face(Vector3 position, float duration)
+        {
+            if (!isSeated)
+                mewkin.MoveControl.RotationToPosition(position, duration, null);
+            await Wait.Seconds(duration, mewkin.DestroyToken);
+        }
     }
 
     public Task Glow(FacilityLevelupSetting setting)

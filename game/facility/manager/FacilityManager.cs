@@ -98,5 +98,5 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     public bool IsCollecting(string userFacilityCreationId) => ItemCollect.HasCollectDataByCreationId(userFacilityCreationId);
     public void SetData(IUserFacility record) => GetFacilityById(record.UserFacilityId)?.TakeRecord(record);
 
-    public void ReloadAnimals(string userFacilityId) => (GetFacilityById(userFacilityId) as AnimalFarm)?.ReloadAnimal().Forget();
+    public void ReloadAnimals(string userFacilityId) => (GetFacilityById(userFacilityId) as AnimalFarm)?.ReloadAnimal(isImmediate: false).Forget();
 }

@@ -150,6 +150,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     protected void HideFieldObjects()
     {
         FacilityManager.GetInstance()?.HideAll(facility => facility != target);
+        FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: false);
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !IsWorker(mewkin));
         FieldManager.GetInstance()?.CurrentArea?.HideAllDeco(isImmediate: false, ignore: null);
     }
@@ -157,6 +158,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     protected void ShowFieldObjects()
     {
         FacilityManager.GetInstance()?.ShowAll();
+        FacilityManager.GetInstance()?.GetStoreControl()?.Show(isImmediate: false);
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(mewkin => mewkin is not PlayerMewkin { WorkingFacility: { } facility } || facility == target);
         FieldManager.GetInstance()?.CurrentArea?.ShowAllDeco(isImmediate: false, ignore: null);
     }

@@ -137,9 +137,12 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     }
 
     /// <summary>For each unit that the camera is away.</summary>
-    float AsideFor(ViewModeType mode)
-        => mode is ViewModeType.Default or ViewModeType.AssignView && Request.Target is FacilityControl && Display.Size is var window && window.X > window.Y
-            ? WideAside * window.X / window.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
+    float AsideFor(ViewModeType mode) => Request.Target is FacilityControl ? AsideFor(mode, Profile.FarFOV) : 0f;
+
+    /// <summary>None where the screen lies below.</summary>
+    internal static float AsideFor(ViewModeType mode, float fieldOfView)
+        => mode is ViewModeType.Default or ViewModeType.AssignView && Display.Size is var window && window.X > window.Y
+            ? WideAside * window.X / window.Y * MathF.Tan(fieldOfView * 0.5f * Angles.ToRadians) : 0f;
 
     /// <summary>Shows the house as the next screen wants it.</summary>
     /// <param name="onComplete">Called on arrival.</param>
@@ -209,7 +212,16 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         if (IsNeedFinishZoomOut)
             ZoomOut(Request).Forget();
         else
-            Leave();
+            StayHere();
+    }
+
+    /// <summary>Somebody else leads the camera on. What lay around the house is seen again.</summary>
+    void StayHere()
+    {
+        var camera = CameraManager.I;
+        Focus(Profile.FarFOV, prevFOV, isIn: false, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+        Request.OnFinishRotation?.Invoke();
+        Leave();
     }
 
     async Task ZoomOut(Param request)

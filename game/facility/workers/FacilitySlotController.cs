@@ -115,5 +115,8 @@ public sealed class FacilitySlotInfo(IUserFacility uFacility, PlayerMewkin? mewk
     /// <summary>A copy: the player's record stays as it is.</summary>
     public IUserFacilitySlot? Slot { get; } = uSlot;
 
+    /// <summary>What whoever works there brings along for a recipe. Free to be used by a screen that asks for it.</summary>
+    public IUserFacilitySlot? RecipeSlot { get; set; }
+
     public int GetSlotRequireParamPoint() => Mewkin?.Data.GetParamVal(Param) ?? 0;
 }

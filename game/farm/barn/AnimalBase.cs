@@ -15,15 +15,13 @@ public abstract class AnimalBase : FacilityProductionCellBase
     /// <summary>How tall it is.</summary>
     public float height = 0.8f;
 
-    /// <summary>What it says while it is busy, and how often: seconds, and so many more at most.</summary>
-    public AudioData? voice;
+    public AnimalAudioActionBase[] audioActions = [];
 
-    public float audioInterval = 8f, audioRandomInterval = 14f;
-
+    AnimalAudioActionBase.AudioActionDataBase[] sounds = [];
     State state;
     ParticleEffect? sleepingEffect, hervestEffect;
     UIAssignAnimalFarm? assignAnimalFarmIcon;
-    float sleepingFor, silentFor;
+    float sleepingFor;
 
     public override bool IsWaiting => state == State.Empty;
     public override bool IsGrowth => state == State.Working;
@@ -66,6 +64,8 @@ public abstract class AnimalBase : FacilityProductionCellBase
     /// <summary>Once a frame.</summary>
     public void Tick()
     {
+        foreach (var sound in sounds)
+            sound.Tick();
         switch (state)
         {
             case State.Empty:
@@ -73,7 +73,6 @@ public abstract class AnimalBase : FacilityProductionCellBase
                 break;
             case State.Working:
                 OnWork();
-                Speak();
                 if (IsCreationEnd)
                 {
                     state = State.Hervest;
@@ -87,16 +86,6 @@ public abstract class AnimalBase : FacilityProductionCellBase
                     EndWork();
                 break;
         }
-    }
-
-    /// <summary>The first word comes soon.</summary>
-    void Speak()
-    {
-        silentFor -= Time.deltaTime;
-        if (silentFor > 0f || voice is null || !SoundManager.IsValid)
-            return;
-        silentFor = audioInterval + GlobalRandom.Range(0f, audioRandomInterval);
-        SoundManager.I.SE.Play(voice, Owner);
     }
 
     public void ShowRestIcon() => assignAnimalFarmIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.AssignAnimalFarm, new UIAssignAnimalFarm.Param(this)) as UIAssignAnimalFarm;
@@ -131,7 +120,11 @@ public abstract class AnimalBase : FacilityProductionCellBase
         slot = null;
     }
 
-    protected override void OnCreate() => OnRest();
+    protected override void OnCreate()
+    {
+        sounds = [.. audioActions.Select(action => action.Begin(this)).OfType<AnimalAudioActionBase.AudioActionDataBase>()];
+        OnRest();
+    }
 
     protected override void OnDestroy()
     {

@@ -26,29 +26,34 @@ public sealed class AnimalFarm : FacilityProductionControl
     public override async Task Preload(CancellationToken token)
     {
         await base.Preload(token);
-        await ReloadAnimal();
+        await ReloadAnimal(isImmediate: true);
     }
 
     /// <summary>Shows as many as the player has.</summary>
-    public async Task ReloadAnimal()
+    /// <param name="isImmediate">New ones are there as if they had always been.</param>
+    public async Task ReloadAnimal(bool isImmediate)
     {
         if (isReloading || Data is null)
             return;
+        var before = animals.Count;
         isReloading = true;
         try
         {
             while (animals.Count < Data.CreationCount && this.IsAlive())
-                await CreateAnimal(animals.Count + 1);
+                await CreateAnimal(animals.Count + 1, isImmediate);
         }
         finally
         {
             isReloading = false;
         }
-        ResetAnimalPosition();
+        if (animals.Count > before)
+            ResetAnimalPosition();
         ReloadAnimalState();
+        foreach (var animal in animals.OfType<MoveAnimal>())
+            animal.IfNeedPlayAddAnimation(DestroyToken).Forget();
     }
 
-    async Task CreateAnimal(int number)
+    async Task CreateAnimal(int number, bool isImmediate)
     {
         var kinds = ServerDataManager.I.FacilityAnimal.GetAll().Where(animal => animal.FacilityId == Data!.FacilityId).OrderBy(static animal => animal.FacilityAnimalId);
         var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(GetAnimalTemplatePath(kinds.ElementAtOrDefault(number - 1)?.FacilitAnimalType?.AssetPrefixId ?? number));
@@ -58,6 +63,7 @@ public sealed class AnimalFarm : FacilityProductionControl
         animal.Init(number, this);
         animal.UserAreaPositionId = PositionInfo?.UserAreaPositionId ?? "";
         animal.SetupRenderer();
+        (animal as MoveAnimal)?.IsNeedAppearAnimation = !isImmediate;
         animals.Add(animal);
     }
 
@@ -83,11 +89,8 @@ public sealed class AnimalFarm : FacilityProductionControl
                 animal.EndWork();
     }
 
-    protected override Task OnPrepareWork()
-    {
-        ReloadAnimalState();
-        return Task.CompletedTask;
-    }
+    /// <summary>Into a new barn they come once it stands.</summary>
+    protected override Task OnPrepareWork() => ReloadAnimal(isImmediate: false);
 
     public override void BeginProduction(FacilityProductionCellBase cell, Recipe recipe) => ((AnimalBase)cell).StartWork();
 

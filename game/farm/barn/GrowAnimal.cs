@@ -25,8 +25,9 @@ public sealed class GrowAnimal : AnimalBase
         if (growEffect is not { Active: true })
             return;
         var turn = OrbitSpeed * Time.deltaTime;
-        foreach (var way in growEffect.Transform.Children)
-            way.LocalEuler = new Vector3(0f, way.LocalEuler.Y + (turn = -turn), 0f);
+        var ways = growEffect.Transform.Children;
+        for (var i = 0; i < ways.Count; i++)
+            ways[i].LocalEuler = new Vector3(0f, ways[i].LocalEuler.Y + (turn = -turn), 0f);
     }
 
     void Show(int level, bool isBusy)

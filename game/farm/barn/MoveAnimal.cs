@@ -21,10 +21,17 @@ public sealed class MoveAnimal : AnimalBase
     };
 
     public Animator animator = null!;
+
+    /// <summary>How it joins the others.</summary>
+    public AnimationClip? animalAddAnimClip;
+
     public float minWalkTime = 1f, maxWalkTime = 3f, walkSpeed = 0.15f, rotateSpeed = 20f, minRotateTime = 3f, maxRotateTime = 5f;
 
     /// <summary>Half the size of the ground that it shares with the others, around the middle of its farm.</summary>
     public Vector2 range = new(1.3f, 1.1f);
+
+    /// <summary>It has just been brought here.</summary>
+    [field: NotSaved] public bool IsNeedAppearAnimation { get; set; }
 
     MoveState moveState;
     float moveDelay;
@@ -58,13 +65,25 @@ public sealed class MoveAnimal : AnimalBase
         }
     }
 
+    public async Task IfNeedPlayAddAnimation(CancellationToken token)
+    {
+        if (!IsNeedAppearAnimation || animalAddAnimClip is null)
+            return;
+        IsNeedAppearAnimation = false;
+        var player = Owner.Add<ClipPlayer>();
+        player.Play(animalAddAnimClip);
+        await Wait.Until(() => !player.IsPlaying, token);
+        player.Destroy();
+    }
+
     /// <summary>Neither the fence nor anybody else is there.</summary>
     bool IsFree(Vector3 place)
     {
         if (MathF.Abs(place.X) > range.X || MathF.Abs(place.Z) > range.Y)
             return false;
-        foreach (var other in ((FacilityProductionControl)owner).ProductionCells)
-            if (other != this && Vector3.Distance(other.Transform.LocalPosition, place) < Company && Vector3.Distance(other.Transform.LocalPosition, Transform.LocalPosition) > Vector3.Distance(other.Transform.LocalPosition, place))
+        var cells = ((FacilityProductionControl)owner).ProductionCells;
+        for (var i = 0; i < cells.Count; i++)
+            if (cells[i] != this && Vector3.Distance(cells[i].Transform.LocalPosition, place) is var near && near < Company && near < Vector3.Distance(cells[i].Transform.LocalPosition, Transform.LocalPosition))
                 return false;
         return true;
     }

@@ -11,11 +11,15 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     /// <summary>Shown while something grows: damp earth.</summary>
     public SceneObject? dampEarth;
 
+    /// <summary>For crops that want to stand in water.</summary>
+    public SceneObject? landWaterObj;
+
     State state;
     Plant? plant;
     float[] growthTimes = [];
     int currentGrowth;
     ParticleEffect? glitter;
+    WaterLand? water;
 
     public FacilityGrid OwnerGrid { get; private set; } = null!;
 
@@ -29,7 +33,12 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     /// <summary>Nothing grows under the player's hands.</summary>
     bool IsHeld => OwnerGrid.IsEditMode || IsCollecting;
 
-    protected override void OnCreate() => dampEarth.SetActiveCheck(false);
+    protected override void OnCreate()
+    {
+        dampEarth.SetActiveCheck(false);
+        water = landWaterObj is null ? null : new WaterLand(landWaterObj);
+        water?.SetLandVisible(false);
+    }
 
     public void SetFacilityGrid(FacilityGrid grid) => OwnerGrid = grid;
 
@@ -59,6 +68,7 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     void ShowStage(bool isSudden)
     {
         plant!.ShowStage(currentGrowth, isSudden);
+        water?.OnGrowthStep(plant.TemplateId, currentGrowth, isSudden);
         SetupRenderer();
     }
 
@@ -123,6 +133,7 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
         ResetCreationData();
         ReleaseGlitter();
         plant?.Hide();
+        water?.SetLandVisible(false);
         dampEarth.SetActiveCheck(false);
         state = State.Empty;
     }

@@ -45,7 +45,15 @@ public partial class GridManager
     public override void EndViewMode()
     {
         base.EndViewMode();
-        CloseProgressUI();
-        (selectCell, isStartSeed) = (null, false);
+        TellHowLong();
+        isStartSeed = false;
+    }
+
+    /// <summary>Whoever has sown sees how long it takes until everything is ripe. Orders that are on their way tell it themselves.</summary>
+    void TellHowLong()
+    {
+        if (IsCreationRequesting || !ShowLongestHervestProgressTime())
+            CloseProgressUI();
+        selectCell = null;
     }
 }

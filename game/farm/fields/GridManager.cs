@@ -119,7 +119,12 @@ public partial class GridManager : FacilityProductionControl
         AddCreationReserve(new CreateData(recipeId, userAreaPositionId), deck, onSuccess);
     }
 
-    public override void OnSuccessAddCreationRequest() => UpdatePlantAll();
+    public override void OnSuccessAddCreationRequest()
+    {
+        UpdatePlantAll();
+        if (GameManager.I.IsInGameScene)
+            TellHowLong();
+    }
 
     protected override void OnErrorFacilityAddStockApi()
     {
@@ -141,8 +146,10 @@ public partial class GridManager : FacilityProductionControl
     protected override void OnExecute()
     {
         base.OnExecute();
-        foreach (var grid in grids.ToArray())
+        // Plots come and go within their own frames.
+        for (var i = 0; i < grids.Count; i++)
         {
+            var grid = grids[i];
             grid.IsDisableVanish = IsViewTarget;
             grid.Execute();
         }

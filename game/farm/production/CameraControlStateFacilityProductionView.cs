@@ -82,15 +82,20 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
             ViewModeType.AssignView => Size + FarReach,
             _ => Math.Clamp(prevDistance, Profile.MinDistance, Profile.MaxDistance),
         };
-        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch), distance, pitch, Owner.RotationEulerY, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, Owner.RotationEulerY, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
             await journey;
     }
 
-    Vector3 GetLookAt(float pitch)
+    /// <summary>Beside a bridge there is more than the tray.</summary>
+    float AsideOf(ViewModeType mode) => Target is FishingControl ? 0f : CameraControlStateFacilityView.AsideFor(mode, Profile.FarFOV);
+
+    Vector3 GetLookAt(float pitch, float aside)
     {
         var turn = Angles.FromEuler(0f, Owner.RotationEulerY, 0f);
         if (FixedOffset is { } offset)
             return Middle + Vector3.Transform(offset, turn);
+        if (aside > 0f)
+            return Middle + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
         var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
         // On the ground, up on the screen is away from the camera.
         var away = shift.Y / MathF.Max(0.3f, MathF.Sin(pitch * Angles.ToRadians));

@@ -47,7 +47,14 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public void LockPlant(bool isLocked) => isLockPlant = isLocked;
     public void LockCollect(bool isLocked) => isLockCollect = isLocked;
 
-    protected override bool IsEndWork(long now) => !ProductionCells.Any(static cell => cell.IsGrowth);
+    protected override bool IsEndWork(long now)
+    {
+        var cells = ProductionCells;
+        for (var i = 0; i < cells.Count; i++)
+            if (cells[i].IsGrowth)
+                return false;
+        return true;
+    }
 
     /// <summary>Each run ends by itself.</summary>
     protected override void UpdateCreateItem(long now, bool isAddItemBox)

@@ -8,6 +8,9 @@ public sealed class MoveAreaPlanningControl : FixedAreaFacilityPlaningBase
     public override FacilityType Type => FacilityType.MoveArea;
     public override string BuildUIAssetPath => UIFixedAreaFacilityRepairTop.MoveAreaAssetPath;
 
+    /// <summary>Ferries are no houses.</summary>
+    protected override int GetBuildingMewkinNpcId => NPCID.FUNADAIKU_ID;
+
     /// <summary>Whoever mends it is always there, to tell what it would take.</summary>
     protected override bool CanCreateBuildingMewkin => UserAreaFixedFacility is { IsRepaired: false };
 
@@ -30,6 +33,10 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     /// <summary>How it leaves, if it can be seen to.</summary>
     public MoveAreaDirector? director;
 
+    /// <summary>Who keeps it, whether it is broken or whole, and where.</summary>
+    public int npcId;
+    public Transform? npcLocator;
+
     /// <summary>The pages of the story that ends with the repair.</summary>
     public string[] storyTemplatePathes = [];
 
@@ -41,10 +48,35 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     static readonly Vector2 HoleOffset = new(24);
 
     UIArrowWorldIcon? arrowWorldIcon;
+    UniqueNPC? npc;
+    bool isNpcCalled;
 
     public override FacilityType Type => FacilityType.MoveArea;
 
     public int OpenAreaId => Array.Find(FixedAreaFacilityData?.AfterObjects ?? [], static after => after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol)?.AfterObjectId ?? -1;
+
+    protected override void OnBuild()
+    {
+        base.OnBuild();
+        if (!isNpcCalled && npcLocator is not null)
+            InitNpc(npcLocator).Forget();
+    }
+
+    async Task InitNpc(Transform place)
+    {
+        isNpcCalled = true;
+        await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null }, DestroyToken);
+        npc = await ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(npcId, DestroyToken);
+        await Wait.Until(() => npc is not { IsGone: false, IsEndSetup: false }, DestroyToken);
+        npc.OrNull()?.FixedAreaFacilityTargetControl = this;
+        npc.OrNull()?.ShowToTransform(place);
+    }
+
+    protected override void OnRelease()
+    {
+        ServiceLocator<ICharaManager>.Instance?.RemoveMewkin(npc, isDestroy: true);
+        base.OnRelease();
+    }
 
     public override void OnRepair()
     {
@@ -152,7 +184,9 @@ public sealed class MoveAreaDirector : Component
     {
         using var hold = CommonUI.KeepTouchesOff();
         using var control = CameraManager.I.Control.StopControl();
-        var (from, isTold) = (vessel.LocalPosition, false);
+        var (from, isTold, charas) = (vessel.LocalPosition, false, ServiceLocator<ICharaManager>.Instance);
+        // They are on board.
+        charas?.HideAllMewkin(static mewkin => mewkin is UniqueNPC);
         _ = CameraManager.I.Control.MoveLookAtAndDistance(vessel.Position, 20f, LookDuration, autoXRotation: true);
         await Wait.Seconds(LookDuration, DestroyToken);
         try
@@ -170,6 +204,7 @@ public sealed class MoveAreaDirector : Component
         {
             if (vessel.IsAlive())
                 vessel.LocalPosition = from;
+            charas?.ShowAllMewkin();
         }
     }
 }

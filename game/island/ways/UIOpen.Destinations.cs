@@ -147,7 +147,7 @@ public static partial class UIOpen
             return;
         await Wait.Seconds(TransitionDelay);
         if (facility.IsCreationReserveMax(enableRequestPool: true))
-            await CameraManager.I.Control.MoveLookAt(facility.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
+            await FacilityManager.I.GoToFacility(facility.Data!.UserFacilityId);
         else
             GameManager.I.StartFacilityView(facility);
     }

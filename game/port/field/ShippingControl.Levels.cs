@@ -1,10 +1,10 @@
-using Vorneth.Sequences;
-
 namespace Mewkin2;
 
 // A larger ship, and a sign that says so.
 public sealed partial class ShippingControl
 {
+    FacilityLevelupSetting levelupPace = new();
+
     LevelObject Sign => field ??= new LevelObject(this);
 
     protected override void OnSetUpRendering()
@@ -14,22 +14,22 @@ public sealed partial class ShippingControl
             ShowLevel().Forget();
     }
 
-    Task ShowLevel() => Sign.Show(CurrentLevel?.Level ?? 0, () => CheerForLevel().Forget());
+    Task ShowLevel() => Sign.Show(CurrentLevel?.Level ?? 0, CheerForLevel);
 
     /// <summary>The new sign comes now, and shines.</summary>
     public async Task ChangeFacilityLevelObject(FacilityLevelupSetting setting)
     {
+        levelupPace = setting;
         await Wait.Seconds(setting.delayLeveupObjectDisapper, DestroyToken);
         await ShowLevel();
         await Sign.Glow(setting);
     }
 
     /// <summary>The captain is proud, and whoever waits for the trip even more so.</summary>
-    async Task CheerForLevel()
+    void CheerForLevel()
     {
-        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(FacilityControl.HappyJump) is not { } jump || !this.IsAlive())
-            return;
         foreach (var mewkin in (MewkinBase?[])[NpcMewkin, AssignMewkin])
-            mewkin?.PlaySequence(jump, token: mewkin.DestroyToken).Forget();
+            if (mewkin is not null)
+                Sign.PlayLevelupMewkinAnimation(mewkin, levelupPace).Forget();
     }
 }

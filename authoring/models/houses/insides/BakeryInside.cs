@@ -18,6 +18,7 @@ public sealed record BakeryInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#FFE7C2")),
         new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#FFE7C2")), .. Window(new(-0.55f, 0.86f, -1.1f))]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -16,6 +16,7 @@ public sealed record BunHouseInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.5f, 2.1f, Color.Hex("#F3DEC0")),
         new("room_in", [.. Room(Vector3.Zero, 2.5f, 2.1f, Color.Hex("#F3DEC0"), Color.Hex("#C99A6C")), .. Window(new(-0.5f, 0.92f, -0.96f), 0.44f, 0.36f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

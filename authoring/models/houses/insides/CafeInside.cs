@@ -16,6 +16,7 @@ public sealed record CafeInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.76f, 2.36f, Color.Hex("#CFEBDD")),
         new("room_in", [.. Room(Vector3.Zero, 2.76f, 2.36f, Color.Hex("#CFEBDD"), Color.Hex("#E4C29A")), .. Window(new(-0.78f, 0.86f, -1.1f), 0.5f, 0.44f), .. Menu(new(0.2f, 0.98f, -1.07f))]) { Triangles = 2700, Shade = 0.4f },
         new("things_in",
         [

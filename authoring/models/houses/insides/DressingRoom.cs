@@ -16,6 +16,7 @@ public sealed record DressingRoom : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 5.4f, 3f, Wall, height: 3.1f),
         new("room", [.. Room(Vector3.Zero, 5.4f, 3f, Wall, Color.Hex("#E4BE92"), height: 3.1f), .. Window(new(0.1f, 1.62f, -1.42f), 0.66f, 0.72f), Rug(Spot - new Vector3(0, 0.016f, 0), 0.86f, Palette.Teal)]) { Triangles = 2600, Shade = 0.4f },
         new("bunting", [.. Bunting()]) { Triangles = 1500, Shade = 0.3f },
         new("mirror", [.. Mirror().Select(static part => part.Placed(new(-0.8f, Floor, -0.92f), new(0, 18, 0), 0.86f))]) { Triangles = 1500 },

@@ -17,6 +17,7 @@ public sealed record EggCoopInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.7f, 2.3f, Color.Hex("#FFE9BE")),
         new("room_in", [.. Room(Vector3.Zero, 2.7f, 2.3f, Color.Hex("#FFE9BE"), Color.Hex("#DBB27C")), .. Clock(new(0.95f, 0.98f, -1.03f))]) { Triangles = 2500, Shade = 0.4f },
         new("things_in",
         [

@@ -15,6 +15,7 @@ public sealed record FishingHutInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.7f, 2.34f, Color.Hex("#CBE9EE")),
         new("room_in", [.. Room(Vector3.Zero, 2.7f, 2.34f, Color.Hex("#CBE9EE"), Color.Hex("#D3A874")), .. Window(new(0.1f, 0.9f, -1.08f), 0.5f, 0.4f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -16,6 +16,7 @@ public sealed record FlowerShopInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.74f, 2.26f, Color.Hex("#FFE6EE")),
         new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.26f, Color.Hex("#FFE6EE"), Color.Hex("#E7C7A3")), .. Window(new(0.05f, 0.88f, -1.05f), 0.56f, 0.42f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Clay;
 using Engine;
+using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Houses.Insides;
@@ -18,20 +19,26 @@ static class Furniture
     static readonly Color Straw = Color.Hex("#EBCB85");
     static readonly Color Glass = Color.Hex("#BFE8F5");
 
-    /// <summary>A floor of planks, a panelled back wall, and side walls that fall off towards the front.</summary>
+    /// <summary>A floor of planks and a panelled back wall; <see cref="SideWalls"/> belong to them.</summary>
     public static IEnumerable<Shape> Room(Vector3 middle, float width, float depth, Color wall, Color? floor = null, float height = 1.32f)
     {
-        var (half, back) = (width / 2f, middle.Z - depth / 2f);
+        var back = middle.Z - depth / 2f;
         foreach (var plank in Planks(middle, width, _ => depth, floor ?? Plank))
             yield return plank;
         yield return Block(middle.X, height / 2f, back + 0.05f, width, height, 0.1f, 0.04f).In(wall);
         yield return Block(middle.X, 0.22f, back + 0.1f, width - 0.06f, 0.44f, 0.06f, 0.02f).In(Panel(wall));
         yield return Block(middle.X, 0.45f, back + 0.1f, width - 0.04f, 0.05f, 0.09f, 0.02f).In(Palette.Cream);
         yield return Block(middle.X, height, back + 0.05f, width + 0.04f, 0.08f, 0.16f, 0.035f).In(Palette.Cream);
-        foreach (var side in (float[])[0.05f - half, half - 0.05f])
+    }
+
+    /// <summary>They fall off towards the front. Each is a part of its own: it fades where it stands between the eye and the room.</summary>
+    public static IEnumerable<Part> SideWalls(Vector3 middle, float width, float depth, Color wall, float height = 1.32f)
+    {
+        var back = middle.Z - depth / 2f;
+        foreach (var (name, side) in ((string, float)[])[(FacilityControlBase.SplitWallPrefix_Left, 1f), (FacilityControlBase.SplitWallPrefix_Right, -1f)])
         {
-            yield return SideWall(middle.X + side, back, depth, height).In(wall);
-            yield return Block(middle.X + side, 0.1f, back + depth * 0.32f, 0.13f, 0.2f, depth * 0.62f, 0.03f).In(Panel(wall));
+            var x = middle.X + side * (width / 2f - 0.05f);
+            yield return new(name, SideWall(x, back, depth, height).In(wall), Block(x, 0.1f, back + depth * 0.32f, 0.13f, 0.2f, depth * 0.62f, 0.03f).In(Panel(wall))) { Triangles = 240, Shade = 0.4f };
         }
     }
 

@@ -16,6 +16,7 @@ public sealed record IceHutInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.5f, 2f, Color.Hex("#CFEDE6")),
         new("room_in", [.. Room(Vector3.Zero, 2.5f, 2f, Color.Hex("#CFEDE6"), Color.Hex("#E7D9C0")), .. Furniture.Window(new(0.5f, 0.9f, -0.92f), 0.5f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -16,6 +16,7 @@ public sealed record KilnHouseInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.6f, 2f, Color.Hex("#E6CDB4")),
         new("room_in", [.. Room(Vector3.Zero, 2.6f, 2f, Color.Hex("#E6CDB4"), Color.Hex("#B99478")), .. Window(new(0.62f, 0.92f, -0.92f), 0.44f, 0.36f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

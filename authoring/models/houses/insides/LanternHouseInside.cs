@@ -16,6 +16,7 @@ public sealed record LanternHouseInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.5f, 2f, Color.Hex("#F7CFA0")),
         new("room_in", [.. Room(Vector3.Zero, 2.5f, 2f, Color.Hex("#F7CFA0"), Color.Hex("#C99A6B"))]) { Triangles = 1700, Shade = 0.4f },
         new("things_in",
         [

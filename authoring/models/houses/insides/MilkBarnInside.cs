@@ -18,6 +18,7 @@ public sealed record MilkBarnInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#D5E9F4")),
         new("room_in", [.. Room(Vector3.Zero, 2.74f, 2.36f, Color.Hex("#D5E9F4"), Color.Hex("#E0BE86")), .. Window(new(-0.7f, 0.88f, -1.1f), 0.46f, 0.4f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -16,6 +16,7 @@ public sealed record SoapHouseInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.5f, 2f, Color.Hex("#D5E9F3")),
         new("room_in", [.. Room(Vector3.Zero, 2.5f, 2f, Color.Hex("#D5E9F3"), Color.Hex("#D9C3A5")), .. Furniture.Window(new(0.62f, 0.92f, -0.92f), 0.44f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

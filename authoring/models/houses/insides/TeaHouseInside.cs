@@ -16,6 +16,7 @@ public sealed record TeaHouseInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.5f, 2f, Color.Hex("#F6E7CB")),
         new("room_in", [.. Room(Vector3.Zero, 2.5f, 2f, Color.Hex("#F6E7CB"), Color.Hex("#D3C07F")), .. Window(new(0.5f, 0.9f, -0.92f), 0.6f, 0.4f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -18,6 +18,7 @@ public sealed record WoodworksInside : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
+        .. SideWalls(Vector3.Zero, 2.66f, 2.3f, Color.Hex("#EFD3A8")),
         new("room_in", [.. Room(Vector3.Zero, 2.66f, 2.3f, Color.Hex("#EFD3A8"), Color.Hex("#D9B27E")), .. Window(new(-0.62f, 0.9f, -1.06f), 0.4f, 0.36f)]) { Triangles = 1900, Shade = 0.4f },
         new("things_in",
         [

@@ -10,8 +10,14 @@ public partial interface IUserFacility
     /// <summary>The runs go on side by side instead of one after another.</summary>
     bool IsParallelCreation { get; }
 
-    IUserFacilityCreation? GetCreation(string userFacilityCreationId) =>
-        Array.Find(Creation, creation => creation.UserFacilityCreationId == userFacilityCreationId);
+    /// <summary>Plots and animals ask every frame.</summary>
+    IUserFacilityCreation? GetCreation(string userFacilityCreationId)
+    {
+        foreach (var creation in Creation)
+            if (creation.UserFacilityCreationId == userFacilityCreationId)
+                return creation;
+        return null;
+    }
 
     IUserFacilityCreation? GetCreation(int gridNo) => Array.Find(Creation, creation => creation.GridNo == gridNo);
 

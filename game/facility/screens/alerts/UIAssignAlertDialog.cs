@@ -45,7 +45,7 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     public UITransitionBase transition = null!;
     public Label cautionText = null!, hintText = null!;
     public UIThumbnailBase thumbnailBuilding = null!;
-    public SceneObject mewkinPicture = null!;
+    public UIMewkinManekin mewkinManekin = null!;
     public Button cancelButton = null!, acceptButton = null!, shopButton = null!, subButton = null!;
     public Label shopButtonText = null!, subButtonText = null!;
 
@@ -61,11 +61,20 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
         SetTexts();
         var isFacility = this.param.Type is Type.Facility or Type.BuildGuide;
         thumbnailBuilding.Owner.SetActive(isFacility);
-        mewkinPicture.SetActive(!isFacility);
+        mewkinManekin.Owner.SetActive(!isFacility);
         if (isFacility)
             thumbnailBuilding.SetIcon(this.param.Facility);
+        else
+            mewkinManekin.Setup(UIMewkinManekin.Param.Of(FindLocal()));
         SetButtons();
         return null;
+    }
+
+    /// <summary>Somebody whom everybody on this island knows.</summary>
+    static int FindLocal()
+    {
+        var (kinds, area) = (ServerDataManager.I.Chara.GetAllByList(), FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId);
+        return (kinds.FirstOrDefault(kind => kind.AreaDefault && kind.AreaId == area) ?? kinds.First()).CharaId;
     }
 
     public override IEnumerator? OnShow()
@@ -123,13 +132,18 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
 
     void OnClickCheckMewkin() => Leave(() =>
     {
-        if (GameUI.I.Stacker.Peek is UIAssignBase screen)
-            screen.Close(LookAtMewkin);
+        if (GameUI.I.Stacker.Peek is not UIAssignBase screen)
+            return;
+        if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityView view)
+            view.IsNeedFinishZoomOut = false;
+        screen.Close(() => LookAt(param.PlayerMewkin).Forget());
     });
 
-    void LookAtMewkin()
+    /// <summary>Straight from the house to whoever is somewhere else.</summary>
+    static async Task LookAt(PlayerMewkin? mewkin)
     {
-        if (param.PlayerMewkin.IsAlive() && CameraManager.IsValid)
-            CameraManager.I.Control.MoveLookAtAndDistance(param.PlayerMewkin.Transform.Position, LookDistance, LookTime, Engine.Ease.InOutQuad, autoXRotation: true);
+        await Wait.Until(static () => !CameraManager.IsValid || CameraManager.I.Control.CurrentState is not IFacilityViewCamera);
+        if (mewkin.IsAlive() && CameraManager.IsValid)
+            await CameraManager.I.Control.MoveLookAtAndDistance(mewkin.Transform.Position, LookDistance, LookTime, Engine.Ease.InOutQuad, autoXRotation: true, resetYRotation: true);
     }
 }

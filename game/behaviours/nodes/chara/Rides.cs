@@ -1,0 +1,62 @@
+using Vorneth.Sequences;
+using Vorneth.VisualScripting;
+
+namespace Mewkin2.VisualScripting.Chara;
+
+[UniversalAction(PathPrefix.RandomAction + "おもちゃに乗る"), Desc("乗り物を出して、決めた秒数だけ乗ります。")]
+public sealed class RideToy : CharaActionParam
+{
+    [Slot("Toy"), Desc("乗り物"), DontOverride] public Template? Toy;
+    [Slot("Seconds"), Desc("乗っている秒数")] public float Seconds = 6f;
+
+    public override IUniversalAction Derive() => new RideToyImpl();
+}
+
+/// <summary>The toy is there for as long as somebody sits in it.</summary>
+public sealed class RideToyImpl : LastingMewkinAction<RideToy>
+{
+    const float LeaveTime = 0.4f;
+
+    ParameterBinding<float> m_Seconds = "Seconds";
+    Vehicle? vehicle;
+    float remaining;
+
+    protected override void OnBegin(MewkinBase mewkin)
+    {
+        var place = mewkin.CachedTransform;
+        vehicle = Param.Toy?.Instantiate<Vehicle>(place.Parent);
+        if (vehicle is null)
+        {
+            Terminate();
+            return;
+        }
+        (vehicle.CachedTransform.Position, vehicle.CachedTransform.Rotation) = (place.Position, place.Rotation);
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, place.Position);
+        vehicle.Init();
+        vehicle.Ride(mewkin);
+        if (vehicle.loopSequence is { } sit)
+            mewkin.Director?.Play(sit, PlayerMode.Loop);
+        remaining = m_Seconds.Resolve(this);
+    }
+
+    protected override void OnContinue(MewkinBase mewkin)
+    {
+        remaining -= Time.deltaTime;
+        if (remaining <= 0f)
+            Terminate();
+    }
+
+    /// <summary>Called away in the middle of a wave, it stands upright all the same.</summary>
+    protected override void OnEnd(MewkinBase mewkin)
+    {
+        if (vehicle is not { IsGone: false } toy)
+            return;
+        vehicle = null;
+        mewkin.Director?.Stop();
+        toy.GetOff();
+        var place = mewkin.CachedTransform;
+        (place.Position, place.LocalEuler) = (toy.CachedTransform.Position, new Vector3(0, place.LocalEuler.Y, 0));
+        toy.Hide(immediate: false);
+        toy.CallWaitForSeconds(LeaveTime, () => toy.Owner.Destroy());
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mewkin2;
+
+/// <summary>The water on a plot of a thirsty crop: it rises for the seeds, and is drunk up when the plants are big.</summary>
+public sealed class WaterLand(SceneObject land)
+{
+    /// <summary>The crop that wants it.</summary>
+    public const int LandWaterCreationId = 2;
+
+    const float LandPreparePosY = -0.2f, LandAppearTime = 1f;
+
+    /// <summary>As many stages of its life a plant stands in water.</summary>
+    const int WetStages = 2;
+
+    Tween? landTween;
+    bool isLandVisible;
+
+    /// <param name="templateId">What grows.</param>
+    /// <param name="stage">How far it is, from 0.</param>
+    /// <param name="isSudden">Nobody has seen it come so far.</param>
+    public void OnGrowthStep(int templateId, int stage, bool isSudden)
+    {
+        var isWet = templateId == LandWaterCreationId && stage < WetStages;
+        if (isSudden)
+            SetLandVisible(isWet);
+        else if (isWet != isLandVisible)
+            Move(isWet);
+    }
+
+    public void SetLandVisible(bool isVisible)
+    {
+        landTween?.Kill();
+        isLandVisible = isVisible;
+        land.SetActiveCheck(isVisible);
+        land.Transform.LocalPosition = new Vector3(0, isVisible ? 0f : LandPreparePosY, 0);
+    }
+
+    void Move(bool isRising)
+    {
+        landTween?.Kill();
+        isLandVisible = isRising;
+        land.SetActiveCheck(true);
+        landTween = Tweens.FromTo(land.Transform.LocalPosition.Y, isRising ? 0f : LandPreparePosY, LandAppearTime, height => land.Transform.LocalPosition = new Vector3(0, height, 0))
+            .Ease(isRising ? Ease.InQuad : Ease.OutQuad).EndWith(land.Transform).OnComplete(() => land.SetActiveCheck(isLandVisible));
+    }
+}
