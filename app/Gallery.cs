@@ -12,11 +12,12 @@ static class Gallery
     /// <summary>What is drawn into other pictures first needs a few.</summary>
     const int FramesDrawn = 6;
 
-    /// <summary>Only of the shows whose names begin as asked for. Those that measure are nothing to look at.</summary>
+    /// <summary>Only of the shows whose names begin as asked for; commas part several beginnings. Those that measure are nothing to look at.</summary>
     public static void Make(IReadOnlyDictionary<string, Action> shows, Options options)
     {
         var page = new StringBuilder($"<!doctype html><meta charset=utf-8><title>Mewkin</title><style>{Style}</style>");
-        foreach (var (name, build) in shows.Where(show => show.Key.StartsWith(options.Show ?? "", StringComparison.Ordinal) && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
+        var wanted = options.Show?.Split(',') ?? [""];
+        foreach (var (name, build) in shows.Where(show => wanted.Any(start => show.Key.StartsWith(start, StringComparison.Ordinal)) && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
         {
             var file = name.Replace('/', '_') + ".png";
             page.Append($"\n<figure><a href=\"{file}\"><img loading=lazy src=\"{file}\"></a><figcaption>{name}</figcaption></figure>");

@@ -105,6 +105,7 @@ static class FarmShows
     static void Mend()
     {
         LookAtFerry();
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.Header, isSkip: true);
         GameUI.I.Stacker.Open<UIFixedAreaFacilityRepairTop>(UIFixedAreaFacilityRepairTop.MoveAreaAssetPath, new UIBuildTopBase.Param { TargetFacility = FacilityManager.I.GetFixedAreaFacilityPlanning(1)! });
     }
 

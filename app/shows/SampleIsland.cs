@@ -109,6 +109,7 @@ sealed class SampleIsland : INetworkManager
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
         new SceneObject("no lessons").Add<NoLessons>();
+        Multilingual.TextHolder.I.Load([Multilingual.Category.Embedded, Multilingual.Category.Common, Multilingual.Category.Game]);
     }
 
     /// <summary>Features open at once, without a word about them.</summary>

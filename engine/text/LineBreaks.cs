@@ -18,5 +18,8 @@ public static class LineBreaks
         return !(IsWord(before) && IsWord(after));
     }
 
+    /// <summary>Here a reader draws breath, so that a line had better end here than within a word.</summary>
+    public static bool EndsPhrase(char c) => c is ' ' or '、' or '。' or '！' or '？' or '…';
+
     static bool IsWord(char c) => c < '\u2E80' && c != '-' && c != '/';
 }

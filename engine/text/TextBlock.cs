@@ -169,7 +169,7 @@ public sealed class TextBlock
             {
                 lastBreak = i;
                 // A line that would end before its middle looks torn.
-                if (keepsPhrases && markup.Text[placed[i - 1].Glyph.Cluster] == ' ' && x > width / 2)
+                if (keepsPhrases && LineBreaks.EndsPhrase(markup.Text[placed[i - 1].Glyph.Cluster]) && x > width / 2)
                     lastSpace = i;
             }
             if (style.Wrap && i > first && x + placed[i].Advance > width + 0.01f && c != ' ')

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
@@ -23,6 +24,29 @@ static class FullScreens
             var foam = top.Picture(name, Place.Bottom(up, 64, -40), Skins.Get("disc"), color);
             foam.Kind = ImageKind.Tiled;
         }
+    }
+
+    /// <summary>The lower part of the display; in wide windows the right one. Somebody stands behind it.</summary>
+    public static SceneObject Counter(this SceneObject top, string name, float height)
+    {
+        var counter = top.Box(name, Place.At(0.5f, 0, 0, 0, 1080, height));
+        counter.Add<WideWindowPlace>();
+        return counter;
+    }
+
+    /// <summary>Where somebody stands above a counter, or speaks; in wide windows that is at its left.</summary>
+    /// <param name="top">The screen.</param>
+    /// <param name="name">Of the place.</param>
+    /// <param name="height">The counter's.</param>
+    /// <param name="place">From the middle of the counter's upper edge.</param>
+    /// <param name="size">Of what stands there.</param>
+    public static SceneObject BehindCounter(this SceneObject top, string name, float height, Vector2 place, Vector2 size = default)
+    {
+        var middle = new Vector2(0.5f, 0);
+        var owner = top.Box(name, new Place(middle, middle, new Vector2(0.5f), place + new Vector2(0, height), size));
+        var wide = owner.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, 540 + place.X * 0.9f - size.X / 2, 560 - height);
+        return owner;
     }
 
     /// <summary>The title on its sign, and the way back.</summary>

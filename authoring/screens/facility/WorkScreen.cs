@@ -54,7 +54,7 @@ sealed class WorkScreen : IContent
     /// <summary>Under the house's name.</summary>
     static void AddLevel(UIAssign screen, SceneObject above)
     {
-        screen.levelInfoRoot = above.Box("Level", DeliveryScreens.BelowTitle(520, 84));
+        screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
     }
 

@@ -92,7 +92,7 @@ sealed class TrayScreen : IContent
         tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / 4], i))];
         if (screen.palletInfoButton is null)
         {
-            screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし").Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
+            screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし", Icons.Get("info")).Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
             screen.palletInfoTypeText = screen.palletInfoButton.Owner.FindByName("Text")!.Get<Label>()!;
         }
         return tray;

@@ -158,7 +158,10 @@ static class HudScreen
 
     static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
     {
-        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 226, 860, 176));
+        // Above the tiles and the hint; wide windows have room between the tiles.
+        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 540, 860, 176));
+        var wide = box.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, -480);
         var info = box.Add<UIGameTopMewkinInfo>();
         info.root = box.Box("Root", Place.Fill());
         info.transition = info.root.PopTransition();

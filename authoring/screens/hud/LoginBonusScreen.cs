@@ -36,6 +36,7 @@ sealed class LoginBonusScreen : IContent
         top.Box("Touch", Place.Fill()).Add<TouchArea>();
         top.Add<Button>().Calls(screen.Skip);
         var card = top.Box("Card", Place.Center(0, 0, 984, 1180));
+        card.Add<WideWindowScale>().overhang = 160;
         card.Tag("card");
         screen.resourceRoot = card.Box("Art", Place.Fill()).RectTransform;
         screen.defaultResources = card.Box("Plain", Place.Fill());

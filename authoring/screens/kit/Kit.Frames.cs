@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Text;
 using Engine.UI;
+using Mewkin2;
 
 namespace Authoring.Screens;
 
@@ -29,6 +30,8 @@ public static partial class Kit
     public static UIWindow Frame(this SceneObject parent, Vector2 size, string title, bool canClose = true)
     {
         var panel = parent.Panel("Window", Place.Center(0, 0, size.X, size.Y));
+        // Before anything moves it: motions start from this size.
+        panel.Add<WideWindowScale>();
         var window = panel.Add<UIWindow>();
         window.headerText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, Math.Min(size.X - 264, 680), 124), title);
         if (canClose)

@@ -30,6 +30,10 @@ sealed class LotteryResultScreen : IContent
         result.backBG = dim.Owner.Add<CanvasGroup>();
 
         var frame = top.Box("Frame", Place.Center(0, 30, 1000, 1180));
+        // Above the buttons.
+        frame.Add<WideWindowScale>().overhang = 300;
+        var wide = frame.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 90);
         result.frameCanvasGroup = frame.Add<CanvasGroup>();
         var life = frame.Box("Life", Place.Fill());
         result.transition = life.PopTransition();

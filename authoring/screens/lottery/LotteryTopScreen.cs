@@ -21,11 +21,11 @@ sealed class LotteryTopScreen : IContent
     static void Make(SceneObject top, UILotteryTop lottery)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        lottery.npcTrans = top.Box("Keeper", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, StallHeight + 90), default)).RectTransform;
+        lottery.npcTrans = top.BehindCounter("Keeper", StallHeight, new Vector2(0, 90)).RectTransform;
         lottery.uiHeaderFooter = top.Header("");
         // Two counters stand beside it.
         Place.At(0, 1, 164, -44, 300, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
-        var life = top.Box("Stall", Place.Bottom(0, StallHeight));
+        var life = top.Counter("Stall", StallHeight);
         lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
         lottery.emptyNote = panel.EmptyNote("Empty", Place.Fill(), "いまは くじびきが ありません", "また あした 見に きてください。");
@@ -136,7 +136,7 @@ sealed class LotteryTopScreen : IContent
             var owner = row.Box(name, Place.Center(0, 0, ButtonSize.X, ButtonSize.Y));
             owner.Add<LayoutElement>().Preferred = ButtonSize;
             var draw = owner.Add<UILotteryExecuteButton>();
-            (draw.buttonSize, draw.costType) = (size, currency);
+            (draw.buttonSize, draw.costType, draw.interactableDisableColor) = (size, currency, new(1, 1, 1, 0.6f));
             var price = owner.Surface("Cost", Place.At(0.5f, 1, 0, 0, 190, 76), "pill").Owner;
             draw.icon = price.Picture("Icon", Place.At(0, 0.5f, 16, 2, 64, 64), Icons.Get("ticket"));
             (draw.ticketSprite, draw.aquamarineSprite) = (Icons.Get("ticket"), Icons.Get("ruby"));

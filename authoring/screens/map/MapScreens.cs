@@ -120,6 +120,7 @@ sealed class MapScreens : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Panel("Window", Place.Center(0, 0, 920, 1180));
+        panel.Add<WideWindowScale>();
         dialog.transition = panel.PopTransition();
         dialog.titleText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 680, 124), "");
         panel.CloseButton().Calls(dialog.OnClickClose);

@@ -22,10 +22,10 @@ sealed class MewkinShop : IContent
     static void Make(SceneObject top, UIMewkinShopTop shop)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        shop.npcPosition = top.Box("Clerk", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, ShelfHeight + 60), default)).RectTransform;
+        shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.MewkinShop_Top_Return);
-        shop.npcSerif = top.Balloon("Words", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(300, ShelfHeight + 330), new Vector2(400, 150)), "", tailAt: 0.16f);
-        var life = top.Box("Shelf", Place.Bottom(0, ShelfHeight));
+        shop.npcSerif = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150)).Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
+        var life = top.Counter("Shelf", ShelfHeight);
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
         shop.scrollView = panel.GridList("Friends", Place.Fill(24, 60, 24, 32), columns: 3, left: 24, spacing: 16);

@@ -22,7 +22,11 @@ sealed class MayorScreens : IContent
     static void MakeTop(SceneObject top, UIRepairMissionTop screen)
     {
         screen.npcPosition = top.Box("Mayor", Place.At(0.5f, 1, 0, -640, 10, 10)).RectTransform;
-        var panel = top.Panel("List", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, 190), new Vector2(-48, 1060)), "");
+        var wide = screen.npcPosition.Owner.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition) = (0, 560);
+        var panel = top.Panel("List", Place.At(0.5f, 0, 0, 190, 1032, 1060), "");
+        wide = panel.Add<WideWindowPlace>();
+        (wide.widePosition, wide.wideRise) = (-Style.Gap, -150);
         var list = screen.missionList = panel.Add<UIRepairMissionList>();
         list.titleText = panel.FindByName("Title")!.Get<Label>()!;
         list.completeImage = panel.Picture("Island", Place.Fill(36, 150, 36, 110), null);

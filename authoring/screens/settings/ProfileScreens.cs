@@ -23,6 +23,7 @@ sealed class ProfileScreens : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Panel("Window", Place.Center(0, 0, Style.LargeFrame.X, 1420), "プロフィール");
+        panel.Add<WideWindowScale>();
         screen.transition = panel.PopTransition();
         panel.CloseButton().Calls(screen.OnClickBack);
         screen.profileIcon = Icon(panel, "Icon", Place.At(0, 1, 56, -108, 230, 230));

@@ -30,18 +30,18 @@ sealed class ShopScreen : IContent
     {
         top.Add<ShopMarker>().key = MarkerName.Shop_Top;
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        shop.npcPosition = top.Box("Clerk", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, ShelfHeight + 60), default)).RectTransform;
+        shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
-        var balloon = top.Box("Words", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(300, ShelfHeight + 330), new Vector2(400, 150)));
+        var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
         (shop.clerkBalloon.list, shop.clerkBalloon.isPlayOnEnable) = ([Moves.PopIn()], false);
-        var life = top.Box("Shelf", Place.Bottom(0, ShelfHeight));
+        var life = top.Counter("Shelf", ShelfHeight);
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 90));
         shop.tabRoot = panel.Tabs("Kinds", Place.At(0.5f, 1, 0, 92, 1000, 108), [.. Categories.Select(static kind => kind.Name)]);
         foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
-            (text.Style, text.Owner.RectTransform.OffsetMax) = (text.Style with { Size = 30, Wrap = false }, new Vector2(-4, 0));
+            (text.Style, text.Rect.OffsetMin, text.Rect.OffsetMax) = (text.Style with { Size = 30, Wrap = false }, new Vector2(8, 0), new Vector2(-8, 0));
         shop.newBadges = [.. shop.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner)];
         shop.categorySettings = [.. Categories.Select((kind, i) => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf, Tab = shop.tabRoot.tabs[i] })];
         shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20).Marked(MarkerName.Shop_Top_ScrollView);

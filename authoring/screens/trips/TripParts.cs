@@ -18,6 +18,8 @@ sealed class TripParts : IContent
     public static void AddFrame<T>(SceneObject top, SceneObject sheet, UITripTop<T> screen) where T : AppUIStackerDefaultParam
     {
         sheet.Tag("sheet");
+        // Beside the buttons at the right edge.
+        sheet.Add<WideWindowPlace>().widePosition = -2 * Style.Margin - 120;
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
         screen.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Undefined);

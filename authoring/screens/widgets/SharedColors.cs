@@ -10,7 +10,7 @@ sealed class SharedColors : IContent
         TextColor = Style.Ink,
         WarningColor = Style.Go.Bottom,
         AlertColor = Style.Mark,
-        DisableColor = Style.Faint,
+        DisableColor = new(1, 1, 1, 0.5f),
         // What is still unknown is a violet shadow, never a black one.
         SilhouetteColor = Color.Lerp(Style.Shadow, Style.Paper, 0.35f),
     });
