@@ -57,6 +57,15 @@ static class DecorationShows
     [Show("playing-cats")]
     static void ShowCatsPlaying() => ShowPlaying(102601, 102602, 102603, 102604, 102605, 102701);
 
+    /// <summary>Nobody has to call them to the wagon.</summary>
+    [Show("treats")]
+    static void ShowTreats()
+    {
+        ShowPlaying(102802);
+        var wagon = FieldManager.I.CurrentArea!.GetDecoAll().Find(static deco => deco.Id == 102802)!;
+        CameraManager.I.Control.MoveLookAtAndDistance(wagon.CachedTransform.Position, 12f, 0.1f, autoXRotation: true);
+    }
+
     static void ShowPlaying(params int[] things)
     {
         Look(101002, 26, [.. things.Select(static (id, i) => (id, 101002, 2 + i % 3 * 5, 2 + i / 3 * 6))]);

@@ -86,7 +86,26 @@ static class HudShows
     static void LoginBonus()
     {
         Open();
-        ServiceLocator<ILoginBonusScreens>.Instance!.Show(new UserLoginBonusPopup { Day = 3, LoginBonus = new Server.GameTables().LoginBonuses[0] }, existNext: false);
+        Stamp(3, new Server.GameTables().LoginBonuses[0]).Forget();
+    }
+
+    /// <summary>An event's card comes with art of its own, and ends.</summary>
+    [Show("login-bonus-event")]
+    static void EventBonus()
+    {
+        Open();
+        var daily = new Server.GameTables().LoginBonuses[0];
+        Stamp(2, new LoginBonus
+        {
+            LoginBonusId = 2, Name = "ゆきの ひの おくりもの", TitleAssetName = "winter", BackgroundAssetName = "winter", Rewards = daily.Rewards, StartAt = DateTime.UtcNow.Date, EndAt = DateTime.UtcNow.Date.AddDays(14),
+        }).Forget();
+    }
+
+    static Task Stamp(int day, LoginBonus bonus)
+    {
+        ServerDataManager.I.UserLoginBonusPopups = [new UserLoginBonusPopup { Day = day, LoginBonus = bonus }];
+        GameManager.I.IsForceShowLoginBonus = true;
+        return GameManager.I.PlayLoginBonus();
     }
 
     [Show("island-menu")]
@@ -108,6 +127,13 @@ static class HudShows
     {
         Open();
         GameUI.I.Top.UIExp.ShowLevelCapDialog();
+    }
+
+    [Show("level-cap-open")]
+    static void LevelCapOpen()
+    {
+        Open();
+        FieldManager.ShowLevelCapOpenDialog().Forget();
     }
 
     [Show("item-collecting")]

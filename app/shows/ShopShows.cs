@@ -37,6 +37,27 @@ static class ShopShows
         RubyItemShop.Open(PremiumShopPackageCategory.Bundle);
     }
 
+    /// <summary>Passes in all their states; nobody sells any yet.</summary>
+    [Show("ruby-item-shop-passes")]
+    static void ShowPasses()
+    {
+        OpenRubyItemShop();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: RubyItemShop, IsProcessing: false });
+        ServerDataManager.I.SubscriptionPass.Save([Pass(1, SubscriptionPassType.TokenAmountUp, "おてつだい パス"), Pass(2, SubscriptionPassType.LoginBonus, "まいにち パス")]);
+        var shop = World.Current.Find<RubyItemShop>()!;
+        shop.Show([Offer(1, PremiumShopPackageStatus.Available, 900), Offer(2, PremiumShopPackageStatus.Activatable), Offer(1, PremiumShopPackageStatus.Activated), Offer(2, PremiumShopPackageStatus.Unavailable)]);
+        shop.tabRoot.ChangeTab(shop.tabRoot.tabs.Length - 1);
+
+        static SubscriptionPass Pass(int id, SubscriptionPassType type, string name) => new() { SubscriptionPassId = id, Type = type, Name = name, ValidTerm = 30, Description = "", WebViewUrl = "" };
+
+        static PremiumShopPackage Offer(int pass, PremiumShopPackageStatus status, int? before = null) => new()
+        {
+            PremiumShopPackageId = pass, Category = PremiumShopPackageCategory.SubscriptionPass, Status = status, Name = ServerDataManager.I.SubscriptionPass.Get(pass)!.Name, Description = "30日のあいだ、島の くらしが すこし ゆたかに なります。",
+            ExtraDescription = "とちゅうで やめても、さいごの 日まで つかえます。", Costs = [new PremiumShopPackageCost { ObjectType = ItemCategory.AnyStarRuby, Amount = 600, OriginalAmount = before }], CostDescription = "はじめての かた",
+            Contents = [new ObjectAmount { ObjectType = ItemCategory.SubscriptionPass, ObjectId = pass, Amount = 1 }], IconAssetName = "", WebViewUrl = "", ActivatedButtonMessage = "あと 18日 つかえます",
+        };
+    }
+
     /// <summary>How one comes by rubies where none are for sale.</summary>
     [Show("ruby-shop")]
     static void OpenRubyShop()

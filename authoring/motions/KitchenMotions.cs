@@ -5,7 +5,7 @@ namespace Authoring.Motions;
 /// <summary>What is done to what one eats and drinks.</summary>
 static class KitchenMotions
 {
-    public static readonly Func<AnimationClip>[] All = [Roll, Stir, Chop, Taste, Pour, Crank, Churn, Milk, Dip];
+    public static readonly Func<AnimationClip>[] All = [Roll, Stir, Chop, Taste, Pour, Crank, Churn, Milk, Dip, Nibble];
 
     /// <summary>A pin to and fro, with the whole body behind it.</summary>
     static AnimationClip Roll()
@@ -50,6 +50,20 @@ static class KitchenMotions
         clip.RightArm().Forward((0, 30), (0.9f, 118), (2, 118), (2.5f, 20), (2.8f, 0)).Raise((0, 0), (0.9f, -34), (2, -34), (2.8f, 0)).Reach((0, 0, 0, 0), (0.9f, -0.04f, 0.1f, 0.12f), (2, -0.04f, 0.1f, 0.12f), (2.8f, 0, 0, 0));
         clip.Root().Stretch((0, 1), (2, 1), (2.2f, 1.06f), (2.5f, 0.97f), (2.8f, 1));
         return clip.Eyes((0, Eyes.Open), (0.9f, Eyes.Closed), (2.1f, Eyes.Sparkling)).Mouth((0, Mouth.Shut), (0.8f, Mouth.Wide), (1.1f, Mouth.Small), (1.3f, Mouth.Shut), (1.5f, Mouth.Small), (1.7f, Mouth.Shut), (1.9f, Mouth.Small), (2.1f, Mouth.Wide));
+    }
+
+    /// <summary>Held with both paws, and gone in no time.</summary>
+    static AnimationClip Nibble()
+    {
+        var clip = Clip.Make("nibble", 2.8f).Loop().Tail(22, 3);
+        clip.Spine().Pitch((0, 0), (0.4f, 14), (0.9f, 2), (2.2f, 2), (2.8f, 0));
+        clip.Head().Pitch((0, 0), (0.4f, 8), (0.9f, 6), (1.05f, 12), (1.2f, 6), (1.35f, 12), (1.5f, 6), (1.65f, 12), (1.8f, 6), (1.95f, 12), (2.2f, -10), (2.8f, 0)).Roll((0, 0), (2.1f, 0), (2.4f, 8), (2.8f, 0));
+        clip.Arms().Forward((0, 20), (0.4f, 78), (0.9f, 116), (2, 116), (2.4f, 34), (2.8f, 20)).Raise((0, 0), (0.4f, -14), (0.9f, -34), (2, -34), (2.8f, 0))
+            .Reach((0, 0, 0, 0), (0.4f, 0, 0.03f, 0.1f), (0.9f, -0.04f, 0.1f, 0.12f), (2, -0.04f, 0.1f, 0.12f), (2.8f, 0, 0, 0));
+        clip.Root().Stretch((0, 1), (2, 1), (2.2f, 1.05f), (2.5f, 0.97f), (2.8f, 1));
+        clip.Ears().Flap(6, 4, 0.1f);
+        return clip.Eyes((0, Eyes.Sparkling), (0.9f, Eyes.Closed), (2.1f, Eyes.Happy), (2.7f, Eyes.Sparkling))
+            .Mouth((0, Mouth.Shut), (0.8f, Mouth.Wide), (1.05f, Mouth.Shut), (1.2f, Mouth.Small), (1.35f, Mouth.Shut), (1.5f, Mouth.Small), (1.65f, Mouth.Shut), (1.8f, Mouth.Small), (1.95f, Mouth.Shut), (2.15f, Mouth.Wide), (2.7f, Mouth.Shut));
     }
 
     /// <summary>A little for everybody, from left to right.</summary>

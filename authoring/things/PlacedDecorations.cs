@@ -55,6 +55,8 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
             Spot.Mark(plaything.Spots, root, placed);
             if (plaything.Spinning is { } part)
                 root.Get<DecoPlayable>()!.PlayableObjects.Add(placed.FindByName(part)!.Add<Deco0037_RotationControl>());
+            if (root.Get<DecoPlayable>() is { } playable)
+                plaything.Complete(playable);
         }
         return Template.From(root);
     }

@@ -42,6 +42,16 @@ public sealed partial class FieldManager
 
     public bool IsArrivedArea(int areaId) => arrivedAreaIds.Contains(areaId);
 
+    /// <summary>With a new island the player can rise further than before.</summary>
+    public static async Task ShowLevelCapOpenDialog()
+    {
+        const float pause = 2f;
+        const UILevelCapDialog.Type type = UILevelCapDialog.Type.Open;
+        using var hold = CommonUI.KeepTouchesOff();
+        await Wait.Seconds(pause);
+        await CommonUI.I.Stacker.Open<UILevelCapDialog>(UILevelCapDialog.AssetPath(type), new UILevelCapDialog.Param { Type = type });
+    }
+
     public void SaveWastelandData(int areaId, Net.AreaTopResponse? top)
     {
         if (top is null)

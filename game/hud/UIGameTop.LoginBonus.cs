@@ -2,17 +2,33 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-// The gifts for coming back, one card after the other.
+// The gifts for coming back, one card after the other before a blurred island.
 public sealed partial class UIGameTop : ILoginBonusScreens
 {
-    Task ILoginBonusScreens.Open() => Task.CompletedTask;
-    Task ILoginBonusScreens.Close() => Task.CompletedTask;
+    UIBlur? loginBonusBlur;
+
+    async Task ILoginBonusScreens.Open()
+    {
+        var blurred = Future.PromisedBy<bool>(this);
+        ChangeVisible(TransitionAnchor.None);
+        loginBonusBlur = await GameUI.I.Stacker.Open<UIBlur>(UIBlur.AssetPath, new UIBlur.Param(() => blurred.Success(true)));
+        await blurred;
+    }
 
     async Task ILoginBonusScreens.Show(UserLoginBonusPopup popup, bool existNext)
     {
         var closed = Future.PromisedBy<bool>(this);
-        ChangeVisible(TransitionAnchor.None);
         await GameUI.I.Stacker.Open<UILoginBonus>(UILoginBonus.AssetPath, new UILoginBonus.Param { UserLoginBonusPopup = popup, ExistNext = existNext, OnClose = () => closed.Success(true) });
         await closed;
+    }
+
+    async Task ILoginBonusScreens.Close()
+    {
+        // Whoever went back to the island in a hurry has closed it already.
+        if (loginBonusBlur is not { } blur || !GameUI.I.Stacker.Holds(blur))
+            return;
+        var cleared = Future.PromisedBy<bool>(this);
+        blur.OnEscape(() => cleared.Success(true));
+        await cleared;
     }
 }

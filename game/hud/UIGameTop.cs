@@ -71,6 +71,8 @@ public sealed partial class UIGameTop : Component, IGameHud
         m_Right.Banner.Init();
         hint.ChangeVisible(Visible);
         BadgeAllHidden();
+        SetEnableBadge(BadgeType.MewkinShop, MewkinShopUtil.IsNewIcon);
+        SetEnableBadge(BadgeType.RubyItemShop, SaveData.LoadFlag(RubyItemShop.SUBSCRIPTION_BADGE_SAVE_KEY));
         SetEnableBadge(BadgeType.Clothes, ServerDataManager.I.UserCharaModel.NeedNoticeBadge());
         SetEnableBadge(BadgeType.Setting, ServerDataManager.I.UserMessageSummary is { HasUnreadMessage: true });
         SaveDefaultOffset();

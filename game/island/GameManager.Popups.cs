@@ -143,7 +143,7 @@ public sealed partial class GameManager
             return;
         try
         {
-            bonus.Resouces = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>($"ui/loginbonus/{bonus.BackgroundAssetName}");
+            bonus.Resouces = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(UILoginBonusResources.GetAssetPath(bonus.BackgroundAssetName));
         }
         catch (Exception error)
         {

@@ -19,13 +19,16 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
 
     public const string AssetPath = "UI/RubyItemShop/RubyItemShop";
 
+    /// <summary>Whether a pass waits to be used, for the main screen.</summary>
+    public const string SUBSCRIPTION_BADGE_SAVE_KEY = "SubscriptionBadgeSaveKey";
+
     const int CellCount = 6;
 
-    /// <summary>What the tabs stand for. Passes are not for sale.</summary>
+    /// <summary>What the tabs stand for. That of the passes is there while there are any.</summary>
     static readonly (PremiumShopPackageCategory Category, TextIdRubyItemShop Name)[] tabs =
     [
         (PremiumShopPackageCategory.Bundle, TextIdRubyItemShop.Title_ValuePackTab), (PremiumShopPackageCategory.PuzzleSkill, TextIdRubyItemShop.Title_PazzleSkillTab),
-        (PremiumShopPackageCategory.Token, TextIdRubyItemShop.Title_TokenTab),
+        (PremiumShopPackageCategory.Token, TextIdRubyItemShop.Title_TokenTab), (PremiumShopPackageCategory.SubscriptionPass, TextIdRubyItemShop.Title_SubscriptionTab),
     ];
 
     public UIWindow window = null!;
@@ -35,6 +38,14 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     public ScrollView scrollView = null!;
     public SceneObject cellTemplate = null!;
     public SceneObject emptyObj = null!;
+
+    /// <summary>In place of the other list.</summary>
+    public ScrollView passScrollView = null!;
+
+    public SceneObject passTemplate = null!;
+
+    /// <summary>A pass waits to be used.</summary>
+    public SceneObject passActivatableBadge = null!;
 
     PremiumShopPackageCategory currentViewType;
     PremiumShopPackage[] packages = [];
@@ -58,6 +69,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         tabRoot.OnClick.Add(OnClickTab);
         emptyObj.SetActiveCheck(false);
         scrollView.Build(Array.Empty<RIS_Cell.Data>(), cellTemplate, CellCount);
+        passScrollView.Build(Array.Empty<PremiumShopPackage>(), passTemplate, CellCount);
+        SpreadTabs();
         UpdateRubyAmount();
         RequestShopListApi().Forget();
     }
@@ -70,10 +83,34 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
             Show(list);
     }
 
-    void Show(PremiumShopPackage[] list)
+    public void Show(PremiumShopPackage[] list)
     {
         packages = list;
+        SpreadTabs();
+        UpdatePassActivatableBadge();
         ChangeView();
+    }
+
+    PremiumShopPackage[] Passes => Array.FindAll(packages, static package => package.Category == PremiumShopPackageCategory.SubscriptionPass);
+
+    /// <summary>They share the whole width.</summary>
+    void SpreadTabs()
+    {
+        var count = Passes.Length > 0 ? tabs.Length : tabs.Length - 1;
+        foreach (var (i, tab) in tabRoot.tabs.Index())
+        {
+            var rect = tab.Owner.RectTransform;
+            (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = (float)i / count }, rect.AnchorMax with { X = (i + 1f) / count });
+            tab.Owner.SetActiveCheck(i < count);
+        }
+    }
+
+    void UpdatePassActivatableBadge()
+    {
+        var isWaiting = Array.Exists(Passes, static pass => pass.IsActivatable);
+        passActivatableBadge.SetActiveCheck(isWaiting);
+        SaveData.Save(SUBSCRIPTION_BADGE_SAVE_KEY, isWaiting);
+        GameUI.I.Top.SetEnableBadge(UIGameTop.BadgeType.RubyItemShop, isWaiting);
     }
 
     void OnClickTab(int tab)
@@ -84,6 +121,15 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
 
     void ChangeView()
     {
+        var isPass = currentViewType == PremiumShopPackageCategory.SubscriptionPass;
+        scrollView.Owner.SetActiveCheck(!isPass);
+        passScrollView.Owner.SetActiveCheck(isPass);
+        if (isPass)
+        {
+            passScrollView.Rebuild(Passes);
+            emptyObj.SetActiveCheck(Passes.Length == 0);
+            return;
+        }
         RIS_Cell.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_Cell.Data(package, wanted => Buy(wanted).Forget()))];
         emptyObj.SetActiveCheck(shown.Length == 0);
         scrollView.Rebuild(shown);

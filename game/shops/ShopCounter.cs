@@ -14,7 +14,8 @@ static class ShopCounter
     static ShopCounter() => World.Ended += static () => Bought = null;
 
     /// <param name="Name">What it is the price of.</param>
-    public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null)
+    /// <param name="Package">What lies on the shelf, for the way back to it.</param>
+    public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null, ShopItemPackage? Package = null)
     {
         public bool IsCoin => Currency == ItemCategory.Coin;
 
@@ -24,7 +25,7 @@ static class ShopCounter
         public bool IsEnough => (IsCoin ? ServerDataManager.I.User?.Coin : IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) >= Amount;
     }
 
-    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt);
+    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
 
     /// <param name="leave">The player goes to find what is missing: closes whatever is open.</param>
     /// <returns>The player can pay, and wants to.</returns>
@@ -87,7 +88,7 @@ static class ShopCounter
         await closed.Task;
         if (chosen is null)
             return;
-        chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, null);
+        chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, price.Package);
         using (CommonUI.KeepTouchesOff())
             await leave();
         UIOpen.OpenUIFromLackDialog(chosen);

@@ -2,24 +2,25 @@ using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
+using View = Mewkin2.UIGameTopHeader.ViewType;
 
 namespace Mewkin2;
 
-/// <summary>The player has taken something off the shelf and looks at it closely.</summary>
+/// <summary>The player has taken something off the shelf, looks at it closely, and may buy it.</summary>
 public sealed class UIShopPopup : Component
 {
     const int SequenceIndex_In = 0, SequenceIndex_Out = 1;
 
     public SimpleTweenSequencePlayer sequencePlayer = null!;
     public Label titleText = null!;
-    public Label nameText = null!;
-    public Label descriptionText = null!;
-    public UIThumbnailBase image = null!;
-    public UIMewkinManekin mewkinManekin = null!;
-    public Label possessionText = null!;
 
-    /// <summary>For things that one buys by the basket.</summary>
-    public UIQuantity uiQuantity = null!;
+    // What shows the goods, by their kind.
+    public UIShopTopInline inlineOther = null!;
+    public UIShopTopInlineBulkBuy inlineBulkBuy = null!;
+    public UIShopTopInlineChara inlineChara = null!;
+    public UIShopTopInlineDecoSeries inlineDecoSeries = null!;
+    public UIShopTopInlineMovie inlineMovie = null!;
+    public UIShopTopInlinePuzzlePass inlinePuzzlePass = null!;
 
     public Button buyButton = null!;
     public Label buyLabel = null!;
@@ -28,18 +29,25 @@ public sealed class UIShopPopup : Component
     /// <summary>From which level on it is sold.</summary>
     public Label disableBuyLvText = null!;
 
+    /// <summary>Until when it is sold.</summary>
+    public UIRemainingPeriod remainingPeriod = null!;
+
     Action<ShopItemPackage, int> onBuy = null!;
+    UIShopTopInlineBase? currentInline;
 
     public ShopItemPackage? Package { get; private set; }
     public bool IsOpen { get; private set; }
 
     /// <summary>How many the player wants.</summary>
-    public int BuyAmount => uiQuantity.Owner.ActiveSelf ? uiQuantity.Count : 1;
+    public int BuyAmount { get; private set; } = 1;
+
+    static UIGameTopHeader Header => GameUI.I.Top.Header;
 
     /// <param name="onBuy">Told what the player takes, and how many.</param>
     public void Init(Action<ShopItemPackage, int> onBuy)
     {
         this.onBuy = onBuy;
+        inlineBulkBuy.OnCountChanged = OnBulkBuyCountChanged;
         Owner.SetActiveCheck(false);
     }
 
@@ -47,52 +55,75 @@ public sealed class UIShopPopup : Component
     {
         Owner.SetActiveCheck(true);
         IsOpen = true;
-        Setup(package);
+        (Package, BuyAmount) = (package, 1);
+        Show(Choose(package));
+        UpdatePopupData();
         sequencePlayer.Play(SequenceIndex_In);
     }
 
-    void Setup(ShopItemPackage package)
+    UIShopTopInlineBase Choose(ShopItemPackage package) => package.Category switch
     {
-        Package = package;
-        var isMewkin = package.Category == ShopItemCategory.Chara;
-        titleText.Text = Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
-        (nameText.Text, descriptionText.Text) = (package.PackageName, Describe(package));
-        image.Owner.SetActiveCheck(!isMewkin);
-        mewkinManekin.Owner.SetActiveCheck(isMewkin);
-        if (isMewkin)
-            mewkinManekin.Setup(UIMewkinManekin.Param.Of(package.GetContentId()));
-        else
-            image.SetIcon(package.IconRecord);
-        possessionText.Transform.Parent!.Owner.SetActiveCheck(!isMewkin && !package.IsSetBuy);
-        possessionText.Text = $"{package.GetPossessionCount()}";
-        buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
-        buyButton.Owner.SetActiveCheck(!package.IsLevelLocked);
-        itemPrice.Owner.SetActiveCheck(!package.IsLevelLocked);
-        disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
-        disableBuyLvText.Text = string.Format(Text(TextIdShopUI.DialogBody3_0), package.PurchaseLimitLevel);
-        uiQuantity.Owner.SetActiveCheck(package.BulkBuyEnabled && !package.IsLevelLocked);
-        uiQuantity.Setup(new UIQuantity.Param { MaxCount = Math.Clamp(package.GetCurrentCurrencyAmount() / Math.Max(1, package.price), 1, 99), Format = "", OnCountChanged = _ => UpdatePrice() });
-        UpdatePrice();
+        ShopItemCategory.Deco when package.IsSetBuy => inlineDecoSeries,
+        ShopItemCategory.Deco when ServerDataManager.I.Deco.Get(package.GetContentId()) is { HasMotion: true } => inlineMovie,
+        ShopItemCategory.Facility => inlineMovie,
+        ShopItemCategory.Chara => inlineChara,
+        ShopItemCategory.PuzzlePass => inlinePuzzlePass,
+        _ => package.BulkBuyEnabled ? inlineBulkBuy : inlineOther,
+    };
+
+    void Show(UIShopTopInlineBase panel)
+    {
+        foreach (var other in (ReadOnlySpan<UIShopTopInlineBase>)[inlineOther, inlineBulkBuy, inlineChara, inlineDecoSeries, inlineMovie, inlinePuzzlePass])
+            other.Owner.SetActiveCheck(other == panel);
+        currentInline = panel;
+        panel.Setup(Package!);
     }
 
     /// <summary>The player may have more or less by now.</summary>
-    public void UpdatePrice() => itemPrice.Setup(Package!, BuyAmount);
-
-    static string Text(TextIdShopUI id) => TextHolder.I.Get(Category.ShopUI, id) ?? "";
-
-    static string Describe(ShopItemPackage package)
+    public void UpdatePopupData()
     {
-        var (data, id) = (ServerDataManager.I, package.GetContentId());
-        if (package.IsSetBuy)
-            return string.Join("、", package.Content.Select(content => $"{data.Deco.Get(content.ContentId)?.Name}{(content.ContentAmount > 1 ? $"×{content.ContentAmount}" : "")}"));
-        return package.Category switch
-        {
-            ShopItemCategory.Material => data.Item.Get(id)?.Description,
-            ShopItemCategory.Deco => data.Deco.Get(id)?.PlayDescription,
-            ShopItemCategory.Facility => data.Facility.Get((TypeOfIFacility.Facility, id))?.Description,
-            ShopItemCategory.Chara => Text(TextIdShopUI.Popup_Mewkin_Message),
-            _ => null,
-        } ?? "";
+        var (package, area) = (Package!, OtherArea);
+        var (isMewkin, canBuy) = (package.Category == ShopItemCategory.Chara, !package.IsLevelLocked && area is null);
+        titleText.Text = area is not null ? string.Format(Text(TextIdShopUI.Popup_Title_OtherArea), area.Name) : Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
+        buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
+        buyButton.Owner.SetActiveCheck(canBuy);
+        itemPrice.Owner.SetActiveCheck(canBuy);
+        disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
+        disableBuyLvText.Text = string.Format(Text(TextIdShopUI.DialogBody3_0), package.PurchaseLimitLevel);
+        remainingPeriod.Owner.SetActiveCheck(canBuy && package.EndAt is not null);
+        remainingPeriod.Setup(package.EndAt);
+        UpdatePrice();
+        ShowCounter(package);
+    }
+
+    /// <summary>The counter that it is paid from tells whether there is enough.</summary>
+    static void ShowCounter(ShopItemPackage package)
+    {
+        var counter = UIGameTopHeader.GetViewType(package.priceItemCategory);
+        if (counter != View.None)
+            Header.ChangeVisible(counter, isPaid: package.IsPaidStarRuby, onHideAnim: () => Header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
+    }
+
+    /// <summary>The island for which a house is made that can't stand here.</summary>
+    Area? OtherArea
+        => Package is { Category: ShopItemCategory.Facility } package && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, package.GetContentId())) is { IsOtherAreaFacility: true } house
+            ? ServerDataManager.I.Area.Get(house.AreaId) : null;
+
+    void UpdatePrice() => itemPrice.Setup(Package!, BuyAmount);
+
+    void OnBulkBuyCountChanged(int count)
+    {
+        BuyAmount = count;
+        UpdatePrice();
+    }
+
+    internal static string Text(TextIdShopUI id) => TextHolder.I.Get(Category.ShopUI, id) ?? "";
+
+    /// <summary>The counter is as it always is.</summary>
+    public void ForgetShortage()
+    {
+        if (Package is { } package)
+            Header.ChangeCurrencyEnoughState(UIGameTopHeader.GetViewType(package.priceItemCategory), 0, isShowBadge: false);
     }
 
     public void Buy() => onBuy(Package!, BuyAmount);
@@ -106,8 +137,11 @@ public sealed class UIShopPopup : Component
     async Task Leave()
     {
         IsOpen = false;
+        Header.ChangeVisible(View.Coin | View.Gold, onHideAnim: ForgetShortage);
         await sequencePlayer.PlayAsync(SequenceIndex_Out);
-        if (!IsOpen)
-            Owner.SetActiveCheck(false);
+        if (IsOpen)
+            return;
+        currentInline?.OnClose();
+        Owner.SetActiveCheck(false);
     }
 }

@@ -12,6 +12,12 @@ public sealed partial class UIShopTop
 
     async Task OnBuy(ShopItemPackage package, int amount)
     {
+        if (package.ShopItemDisabled is { ShopItemDisabledType: not (int)ShopItemDisabledType.NoLimit } disabled)
+        {
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), disabled.DisabledMessage);
+            await LeaveShop();
+            return;
+        }
         if (package is { Category: ShopItemCategory.Deco or ShopItemCategory.Facility, IsSetBuy: false })
         {
             if (HasRoom(package))

@@ -232,6 +232,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     public override IEnumerator? OnClose()
     {
         Clerk?.CloseUI();
+        shopPopup.ForgetShortage();
         ShopUtil.ClearTempBadgeList();
         if (!itemPackages.Exists(static board => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))))
             ServiceLocator<IGameHud>.Instance?.SetShopBadge(false);

@@ -46,8 +46,10 @@ public sealed class Shop(Player player)
     static ShopItemPackage Describe(GameTables tables, Good good, int bought, int areaId)
     {
         int left = LeftOf(good, bought);
+        var product = good.Type == ItemCategory.Facility ? tables.Recipes.Where(recipe => recipe.FacilityId == good.ContentId).MinBy(static recipe => recipe.OpenUserLevel) : null;
         return new ShopItemPackage
         {
+            RecipeItemId = product?.CreateItemId ?? 0, RecipeItemPrice = Array.Find(tables.Fixed.StoreItem!, price => price.ItemId == product?.CreateItemId)?.Coin ?? 0, RecipeItemExp = product?.Exp ?? 0,
             ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = "", MovieName = "",
             Costs = [good.Rubies > 0 ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies } : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
             Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,

@@ -47,7 +47,8 @@ public sealed class DecoratingTests
     {
         using var game = PlayedGame.OnIsland("rearranging");
         var journey = game.Journey;
-        MultipleEditModeUtility.StartMultipleEditMode(new Vector3(1, 1, 0));
+        game.LookAt(new Vector3(1, 1, 0), 40f, "the row");
+        journey.Tap("Right/Rearrange");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
         CameraManager.I.Control.Distance = 60;
         journey.Tap("Modes/Tab0");
@@ -111,7 +112,7 @@ public sealed class DecoratingTests
         coins = ServerDataManager.I.User!.Coin;
         journey.Tap("Deco");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
-        journey.Tap("Sale/Sell");
+        journey.Tap("Resting/Sell");
         journey.Play(journey.Hand.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence).Owner));
         journey.Tap("Quantity/Plus");
         game.TakePicture("chosen");

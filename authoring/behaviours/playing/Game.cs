@@ -96,6 +96,24 @@ static class Game
         return game;
     }
 
+    /// <summary>Just one. And one more.</summary>
+    public static PlayDecoRootStateMachine EatTreat()
+    {
+        var meal = new Machine<PlayDecoRootStateMachine>("eat a treat");
+        var choose = meal.Start("Which one?", Mumble("どれに しようかニャ…", "くんくん…やきたてニャ!"), Steps.Play(Acts.Of("seq_treat_choose", "sniff")));
+        var eat = meal.State("Eat", Eat());
+        var more = meal.State("One more", Feel(EmotionID.Kira), Say("もう ひとつだけニャ!", "ここからは べつばらニャ"), Eat());
+        var joy = meal.State("That was good", CalmDown(), Steps.Play(Acts.Of("seq_treat_joy", "joy")));
+        var end = meal.Exit("Full");
+        choose.To(joy, IsTapped).To(eat, When.Done);
+        eat.To(joy, IsTapped).To(more, When.Done, When.Chance(60)).To(joy, When.Done);
+        more.To(joy, IsTapped).To(joy, When.Done);
+        joy.To(end, When.Done);
+        return meal;
+
+        static EatDeco Eat() => new() { Name = "eat" };
+    }
+
     static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", [Wait(12f, 14f), Mumble(words)]);
 
     static PlayDecoRootStateMachine Nap(string name, params string[] words) => Rest(name, "SleepStart", "SleepEnd", [Wait(14f, 16f), Surround(EffectId.Sleeping), Mumble(words)]);

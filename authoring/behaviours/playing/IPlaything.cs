@@ -11,6 +11,9 @@ interface IPlaything
 
     /// <summary>The part that whoever plays there sets spinning.</summary>
     string? Spinning => null;
+
+    /// <summary>What else belongs to the play there.</summary>
+    void Complete(DecoPlayable playable) { }
 }
 
 /// <summary>Room for one who plays.</summary>
@@ -27,7 +30,11 @@ sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 
             (entry.LocalPosition, entry.LocalEuler) = (new Vector3(spot.X, spot.Y, spot.Z), new Vector3(0, spot.Yaw, 0));
             return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game() };
         })];
-        if (places.Length > 0)
-            root.Add<DecoPlayable>().slotInfos = places;
+        if (places.Length == 0)
+            return;
+        var playable = root.Add<DecoPlayable>();
+        playable.slotInfos = places;
+        // Mostly Mewkins think of it themselves, or the player does.
+        playable.inviter.isAutoInvite = false;
     }
 }

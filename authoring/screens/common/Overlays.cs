@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
-using Vorneth.Rendering;
 
 namespace Authoring.Screens;
 
@@ -31,8 +30,6 @@ sealed class Overlays : IContent
     static void MakeBlur(SceneObject top, UIBlur blur)
     {
         blur.fade = top.Add<CanvasGroup>();
-        var glass = top.Picture("Glass", Place.Fill(-4, -4, -4, -4), null, Style.Dim.WithAlpha(0.3f));
-        glass.TouchTarget = true;
-        glass.Owner.Add<BlurMarker>().m_Mode = BlurMarker.IntensityMode.Always;
+        top.Glass("Glass");
     }
 }

@@ -20,9 +20,11 @@ sealed class HudDialogs : IContent
 
     static void MakeIslandMenu(SceneObject top, UIIslandMenuDialog screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        screen.blurImage = top.Glass("Glass");
+        screen.blurImage.Owner.Tag("glass");
         var panel = top.Panel("Panel", Place.Center(0, -40, 888, 760));
-        screen.transition = panel.PopTransition();
+        panel.Tag("panel");
+        screen.transition = top.Transition(Fading(Moves.PopIn("panel"), Curve.Linear(0, 0, 0.2f, 1)), Fading(Moves.PopOut("panel"), Curve.Linear(0, 1, 0.15f, 0)));
         screen.headerFooter = panel.Box("Header", Place.Top(-60, 140)).Add<UIHeaderFooter>();
         var bar = screen.headerFooter.Owner;
         bar.Transition(Moves.PopIn(), Moves.PopOut());
@@ -34,6 +36,13 @@ sealed class HudDialogs : IContent
         screen.missionBadge = Entry(panel, -1, "wish", "おねがい", "OpenMission");
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");
         screen.collectionBadge = Entry(panel, 1, "book", "ずかん", "OpenCollection");
+    }
+
+    /// <summary>The glass comes and goes with the panel before it.</summary>
+    static TweenDataSequence Fading(TweenDataSequence panel, Curve glass)
+    {
+        panel.Tweens = [.. panel.Tweens, new TweenDataFade { TargetTag = "glass", Curve = glass }];
+        return panel;
     }
 
     static SceneObject Entry(SceneObject panel, int at, string icon, string text, string way)

@@ -19,6 +19,10 @@ static class HudExp
         exp.expTextRoot = box.Box("Rest", Place.At(0, 0, 148, 0, 340, 40));
         exp.expText = exp.expTextRoot.Text("Text", Place.Fill(), "", (Style.Small with { Size = 24, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Outlined(Color.White));
         exp.gaugeLvMax = box.Plate("Max", Place.At(0, 0.5f, 190, 10, 130, 44), "MAX", Style.Mark).Owner.Transform.Parent!.Owner;
+        // Whoever wonders why it doesn't go on asks there.
+        var why = exp.gaugeLvMax.Box("Why", Place.Center(0, 0, 330, 120));
+        why.Add<TouchArea>();
+        why.Add<Button>().Calls(exp.ShowLevelCapDialog);
         exp.gaugeLvMax.SetActive(false);
         exp.levelText = box.LevelDisc("Disc", Place.At(0, 0.5f, 0, 0, 144, 144), "1");
         exp.levelTrans = exp.levelText.Owner.Transform.Parent!.Owner.RectTransform;

@@ -28,6 +28,7 @@ static class HudScreen
         top.m_Right = MakeRight(margin);
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
+        top.badgeDataList = [.. top.badgeDataList, new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.RubyItemShop, BadgeRoot = top.m_Header.GetViewData(UIGameTopHeader.ViewType.AreaOpenToken)!.CurrencyUI.addButton!.Owner.NewMark() }];
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
         top.coveringRects =
         [
@@ -38,7 +39,7 @@ static class HudScreen
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
         top.moveArea = MakeMoveArea(layer);
         top.mewkinInfo = MakeMewkinInfo(margin);
-        top.talkIcon = MakeTalkIcon(margin);
+        top.talkIcon = MakeTalkIcon(top.m_Right.Owner);
         top.collect = MakeCollect(margin);
         return top;
     }
@@ -108,6 +109,7 @@ static class HudScreen
         right.objectiveMissionButton = right.Owner.Tile("Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make", "しゅうり", "OpenObjectiveMission").Marked(MarkerName.MainUI_Button_ObjectiveMission);
         right.objectiveMissionIcon = right.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>()!;
         right.objectiveMissionButton.Owner.SetActive(false);
+        right.Owner.Tile("Rearrange", FromRight(0) with { Position = new Vector2(0, 36 + (TileHeight + TileGap) * 2) }, "edit", "もようがえ", nameof(UIOpen.OpenMulitipleEditModeTop)).Marked(MarkerName.MainUI_Button_EditMode);
         right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
         return right;
     }
@@ -190,9 +192,10 @@ static class HudScreen
         return collect;
     }
 
-    static UIGameTopTalkIcon MakeTalkIcon(SceneObject margin)
+    /// <summary>Below what was delivered. It leaves with the rest: nobody talks to a player whose hands are full.</summary>
+    static UIGameTopTalkIcon MakeTalkIcon(SceneObject right)
     {
-        var button = margin.IconButton("Talk", Place.At(1, 1, -36, -330, 124, 120), Style.Go, Icons.Get("cat-happy"));
+        var button = right.IconButton("Talk", Place.At(1, 1, -13, -508, 124, 120), Style.Go, Icons.Get("cat-happy"));
         var icon = button.Owner.Add<UIGameTopTalkIcon>();
         button.Calls(icon.OnClick);
         icon.Owner.SetActive(false);

@@ -38,16 +38,16 @@ sealed class LoginBonusScreen : IContent
         var card = top.Box("Card", Place.Center(0, 0, 984, 1180));
         card.Add<WideWindowScale>().overhang = 160;
         card.Tag("card");
-        screen.resourceRoot = card.Box("Art", Place.Fill()).RectTransform;
+        screen.bgsRoot = card.Box("Ground", Place.Fill()).RectTransform;
         screen.defaultResources = card.Box("Plain", Place.Fill());
         screen.defaultResources.Panel("Panel", Place.Fill());
         var cat = screen.defaultResources.Picture("Cat", Place.At(0.5f, 1, 0, 312, 250, 250), Icons.Get("cat-happy")).Owner;
         cat.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
         cat.Add<SDFOutline>().m_Distance = 0.14f;
-        screen.title = card.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 64, 860, 150), "");
-        var period = card.Text("Period", Place.Top(96, 48, 60), "", Style.Small.Centered());
-        screen.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();
-        screen.remainingPeriod.timeText = period;
+        screen.mobileRoot = card.Box("Mobile", Place.At(0.5f, 1, 0, 312, 984, 250)).RectTransform;
+        screen.uiEventBand = Band(card);
+        screen.bandLRoot = card.Box("BandLeft", Place.At(0, 1, -20, 84, 190, 190)).RectTransform;
+        screen.bandRRoot = card.Box("BandRight", Place.At(1, 1, 20, 84, 190, 190)).RectTransform;
         var days = card.Box("Days", Place.Fill(48, 210, 48, 130)).Add<GridLayout>();
         (days.CellSize, days.Spacing, days.Count, days.Align) = (new Vector2(206, 370), new Vector2(16, 20), 4, new Vector2(0.5f));
         screen.cellRoot = days.Owner.RectTransform;
@@ -56,6 +56,21 @@ sealed class LoginBonusScreen : IContent
         screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Calls(screen.OnClickOK);
         screen.decorationPlayer = top.Add<SimpleTweenSequencePlayer>();
         (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500, "card"), Moves.SinkOut(1700, "card")], false);
+    }
+
+    static UILoginBonusEventBand Band(SceneObject card)
+    {
+        var title = card.Ribbon("Band", Place.At(0.5f, 1, 0, 64, 860, 150), "");
+        var owner = title.Transform.Parent!.Owner;
+        var band = owner.Add<UILoginBonusEventBand>();
+        band.title = title;
+        band.banner = owner.Picture("Banner", Place.Fill(), null);
+        band.bannerLoadingItem = owner.LoadingMark("Loading", Place.At(0, 0.5f, 40, 0, 80, 80));
+        title.Transform.SetAsLastSibling();
+        var period = card.Text("Period", Place.Top(96, 48, 60), "", Style.Small.Centered());
+        band.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();
+        band.remainingPeriod.timeText = period;
+        return band;
     }
 
     /// <summary>For cards of other dialogs.</summary>

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Vorneth.Rendering;
 
 namespace Authoring.Screens;
 
@@ -21,6 +22,15 @@ public static partial class Kit
 
     public static Label Sign(this SceneObject parent, string name, Place place, string title)
         => parent.Surface(name, place, "sign").Owner.Text("Title", Place.Fill(48, 24, 48, 8), title, Style.Title.Outlined(Style.WoodEdge), Style.OnDark);
+
+    /// <summary>All that lies behind it is out of focus, and keeps still.</summary>
+    public static Image Glass(this SceneObject parent, string name)
+    {
+        var glass = parent.Picture(name, Place.Fill(-4, -4, -4, -4), null, Style.Dim.WithAlpha(0.3f));
+        glass.TouchTarget = true;
+        glass.Owner.Add<BlurMarker>().m_Mode = BlurMarker.IntensityMode.Always;
+        return glass;
+    }
 
     /// <summary>A card on a panel, such as a row of a list.</summary>
     public static Image Card(this SceneObject parent, string name, Place place, bool isChosen = false)

@@ -76,9 +76,16 @@ static class DecoLists
         cell.saleFrame.Transform.SiblingIndex = 1;
         cell.btn = card.Add<Button>().Heard().Calls(cell.OnClick).Marked(ChildMarkerName.DecoListItem_Button);
         cell.quantity = MakeQuantity(card);
-        cell.buttonHandler = card.Add<ButtonHandler>();
+        cell.finger = MakeFinger(card);
         card.SetActive(false);
         return card;
+    }
+
+    public static CellFinger MakeFinger(SceneObject card)
+    {
+        var finger = card.Add<CellFinger>();
+        finger.buttonHandler = card.Add<ButtonHandler>();
+        return finger;
     }
 
     /// <summary>The two halves of the cell take one off and add one.</summary>

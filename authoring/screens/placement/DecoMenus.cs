@@ -108,6 +108,6 @@ sealed class DecoMenus : IContent
         dialog.image = well.Picture("Icon", Place.Fill(16, 16, 16, 16), null);
         dialog.image.KeepAspect = true;
         dialog.nameLabel = panel.Paragraph("Name", "", Style.Title);
-        panel.Line("Way", 128).Button("Ok", Place.Center(0, 0, 460, 120), Style.Go, "つくる", Icons.Get("make")).Calls(dialog.window.OnClickOk);
+        panel.Line("Way", 128).Button("Ok", Place.Center(0, 0, 460, 120), Style.Go, "かざる", Icons.Get("decorate")).Calls(dialog.window.OnClickOk);
     }
 }

@@ -17,7 +17,10 @@ static class DecoSale
         var sale = holder.Add<UIDecoSale>();
         sale.facilityTab = facilityTab;
         sale.shelf = DecoLists.Grid(holder, Place.Fill(0, BarHeight, 0, 0), columns: 4);
-        sale.sellButton = holder.Button("Sell", Place.At(0.5f, 0, 0, 14, 300, 108), Style.Calm, "うる", Icons.Get("coin")).Calls(sale.OnClickSell);
+        sale.restingBar = holder.Box("Resting", Place.Bottom(0, BarHeight));
+        sale.shelf.sortFilterListManager = sale.restingBar.SortButton("Sort", Place.At(0, 0.5f, 4, 0, 508, 112));
+        sale.searchButton = sale.restingBar.IconButton("Search", Place.At(0, 0.5f, 522, 0, 116, 112), Style.Calm, Icons.Get("search")).Calls(sale.OnClickSearch);
+        sale.sellButton = sale.restingBar.Button("Sell", Place.At(1, 0.5f, -4, 0, 226, 112), Style.Calm, "うる", Icons.Get("coin")).Calls(sale.OnClickSell);
         var bar = holder.Box("Choice", Place.Bottom(0, BarHeight));
         sale.saleItemSelect = bar.Add<UISaleItemSelect>();
         sale.saleItemSelect.resetButton = bar.IconButton("Reset", Place.At(0, 0.5f, 4, 0, 116, 108), Style.No, Icons.Get("undo")).Calls(sale.saleItemSelect.OnClickReset);

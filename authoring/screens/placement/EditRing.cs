@@ -20,6 +20,9 @@ static class EditRing
         ring.canvasGroup = body.Add<CanvasGroup>();
         ring.transition = body.PopTransition();
         ring.buttonRoot = body.Box("Buttons", Place.Center(0, 0, 0, 0));
+        var handle = ring.buttonRoot.Box("Handle", Place.Center(0, 0, 170, 170));
+        handle.Add<TouchArea>();
+        handle.Add<EditButtonCircleInputHandler>();
         ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock).Marked(MarkerName.EditObject_Return);
         ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel).Marked(MarkerName.EditObject_Close);
         ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply).Marked(MarkerName.EditObject_Put);

@@ -2,13 +2,14 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 
 /// <summary>The screen around the island while the player rearranges it. Its middle stays free for the island.</summary>
 sealed class Rearranging : IContent
 {
-    const float BoardHeight = 372, TabHeight = 104;
+    const float BoardHeight = 372, TabHeight = 104, KindWidth = 136;
 
     public void Declare(ContentList list) => list.Screen<UIMultipleEditModeTop>(UIMultipleEditModeTop.AssetPath, Make);
 
@@ -23,7 +24,7 @@ sealed class Rearranging : IContent
 
     static void MakeTitle(SceneObject body, UIMultipleEditModeTop screen)
     {
-        screen.titleText = body.Sign("Title", Place.At(0.5f, 1, 0, -24, 560, 112), "");
+        screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -50, -24, 520, 112), "");
         screen.subTitleText = body.Surface("Note", Place.At(0.5f, 1, 0, -142, 460, 60), "pill").Owner.Text("Text", Place.Fill(24, 4, 24, 4), "", Style.Small.Centered());
         body.IconButton("Back", Place.At(0, 1, 28, -24, 120, 112), Style.No, Icons.Get("back")).Calls(screen.OnClickBack);
     }
@@ -50,9 +51,10 @@ sealed class Rearranging : IContent
     static void MakeBoard(SceneObject top, SceneObject board, UIMultipleEditModeTop screen)
     {
         var shelf = screen.shelfTop = board.Add<UIMultipleEditModeShelfTop>();
-        var sliding = board.Box("Sliding", Place.Fill());
-        var transition = sliding.Transition(Moves.RiseIn(BoardHeight + TabHeight), Moves.SinkOut(BoardHeight + TabHeight));
-        (transition.isInitialShow, shelf.selfAnimation) = (true, transition);
+        var folding = board.Box("Folding", Place.Fill());
+        shelf.rootAnimation = Sinking(folding, BoardHeight);
+        var sliding = folding.Box("Sliding", Place.Fill());
+        shelf.selfAnimation = Sinking(sliding, BoardHeight + TabHeight);
         screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), "しまう", "もようがえ");
         // The player begins with the second one, so it stands on the left.
         var (store, rearrange) = (screen.modeTabs.tabs[0].Owner.RectTransform, screen.modeTabs.tabs[1].Owner.RectTransform);
@@ -61,10 +63,62 @@ sealed class Rearranging : IContent
         paper.Transform.SetAsFirstSibling();
         screen.remodelingRoot = sliding.Box("Remodeling", Place.Fill(16, 16, 16, TabHeight + 12));
         screen.storageRoot = sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight));
-        shelf.decoShelf = DecoLists.Shelf(screen.remodelingRoot, Place.Fill());
+        MakeShelves(screen.remodelingRoot, shelf);
         shelf.selfHeadPos = board.Box("Head", Place.Top(40, 0)).RectTransform;
         shelf.applyObjectIcon = top.ThingIcon<UIThumbnailBase>("Lifted", Place.Center(0, 0, 200, 200));
         MakeBox(screen.storageRoot, screen);
+    }
+
+    static UITransitionTweenAnimation Sinking(SceneObject part, float way)
+    {
+        var transition = part.Transition(Moves.RiseIn(way), Moves.SinkOut(way));
+        transition.isInitialShow = true;
+        return transition;
+    }
+
+    /// <summary>Houses or decorations; what is to be seen is chosen at the side. The handle lies beside the tabs.</summary>
+    static void MakeShelves(SceneObject root, UIMultipleEditModeShelfTop shelf)
+    {
+        shelf.tabRoot = root.Box("Shelves", Place.At(0, 0.5f, 0, 0, KindWidth - 16, 300)).Add<UITabRoot>();
+        shelf.tabRoot.canChangeSibling = false;
+        shelf.tabRoot.tabs = [MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Facility, "build"), MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Deco, "decorate")];
+        shelf.facilityShelf = MakeFacilities(root.Box("Facilities", Place.Fill(KindWidth, 0, 0, 0)));
+        shelf.decoShelf = DecoLists.Shelf(root, Place.Fill(KindWidth, 0, 0, 0));
+        var handle = root.IconButton("Fold", Place.At(1, 1, 4, TabHeight + 8, 108, 100), Style.Calm, Icons.Get("down")).Calls(shelf.OnClickHandle);
+        shelf.handleHideIcon = handle.Owner.FindByName("Icon")!;
+        shelf.handleShowIcon = shelf.handleHideIcon.Transform.Parent!.Owner.Picture("Up", Place.Center(0, 0, 76, 76), Icons.Get("up")).Owner;
+    }
+
+    static UITabItem MakeKind(UITabRoot tabs, UIMultipleEditModeShelfTop.ViewType view, string icon)
+    {
+        var own = tabs.Owner.Box($"{view}", Place.At(0.5f, 1 - (int)view, 0, 0, KindWidth - 16, 142));
+        var tab = own.Add<UITabItem>();
+        tab.inactiveRoot = own.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card").Owner;
+        tab.activeRoot = own.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        own.Picture("Icon", Place.Center(0, 0, 96, 96), Icons.Get(icon));
+        tab.button = own.Add<Button>();
+        tab.button.DisabledTint = Color.White;
+        tab.button.Click.Bind(tabs.OnClickTab, (int)view);
+        return tab;
+    }
+
+    static UIFacilityShelf MakeFacilities(SceneObject holder)
+    {
+        const float height = 268;
+        var shelf = holder.Add<UIFacilityShelf>();
+        shelf.isOnlyUsable = true;
+        shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものは みんな 島に あります", "しまうと、ここに ならびます。");
+        shelf.scrollView = holder.SideList("List", Place.Fill());
+        shelf.cell = holder.Box("Cell", Place.Center(0, 0, 236, height));
+        shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        var cell = shelf.cell.Add<UIFacilityShelfItem>();
+        cell.iconImage = shelf.cell.ThingIcon<UIThumbnailBase>("Icon", Place.At(0.5f, 1, 0, -16, 180, 180));
+        cell.nameText = shelf.cell.Text("Name", Place.Bottom(12, 56, 12), "", Style.Small.Centered());
+        cell.uiItemAmount = shelf.cell.Amount("Amount", Place.At(1, 0, -20, 72, 120, 48));
+        cell.finger = DecoLists.MakeFinger(shelf.cell);
+        shelf.cell.Add<Button>().Calls(cell.OnClick);
+        shelf.cell.SetActive(false);
+        return shelf;
     }
 
     /// <summary>A box that takes in what is swept up.</summary>

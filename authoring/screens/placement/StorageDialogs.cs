@@ -11,7 +11,7 @@ namespace Authoring.Screens;
 /// <summary>Everything that the player can put up on the island, and what is to know about it.</summary>
 sealed class StorageDialogs : IContent
 {
-    const int RecipeCount = 6;
+    const int RecipeCount = 6, MostAreas = 3;
 
     public void Declare(ContentList list)
     {
@@ -59,7 +59,17 @@ sealed class StorageDialogs : IContent
         dialog.playableMark = marks.Picture("Playable", Place.At(0, 0.5f, 520, 0, 68, 68), Icons.Get("paw")).Owner;
         dialog.itemAmountRemaining = Amount(marks);
         dialog.playDescriptionText = panel.Paragraph("Words", "");
+        dialog.useAreas = [.. Enumerable.Range(0, MostAreas).Select(i => MakeUse(panel.Line($"Use{i}", 64)))];
         dialog.buildBtn = Build(panel, dialog.OnClickBuild, "かざる", "decorate").Marked(MarkerName.Deco_Button_Confirm_OK);
+    }
+
+    static UIDecoDetailUseAreaListItem MakeUse(SceneObject line)
+    {
+        var use = line.Add<UIDecoDetailUseAreaListItem>();
+        use.iconImage = line.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0.5f, 0, 0, 72, 72));
+        use.areaName = line.Text("Name", Place.Fill(92, 0, 150, 0), "", Style.Small);
+        use.useAmountText = line.Text("Amount", Place.At(1, 0.5f, 0, 0, 140, 60), "", Style.Number with { Size = 34 });
+        return use;
     }
 
     static void MakeFacility(SceneObject top, UIFacilityDetailDialog dialog)

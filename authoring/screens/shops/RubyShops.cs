@@ -3,6 +3,8 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
+using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
@@ -26,10 +28,15 @@ sealed class RubyShops : IContent
         shop.transition = panel.PopTransition();
         shop.rubyAmountText = panel.CurrencyPill("Rubies", Place.At(1, 1, -60, -108, 280, 84), "ruby", "0");
         panel.IconButton("More", Place.At(1, 1, -352, -94, 112, 108), Style.Calm, Icons.Get("plus")).Calls(shop.OnClickAddRuby);
-        shop.tabRoot = panel.Tabs("Kinds", Place.Top(216, 104, 40), "", "", "");
+        shop.tabRoot = panel.Tabs("Kinds", Place.Top(216, 104, 40), "", "", "", "");
+        foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
+            text.Style = text.Style with { Size = 32, Wrap = false };
+        shop.passActivatableBadge = shop.tabRoot.tabs[^1].Owner.NewMark();
         var well = panel.Surface("Well", Place.Fill(28, 40, 28, 316), "well").Owner;
         shop.scrollView = well.List("Packages", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20);
         shop.cellTemplate = MakePackage(well);
+        shop.passScrollView = well.List("Passes", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20);
+        shop.passTemplate = MakePass(well);
         shop.emptyObj = well.EmptyNote("Empty", Place.Fill(), "いまは なにも ありません", "また あした 見に きてください。");
     }
 
@@ -46,6 +53,32 @@ sealed class RubyShops : IContent
         cell.remainingTime = card.RemainingTime("Time", Place.At(1, 1, -28, -20, 250, 52));
         cell.buyButton = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
         cell.priceText = cell.buyButton.Owner.FindByName("Text")!.Get<Label>()!;
+        card.SetActive(false);
+        return card;
+    }
+
+    static SceneObject MakePass(SceneObject holder)
+    {
+        var card = holder.Box("Pass", Place.Center(0, 0, 860, 400));
+        card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
+        var cell = card.Add<RIS_SubscriptionCell>();
+        cell.icons = [.. new[] { ("pass-token", SubscriptionPassType.TokenAmountUp), ("pass-login", SubscriptionPassType.LoginBonus) }
+            .Select(kind => new UIGameTopMenu.SubscriptionIconSetting { root = card.Picture(kind.Item1, Place.At(0, 1, 28, -28, 190, 190), Icons.Get(kind.Item1)).Owner, PassType = kind.Item2 })];
+        cell.titleText = card.Text("Name", Place.Fill(246, 316, 32, 24), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
+        cell.infoText = card.Text("Words", Place.Fill(246, 196, 32, 88), "", Style.Small with { Size = 32 });
+        cell.cautionText = card.Text("Caution", Place.Bottom(148, 44, 32), "", Style.Small, Style.Faint);
+        cell.purchasesBtn = card.Button("Buy", Place.At(1, 0, -24, 24, 330, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
+        cell.priceText = cell.purchasesBtn.Owner.FindByName("Text")!.Get<Label>()!;
+        cell.useButtonObj = card.Button("Use", Place.At(1, 0, -24, 24, 330, 112), Style.Calm, "つかう", Icons.Get("check")).Calls(cell.OnClick).Owner;
+        cell.purchasedRemainingTimeText = card.Plate("InUse", Place.At(1, 0, -24, 44, 420, 72), "", Style.Leaf);
+        cell.purchasedRemainingTimeObj = cell.purchasedRemainingTimeText.Transform.Parent!.Owner;
+        cell.discountRoot = card.Box("Discount", Place.At(0, 0, 32, 40, 440, 72));
+        cell.discountLabelTxt = cell.discountRoot.Plate("Label", Place.At(0, 0.5f, 0, 0, 250, 60), "", Style.Mark);
+        cell.discountBeforeCostsTxt = cell.discountRoot.Text("Before", Place.At(0, 0.5f, 270, 0, 150, 60), "", Style.Number with { Size = 34 }, Style.Faint);
+        var hint = card.Surface("Hint", Place.Center(0, 0, 760, 110), "balloon").Owner;
+        cell.hintText = hint.Text("Text", Place.Fill(32, 12, 32, 12), "", Style.Small.Centered());
+        cell.hintTweenPlayer = hint.Add<SimpleTweenSequencePlayer>();
+        (cell.hintTweenPlayer.list, cell.hintTweenPlayer.isPlayOnEnable) = ([Moves.Hint(2.2f)], false);
         card.SetActive(false);
         return card;
     }

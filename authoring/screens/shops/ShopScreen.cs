@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
@@ -98,14 +97,10 @@ sealed class ShopScreen : IContent
         (popup.sequencePlayer.list, popup.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn("window"), Moves.PopOut("window")], false);
         popup.titleText = panel.FindByName("Title")!.Get<Label>()!;
         panel.CloseButton().Calls(popup.Close).Marked(MarkerName.Shop_Popup_Cancel);
-        popup.image = panel.FramedIcon("Picture", Place.At(0.5f, 1, 0, -110, 340, 340));
-        popup.mewkinManekin = panel.Mewkin("Mewkin", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -100), new Vector2(360, 350)));
-        popup.nameText = panel.Text("Name", Place.Top(474, 72, 60), "", Style.Title);
-        popup.descriptionText = panel.Text("Words", Place.Top(552, 124, 72), "", Style.Body.Centered());
-        var held = panel.Box("Held", Place.Top(690, 60, 60));
-        held.Picture("Bag", Place.Center(-60, 0, 60, 60), Icons.Get("bag"));
-        popup.possessionText = held.Text("Count", Place.Center(40, 0, 130, 56), "", Style.Number with { Align = TextAlign.Left });
-        popup.uiQuantity = panel.Quantity("Quantity", Place.Bottom(196, 124, 170));
+        ShopPanels.Add(popup, panel);
+        var period = panel.Text("Period", Place.Bottom(184, 44, 60), "", Style.Small.Centered(), Style.Mark);
+        popup.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();
+        popup.remainingPeriod.timeText = period;
         popup.disableBuyLvText = panel.Text("Locked", Place.Bottom(80, 100, 60), "", Style.Body.Centered(), Style.Mark);
         popup.buyButton = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy).Marked(MarkerName.Shop_Popup_Decide);
         popup.buyLabel = popup.buyButton.Owner.FindByName("Text")!.Get<Label>()!;

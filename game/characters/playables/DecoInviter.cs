@@ -20,7 +20,7 @@ public sealed class DecoInviter
     /// <summary>Where they begin instead of at their slots' own places.</summary>
     public OverrideEntryPointData[] overrideEntryPoints = [];
 
-    /// <summary>It invites by itself, for whoever calls <see cref="UpdateAutoInvite"/>.</summary>
+    /// <summary>It invites by itself whenever nobody plays there.</summary>
     public bool isAutoInvite = true;
 
     // Seconds between such invitations, and how many more it may be.
@@ -67,6 +67,9 @@ public sealed class DecoInviter
     {
         if (!isAutoInvite || place.IsPlayable)
             return;
+        // Not at once, when the island has just come up.
+        if (inviteInterval <= 0f)
+            SetUpAutoInvite();
         inviteTime += Clock.Delta;
         if (inviteTime < inviteInterval)
             return;

@@ -135,5 +135,7 @@ public sealed class DecoPlayable : PlayableHolder
     {
         if (IsPlayable)
             UpdatePlayableObjects();
+        else
+            inviter.UpdateAutoInvite(deco, this);
     }
 }

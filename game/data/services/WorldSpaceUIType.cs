@@ -31,6 +31,7 @@ public enum WorldSpaceUIType
     UIItemInfo = 41,
     TapAndHoldGage = 42,
     MissionCompleteIconForObject = 43,
+    MissionNew = 44,
 }
 
 /// <summary>The edge of the screen at which a marker waits whose place is out of sight.</summary>

@@ -43,7 +43,7 @@ public partial class GridManager
                 CollectCell(cell);
         isCollectMode = false;
         CameraManager.I.Control.IsEnableDrag = true;
-        FacilityManager.I.ItemCollect.CollectItems(OnCollected, Data!.UserFacilityId);
+        GameUI.I.Top.ItemInventory.SendCollectApi(this, OnCollected);
     }
 
     void OnCollected()

@@ -22,7 +22,26 @@ public sealed partial class DecoManager
             return false;
         }
         deco.SetPositionInfo(mine.PositionInfo);
+        ThrowRewardItem(answer.Rewards ?? [], deco).Forget();
         return true;
+    }
+
+    /// <summary>The first one of its kind brings experience, which flies to the gauge. That is there for it, whatever the player is doing.</summary>
+    static async Task ThrowRewardItem(ObjectAmount[] rewards, DecoControl deco)
+    {
+        const float pause = 0.3f;
+        if (!GameUI.IsValid || !Array.Exists(rewards, static reward => reward.ObjectType == ItemCategory.UserExp))
+            return;
+        var (top, from) = (GameUI.I.Top, deco.CachedTransform.Position);
+        TransitionAnchor? before = top.IsVisible(TransitionAnchor.Exp) ? null : top.Visible;
+        if (before is not null)
+        {
+            top.ChangeVisible(TransitionAnchor.Header | TransitionAnchor.Exp);
+            await Wait.Seconds(pause, top.DestroyToken);
+        }
+        await top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, IsFrontLayer = true }, top.DestroyToken);
+        if (before is { } anchors && (GameUI.I.editButtons.HasTargettingObj || FieldManager.I.CurrentEditModeType != MultipleEditModeUtility.EditModeType.None))
+            top.ChangeVisible(anchors);
     }
 
     async Task<bool> CallMoveAPI(DecoControl deco, PositionInfo to)

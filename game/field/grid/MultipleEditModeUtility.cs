@@ -12,6 +12,8 @@ public static class MultipleEditModeUtility
         None = 999,
     }
 
+    const float BelowTitle = 166f, GaugeHeight = 148f;
+
     /// <param name="startPos">What the camera looks at first.</param>
     public static void StartMultipleEditMode(Vector3? startPos = null)
     {
@@ -25,6 +27,8 @@ public static class MultipleEditModeUtility
         ServiceLocator<ICharaManager>.Instance?.OnStartMultipleEditMode();
         DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.Remodeling);
         CameraManager.I.Control.StartMultipleEditMode(startPos);
+        // Experience that something new brings is counted beside the screen's own title.
+        GameUI.I.Top.ChangeOffset(UIGameTop.Type.Exp, top: BelowTitle, bottom: -BelowTitle - GaugeHeight);
     }
 
     internal static void Change(EditModeType type)
@@ -55,5 +59,6 @@ public static class MultipleEditModeUtility
         ServiceLocator<ICharaManager>.Instance?.OnEndMultipleEditMode();
         DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.None);
         CameraManager.I.Control.SetDefaultState();
+        GameUI.I.Top.ResetOffset(UIGameTop.Type.Exp);
     }
 }

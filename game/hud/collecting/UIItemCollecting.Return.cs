@@ -1,3 +1,4 @@
+using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -34,7 +35,7 @@ public sealed partial class UIItemCollecting
         using var hold = CommonUI.KeepTouchesOff();
         await LeaveScreens();
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
-            UIOpen.OpenShop();
+            ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
             UIOpen.Open("OpenStore");
         else if (way.Param is ObjectBase place && place.IsAlive())
@@ -43,6 +44,14 @@ public sealed partial class UIItemCollecting
             if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping && place is not FacilityControl { IsCollecting: true })
                 await OpenLevelUp();
         }
+    }
+
+    static void ReturnToShelf(ShopItemPackage? wanted)
+    {
+        if (wanted is null)
+            UIOpen.OpenShop();
+        else
+            UIOpen.OpenShop(wanted.Category, wanted.IsSetBuy ? wanted.SeriesId : wanted.GetContentId(), wanted.IsSetBuy);
     }
 
     /// <summary>A house that can't be worked in just now opens no such screen: the player goes on from there.</summary>

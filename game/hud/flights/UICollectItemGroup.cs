@@ -25,6 +25,7 @@ public sealed class UICollectItemGroup : Component
 
     public Vector3 collectExpOffset = new(0f, 1.4f, 0f);
 
+    FacilityControl facility = null!;
     Vector3 worldPosition;
     Quaternion rotation = Quaternion.Identity;
     int coin, showAreaId;
@@ -34,6 +35,10 @@ public sealed class UICollectItemGroup : Component
 
     /// <summary>Coins are there to be taken.</summary>
     public bool IsActive => coin > 0;
+
+    public void Setup(FacilityControl facility) => this.facility = facility;
+
+    public void SendCollectApi(Action? onComplete) => FacilityManager.I.ItemCollect.CollectItems(onComplete, facility.Data!.UserFacilityId);
 
     /// <summary>Where the house stands now.</summary>
     public void SetPosition(Vector3 worldPosition, Quaternion rotation)

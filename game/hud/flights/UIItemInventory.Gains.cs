@@ -60,8 +60,12 @@ public sealed partial class UIItemInventory
         if (!itemGroupDictionary.TryGetValue(id, out var group))
             itemGroupDictionary[id] = group = collectItemGroupTemplate.Owner.Copy(collectIconRoot).Get<UICollectItemGroup>()!;
         group.Owner.SetActive(true);
+        group.Setup(facility);
         return group;
     }
+
+    /// <summary>The server gives out what the house has finished.</summary>
+    public void SendCollectApi(FacilityControl facility, Action? onComplete) => GetOrCreateItemGroup(facility).SendCollectApi(onComplete);
 
     /// <summary>Counts the experience when nothing flies any more.</summary>
     static ItemCollectControl? Houses => FacilityManager.GetInstance()?.ItemCollect;

@@ -156,6 +156,14 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public RectTransform AreaOpenTokenRect => Counter(ViewType.AreaOpenToken)!.IconTransform;
     public RectTransform LotteryTicketRect => Counter(ViewType.LotteryTicket)!.IconTransform;
 
+    /// <summary>A coin flies to its counter, whatever is open.</summary>
+    /// <param name="fromPosition">On the island, or on the screen.</param>
+    public void ShowCollectCoinIcon(Vector3 fromPosition, bool isScreenPos, Action? onArrive = null) => GameUI.I.Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
+    {
+        WorldPosition = fromPosition, ScreenPosition = isScreenPos ? new Vector2(fromPosition.X, fromPosition.Y) : null, IsFrontLayer = isScreenPos, IsForceShow = true,
+        IconSprite = CommonUI.I.CoinSprite, Target = CoinRect, TrailType = UIItemCollectIcon.TrailType.Coin, PostAnimCallback = _ => onArrive?.Invoke(),
+    });
+
     /// <summary>Where the coin's icon is while all of the main screen shows, even if it is away now.</summary>
     public Vector3 ShowCoinIconPos => showCoinPos ?? CoinRect.Position;
 

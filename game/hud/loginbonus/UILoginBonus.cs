@@ -31,8 +31,6 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
 
         /// <summary>Another card follows.</summary>
         public bool ExistNext;
-
-        public Param() => enableFader = true;
     }
 
     const int In = 0, Out = 1;
@@ -43,7 +41,7 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
     /// <summary>Everything arrives and leaves together.</summary>
     public SimpleTweenSequencePlayer decorationPlayer = null!;
 
-    public Label title = null!;
+    public UILoginBonusEventBand uiEventBand = null!;
     public Button button = null!;
     public RectTransform cellRoot = null!;
     public CellData[] cellDatas = [];
@@ -51,10 +49,8 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
     /// <summary>What the card stands on, unless it brings its own art.</summary>
     public SceneObject defaultResources = null!;
 
-    /// <summary>Holds the card's own art.</summary>
-    public RectTransform resourceRoot = null!;
-
-    public UIRemainingPeriod remainingPeriod = null!;
+    /// <summary>Hold the card's own art.</summary>
+    public RectTransform mobileRoot = null!, bgsRoot = null!, bandLRoot = null!, bandRRoot = null!;
 
     readonly List<UILoginBonusCell> cells = [];
     readonly CancellationTokenManager cancellation = new();
@@ -69,9 +65,11 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
         button.Interactable = false;
         GameUI.I.Top.CloseItemCollecting();
         var bonus = this.param.UserLoginBonusPopup.LoginBonus;
-        title.Text = bonus.Name;
+        uiEventBand.Setup(this.param.UserLoginBonusPopup);
         SetupResources(bonus);
         InitCell(bonus);
+        // They came before anybody could mark them as new.
+        DecoUtil.CheckDecoReward([.. bonus.Rewards.Where(reward => reward.DayCount == this.param.UserLoginBonusPopup.Day).Select(static reward => reward.Reward)]);
         SoundEffects.Prepare(SE_ID.UI_Stamp);
         return null;
     }
@@ -79,11 +77,14 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
     void SetupResources(LoginBonus bonus)
     {
         defaultResources.SetActive(bonus.Resouces is null);
-        bonus.Resouces?.Instantiate(resourceRoot);
-        if (bonus.IsDaily)
-            remainingPeriod.Hide();
-        else
-            remainingPeriod.Setup(bonus.StartAt, bonus.EndAt);
+        if (bonus.Resouces?.Instantiate(Transform) is not { } art)
+            return;
+        var parts = art.Get<UILoginBonusResources>()!;
+        parts.mobile.Transform.SetParent(mobileRoot, keepWorld: false);
+        parts.bgs.Transform.SetParent(bgsRoot, keepWorld: false);
+        parts.bandL.Transform.SetParent(bandLRoot, keepWorld: false);
+        parts.bandR.Transform.SetParent(bandRRoot, keepWorld: false);
+        art.SetActive(false);
     }
 
     void InitCell(LoginBonus bonus)

@@ -13,13 +13,17 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
     public UIHeaderFooter headerFooter = null!;
     public UITransitionBase transition = null!;
     public Label islandNameText = null!;
+
+    /// <summary>The island lies behind it, out of focus.</summary>
+    public Image blurImage = null!;
+
     public SceneObject missionBadge = null!;
     public SceneObject objectiveMissionBadge = null!;
     public SceneObject collectionBadge = null!;
 
     public override UITransitionBase? GetTransition() => transition;
 
-    public static void Open() => GameUI.I.Stacker.Push<UIIslandMenuDialog>(AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false, isForegroundTopUI = true, enableFader = true });
+    public static void Open() => GameUI.I.Stacker.Push<UIIslandMenuDialog>(AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false, isForegroundTopUI = true });
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
@@ -39,6 +43,9 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
         objectiveMissionBadge.SetActive(IslandNews.HasMission(isObjective: true));
         collectionBadge.SetActive(IslandNews.HasCollection);
     }
+
+    /// <summary>Whatever shows the island above the menu needs it sharp.</summary>
+    public void SetEnableBGBlur(bool isEnabled) => blurImage.Enabled = isEnabled;
 
     public void ChangeVisibleHeader(bool isVisible) => headerFooter.ChangeVisible(isVisible);
 

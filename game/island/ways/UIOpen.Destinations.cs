@@ -35,7 +35,8 @@ public static partial class UIOpen
                 OpenFacilityBuildingMenu();
                 break;
             case TransitionDestinationType.DecoList:
-                OpenDecoBuildingMenu();
+                if (!OfferDeco(parameter))
+                    OpenDecoBuildingMenu();
                 break;
             case TransitionDestinationType.MissionList:
                 OpenMission();
@@ -83,6 +84,28 @@ public static partial class UIOpen
                 }
                 break;
         }
+    }
+
+    /// <summary>A certain decoration that waits in storage is at hand at once.</summary>
+    static bool OfferDeco(string? parameter)
+    {
+        if (!int.TryParse(parameter, out var decoId) || ServerDataManager.I.UserDeco.GetByDecoId(decoId) is not { UsableAmount: > 0, Deco: { } deco } owned)
+            return false;
+        Offer(deco, owned).Forget();
+        return true;
+    }
+
+    static async Task Offer(Deco deco, UserDeco owned)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await deco.LoadIconAsync();
+        Push<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, enableFader = true, onCreate = () => PutOut(owned).Forget() })?.Forget();
+    }
+
+    static async Task PutOut(UserDeco owned)
+    {
+        await GameUI.I.Stacker.PopAll();
+        await DecoManager.I.PutOut(owned, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock));
     }
 
     /// <summary>Whether there is something to see at that place now.</summary>

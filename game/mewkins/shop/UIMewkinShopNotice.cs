@@ -10,7 +10,7 @@ namespace Mewkin2;
 public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.Param>, IDrag
 {
     public const string AssetPath = "UI/Shop/MewkinShop_Dialog_3D_Center";
-    const string AssetBundlePath_TapAction = "ui/mewkinshop/seqg_ui_mewkinshop_tapaction";
+    internal const string AssetBundlePath_TapAction = "ui/mewkinshop/seqg_ui_mewkinshop_tapaction";
 
     public sealed class Param : AppUIStackerDefaultParam
     {

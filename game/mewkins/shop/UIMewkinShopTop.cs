@@ -53,6 +53,7 @@ public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultPara
             .. (ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? []).Where(static package => !package.IsSoldOut)
                 .OrderBy(static package => package.IsLevelLocked).ThenBy(static package => package.PurchaseLimitLevel),
         ];
+        MewkinShopUtil.RegisterNewBadge(packages.Select(static package => package.GetContentId()));
         emptyBg.SetActive(packages.Length == 0);
         scrollView.Build(packages.Select(package => new UIMewkinShopTopCell.Data(package, OnPushCell)), cellTemplate.Root, CellPool);
         npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この島に すみたい 子たちニャ！";
@@ -86,6 +87,7 @@ public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultPara
 
     public override IEnumerator? OnClose()
     {
+        MewkinShopUtil.SetNewIcon(false);
         GameUI.I.Top.SetEnableBadge(UIGameTop.BadgeType.MewkinShop, false);
         return null;
     }
@@ -118,7 +120,7 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
         itemPrice.Setup(package);
         lockRoot.SetActiveCheck(package.IsLevelLocked);
         limitedLvText.Text = $"Lv {package.PurchaseLimitLevel}";
-        newIcon.SetActiveCheck(!package.IsLevelLocked && ShopUtil.See(package.Category, package.GetContentId()));
+        newIcon.SetActiveCheck(!package.IsLevelLocked && MewkinShopUtil.IsNewItemBadge(package.GetContentId()));
         return false;
     }
 
@@ -126,6 +128,7 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
     {
         if (data is not { Package.IsLevelLocked: false })
             return;
+        MewkinShopUtil.SetNewItemBadge(data.Package.GetContentId(), false);
         newIcon.SetActiveCheck(false);
         data.OnPush(data.Package);
     }

@@ -27,6 +27,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     UITransitionBase? transition;
     FixedAreaFacility? way;
     UIArrowIcon? arrow;
+    WorldSpaceUIBase? newIcon;
     bool canShowArrow;
 
     public string Title => MissionScreenTexts.Get(TextIdMissionUI.RepairMissionTitle);
@@ -54,7 +55,18 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         ShowHeaderFooter(Title);
         yield return TaskSteps.Run(() => missionList.Init(() => ShowArrow().Forget()));
         MissionController.Mayor?.OpenUI();
+        TellNews();
         ShowParts().Forget();
+    }
+
+    /// <summary>The mayor has thought of something else.</summary>
+    void TellNews()
+    {
+        if (!UIRepairMissionList.GetList().Exists(static mission => mission.IsNewAndInProgress))
+            return;
+        if (MissionController.StandMewkinForRepairMission is { } mayor)
+            newIcon = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionNew, new UIMissionNewIcon.Param(mayor));
+        GameManager.I.MissionController.RequestMissionReadNewApi(MissionCategory.Objective).Forget();
     }
 
     async Task ShowParts()
@@ -81,6 +93,8 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     {
         arrow.OrNull()?.Close();
         arrow = null;
+        if (newIcon.IsAlive())
+            GameUI.I.WorldSpaceUI.Return(newIcon);
         MissionController.Mayor?.CloseUI();
         ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
         return null;

@@ -103,15 +103,11 @@ public sealed class MissionRewardCollectIconController : Component
         var (left, until) = (count, Clock.Now + Patience + count * CoinInterval);
         for (var i = 0; i < count; i++)
         {
-            Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
+            Top.Header.ShowCollectCoinIcon(from, isScreenPos: false, () =>
             {
-                WorldPosition = from, Target = Top.Header.CoinRect, IconSprite = CommonUI.I.CoinSprite, IsForceShow = true, TrailType = UIItemCollectIcon.TrailType.Coin, PostAnimCallback = _ =>
-                {
-                    left--;
-                    Top.Header.DelayedPlayCoinCollectSE();
-                    Top.Header.PlayCoinAddAnimation();
-                    onPostAnim?.Invoke();
-                },
+                left--;
+                Top.Header.DelayedPlayCoinCollectSE();
+                onPostAnim?.Invoke();
             });
             await Wait.Seconds(CoinInterval, cancellation);
         }

@@ -89,6 +89,8 @@ public sealed partial class DecoMoveControl
     public void BackToStock(IGridObject target)
     {
         target.EditParam!.HideGrid();
+        if (IsSingleEdit)
+            ShowLines(false);
         LetGo();
         target.Stock(null, isForceOpenPath: true);
     }

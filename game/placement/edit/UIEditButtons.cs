@@ -84,6 +84,7 @@ public sealed partial class UIEditButtons : Component
         if (continuousCount == 0)
         {
             ServiceLocator<IGameHud>.Instance?.Show(false);
+            AllowLevelUp(false);
             cacheBuildableCount = obj.UsableAmount;
         }
         var (previous, isNew) = (TargetObj, param.Flag.IsNewPlacement());
@@ -160,7 +161,11 @@ public sealed partial class UIEditButtons : Component
             EachPark(static park => park.ShowGridFixBG(null));
         ApplyFieldModes(null, former);
         OnUnsetTarget?.Invoke();
+        AllowLevelUp(true);
     }
+
+    /// <summary>What the first one of its kind brings may be enough for a level, but not while the next one is in hand.</summary>
+    static void AllowLevelUp(bool isAllowed) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.EnableLevelUp = isAllowed;
 
     static void EachPark(Action<ParkControl> call)
     {

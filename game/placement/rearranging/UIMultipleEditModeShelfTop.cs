@@ -7,9 +7,30 @@ namespace Mewkin2;
 /// <summary>The shelf below the island, from which things are taken out of storage.</summary>
 public sealed class UIMultipleEditModeShelfTop : Component
 {
+    public enum ViewType
+    {
+        Facility = 0,
+        Deco = 1,
+    }
+
+    /// <summary>Puts a thing up near a place of the island.</summary>
+    /// <returns>Whether it is in the player's hand now.</returns>
+    delegate Task<bool> PutOut(Vector3 near, EditModeParam param);
+
     const EditModeFlag FromShelf = EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.PlacedFromShelf;
 
     public UITransitionBase selfAnimation = null!;
+
+    /// <summary>Folds the shelf away, for whoever wants to see more of the island.</summary>
+    public UITransitionBase rootAnimation = null!;
+
+    /// <summary>On the handle: what it does next.</summary>
+    public SceneObject handleShowIcon = null!, handleHideIcon = null!;
+
+    /// <summary>One for each <see cref="ViewType"/>.</summary>
+    public UITabRoot tabRoot = null!;
+
+    public UIFacilityShelf facilityShelf = null!;
     public UIDecoShelf decoShelf = null!;
 
     /// <summary>What a finger holds until it has left the shelf.</summary>
@@ -18,34 +39,71 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <summary>Above it begins the island.</summary>
     public RectTransform selfHeadPos = null!;
 
-    UserDeco? lifted;
+    PutOut? lifted;
 
     public void Init()
     {
         applyObjectIcon.Owner.SetActiveCheck(false);
-        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OnClickForDeco, OnLift = OnLiftDeco });
+        facilityShelf.Setup(static entry => PutUp(Of(entry)), entry => Lift(entry.Facility, Of(entry)));
+        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
+        tabRoot.OnClick.Add(ChangeShelf);
+        tabRoot.ChangeTab((int)(decoShelf.IsEmpty && !facilityShelf.IsEmpty ? ViewType.Facility : ViewType.Deco));
+        ShowHandle(isFolded: false);
     }
 
-    public void UpdateShelf() => decoShelf.UpdateShelf();
-    public void ShowFloors() => decoShelf.ShowFloors();
-
-    public void Show(bool isShown)
+    void ChangeShelf(int view)
     {
-        if (isShown && selfAnimation.CanShow)
-            selfAnimation.Show();
-        else if (!isShown && selfAnimation.CanHide)
-            selfAnimation.Hide();
+        facilityShelf.Owner.SetActiveCheck(view == (int)ViewType.Facility);
+        decoShelf.Owner.SetActiveCheck(view == (int)ViewType.Deco);
     }
+
+    public void UpdateShelf()
+    {
+        facilityShelf.UpdateShelf();
+        decoShelf.UpdateShelf();
+    }
+
+    public void ShowFloors()
+    {
+        tabRoot.ChangeTab((int)ViewType.Deco);
+        decoShelf.ShowFloors();
+    }
+
+    public void Show(bool isShown) => Change(selfAnimation, isShown);
+
+    public void OnClickHandle() => Fold(rootAnimation.CanHide);
+
+    public void Fold(bool isFolded)
+    {
+        Change(rootAnimation, !isFolded);
+        ShowHandle(isFolded);
+    }
+
+    void ShowHandle(bool isFolded)
+    {
+        handleShowIcon.SetActiveCheck(isFolded);
+        handleHideIcon.SetActiveCheck(!isFolded);
+    }
+
+    static void Change(UITransitionBase part, bool isShown)
+    {
+        if (isShown && part.CanShow)
+            part.Show();
+        else if (!isShown && part.CanHide)
+            part.Hide();
+    }
+
+    static PutOut Of(UserDeco owned) => async (near, param) => await DecoManager.I.PutOut(owned, near, param) is not null;
+    static PutOut Of(StoredFacility entry) => async (near, param) => await FacilityManager.I.PutOut(entry.Facility.FacilityId, near, param) is not null;
 
     /// <summary>A tap lets it appear in the middle of the view.</summary>
-    void OnClickForDeco(UIParkDecoMenuItem cell)
-        => DecoManager.I.PutOut(cell.CurrentData!.UserDeco, CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf | EditModeFlag.ContinuousArrangement)).Forget();
+    static void PutUp(PutOut thing) => thing(CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf | EditModeFlag.ContinuousArrangement)).Forget();
 
-    void OnLiftDeco(UIParkDecoMenuItem cell)
+    void Lift(IIconRecord picture, PutOut thing)
     {
-        lifted = cell.CurrentData!.UserDeco;
-        decoShelf.scrollView.IsInvalidDrag = true;
-        applyObjectIcon.SetIcon(lifted.Deco);
+        lifted = thing;
+        HoldLists(true);
+        applyObjectIcon.SetIcon(picture);
         applyObjectIcon.Owner.SetActiveCheck(true);
         FollowFinger();
         SoundEffects.Play(SE_ID.UI_FacilityTap);
@@ -53,7 +111,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
 
     protected override void OnUpdate()
     {
-        if (lifted is not { } owned)
+        if (lifted is not { } thing)
             return;
         if (!InputManager.IsTouching)
         {
@@ -64,15 +122,15 @@ public sealed class UIMultipleEditModeShelfTop : Component
         if (InputManager.GetTouchPosition().Y <= selfHeadPos.Position.Y)
             return;
         LetGo();
-        TakeToIsland(owned).Forget();
+        TakeToIsland(thing).Forget();
     }
 
     /// <summary>From here on the finger holds the thing itself.</summary>
-    static async Task TakeToIsland(UserDeco owned)
+    static async Task TakeToIsland(PutOut thing)
     {
         var ground = CameraManager.I.Control.LookAtPosition;
         CameraManager.I.Get3DPositionFromScreen(InputManager.GetTouchPosition(), ref ground, 1 << LayerDefine.FieldDragTarget);
-        if (await DecoManager.I.PutOut(owned, ground, new EditModeParam(FromShelf)) is not null && InputManager.IsTouching)
+        if (await thing(ground, new EditModeParam(FromShelf)) && InputManager.IsTouching)
             DecoManager.I.MoveControl.StartDrag();
     }
 
@@ -81,7 +139,10 @@ public sealed class UIMultipleEditModeShelfTop : Component
     void LetGo()
     {
         lifted = null;
-        decoShelf.scrollView.IsInvalidDrag = false;
+        HoldLists(false);
         applyObjectIcon.Owner.SetActiveCheck(false);
     }
+
+    /// <summary>They keep still while a finger carries something.</summary>
+    void HoldLists(bool isHeld) => decoShelf.scrollView.IsInvalidDrag = facilityShelf.scrollView.IsInvalidDrag = isHeld;
 }

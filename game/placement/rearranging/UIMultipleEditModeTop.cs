@@ -80,6 +80,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         remodelingRoot.SetActiveCheck(type == EditModeType.Remodeling);
         storageRoot.SetActiveCheck(type == EditModeType.Storage);
         MultipleEditModeUtility.Change(type);
+        shelfTop.Fold(false);
         shelfTop.UpdateShelf();
         UpdateStorageButtons();
         UpdateTitle();

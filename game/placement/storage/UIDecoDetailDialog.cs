@@ -38,6 +38,9 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
     /// <summary>Mewkins play with it.</summary>
     public SceneObject playableMark = null!;
 
+    /// <summary>Where the others stand.</summary>
+    public UIDecoDetailUseAreaListItem[] useAreas = [];
+
     public Button buildBtn = null!;
 
     Param param = null!;
@@ -64,6 +67,8 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
         sizeText.Text = $"{(deco.ObjectSize.X + 1) / 2} × {(deco.ObjectSize.Y + 1) / 2}";
         itemAmountRemaining.Text = $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
         playableMark.SetActiveCheck(deco.HasMotion);
+        for (var i = 0; i < useAreas.Length; i++)
+            useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);
         buildBtn.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
         buildBtn.Interactable = owned is { UsableAmount: > 0 };
         return null;

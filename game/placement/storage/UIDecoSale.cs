@@ -10,6 +10,13 @@ public sealed class UIDecoSale : Component
     public UIDecoShelf shelf = null!;
     public UISaleItemSelect saleItemSelect = null!;
     public Button sellButton = null!;
+
+    /// <summary>Leads to a list by size and kind, out of which things are in the player's hand at once.</summary>
+    public Button searchButton = null!;
+
+    /// <summary>What lies below the list while nothing is sold.</summary>
+    public SceneObject restingBar = null!;
+
     public Button saleOKButton = null!;
 
     /// <summary>Can't be left for the houses meanwhile.</summary>
@@ -32,17 +39,20 @@ public sealed class UIDecoSale : Component
         saleItemSelect.OnReset = OnChangeSaleItemAmount;
         saleItemSelect.Owner.SetActiveCheck(false);
         // Whoever rearranges the island has come for other things.
-        sellButton.Owner.SetActiveCheck(!GameUI.I.Stacker.IsStacked<UIMultipleEditModeTop>());
+        var isArranging = GameUI.I.Stacker.IsStacked<UIMultipleEditModeTop>();
+        sellButton.Owner.SetActiveCheck(!isArranging);
+        searchButton.Owner.SetActiveCheck(!isArranging);
         sellButton.Interactable = !shelf.IsEmpty;
     }
 
     public void OnClickSell() => Change(isSale: true);
+    public void OnClickSearch() => UIOpen.OpenParkDecoMenu();
 
     void Change(bool isSale)
     {
         (IsSale, currentSaleSelectedCell) = (isSale, null);
         facilityTab.Interactable = !isSale;
-        sellButton.Owner.SetActiveCheck(!isSale);
+        restingBar.SetActiveCheck(!isSale);
         saleItemSelect.Owner.SetActiveCheck(isSale);
         saleItemSelect.OnClickReset();
         shelf.ChangeCells(isSale
@@ -101,11 +111,7 @@ public sealed class UIDecoSale : Component
         }
         var before = top.Visible;
         top.ChangeVisible(TransitionAnchor.Header);
-        top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
-        {
-            ScreenPosition = new Vector2(saleCoinRoot.Position.X, saleCoinRoot.Position.Y), IsFrontLayer = true, IsForceShow = true, IconSprite = CommonUI.I.CoinSprite, Target = top.Header.CoinRect,
-            PostAnimCallback = _ => Count(top, before).Forget(),
-        });
+        top.Header.ShowCollectCoinIcon(saleCoinRoot.Position, isScreenPos: true, () => Count(top, before).Forget());
     }
 
     static async Task Count(UIGameTop top, TransitionAnchor before)

@@ -23,8 +23,14 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>Only what is in storage.</summary>
     public bool isOnlyUsable;
 
+    /// <summary>None where the latest simply come first.</summary>
+    public SortFilterListManager? sortFilterListManager;
+
     DecoTab selectedTab;
     Func<UserDeco, UIParkDecoMenuItem.Data> makeData = null!;
+
+    /// <summary>What is on show.</summary>
+    List<UIParkDecoMenuItem.Data> entries = [];
 
     public bool IsEmpty { get; private set; }
 
@@ -33,9 +39,8 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
         ChangeCells(makeData);
         tabRoot.ChangeTab((int)DecoTab.All);
         tabRoot.OnClick.Add(OnClickTab);
-        var entries = GetDataList();
         scrollView.Build(entries, cell, CellCount);
-        OnChanged(entries);
+        UpdateShelf();
     }
 
     /// <summary>From the next list on.</summary>
@@ -51,17 +56,20 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>Something came into storage, or left it.</summary>
     public void UpdateShelf()
     {
-        var entries = GetDataList();
-        scrollView.Rebuild(entries);
-        OnChanged(entries);
-    }
-
-    void OnChanged(List<UIParkDecoMenuItem.Data> entries)
-    {
-        IsEmpty = entries.Count == 0;
-        empty.SetActiveCheck(IsEmpty);
+        var all = GetDataList();
+        IsEmpty = all.Count == 0;
         for (var i = 0; i < noticeBadge.Length; i++)
             noticeBadge[i].SetActiveCheck(DecoUtil.NeedNoticeTabBadge((DecoTab)i));
+        sortFilterListManager?.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Deco, DataList = [.. all], OnDecideSort = sorted => Show([.. sorted.Cast<UIParkDecoMenuItem.Data>()]) });
+        if (IsEmpty || sortFilterListManager is null)
+            Show(all);
+    }
+
+    void Show(List<UIParkDecoMenuItem.Data> shown)
+    {
+        entries = shown;
+        scrollView.Rebuild(entries);
+        empty.SetActiveCheck(entries.Count == 0);
     }
 
     /// <summary>The latest first.</summary>
@@ -70,9 +78,9 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
             .Where(owned => owned is { Amount: > 0, Deco: { } deco } && (!isOnlyUsable || owned.UsableAmount > 0) && DecoUtil.IsIn(deco, selectedTab))
             .OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).Select(makeData)];
 
-    int ISearchableScrollView<int>.DataListCount => GetDataList().Count;
+    int ISearchableScrollView<int>.DataListCount => entries.Count;
     bool ISearchableScrollView<int>.IsInitialized => scrollView.IsInitialized;
-    int ISearchableScrollView<int>.GetIndex(int key, int listId) => GetDataList().FindIndex(data => data.UserDeco.DecoId == key);
+    int ISearchableScrollView<int>.GetIndex(int key, int listId) => entries.FindIndex(data => data.UserDeco.DecoId == key);
 
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
         => scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>().Find(item => item.CurrentData?.UserDeco.DecoId == key)?.Owner.RectTransform;

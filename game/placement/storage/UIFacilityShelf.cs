@@ -16,11 +16,15 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     public bool isOnlyUsable;
 
     Action<StoredFacility> onClick = null!;
+    Action<StoredFacility>? onLift;
     List<StoredFacility> entries = [];
 
-    public void Setup(Action<StoredFacility> onClick)
+    public bool IsEmpty => entries.Count == 0;
+
+    /// <param name="onLift">A finger wants to take one out of the list.</param>
+    public void Setup(Action<StoredFacility> onClick, Action<StoredFacility>? onLift = null)
     {
-        this.onClick = onClick;
+        (this.onClick, this.onLift) = (onClick, onLift);
         scrollView.Build(Collect(), cell, CellCount);
     }
 
@@ -38,7 +42,7 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     IEnumerable<UIFacilityShelfItem.Data> Collect()
     {
         entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
-        empty.SetActiveCheck(entries.Count == 0);
-        return entries.Select(entry => new UIFacilityShelfItem.Data(entry, onClick));
+        empty.SetActiveCheck(IsEmpty);
+        return entries.Select(entry => new UIFacilityShelfItem.Data(entry, onClick, onLift));
     }
 }

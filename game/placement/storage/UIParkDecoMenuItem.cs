@@ -40,17 +40,11 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         public UserDeco? FilterUserDecoInfo => UserDeco;
     }
 
-    /// <summary>Seconds that a finger rests before it lifts something.</summary>
-    const float LiftTime = 0.25f;
-
-    /// <summary>A finger that goes up so far lifts it at once. In inches.</summary>
-    const float LiftWay = 0.18f;
-
     static readonly Color UsedUp = new(0.7f, 0.7f, 0.7f);
 
     public UIThumbnailBase iconImage = null!;
     public Button btn = null!;
-    public ButtonHandler buttonHandler = null!;
+    public CellFinger finger = null!;
     public UIItemAmount uiItemAmount = null!;
 
     /// <summary>Mewkins play with it.</summary>
@@ -61,14 +55,7 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
     /// <summary>Putting it up for the first time brings something.</summary>
     public SceneObject decoBonusIcon = null!;
 
-    Vector2 pressedAt;
-    double pressedSince;
-    bool isPressed, isLifted, isHeld;
-
     public Data? CurrentData { get; private set; }
-
-    protected override void OnCreate() =>
-        buttonHandler.OnPointerDownAction = e => (isPressed, isLifted, pressedAt, pressedSince) = (true, false, e.Position, Clock.UnscaledNow);
 
     public override bool UpdateData(Data? data)
     {
@@ -81,49 +68,19 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         newBadge.SetActiveCheck(DecoUtil.See(data.Deco.DecoId));
         motionDecoIcon.SetActiveCheck(data.Deco.HasMotion);
         decoBonusIcon.SetActiveCheck(data.UserDeco.IsNotRecievedPutReward);
+        finger.OnLift = data.OnLift is { } lift ? () => lift(this) : null;
+        finger.OnHold = data.OnLongPointerDown is { } hold ? () => hold(this) : null;
+        finger.OnRelease = () => data.OnPointerUp?.Invoke(this);
         SaleAmountSelectEnd();
         UpdateSale();
         return false;
     }
 
-    /// <summary>The end of a lift is no tap.</summary>
     public void OnClick()
     {
-        if (!isLifted)
+        if (finger.IsTap)
             CurrentData?.OnClick?.Invoke(this);
     }
 
-    protected override void OnUpdate()
-    {
-        CloseSelectOnTouchElsewhere();
-        // The button itself lets go as soon as the list takes the finger over.
-        isPressed &= InputManager.IsTouching;
-        UpdateHold();
-        if (!isPressed || isLifted || CurrentData?.OnLift is not { } lift)
-            return;
-        var way = InputManager.GetTouchPosition() - pressedAt;
-        if (MathF.Abs(way.X) > MathF.Max(way.Y, LiftWay * Constant.ScreenDpi))
-            isPressed = false; // The list is being scrolled.
-        else if (way.Y > LiftWay * Constant.ScreenDpi || Clock.UnscaledNow - pressedSince > LiftTime)
-        {
-            isLifted = true;
-            lift(this);
-        }
-    }
-
-    /// <summary>The end of it is no tap either.</summary>
-    void UpdateHold()
-    {
-        if (isHeld && !isPressed)
-        {
-            isHeld = false;
-            CurrentData?.OnPointerUp?.Invoke(this);
-        }
-        else if (isPressed && !isHeld && CurrentData?.OnLongPointerDown is { } hold && Clock.UnscaledNow - pressedSince > LiftTime
-            && Vector2.Distance(InputManager.GetTouchPosition(), pressedAt) < LiftWay * Constant.ScreenDpi)
-        {
-            isHeld = isLifted = true;
-            hold(this);
-        }
-    }
+    protected override void OnUpdate() => CloseSelectOnTouchElsewhere();
 }

@@ -60,6 +60,8 @@ public sealed class TableTests
                 yield return (where, ItemCategory.Facility, mission.Target == 0 ? 1001 : mission.Target);
             if (mission.Way == TransitionDestinationType.Facility)
                 yield return (where, ItemCategory.Facility, int.Parse(mission.WayTo));
+            if (mission.Way == TransitionDestinationType.DecoList && mission.WayTo != "")
+                yield return (where, ItemCategory.Deco, int.Parse(mission.WayTo));
         }
     }
 

@@ -74,6 +74,15 @@ static class Bubbles
         return top;
     }
 
+    public static SceneObject MissionNew()
+    {
+        var top = MarkerLayer.Marker<UIMissionNewIcon>("MissionNew");
+        var balloon = top.Get<UIMissionNewIcon>()!;
+        balloon.paper = Bubble(top, 250, 112).RectTransform;
+        balloon.paper.Owner.Text("Text", Place.Fill(30, 16, 30, 18), "あたらしい！", Style.Body.Centered() with { Wrap = false }, Style.Mark).Owner.Bobbing(6);
+        return top;
+    }
+
     public static SceneObject MissionCompleteForObject()
     {
         var top = MarkerLayer.Marker<UIMissionCompleteIconForObject>("MissionCompleteIconForObject");

@@ -18,6 +18,7 @@ sealed class MarkerLayer : IContent
         [WorldSpaceUIType.MissionNotification] = Bubbles.MissionNotification,
         [WorldSpaceUIType.MissionComplete] = Bubbles.MissionComplete,
         [WorldSpaceUIType.MissionCompleteIconForObject] = Bubbles.MissionCompleteForObject,
+        [WorldSpaceUIType.MissionNew] = Bubbles.MissionNew,
         [WorldSpaceUIType.CharaDetail] = Bubbles.CharaDetail,
         [WorldSpaceUIType.DecoReward] = Bubbles.DecoReward,
         [WorldSpaceUIType.FarmlandPlanting] = Bubbles.Planting,

@@ -11,6 +11,8 @@ public partial class PremiumShopPackage
     public bool IsMultiContents => Contents is { Length: > 1 };
 
     public bool IsUnavailable => Status == PremiumShopPackageStatus.Unavailable;
+    public bool IsActivatable => Status == PremiumShopPackageStatus.Activatable;
+    public bool IsActivated => Status == PremiumShopPackageStatus.Activated;
 
     /// <summary>Only premium currency that was bought pays for it.</summary>
     public bool IsPaidRubyOnly => Costs is [{ ObjectType: ItemCategory.StarRuby }, ..];

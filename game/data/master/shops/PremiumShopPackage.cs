@@ -19,6 +19,7 @@ public partial class PremiumShopPackage
     public string WebViewUrl;
     public DateTime? StartAt;
     public DateTime? EndAt;
+    public string? ActivatedButtonMessage;
 }
 
 [Serializable]
@@ -43,4 +44,8 @@ public enum PremiumShopPackageStatus
 {
     Unavailable = 0,
     Available = 1,
+
+    // Of passes that the player has: waiting to be used, and in use.
+    Activatable = 2,
+    Activated = 3,
 }
