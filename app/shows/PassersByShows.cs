@@ -16,9 +16,9 @@ static class PassersByShows
         CameraShows.Open(static () => HouseShows.BeginWork(static house => house.FacilityId == HouseShows.Bakery));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var shop = House.Shop!;
-        SampleIsland.WaitFor(static () => House.MewkinWorks.Any(static work => work is WorkSale { Worker.StateWork.IsWorking: true }));
+        SampleIsland.WaitFor(() => shop.GetWorker() is { Worker.StateWork.IsWorking: true });
         foreach (var passer in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.PlayerMewkin).OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, House.CachedTransform.Position)).Take(3))
-            shop.BeginTransaction(passer);
+            shop.InviteCustomer(passer, isImmediate: true);
         SampleIsland.WaitFor(() => shop.CustomerList.Any(static customer => customer.StateShopping is { Transaction.CurrentState: WorkTransaction.State.Saled }));
         (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (House.CachedTransform.Position + new Vector3(0, 0, -2), 20f);
     }

@@ -28,6 +28,27 @@ static class StoreShows
         SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true });
     }
 
+    /// <summary>The first customer gets everything, and pays with a ticket for the puzzle.</summary>
+    [Show("store-ticket")]
+    static void Ticket()
+    {
+        SampleIsland.Answers = [new StoreDeliverResponse()];
+        HudShows.Open(static () =>
+        {
+            FillStore();
+            ServerDataManager.I.PuzzlePass.Save(new GameTables().Fixed.PuzzlePass);
+            ServerDataManager.I.PuzzlePiece.Save(new GameTables().Fixed.PuzzlePiece);
+            ServerDataManager.I.UserStore.GetAllByList()[0].Orders![0].ExtraRewards = [new Reward(ItemCategory.PuzzlePass, 1, 1)];
+        });
+        SampleIsland.WaitFor(static () => IsThere);
+        UIOpen.OpenStore();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true, storeInfo.IsShow: true });
+        var screen = (UIStoreTop)GameUI.I.Stacker.Peek!;
+        for (var wish = 0; wish < Wishes[0].Length; wish++)
+            screen.OnClickInfoCell(wish);
+        SampleIsland.WaitFor(() => screen.RewardDirectorRoot.ActiveSelf);
+    }
+
     static void Open()
     {
         CameraShows.Open(FillStore);

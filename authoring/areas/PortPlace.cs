@@ -17,14 +17,19 @@ sealed record PortPlace(int Number, Vector3 Spot)
     public static readonly PortPlace First = new(2, new(15.4f, 0.3f, -6.4f)), Second = new(6, new(15.3f, 0.3f, -6.9f));
 
     /// <summary>Places count from the foot of the quay, which leads out to -z.</summary>
-    static readonly Vector3 Berth = new(2.5f, -0.36f, -4.6f);
+    public static readonly Vector3 Berth = new(2.5f, -0.36f, -4.6f);
 
-    public void Open(Transform root)
+    /// <summary>Its quay leads to the east.</summary>
+    public const float Yaw = -90f;
+
+    static readonly Vector3 Hold = new(0, Ship.Deck, -0.35f);
+
+    public ShippingControl Open(Transform root)
     {
         var port = new SceneObject("port", root);
-        (port.Transform.LocalPosition, port.Transform.LocalEuler) = (Spot, new Vector3(0, -90, 0));
+        (port.Transform.LocalPosition, port.Transform.LocalEuler) = (Spot, new Vector3(0, Yaw, 0));
         // The ship points out to the sea, as the quay does.
-        var place = TripPlace.Open<ShippingControl, ShippingPlayable, ShippingVehiclePlayableObject>(port, new Quay(), new Ship(), new Cargo(), new Vector3(0, Ship.Deck, -0.35f), Berth, yaw: 180);
+        var place = TripPlace.Open<ShippingControl, ShippingPlayable, ShippingVehiclePlayableObject>(port, new Quay(), new Ship(), new Cargo(), Hold, Berth, yaw: 180);
         PortScripts.Teach(place.Control.vehicleObject);
         place.Seat(helm: (new(0, Ship.Deck, Ship.Helm), 0), master: (new(-0.4f, Quay.Top, -2.5f), 160), foot: (new(0, 0.15f, 0.9f), 180),
             waiting: [(new(0.35f, Quay.Top, -3.6f), 35)], seats: [(new(0.1f, Ship.Deck, 0.85f), 120)]);
@@ -34,9 +39,19 @@ sealed record PortPlace(int Number, Vector3 Spot)
         control.balloonPositionTransform = place.Mark("balloon", new(2.2f, 3.4f, -3.4f), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(1.6f, 0.9f, -4.2f), 0);
         place.Mark(LevelObject.Place, new(-1.3f, 0.05f, -0.55f), 90, port.Transform);
+        // Over the builder's shoulder lies the ship.
+        place.Mark(ShippingControl.Name_Position_LevelBuild, new(0.4f, 0.4f, -1.9f), 258, port.Transform).LocalEuler = new Vector3(20, 258, 0);
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f), CameraProfiles.Port(0.4f));
         var touch = port.Add<BoxCollider>();
         (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(1.4f, 1.4f, -3.4f), new Vector3(5f, 3.4f, 6.8f), true);
+        return control;
+    }
+
+    /// <summary>A ship with its cargo that belongs to no port.</summary>
+    public static void AddShip(Transform parent)
+    {
+        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Ship())), parent);
+        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Cargo())), parent).Transform.LocalPosition = Hold;
     }
 
     /// <summary>Nothing grows where one walks to the ship.</summary>

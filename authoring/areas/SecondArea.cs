@@ -62,7 +62,7 @@ sealed class SecondArea : IContent
         AreaParts.AddGround(root.Transform, Terrain);
         var obstacles = AreaParts.AddScenery(new SceneObject("scenery", root.Transform).Transform, SecondScene.Second);
         obstacles.Add(StorePlace.Second.Open(root.Transform, Plan));
-        PortPlace.Second.Open(root.Transform);
+        OldPort.Open(root.Transform);
         AddFerry(root.Transform);
         AddPool(root.Transform);
         AreaParts.AddParks(root.Transform, Plan, AreaId);

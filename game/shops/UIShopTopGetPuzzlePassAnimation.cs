@@ -48,16 +48,11 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
         }
     }
 
-    async Task PlayThrowTicketAnim(CancellationToken token)
+    Task PlayThrowTicketAnim(CancellationToken token)
     {
         var rect = ticket.Owner.RectTransform;
-        var (start, way) = (Vector2.Zero, ticketAnimDistTarget.LocalPosition.ToVector2());
-        for (var t = 0f; t < ticketAnimDelay; t += Time.deltaTime)
-        {
-            rect.LocalPosition = new Vector3(start.X + ticketAnimCurveX.Evaluate(t) * (way.X - start.X), start.Y + Math.Clamp(t / ticketAnimDelay, 0f, 1f) * (way.Y - start.Y) + ticketAnimCurveY.Evaluate(t), 0f);
-            rect.LocalScale = new Vector3(ticketAnimCurveScale.Evaluate(t));
-            await Wait.NextFrame(token);
-        }
+        rect.AnchoredPosition = Vector2.Zero;
+        return UIHomePuzzleButton.ThrowTicket(rect, ticketAnimDistTarget.LocalPosition.ToVector2(), ticketAnimDelay, ticketAnimCurveX, ticketAnimCurveY, ticketAnimCurveScale, token);
     }
 
     async Task Leave()

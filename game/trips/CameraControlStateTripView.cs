@@ -24,13 +24,20 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         (Owner.IsEnableDrag, Owner.IsDragToRotation) = (false, true);
     }
 
+    /// <summary>What the camera looks at, and from where.</summary>
+    public readonly record struct Framing(Vector3 LookAt, float Distance, float Pitch, float Yaw);
+
+    /// <summary>The place as a whole.</summary>
     /// <param name="farther">So much more than usual is in view.</param>
+    public Framing GetFraming(float farther = 0f)
+        => new(Target.CameraCenterObject.Position + Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation), View.MinDistance + farther, PitchAt(View.MinDistance), View.CameraZoomInRotateY);
+
+    /// <param name="framing">Where to.</param>
     /// <param name="onComplete">Called when the camera is there.</param>
-    public void Frame(float farther, Action? onComplete)
+    public void Frame(Framing framing, Action? onComplete)
     {
         control ??= Owner.StopControl();
-        var distance = View.MinDistance + farther;
-        Zoom(isZoomIn: true, Target.CameraCenterObject.Position + Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation), distance, PitchAt(View.MinDistance), View.CameraZoomInRotateY, onComplete);
+        Zoom(isZoomIn: true, framing, onComplete);
     }
 
     float PitchAt(float distance) => View.EvaluateRotationX(View.RateOf(distance));
@@ -42,7 +49,8 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(Target.ViewModeCameraCenterObject.Position, distance, PitchAt(distance), View.CameraZoomInRotateY, View.CameraZoomInDuration, View.CameraZoomInEase, GiveControl);
     }
 
-    void GiveControl()
+    /// <summary>From here on the player moves the camera.</summary>
+    public void GiveControl()
     {
         control?.Dispose();
         control = null;
@@ -51,18 +59,18 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     public override void Finish()
     {
         control ??= Owner.StopControl();
-        Zoom(isZoomIn: false, fromLookAt, fromDistance, fromRotateX, fromRotateY, () =>
+        Zoom(isZoomIn: false, new Framing(fromLookAt, fromDistance, fromRotateX, fromRotateY), () =>
         {
             GiveControl();
             (Owner.IsEnableDrag, Owner.IsDragToRotation) = (true, false);
         });
     }
 
-    void Zoom(bool isZoomIn, Vector3 lookAt, float distance, float pitch, float yaw, Action? onComplete)
+    void Zoom(bool isZoomIn, Framing to, Action? onComplete)
     {
         var (duration, ease) = isZoomIn ? (View.CameraZoomInDuration, View.CameraZoomInEase) : (View.CameraZoomOutDuration, View.CameraZoomOutEase);
         Tweens.FromTo(0f, 1f, duration, share => SetLook(isZoomIn ? share : 1f - share)).Ease(ease).EndWith(Owner.CachedTransform);
-        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, pitch, yaw, duration, ease, () =>
+        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(to.LookAt, to.Distance, to.Pitch, to.Yaw, duration, ease, () =>
         {
             Owner.RotationEulerY = Angles.Delta(0f, Owner.CachedTransform.LocalEuler.Y);
             SetLook(isZoomIn ? 1f : 0f);

@@ -16,6 +16,9 @@ public abstract partial class TripControl
 
     public UniqueNPC? NpcMewkin => npcMewkin.OrNull();
 
+    /// <summary>Those who carry home what was found, whoever steers first.</summary>
+    public List<MewkinBase> GetBearers() => [.. ((MewkinBase?[])[NpcMewkin, .. Travellers]).OfType<MewkinBase>().Where(static mewkin => !mewkin.IsGone)];
+
     protected abstract void Send(MewkinBase mewkin, StateTrip.Param param);
 
     /// <summary>Back to its own life.</summary>
@@ -75,9 +78,15 @@ public abstract partial class TripControl
             });
     }
 
-    /// <summary>Others go instead.</summary>
-    public void ChangeTravellers(IEnumerable<PlayerMewkin> chosen)
+    /// <summary>Others go instead. Whoever stays after all is somewhere on the island again.</summary>
+    public void ChangeTravellers(IReadOnlyCollection<PlayerMewkin> chosen)
     {
+        foreach (var mewkin in Travellers.Except(chosen).Where(static mewkin => mewkin.IsAlive()))
+        {
+            mewkin.Hide(isImmediate: true);
+            mewkin.ForceFree();
+        }
+        Travellers.RemoveAll(mewkin => !chosen.Contains(mewkin));
         EndTravellers();
         Travellers = [.. chosen];
         foreach (var mewkin in Travellers)

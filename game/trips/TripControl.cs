@@ -1,6 +1,5 @@
 using System.Collections;
 using Mewkin2.Net;
-using Multilingual;
 
 namespace Mewkin2;
 
@@ -20,8 +19,10 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     public Transform cameraCenterBasePosition = null!;
     public Transform? viewModeCameraCenterBasePosition;
 
+    const string MewkinAppearSequencePath = "chara/seq_mk_building_appear";
+
     UITripStatusIcon? statusIcon;
-    bool isInited;
+    bool isInited, isRepairingAnimation;
 
     [field: NotSaved] public UserFixedAreaFacility? UserAreaFixedFacility { get; private set; }
     [field: NotSaved] public TripPlayable? Playable { get; private set; }
@@ -54,10 +55,12 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     /// <summary>Offers to be back sooner.</summary>
     public abstract void OpenRunningInfo();
 
+    protected override bool IsEditable => true;
+    protected override bool CanEditStart => false;
     protected override List<Transform>? GetOptionalModelRoots() => vehicleObject.IsAlive() ? [vehicleObject.Transform] : null;
     public override void OnChangeHideMode(bool isHideMode) { }
     public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
-    public override void StartEditMode(EditModeParam? data) => OpenHintWindow(WorkTexts.Get(TextIdFacilityAndExpedition.FixFacility_Error_Move));
+    public override void StartEditMode(EditModeParam? data) => TellThatItStays().Forget();
 
     void IAreaPart.OnPrepareArea(AreaControl area) => Build();
     bool IAreaPart.IsSetUpNeeded => isInited;
@@ -92,7 +95,8 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
             return;
         }
         OpenStatusIcon();
-        InviteNpcMewkin(DestroyToken).Forget();
+        if (!isRepairingAnimation)
+            InviteNpcMewkin(DestroyToken).Forget();
     }
 
     public void OpenStatusIcon()
@@ -126,6 +130,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
         if (Trip == ITripBase.TripState.Preparation)
         {
             Travellers = GetAutoAssignMewkins();
+            OnPrepareTrip();
             StartTravellers();
         }
         if (isPlaySE)
@@ -133,9 +138,17 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
         OpenScene();
     }
 
-    /// <summary>It has just been mended: everybody comes to look at it.</summary>
+    /// <summary>It is known who would go.</summary>
+    protected virtual void OnPrepareTrip() { }
+
+    /// <summary>There is something to see when the place has been mended, before anybody comes.</summary>
+    protected virtual bool HasRepairDirector => false;
+    protected virtual Task PlayRepairDirector() => Task.CompletedTask;
+
+    /// <summary>It has just been mended: somebody will look after it from now on.</summary>
     public void OnRepair()
     {
+        isRepairingAnimation = true;
         Owner.SetActive(true);
         Show(isImmediate: true);
         Init();
@@ -148,9 +161,34 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
 
     async Task Begin()
     {
-        if (Playable?.Preload(this) is { } steps)
-            await TaskSteps.Await(this, steps, DestroyToken);
-        SetupState();
+        var isDirected = HasRepairDirector && vehicleObject.IsAlive();
+        if (isDirected)
+            vehicleObject.Owner.SetActive(false);
+        try
+        {
+            if (Playable?.Preload(this) is { } steps)
+                await TaskSteps.Await(this, steps, DestroyToken);
+            SetupState();
+            if (isDirected)
+                await PlayRepairDirector();
+        }
+        finally
+        {
+            isRepairingAnimation = false;
+            if (vehicleObject.IsAlive())
+                vehicleObject.Owner.SetActive(true);
+        }
+        await PlayMewkinAppearSequence();
+        if (isDirected)
+            vehicleObject.OnAfterRepair();
+    }
+
+    /// <summary>Whoever looks after the place is there, and glad of it.</summary>
+    async Task PlayMewkinAppearSequence()
+    {
+        await InviteNpcMewkin(DestroyToken);
+        if (NpcMewkin is { } npc && await ServiceLocator<IContentLoader>.Instance.FindAsync<Vorneth.Sequences.Sequence>(MewkinAppearSequencePath) is { } appear && npc.IsAlive())
+            npc.Director?.Play(appear);
     }
 
     /// <summary>The player has changed their mind, and so may the others.</summary>

@@ -29,7 +29,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
     protected abstract Task Receive();
 
     /// <summary>What is seen of it.</summary>
-    protected virtual Task Unpack() => Place.Playable!.PlayResultAnimation(Place.DestroyToken);
+    protected virtual Task Unpack(Reward[] found) => Place.Playable!.PlayResultAnimation(Place.DestroyToken);
 
     protected override async Task OnCreateSceneImpl()
     {
@@ -55,7 +55,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
     void StartCamera()
     {
         CameraManager.I.Control.StartUniqueView(new CameraControlStateTripView.Param { Target = Place, Profile = Profile }, CameraMode);
-        View?.Frame(0f, null);
+        View?.Frame(View.GetFraming(), null);
     }
 
     /// <summary>Nobody has time for a trip.</summary>
@@ -86,7 +86,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             using (CommonUI.KeepTouchesOff())
             {
                 await Receive();
-                await Unpack();
+                await Unpack(Array.ConvertAll(rewards, static found => found.Reward));
             }
             await ShowRewards(rewards, isNew);
         }
@@ -122,9 +122,9 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
     {
         if (GameUI.I.Top.OrNull() is not { } top)
             return;
-        MewkinBase?[] bearers = [Place.NpcMewkin, .. Place.Travellers];
+        var bearers = Place.GetBearers();
         for (var i = 0; i < rewards.Length; i++)
-            Throw(rewards[i], (bearers[i % bearers.Length].OrNull()?.CachedTransform ?? Place.CameraCenterObject).Position).Forget();
+            Throw(rewards[i], (bearers.Count > 0 ? bearers[i % bearers.Count].CachedTransform : Place.CameraCenterObject).Position).Forget();
         top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(Place.CameraCenterObject.Position, rewards.Length) { IsForce = true }).Forget();
         top.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
 

@@ -152,6 +152,15 @@ public class TripVehicle : PlayableObjectBase
         Play(idleSequence, PlayerMode.Loop);
     }
 
+    /// <summary>The place has just been mended: the vehicle is home, and turns about for its first trip.</summary>
+    public void OnAfterRepair()
+    {
+        if (!place.IsAlive())
+            return;
+        SetState(State.Arrive);
+        OnChangeTrip(place.Trip);
+    }
+
     /// <summary>With everybody on board.</summary>
     public void VisibleVehicle(bool isShow)
     {

@@ -1,11 +1,12 @@
 using System.Collections;
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>The player chooses who goes on a trip.</summary>
+/// <summary>The player chooses who goes on an expedition. Whoever is chosen raises a hand.</summary>
 public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssignList.Param>
 {
     public sealed class Param : AppUIStackerDefaultParam
@@ -18,36 +19,36 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
     }
 
     public const string AssetPath = "UI/Expedition/Expedition_Assign_List", Title = "みゅーきん選択";
-    const int DefaultListPool = 24;
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
-    public ScrollView scrollView = null!;
-    public UIExpeditionAssignListItem cellTemplate = null!;
+    public UIMewkinManekinGrid grid = null!;
 
-    /// <summary>How many could go, and how many of those who may do.</summary>
-    public Label charaCountLabel = null!, selectCountLabel = null!;
-    public SceneObject emptyListObj = null!;
+    /// <summary>How many are chosen, of those who may go.</summary>
+    public Label selectCountLabel = null!;
     public Button changeExecuteButton = null!;
 
     readonly List<PlayerMewkin> selectData = [];
+    PlayerMewkin[] candidates = [];
     Param currentParam = null!;
 
     public override UITransitionBase GetTransition() => transition;
 
+    /// <summary>The latest friends come first.</summary>
     public override IEnumerator? OnOpen(Param? param)
     {
         currentParam = param!;
         window.Setup(Title, null, null, OnClickCancel);
-        PlayerMewkin[] candidates = [.. param!.selectedCharaList, .. (ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin() ?? []).Except(param.selectedCharaList)];
+        candidates = [.. (ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin() ?? []).Union(param!.selectedCharaList)];
+        var friends = new SortUserData().Sort(candidates.Select(static mewkin => (IMewkinData)mewkin.Data).ToList(), SortUserData.Type.Get, -1, isAscending: false);
         selectData.Clear();
-        selectData.AddRange(param.selectedCharaList);
-        charaCountLabel.Text = Utility.FormatNumber(candidates.Length);
-        emptyListObj.SetActive(candidates.Length == 0);
-        scrollView.Build([.. candidates.Select(mewkin => new UIExpeditionAssignListItem.Data(mewkin, this))], cellTemplate.Owner, DefaultListPool, ScrollView.DefaultScrollPosition);
+        selectData.AddRange(friends.Select(Find).Where(param.selectedCharaList.Contains));
+        grid.Show(friends, OnClickListItem);
         ShowChoice();
         return null;
     }
+
+    PlayerMewkin Find(IMewkinData friend) => Array.Find(candidates, mewkin => mewkin.Data == friend)!;
 
     public override IEnumerator? OnClose()
     {
@@ -55,22 +56,16 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
         return null;
     }
 
-    public bool IsSelected(PlayerMewkin mewkin) => selectData.Contains(mewkin);
-
     /// <summary>When all places are taken, nobody else can come along.</summary>
-    public bool GrayOutCheck(PlayerMewkin mewkin) => selectData.Count >= currentParam.maxCount && !IsSelected(mewkin);
+    bool GrayOutCheck(PlayerMewkin mewkin) => selectData.Count >= currentParam.maxCount && !selectData.Contains(mewkin);
 
-    /// <summary>With room for one only, the other one stays at home.</summary>
-    public void OnClickListItem(PlayerMewkin mewkin)
+    void OnClickListItem(UIMewkinListItemBase.Data row)
     {
+        var mewkin = Find(row.mewkinData);
+        if (GrayOutCheck(mewkin))
+            return;
         if (!selectData.Remove(mewkin))
-        {
-            if (currentParam.maxCount == 1)
-                selectData.Clear();
-            if (GrayOutCheck(mewkin))
-                return;
             selectData.Add(mewkin);
-        }
         ShowChoice();
     }
 
@@ -78,8 +73,9 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
     {
         selectCountLabel.Text = $"{selectData.Count}/{currentParam.maxCount}";
         changeExecuteButton.Interactable = IsChanged;
-        foreach (var cell in Owner.FindAll<UIExpeditionAssignListItem>())
-            cell.ShowChoice();
+        foreach (var row in grid.DataList)
+            (row.isSelected, row.isGrayOut) = (selectData.Contains(Find(row.mewkinData)), GrayOutCheck(Find(row.mewkinData)));
+        grid.Refresh();
     }
 
     bool IsChanged => selectData.Count != currentParam.selectedCharaList.Count || selectData.Exists(mewkin => !currentParam.selectedCharaList.Contains(mewkin));
@@ -93,13 +89,10 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
     /// <summary>A choice isn't lost by mistake.</summary>
     public void OnClickCancel()
     {
-        if (!IsChanged)
-        {
+        if (IsChanged)
+            Ask(WorkTexts.Get(TextIdFacilityAndExpedition.AssignAlertDialog_Expedition_Change_Cancel)).Forget();
+        else
             base.OnEscape(null);
-            return;
-        }
-        var body = WorkTexts.Get(TextIdFacilityAndExpedition.AssignAlertDialog_Expedition_Change_Cancel);
-        Ask(body).Forget();
     }
 
     async Task Ask(string body)
@@ -112,45 +105,5 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
     {
         onComplete?.Invoke();
         OnClickCancel();
-    }
-}
-
-/// <summary>Somebody who would like to go.</summary>
-public sealed class UIExpeditionAssignListItem : ScrollViewItemBase<UIExpeditionAssignListItem.Data>
-{
-    public sealed record Data(PlayerMewkin Mewkin, UIExpeditionAssignList List);
-
-    const float Pale = 0.45f;
-
-    public UIMewkinManekin face = null!;
-    public Label nameText = null!;
-    public SceneObject selectedRoot = null!;
-    public CanvasGroup canvasGroup = null!;
-
-    Data? data;
-
-    public override bool UpdateData(Data? data)
-    {
-        this.data = data;
-        if (data is not { Mewkin.IsGone: false })
-            return false;
-        face.Setup(data.Mewkin);
-        nameText.Text = data.Mewkin.Data.Name;
-        ShowChoice();
-        return false;
-    }
-
-    public void ShowChoice()
-    {
-        if (data is null)
-            return;
-        selectedRoot.SetActive(data.List.IsSelected(data.Mewkin));
-        canvasGroup.Alpha = data.List.GrayOutCheck(data.Mewkin) ? Pale : 1f;
-    }
-
-    public void OnClick()
-    {
-        if (data is not null)
-            data.List.OnClickListItem(data.Mewkin);
     }
 }

@@ -22,6 +22,10 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
     protected abstract TextIdGame NameId { get; }
 
     protected int Cost => ServerDataManager.I.ReduceTimeCost.GetCost(place!.LeftTimeSecond);
+
+    /// <summary>What the player has before anything is paid.</summary>
+    protected static int Balance => ServerDataManager.I.UserGold?.Sum ?? 0;
+
     static UIGameTop? Hud => GameUI.I.Top.OrNull();
 
     /// <summary>The server brings them back, and so does the place.</summary>
@@ -56,7 +60,7 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
         if (isSendingApi || isEscaping)
             return;
         var cost = Cost;
-        if (ServerDataManager.I.UserGold?.Sum >= cost)
+        if (Balance >= cost)
             CommonUI.I.OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
             {
                 Amount = cost, OnClickOk = () => RequestReduceTime().Forget(), Name = TextHolder.I.Get(Category.Game, NameId) ?? "",
@@ -78,16 +82,20 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
         if (place!.LeftTimeSecond < 1)
             return;
         isSendingApi = true;
+        var header = Hud?.Header;
+        header?.IsDisableUpdateGoldAmount = true;
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
             await Hurry();
-            if (Hud is { } hud)
-                await hud.Header.GoldUIUpdateAnim(PurchaseRubyAnimTime, 0f, DestroyToken);
+            header?.IsDisableUpdateGoldAmount = false;
+            if (header is not null)
+                await header.GoldUIUpdateAnim(PurchaseRubyAnimTime, 0f, DestroyToken);
         }
         catch (NetworkManager.NotifyException) { }
         finally
         {
+            header?.IsDisableUpdateGoldAmount = false;
             isSendingApi = false;
         }
         OnEscape(null);

@@ -20,6 +20,9 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     public Label selectCountLabel = null!;
     public SceneObject assgignAlertObject = null!;
 
+    /// <summary>What else goes out of sight together with the panels.</summary>
+    public SceneObject[] besideRoots = [];
+
     bool isView;
     int currentTransitionIndex = -1;
 
@@ -44,7 +47,7 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     protected void Depart() => InputManager.OnTapUpGlobal -= OnTapUp;
 
     /// <summary>Everybody at the place hears that it begins.</summary>
-    void ShowTravellers()
+    protected void ShowTravellers()
     {
         selectCountLabel.Text = $"{Place.Travellers.Count}/{Place.MostTravellers}";
         assgignAlertObject.SetActive(Place.Travellers.Count == 0);
@@ -59,11 +62,13 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
         if (index == currentTransitionIndex)
             return;
         currentTransitionIndex = index;
+        foreach (var beside in besideRoots)
+            beside.SetActive(index == AnimIndex_In);
         await transition.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = index }, isSkip, DestroyToken);
     }
 
     /// <summary>Others may want to go.</summary>
-    public void OnClickAssignInfo() => Stacker?.Push<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, new UIExpeditionAssignList.Param
+    public virtual void OnClickAssignInfo() => Stacker?.Push<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, new UIExpeditionAssignList.Param
     {
         maxCount = Place.MostTravellers, selectedCharaList = [.. Place.Travellers], enableFader = true, canHideAnimation = false, OnDecide = ChangeAssign,
     });
@@ -99,8 +104,11 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
 
     /// <returns>Whether somebody goes, and the fee can be paid; otherwise the player was told.</returns>
     protected bool CanPay(int coins)
-        => Place.Travellers.Count == 0 ? ShowItemLackDialog(ItemCategory.Chara, 1)
+        => Place.Travellers.Count == 0 ? TellThatNobodyGoes()
             : ServerDataManager.I.User?.Coin >= coins || ShowItemLackDialog(ItemCategory.Coin, coins);
+
+    /// <returns>Never true.</returns>
+    protected virtual bool TellThatNobodyGoes() => ShowItemLackDialog(ItemCategory.Chara, 1);
 
     /// <returns>Never true: the trip can't begin.</returns>
     bool ShowItemLackDialog(ItemCategory category, int count)
@@ -153,10 +161,15 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
 
     protected virtual void OnLeft() { }
 
+    /// <summary>A tap beside the screen leads home; from a look around, back to the screen.</summary>
     protected virtual void OnTapUp(Vector2 position, SceneObject? tapped)
     {
+        if (CommonUI.I.Shield.IsFilled || Stacker?.Peek != this)
+            return;
         if (isView)
             EndViewMode();
+        else if (tapped is null)
+            OnCloseButton();
     }
 
     /// <summary>The player looks around without the screen.</summary>

@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>Friends set out together and come back with what they found, which is settled when they leave.</summary>
 public sealed class Expeditions(Player player)
 {
+    const int AlreadyFinishErrorCode = 5410;
+
     GameTables Tables => player.Tables;
     GameClock Clock => player.Clock;
 
@@ -79,6 +81,6 @@ public sealed class Expeditions(Player player)
     public void Hurry(string? tripId)
     {
         var trip = TripOf(tripId);
-        trip.FinishAt = new Waiting(player).End(trip.FinishAt).AddSeconds(-DestinationOf(trip.ExpeditionId).IntervalSeconds);
+        trip.FinishAt = new Waiting(player).End(trip.FinishAt, AlreadyFinishErrorCode).AddSeconds(-DestinationOf(trip.ExpeditionId).IntervalSeconds);
     }
 }

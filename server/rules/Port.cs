@@ -6,25 +6,28 @@ public sealed class Port(Player player)
     /// <summary>Now and then a trade goes better than agreed.</summary>
     const int LuckyOneIn = 8;
 
+    const int AlreadyFinishErrorCode = 8000;
+
     GameTables Tables => player.Tables;
     GameClock Clock => player.Clock;
 
-    /// <summary>Each area that the player has reached has its port.</summary>
+    /// <summary>A port that takes nothing to mend has never been let fall into ruin.</summary>
     public void Open()
     {
-        foreach (var place in Tables.Master.FixedAreaFacility ?? [])
-            if (place.Type == FixedAreaFacilityType.Shipping && player.Areas.Find(place.AreaId) != null)
-                Open(place);
+        foreach (var place in Tables.Places)
+            if (place is { Type: FixedAreaFacilityType.Shipping, RepairItemAmount: [] } && player.Areas.Find(place.AreaId) != null)
+            {
+                player.Repairs.Find(place.FixedAreaFacilityId)!.Status = FixedAreaFacilityStatus.Repaired;
+                Open(place.AfterObjects[0].AfterObjectId);
+            }
     }
 
-    void Open(FixedAreaFacility place)
+    /// <summary>The ship may sail from now on.</summary>
+    public void Open(int shippingId)
     {
-        // The captain has never let it fall into ruin.
-        player.Repairs.Find(place.FixedAreaFacilityId)!.Status = FixedAreaFacilityStatus.Repaired;
-        var id = place.AfterObjects[0].AfterObjectId;
         var yesterday = Clock.Second.AddDays(-1);
-        if (player.Ports.Find(id) == null)
-            player.Ports.Add(new UserShipping { UserShippingId = Belongings.NewId(), ShippingId = id, Level = 1, FinishAt = yesterday, NextDepartureAt = yesterday, UserCharaIds = [], Rewards = [] });
+        if (player.Ports.Find(shippingId) == null)
+            player.Ports.Add(new UserShipping { UserShippingId = Belongings.NewId(), ShippingId = shippingId, Level = 1, FinishAt = yesterday, NextDepartureAt = yesterday, UserCharaIds = [], Rewards = [] });
     }
 
     int AreaOf(UserShipping port) => Tables.Master.FixedAreaFacility!.First(place => place.Type == FixedAreaFacilityType.Shipping && place.AfterObjects[0].AfterObjectId == port.ShippingId).AreaId;
@@ -78,7 +81,7 @@ public sealed class Port(Player player)
     public void Hurry(string? portId)
     {
         var port = PortOf(portId);
-        port.FinishAt = new Waiting(player).End(port.FinishAt);
+        port.FinishAt = new Waiting(player).End(port.FinishAt, AlreadyFinishErrorCode);
     }
 
     /// <summary>A larger ship.</summary>

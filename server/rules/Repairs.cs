@@ -59,5 +59,7 @@ public sealed class Repairs(Player player)
             new Belongings(player, areaId).Give(ItemCategory.Facility, after.AfterObjectId, 1);
         else if (after.Type == FixedAreaFacilityAfterObjectType.Fishing)
             new Bridge(player).Open(after.AfterObjectId);
+        else if (after.Type == FixedAreaFacilityAfterObjectType.Shipping)
+            new Port(player).Open(after.AfterObjectId);
     }
 }

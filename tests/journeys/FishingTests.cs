@@ -56,9 +56,12 @@ public sealed class FishingTests
         Look(game);
         game.TakePicture("caught");
         Tap(game, static () => Fish > 0 && Bridge.Spots[0].IsWaiting, "the fish is the player's");
-        var shown = Clock.UnscaledNow + 1.5f;
-        journey.Until(() => Clock.UnscaledNow > shown, "the fish flies to the bag");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the book tells of a new fish");
         game.TakePicture("fish");
+        var page = (Component)GameUI.I.Stacker.Peek!;
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        // There may be another one.
+        journey.Until(() => !page.IsAlive() && (GameUI.I.Stacker.Peek is UICollectionDetailDialog || PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All)), "the interface is there");
     }
 
     static UIFishingTop? Screen => GameUI.I.Stacker.GetUppermost<UIFishingTop>();

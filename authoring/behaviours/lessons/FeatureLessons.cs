@@ -63,6 +63,8 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.Fishing, static name => new Course(name)
             .Then("arrive", IslandInView)
             .Then("tell", Say(Mitarashi, "つりばしニャ！ タップして、\nつりに いくニャ。")));
+        Add(FeatureTutorialType.Shipping, static name => new Course(name)
+            .Then("tell", Say(Mayor, "ほっほ、船が きたぞい！\nこの しまの ものと、\nとりかえっこ できるのう。")));
         list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
             .Then("arrive", IslandInView)
             .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })

@@ -48,9 +48,9 @@ sealed class WorkerList : IContent
         return owner;
     }
 
-    public static UIPlacement Add(SceneObject top, float width)
+    public static UIPlacement Add(SceneObject top, float width, string title = "はたらく なかま")
     {
-        var sheet = top.Panel("Workers", Place.At(0.5f, 0, 0, 24, width, 640), "はたらく なかま");
+        var sheet = top.Panel("Workers", Place.At(0.5f, 0, 0, 24, width, 640), title);
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         var placement = sheet.Add<UIPlacement>();
         placement.transition = sheet.Transition(Moves.RiseIn(800), Moves.SinkOut(800));

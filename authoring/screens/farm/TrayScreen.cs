@@ -3,13 +3,16 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 
 /// <summary>The screens of fields, barns and the bridge: a tray below, from which seeds, feed or lures are dragged to where they belong.</summary>
 sealed class TrayScreen : IContent
 {
-    const float Card = 216, Gap = 20, WayUp = 400, WayDown = 900;
+    const float Card = 216, LureCard = 172, Gap = 20, WayUp = 400, WayDown = 900;
+    const float Margin = 40;
+    const int Across = 4;
 
     public void Declare(ContentList list)
     {
@@ -17,7 +20,14 @@ sealed class TrayScreen : IContent
         list.Screen<UIFishingTop>(UIFishingTop.AssetPath, MakeFishing);
     }
 
-    static void Make(SceneObject top, UITrayScreen screen)
+    static void Make(SceneObject top, UIAssign_Grid screen)
+    {
+        MakeAround(top, screen);
+        screen.pallets = [AddTray(screen, "Tray4", 4), AddTray(screen, "Tray8", 8)];
+        AddEnd(top, screen);
+    }
+
+    static void MakeAround(SceneObject top, UITrayScreen screen)
     {
         screen.allCanvasGroup = top.Add<CanvasGroup>();
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
@@ -31,7 +41,12 @@ sealed class TrayScreen : IContent
         screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
         screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
         AddWarning(screen, above);
-        screen.pallets = [AddTray(screen, "Tray4", 4), AddTray(screen, "Tray8", 8)];
+        screen.palletInfoButton = above.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし", Icons.Get("info")).Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
+        screen.palletInfoTypeText = screen.palletInfoButton.Owner.FindByName("Text")!.Get<Label>()!;
+    }
+
+    static void AddEnd(SceneObject top, UITrayScreen screen)
+    {
         screen.uIPlacement = WorkerList.Add(top, 1032);
         screen.header = DeliveryScreens.AddHeader(top, MarkerName.Assign_Button_Close);
     }
@@ -39,7 +54,13 @@ sealed class TrayScreen : IContent
     /// <summary>Beside the water stands what each lure brings.</summary>
     static void MakeFishing(SceneObject top, UIFishingTop screen)
     {
-        Make(top, screen);
+        MakeAround(top, screen);
+        // Wherever the camera goes, the lures stay with the chosen spot.
+        screen.palletRoot = screen.root.Box("Beside", Place.Center(0, 0, 0, 0)).RectTransform;
+        screen.pallets = [AddLures(screen, 3), AddLures(screen, 5)];
+        AddEnd(top, screen);
+        // Beside it lie the coins, while the bridge grows.
+        Place.At(0, 1, 190, -44, 520, 124).Apply(screen.header.titleRoot.RectTransform);
         // The list of lures lies over the water on the left.
         screen.baseOffset = new Vector2(-0.9f, 1.3f);
         var above = screen.root.FindByName("Above")!;
@@ -82,33 +103,40 @@ sealed class TrayScreen : IContent
 
     static UIProductionPallet AddTray(UITrayScreen screen, string name, int cards)
     {
-        var rows = cards / 4;
-        var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, 4 * Card + 3 * Gap + 96, rows * (Card + 56) + 92));
+        var rows = cards / Across;
+        var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, Across * Card + (Across - 1) * Gap + 2 * Margin, rows * (Card + 56) + 84));
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
+        return Fill(sheet, cards, Across, Card, sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown)));
+    }
+
+    static UIProductionPallet AddLures(UIFishingTop screen, int cards)
+    {
+        var place = new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1), default, new Vector2(cards * (LureCard + Gap) - Gap + 2 * Margin, LureCard + 56 + 84));
+        var sheet = screen.palletRoot.Owner.Panel($"Lures{cards}", place);
+        return Fill(sheet, cards, cards, LureCard, sheet.PopTransition());
+    }
+
+    static UIProductionPallet Fill(SceneObject sheet, int cards, int across, float size, UITransitionBase transition)
+    {
         var tray = sheet.Add<UIProductionPallet>();
         sheet.Add<ProductionPalletMarker>().key = MarkerName.Assign_ProductionPallet;
-        tray.transition = sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown));
-        SceneObject[] lines = [.. Enumerable.Range(0, rows).Select(row => AddLine(sheet, row))];
-        tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / 4], i))];
-        if (screen.palletInfoButton is null)
-        {
-            screen.palletInfoButton = screen.root.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし", Icons.Get("info")).Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
-            screen.palletInfoTypeText = screen.palletInfoButton.Owner.FindByName("Text")!.Get<Label>()!;
-        }
+        tray.transition = transition;
+        SceneObject[] lines = [.. Enumerable.Range(0, cards / across).Select(row => AddLine(sheet, row, size))];
+        tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / across], i, size))];
         return tray;
     }
 
     /// <summary>However many cards there are, they lie in the middle.</summary>
-    static SceneObject AddLine(SceneObject sheet, int row)
+    static SceneObject AddLine(SceneObject sheet, int row, float size)
     {
-        var line = sheet.Box($"Line{row}", Place.Top(48 + row * (Card + 56), Card, 48)).Add<HorizontalLayout>();
+        var line = sheet.Box($"Line{row}", Place.Top(Margin + row * (size + 56), size, Margin)).Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (Gap, new Vector2(0.5f));
         return line.Owner;
     }
 
-    static UIProductionPalletItem AddCard(SceneObject line, int number)
+    static UIProductionPalletItem AddCard(SceneObject line, int number, float size)
     {
-        var well = line.Surface($"Card{number}", Place.Center(0, 0, Card, Card), "card");
+        var well = line.Surface($"Card{number}", Place.Center(0, 0, size, size), "card");
         var card = well.Owner.Add<UIProductionPalletItem>();
         well.Owner.Add<ProductionPalletItemMarker>().key = ChildMarkerName.Assign_ProductionPalletItem;
         card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
@@ -116,7 +144,7 @@ sealed class TrayScreen : IContent
         card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });
         card.useTimeText = card.infoRoot.Text("Time", Place.Fill(), "", Style.Small.Centered());
         card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 16, Wrap = false });
-        card.iconRoot = well.Owner.Box("Thing", Place.Center(0, 14, 150, 150)).RectTransform;
+        card.iconRoot = well.Owner.Box("Thing", Place.Center(0, 14, size * 0.7f, size * 0.7f)).RectTransform;
         card.icn = card.iconRoot.Owner.Picture("Icon", Place.Fill(), null);
         (card.icn.KeepAspect, card.icn.TouchTarget) = (true, false);
         return card;

@@ -84,7 +84,7 @@ static class HudScreen
         left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
         left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
         left.homePuzzleButton.pauseObj.SetActive(false);
-        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), "おきゃく");
+        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), "おきゃく").Marked(MarkerName.MainUI_Button_Store);
         store.Calls(store.Owner.Add<UIStoreButton>().OnPush);
         const string Caught = "puzzle-icon";
         left.puzzleButton.Owner.FindByName("Icon")!.Tag(Caught);

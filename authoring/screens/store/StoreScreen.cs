@@ -35,6 +35,11 @@ sealed class StoreScreen : IContent
         {
             coinData = new() { rewardAnimDelay = 0.55f, rewardAnimCurveX = Curve.Smooth(), rewardAnimCurveY = dart, rewardAnimCurveScale = shrink },
             tokenData = new() { rewardAnimDelay = 0.55f, rewardAnimCurveX = Curve.Smooth(), rewardAnimCurveY = dart, rewardAnimCurveScale = shrink },
+            puzzlePassData = new()
+            {
+                rewardExItemAnimDelay = 0.7f, rewardExItemAnimCurveX = Moves.Through((0, 0), (0.7f, 1)),
+                rewardExItemAnimCurveY = Moves.Through((0, 0), (0.35f, 220), (0.7f, 0)), rewardExItemAnimCurveScale = Moves.Through((0, 1), (0.2f, 1.15f), (0.7f, 0.4f)),
+            },
         };
     }
 
@@ -105,9 +110,7 @@ sealed class StoreScreen : IContent
         screen.rewardPosition = screen.rewardDirectorRoot.Box("Exp", Place.Center(0, 120, 10, 10)).RectTransform;
         Fill(screen.directorCoin, ItemCategory.Coin, static (owner, place) => owner.Coin("Icon", place, UICoinIcon.Size.M));
         Fill(screen.directorToken, ItemCategory.Token, static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")));
-        var ticket = screen.rewardDirectorRoot.Box("Puzzle", Place.Fill());
-        (screen.directorPuzzlePass.Type, screen.directorPuzzlePass.Root, screen.directorPuzzlePass.Player) = (ItemCategory.PuzzlePass, ticket, ticket.Add<SimpleTweenSequencePlayer>());
-        screen.directorPuzzlePass.Flight = TicketFlight.Add(ticket, new Vector2(0, 260), new Vector2(-380, -700));
+        AddTicket(screen.rewardDirectorRoot, screen.directorPuzzlePass);
 
         void Fill(UIStoreTop.DirectorCoin director, ItemCategory kind, Func<SceneObject, Place, Image> addIcon)
         {
@@ -116,8 +119,30 @@ sealed class StoreScreen : IContent
             var reward = director.RewardRect.Owner;
             addIcon(reward, Place.At(0, 0.5f, 20, 0, 170, 170)).KeepAspect = true;
             director.TextCount = reward.Text("Count", Place.Fill(200, 0, 0, 0), "", (Style.Number with { Size = 84, Align = Engine.Text.TextAlign.Left }).Outlined(Style.WoodEdge, 10), Style.OnDark);
-            director.Player = root.Add<SimpleTweenSequencePlayer>();
-            (director.Player.list, director.Player.isPlayOnEnable) = ([Moves.Of("won", new TweenDataScale { Curve = Moves.Through((0, 0), (0.2f, 1.25f), (0.32f, 1), (0.9f, 1)) })], false);
+            director.Player = AddAppearance(root);
         }
+    }
+
+    static void AddTicket(SceneObject rewards, UIStoreTop.DirectorPuzzlePass director)
+    {
+        var root = rewards.Box("Ticket", Place.Center(0, 260, 220, 270));
+        (director.Type, director.Root, director.Player) = (ItemCategory.PuzzlePass, root, AddAppearance(root));
+        var gift = director.Gift = root.Box("Gift", Place.Center(0, 0, 220, 270)).Add<UIStoreGift>();
+        (director.GiftRect, gift.enableTickeCount) = (gift.Owner.RectTransform, true);
+        gift.ticketRoot = gift.Owner.Box("Card", Place.Fill());
+        gift.puzzleTicket = gift.ticketRoot.PuzzleTicket("Ticket", Place.Fill());
+        gift.ticketCountText = gift.Owner.Plate("Count", Place.At(1, 1, 30, 10, 100, 52), "");
+        gift.ticketCountRoot = gift.ticketCountText.Transform.Parent!.Owner;
+        director.PuzzleButton = TicketFlight.AddButton(rewards, new Vector2(-380, -440));
+        director.DistTarget = director.PuzzleButton.Owner.RectTransform;
+        director.PuzzleButton.Owner.SetActive(false);
+    }
+
+    /// <summary>Long enough to see what it is.</summary>
+    static SimpleTweenSequencePlayer AddAppearance(SceneObject reward)
+    {
+        var player = reward.Add<SimpleTweenSequencePlayer>();
+        (player.list, player.isPlayOnEnable) = ([Moves.Of("won", new TweenDataScale { Curve = Moves.Through((0, 0), (0.2f, 1.25f), (0.32f, 1), (0.9f, 1)) })], false);
+        return player;
     }
 }

@@ -9,7 +9,7 @@ namespace Authoring.Screens;
 sealed class ExpeditionScreens : IContent
 {
     const float SheetHeight = 1000, Size = 232;
-    const int Places = 8, Recommended = 4;
+    const int Places = 8, Recommended = 4, Finds = 4;
 
     public void Declare(ContentList list)
     {
@@ -81,5 +81,16 @@ sealed class ExpeditionScreens : IContent
     {
         var ribbon = top.Ribbon("Welcome", Place.At(0.5f, 1, 0, -220, 760, 150), "おかえりなさい！");
         screen.transition = ribbon.Transform.Parent!.Owner.PopTransition();
+        screen.rewardItems = [.. Enumerable.Range(0, Finds).Select(i => AddFind(top, i))];
+    }
+
+    /// <summary>Side by side below the ribbon.</summary>
+    static UIExpeditionResultRewardItem AddFind(SceneObject top, int number)
+    {
+        var owner = top.Box($"Find{number}", Place.At(0.5f, 1, (number - (Finds - 1) / 2f) * 200, -430, 176, 176));
+        var find = owner.Add<UIExpeditionResultRewardItem>();
+        find.icon = owner.Reward("Icon", Place.Fill());
+        find.amount = owner.Amount("Amount", Place.Bottom(-14, 52));
+        return find;
     }
 }

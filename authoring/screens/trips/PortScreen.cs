@@ -12,6 +12,7 @@ sealed class PortScreen : IContent
 {
     const float SheetHeight = 1090, RowHeight = 170;
     const int Holds = 6, Materials = 2, Destinations = 8;
+    const float HoldHeight = 452;
 
     public void Declare(ContentList list)
     {
@@ -24,14 +25,17 @@ sealed class PortScreen : IContent
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
         TripParts.AddFrame(top, sheet, screen);
         screen.locationItems = [.. Enumerable.Range(0, Destinations).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 30 + i * 122, -34, 114, 114), hasName: false))];
-        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, 400, 20, 160)).Add<UIShippingRewardList>();
+        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, HoldHeight + 28, 20, 160)).Add<UIShippingRewardList>();
         var trades = screen.shippingRewardList.Owner;
         screen.shippingRewardList.scrollView = trades.List("List", Place.Fill(), spacing: 8);
         screen.shippingRewardList.cell = AddTrade(trades);
         screen.shippingTradeInfo = AddInfo(sheet, screen);
         screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.5f, 0, 330, 396, 400), cell: 96);
-        screen.levelInfoRoot = screen.headerFooter.Owner.Box("Level", DeliveryScreens.BelowTitle(520, 84));
+        screen.levelInfoRoot = screen.besideRoots[0].Box("Level", DeliveryScreens.BelowTitle(520, 84));
         TripParts.TakeAlong(screen, screen.levelInfoRoot);
+        screen.besideRoots = [.. screen.besideRoots, screen.uiAssignItemInventory.Owner];
+        screen.uIPlacement = WorkerList.Add(top, 1032, "だれが いく？");
+        screen.uIPlacement.Owner.SetActive(false);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddPortInfo);
         screen.headerFooter.Transform.SetAsLastSibling();
@@ -39,7 +43,7 @@ sealed class PortScreen : IContent
 
     static UIShippingTradeInfo AddInfo(SceneObject sheet, UIShippingTop screen)
     {
-        var owner = sheet.Box("Hold", Place.Bottom(20, 372, 24));
+        var owner = sheet.Box("Hold", Place.Bottom(20, HoldHeight, 24));
         var info = owner.Add<UIShippingTradeInfo>();
         owner.Divider("Line", Place.Top(0, 8, 20));
         info.shippingReserve = owner.Box("Loads", Place.Top(18, 164)).Add<UIShippingReserve>();
@@ -48,8 +52,11 @@ sealed class PortScreen : IContent
         (row.Spacing, row.Align) = (10, new Vector2(0.5f));
         for (var i = 0; i < Holds; i++)
             AddLoad(row.Owner, i);
+        info.requestScrollView = owner.SideList("Request", Place.Top(186, 82, 8), spacing: 18, margin: 8);
+        info.requestCell = AddThing(owner, "Material", Place.Center(0, 0, 118, 74));
         info.hintPos = owner.Box("Hint", Place.Top(-20, 10)).RectTransform;
         info.timeLabel = Fact("Time", "clock", 250);
+        info.levelupDirectorValueText = info.timeLabel.Owner.Plate("Faster", Place.At(1, 1, 0, 24, 130, 52), "", Style.Go.Bottom);
         info.coinLabel = Fact("Fee", "coin", 160);
         info.startButton = owner.Button("Start", Place.At(1, 0, -12, 24, 560, 140), Style.Go, "しゅっぱつ！", Icons.Get("ship")).Calls(screen.OnClickStartAdventure);
         return info;

@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>What the screens of the port and of expeditions have in common, and the list of those who would like to go.</summary>
 sealed class TripParts : IContent
 {
-    const float Away = 1200, LevelAway = 400, FaceWidth = 216, FaceHeight = 270;
+    const float Away = 1200, LevelAway = 400;
 
     public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
 
@@ -23,7 +23,8 @@ sealed class TripParts : IContent
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
         screen.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Undefined);
-        var side = screen.headerFooter.Owner;
+        var side = screen.headerFooter.Owner.Box("Side", Place.Fill());
+        screen.besideRoots = [side];
         side.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
         var friends = side.IconButton("Friends", Place.At(1, 1, -Style.Margin, -322, 120, 112), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickAssignInfo);
         screen.selectCountLabel = friends.Owner.Plate("Count", Place.At(0.5f, 0, 0, -16, 104, 46), "");
@@ -79,30 +80,11 @@ sealed class TripParts : IContent
     static void MakeFriends(SceneObject top, UIExpeditionAssignList list)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        list.window = top.Frame(new(Style.LargeFrame.X, 1380), "");
+        list.window = top.Frame(new(Style.LargeFrame.X, 1480), "");
         var panel = list.window.Owner;
         list.transition = panel.PopTransition();
-        list.scrollView = panel.GridList("Mewkins", Place.Fill(32, 190, 32, 150), 4, 16, 12);
-        list.emptyListObj = panel.EmptyNote("Nobody", Place.Center(0, 60, 700, 400), "いま いける ミューキンが いません", "おしごとが おわるまで まちましょう");
-        list.selectCountLabel = panel.Plate("Chosen", Place.At(0, 1, 48, -84, 170, 56), "");
-        panel.Picture("Cat", Place.At(1, 1, -150, -78, 60, 60), Icons.Get("cat"));
-        list.charaCountLabel = panel.Text("All", Place.At(1, 1, -40, -78, 100, 60), "", Style.Number);
-        list.changeExecuteButton = panel.Button("Decide", Place.Bottom(40, 130, 260), Style.Go, "このこに する").Calls(list.OnClickDecide);
-        list.cellTemplate = AddFriend(panel);
-    }
-
-    static UIExpeditionAssignListItem AddFriend(SceneObject panel)
-    {
-        var owner = panel.Box("Friend", Place.Center(0, 0, FaceWidth, FaceHeight));
-        var friend = owner.Add<UIExpeditionAssignListItem>();
-        friend.canvasGroup = owner.Add<CanvasGroup>();
-        var paper = owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
-        friend.selectedRoot = owner.Surface("Chosen", Place.Fill(-6, -6, -6, -6), "card-chosen").Owner;
-        friend.selectedRoot.Get<Image>()!.TouchTarget = false;
-        friend.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -8, 196, 204));
-        friend.nameText = owner.Text("Name", Place.Bottom(10, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 20 });
-        friend.selectedRoot.Picture("Check", Place.At(1, 1, 8, 8, 64, 64), Icons.Get("done"));
-        owner.Add<Button>().Heard().Calls(friend.OnClick).Target = paper;
-        return friend;
+        list.grid = MewkinLists.MewkinGrid(panel.Box("Friends", Place.Fill(0, 0, 0, 52)), bottom: 200, left: 2);
+        list.selectCountLabel = panel.Plate("Chosen", Place.At(1, 0, -48, 78, 150, 60), "", Style.Calm.Bottom);
+        list.changeExecuteButton = panel.Button("Decide", Place.At(0.5f, 0, 20, 40, 420, 130), Style.Go, "これで いく！").Calls(list.OnClickDecide);
     }
 }

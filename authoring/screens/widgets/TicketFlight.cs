@@ -14,21 +14,29 @@ static class TicketFlight
     /// <param name="button">Where the button comes in, measured from there.</param>
     public static UIShopTopGetPuzzlePassAnimation Add(SceneObject parent, Vector2 from, Vector2 button)
     {
-        const string Face = "puzzle";
         var owner = parent.Box("Ticket", Place.Center(from.X, from.Y, 0, 0));
         var flight = owner.Add<UIShopTopGetPuzzlePassAnimation>();
-        var target = owner.Surface("Puzzle", Place.Center(button.X, button.Y, 200, 200), "card").Owner;
-        target.Picture("Icon", Place.Center(0, 0, 150, 150), Icons.Get("puzzle"));
-        target.Tag(Face);
-        (flight.homePuzzleButton, flight.ticketAnimDistTarget) = (target.Add<UIHomePuzzleButton>(), target.RectTransform);
-        flight.homePuzzleButton.pauseObj = target.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
-        flight.homePuzzleButton.pauseObj.SetActive(false);
-        flight.homePuzzleButton.tweenPlayer = target.Add<SimpleTweenSequencePlayer>();
-        (flight.homePuzzleButton.tweenPlayer.list, flight.homePuzzleButton.tweenPlayer.isPlayOnEnable)
-            = ([Moves.PopIn(Face), Moves.PopOut(Face), Moves.Of("catch", new TweenDataScale { TargetTag = Face, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) })], false);
+        flight.homePuzzleButton = AddButton(owner, button);
+        flight.ticketAnimDistTarget = flight.homePuzzleButton.Owner.RectTransform;
         flight.ticket = owner.PuzzleTicket("Flying", Place.Center(0, 0, 176, 216));
         (flight.ticketAnimDelay, flight.ticketAnimCurveX, flight.ticketAnimCurveY, flight.ticketAnimCurveScale)
             = (1.1f, Moves.Through((0, 0), (0.5f, 0), (1.1f, 1)), Moves.Through((0, 0), (0.3f, 60), (0.5f, 60), (0.8f, 160), (1.1f, 0)), Moves.Through((0, 0), (0.25f, 1.35f), (0.5f, 1.2f), (1.1f, 0.4f)));
         return flight;
+    }
+
+    /// <summary>The puzzle's button, which is only there to catch tickets.</summary>
+    public static UIHomePuzzleButton AddButton(SceneObject parent, Vector2 at)
+    {
+        const string Face = "puzzle";
+        var owner = parent.Surface("Puzzle", Place.Center(at.X, at.Y, 200, 200), "card").Owner;
+        owner.Picture("Icon", Place.Center(0, 0, 150, 150), Icons.Get("puzzle"));
+        owner.Tag(Face);
+        var button = owner.Add<UIHomePuzzleButton>();
+        button.pauseObj = owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
+        button.pauseObj.SetActive(false);
+        button.tweenPlayer = owner.Add<SimpleTweenSequencePlayer>();
+        (button.tweenPlayer.list, button.tweenPlayer.isPlayOnEnable)
+            = ([Moves.PopIn(Face), Moves.PopOut(Face), Moves.Of("catch", new TweenDataScale { TargetTag = Face, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) })], false);
+        return button;
     }
 }

@@ -15,12 +15,15 @@ public sealed class UIPlacement : AppStackableUIBase<UIPlacement.Param>
     public sealed class Param : AppUIStackerDefaultParam
     {
         /// <summary>None over the whole island: each Mewkin goes to the house that it is dropped on.</summary>
-        public FacilityControl? TargetFacility;
+        public IAssignableFacilityControl? TargetFacility;
 
         public Action? OnOpenComplete;
 
         /// <summary>Somebody is on the way to this place.</summary>
         public Action<int>? OnStartPlaceMewkin;
+
+        /// <summary>Somebody has been given a place.</summary>
+        public Action? OnPlaceMewkin;
 
         /// <summary>Nobody works in this place any more.</summary>
         public Action<int>? OnTapAssignMewkinRemovalIcon;

@@ -26,7 +26,7 @@ public sealed partial class UIPlacementMewkin
     {
         IAssignSlotData[] changed = [.. changedFacilitySlots];
         changedFacilitySlots.Clear();
-        if (changed.OfType<UserFacilitySlot>().ToArray() is { Length: > 0 } places && Target is { CanAssignWorkerWhileWorking: true } house)
+        if (changed.OfType<UserFacilitySlot>().ToArray() is { Length: > 0 } places && House is { CanAssignWorkerWhileWorking: true } house)
             await house.RequestUpdateAssign(places);
         if (changed.OfType<UserStoreSlot>().ToArray() is { Length: > 0 } counters)
             await SendStorePlacementMewkinData(counters);

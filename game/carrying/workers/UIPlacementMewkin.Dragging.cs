@@ -68,10 +68,10 @@ public sealed partial class UIPlacementMewkin
     int GetCanAssignedSlot(Vector2 finger)
         => GetFacilitySlot(finger) is >= 0 and var slot ? slot : finger.Y >= assignedLineY ? GetFreeSlot(Slots) : -1;
 
-    static Vector2 GetScreenPlace(FacilityControl house, int slot)
+    static Vector2 GetScreenPlace(IAssignableFacilityControl place, int slot)
     {
-        var place = FacilityManager.I.GetAssignTargetSlotObject(slot)?.SlotSpritePosition ?? house.GetFullBounds().Center;
-        return CameraManager.I.Main.WorldToScreenPoint(place).ToVector2();
+        var goal = FacilityManager.I.GetAssignTargetSlotObject(slot)?.SlotSpritePosition ?? place.GetFullBounds().Center;
+        return CameraManager.I.Main.WorldToScreenPoint(goal).ToVector2();
     }
 
     static FacilityControl? GetHouseAt(Vector2 finger)

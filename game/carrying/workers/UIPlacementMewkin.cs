@@ -29,14 +29,19 @@ public sealed partial class UIPlacementMewkin : Component
     bool isOpen;
 
     /// <summary>None over the whole island.</summary>
-    public FacilityControl? Target => param?.TargetFacility.OrNull();
+    public IAssignableFacilityControl? Target => IsThere(param?.TargetFacility) ? param!.TargetFacility : null;
+
+    /// <summary>Where Mewkins work; a port only takes them along.</summary>
+    FacilityControl? House => Target as FacilityControl;
+
+    static bool IsThere(IAssignableFacilityControl? place) => (place as ObjectBase).IsAlive();
 
     IAssignSlotData[] Slots => Target?.AssignData?.AssignSlots ?? [];
 
     public void Open(UIPlacement.Param param)
     {
         (this.param, currentState, isOpen) = (param, PickupState.NoPickup, true);
-        Target?.AddListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
+        House?.AddListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
         waves = new Wave?[Slots.Length];
         if (CommonUI.IsValid)
             CommonUI.I.Stacker.AddListener(EndWaveHandAll);
@@ -49,7 +54,7 @@ public sealed partial class UIPlacementMewkin : Component
             return;
         isOpen = false;
         EndWaveHandAll();
-        Target?.RemoveListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
+        House?.RemoveListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
         if (CommonUI.IsValid)
             CommonUI.I.Stacker.RemoveListener(EndWaveHandAll);
     }
@@ -68,7 +73,7 @@ public sealed partial class UIPlacementMewkin : Component
             var slot = i;
             workers[i].Owner.SetActive(i < Slots.Length);
             if (i < Slots.Length)
-                workers[i].Setup(Slots[i].Mewkin as PlayerMewkin, () => RemovalMewkin(slot));
+                workers[i].Setup(Slots[i].Mewkin as PlayerMewkin, Target!.IsRemovable ? () => RemovalMewkin(slot) : null);
         }
         var deck = GetDeck().Select(CreateMewkinData).ToArray();
         noneMewkinSign.SetActive(deck.Length == 0);
@@ -107,40 +112,43 @@ public sealed partial class UIPlacementMewkin : Component
     /// <returns>False when it goes back into the deck.</returns>
     internal async Task<bool> TryPlaceMewkin(PlayerMewkin mewkin, Vector2 finger, Func<Vector2, Task> fly)
     {
-        if ((Target ?? GetHouseAt(finger)) is not { } house || house.AssignData?.AssignSlots is not { } slots)
+        if ((Target ?? GetHouseAt(finger)) is not { } place || place.AssignData?.AssignSlots is not { } slots)
             return false;
         var slot = Target is null ? GetFreeSlot(slots) : GetCanAssignedSlot(finger);
         if (slot < 0 && Target is null && slots.Length > 0)
             slot = 0;
         if (slot < 0)
             return false;
-        if (!IsAssignable(house, mewkin))
+        if (!IsAssignable(place, mewkin))
         {
-            await OpenCantAssignDialog(house);
+            await OpenCantAssignDialog(place);
             return false;
         }
-        if (mewkin.WorkingFacility is { IsWorking: true } other && other != house && !await OpenPlaceWorkingMekwinConfirmDialog(other.Data!.Facility.Name))
+        if (mewkin.WorkingFacility is { IsWorking: true } other && other != place && !await OpenPlaceWorkingMekwinConfirmDialog(other.Data!.Facility.Name))
             return false;
-        if (!mewkin.IsAlive() || !house.IsAlive() || !isOpen)
+        if (!mewkin.IsAlive() || !IsThere(place) || !isOpen)
             return false;
         SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
         param?.OnStartPlaceMewkin?.Invoke(slot);
-        await fly(GetScreenPlace(house, slot));
-        PlaceMewkin(house, mewkin, slot);
+        await fly(GetScreenPlace(place, slot));
+        PlaceMewkin(place, mewkin, slot);
+        if (place is not FacilityControl house)
+            return true;
         var until = Clock.Now + Patience;
         await Wait.Until(() => mewkin.OrNull()?.WorkingFacility == house || Clock.Now > until, DestroyToken);
         return true;
     }
 
     /// <summary>A busy house changes hands at any time. One at rest only while its places are shown, and a field not before all of it rests.</summary>
-    bool IsAssignable(FacilityControl house, PlayerMewkin mewkin)
-        => mewkin.WorkingFacility != house && (house.IsWorking || Target is not null && house is { IsShow: true } and not FacilityBuilding && !IsWorkingRoot(house));
+    bool IsAssignable(IAssignableFacilityControl place, PlayerMewkin mewkin) => place is FacilityControl house
+        ? mewkin.WorkingFacility != house && (house.IsWorking || Target is not null && house is { IsShow: true } and not FacilityBuilding && !IsWorkingRoot(house))
+        : mewkin.IsExplorable;
 
     static bool IsWorkingRoot(FacilityControl house) => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
 
-    static async Task OpenCantAssignDialog(FacilityControl house)
+    static async Task OpenCantAssignDialog(IAssignableFacilityControl place)
         => await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Title),
-            string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Body) ?? "", house.DisplayName));
+            string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Body) ?? "", (place as FacilityControl)?.DisplayName ?? (place as ShippingControl)?.Shipping?.Name));
 
     /// <summary>Its work elsewhere would stand still.</summary>
     static async Task<bool> OpenPlaceWorkingMekwinConfirmDialog(string house)
@@ -150,9 +158,18 @@ public sealed partial class UIPlacementMewkin : Component
         return await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body) == UIDialog.Result.YES;
     }
 
-    void PlaceMewkin(FacilityControl house, PlayerMewkin mewkin, int slot)
+    void PlaceMewkin(IAssignableFacilityControl place, PlayerMewkin mewkin, int slot)
     {
-        house.StartPlaceMewkin(slot, mewkin);
+        place.StartPlaceMewkin(slot, mewkin);
+        if (place is FacilityControl house)
+            Employ(house, mewkin, slot);
+        else
+            SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
+        param?.OnPlaceMewkin?.Invoke();
+    }
+
+    void Employ(FacilityControl house, PlayerMewkin mewkin, int slot)
+    {
         if (!string.IsNullOrEmpty(house.AssignData!.AssignSlots![slot].AssignUserCharaId))
             house.RemoveSlot(slot, isRemoveFacilitySlot: true);
         FacilityManager.I.RegistAutoAssignHistory(house.Data!.UserFacilityId, mewkin.Data.UserCharaId);
@@ -176,7 +193,7 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>The last one can't leave while there is something to do.</summary>
     void RemovalMewkin(int slot)
     {
-        if (Target is not { } house)
+        if (House is not { } house)
             return;
         if (house.IsWorking && house.Data!.GetAssignedSlotCount() < 2)
         {
@@ -195,15 +212,15 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>Everybody at a glance, for those who would rather choose than carry.</summary>
     public void OnClickOpenList()
     {
-        if (Target is not { } house || currentState != PickupState.NoPickup)
+        if (Target is not { } place || currentState != PickupState.NoPickup)
             return;
         UIOpen.Push<UISelectMewkin>(UISelectMewkin.AssetPath, new UISelectMewkin.Param
         {
             enableFader = true, canHideAnimation = false,
             CurrentUserCharaIds = [.. Slots.Select(static slot => slot.AssignUserCharaId).OfType<string>().Where(static id => id != "")],
             GetTargetSlot = GetTargetSlot,
-            OnDecide = (mewkin, slot) => ReplaceMewkin(house, mewkin, slot),
-            OnError = () => OpenCantAssignDialog(house).Forget(),
+            OnDecide = (mewkin, slot) => ReplaceMewkin(place, mewkin, slot),
+            OnError = () => OpenCantAssignDialog(place).Forget(),
         });
     }
 
@@ -213,17 +230,17 @@ public sealed partial class UIPlacementMewkin : Component
         ?? Array.Find(Slots, static slot => slot.Mewkin is PlayerMewkin { StateWork.IsWorking: true })
         ?? (isWorking ? null : Slots.FirstOrDefault());
 
-    void ReplaceMewkin(FacilityControl house, IMewkinData chosen, int slot)
+    void ReplaceMewkin(IAssignableFacilityControl place, IMewkinData chosen, int slot)
     {
-        if (chosen is not UserChara || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(chosen.UniqueCharaId) is not { } mewkin || !house.IsAlive())
+        if (chosen is not UserChara || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(chosen.UniqueCharaId) is not { } mewkin || !IsThere(place))
             return;
-        if (!IsAssignable(house, mewkin))
+        if (!IsAssignable(place, mewkin))
         {
-            OpenCantAssignDialog(house).Forget();
+            OpenCantAssignDialog(place).Forget();
             return;
         }
         param?.OnStartPlaceMewkin?.Invoke(slot);
-        PlaceMewkin(house, mewkin, slot);
+        PlaceMewkin(place, mewkin, slot);
         UpdateMainStageView();
     }
 

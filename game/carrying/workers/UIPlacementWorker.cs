@@ -11,9 +11,12 @@ public sealed class UIPlacementWorker : Component
 
     Action? onRemove;
 
-    public void Setup(PlayerMewkin? mewkin, Action onRemove)
+    /// <param name="mewkin">None while the place is free.</param>
+    /// <param name="onRemove">None where somebody must stay.</param>
+    public void Setup(PlayerMewkin? mewkin, Action? onRemove)
     {
         this.onRemove = onRemove;
+        removeButton.Owner.SetActive(onRemove is not null);
         emptyRoot.SetActive(mewkin is null);
         takenRoot.SetActive(mewkin is not null);
         if (mewkin is not null)

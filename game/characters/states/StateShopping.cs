@@ -184,6 +184,8 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         }
     }
 
+    public override void LateUpdate() => Owner.AudioObjectControl?.LateUpdateAudioInFacility(Owner.Model.IsIndoor, Shop.Facility.OpenRate);
+
     public void ChangeLine(ILocatorControl? next)
     {
         if (next is null)
@@ -253,6 +255,8 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
 
     public override void Finish()
     {
+        Owner.Model.ResetBodyTemporary();
+        Owner.ResetAnimatorController();
         Runner.Pop(behaviour);
         behaviour = null;
         Parameter!.locatorController?.Leave(Owner);
@@ -260,6 +264,9 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         Transaction.FacilityHolder.OrNull()?.ReleasePathUsed(Owner);
         if (!Transaction.IsDone)
             Transaction.Abort();
+        // Nobody walks about while the player looks into a house.
+        if (GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true))
+            Owner.Hide();
         TerminateAI();
     }
 }

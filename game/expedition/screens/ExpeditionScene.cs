@@ -24,12 +24,12 @@ public sealed class ExpeditionScene : TripScene<object>
         => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReceiveRewardsApi { Param = { UserExpeditionGroupId = Site.UserExpedition!.UserExpeditionGroupId } }, isSheild: true);
 
     /// <summary>Everybody is welcomed home first.</summary>
-    protected override async Task Unpack()
+    protected override async Task Unpack(Reward[] found)
     {
         var welcome = await CommonUI.I.Stacker.Open<UIExpeditionResult>(UIExpeditionResult.AssetPath, new UIExpeditionResult.Param());
         try
         {
-            await base.Unpack();
+            await Task.WhenAll(base.Unpack(found), welcome.OpenBoxes(found, Site.GetBearers()));
         }
         finally
         {
@@ -48,7 +48,7 @@ public sealed class ExpeditionScene : TripScene<object>
     [SceneEventHandler(Event.EndViewMode)]
     public bool EndViewMode()
     {
-        View?.Frame(0f, null);
+        View?.Frame(View.GetFraming(), null);
         return View is not null;
     }
 }

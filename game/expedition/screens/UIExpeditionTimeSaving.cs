@@ -33,7 +33,9 @@ public sealed class UIExpeditionTimeSaving : UITripTimeSaving<UIExpeditionTimeSa
     protected override async Task Hurry()
     {
         var site = param.ExpeditionControl;
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReduceTimeApi { Param = { UserExpeditionGroupId = site.UserExpedition!.UserExpeditionGroupId, GoldAmount = Cost } }, isSheild: true);
+        // Who was back already comes without a word.
+        if (await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReduceTimeApi { Param = { UserExpeditionGroupId = site.UserExpedition!.UserExpeditionGroupId, GoldAmount = Balance } }, isSheild: true) is null)
+            return;
         site.SkipExpedition(isSkipReturnAnimation: true);
         param.OnReduceTime?.Invoke();
     }

@@ -72,11 +72,13 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
             });
     }
 
-    /// <summary>A tap beside the screen leads home.</summary>
-    protected override void OnTapUp(Vector2 position, SceneObject? tapped)
+    /// <summary>Without anybody there is nothing to do here.</summary>
+    protected override bool TellThatNobodyGoes()
     {
-        base.OnTapUp(position, tapped);
-        if (Stacker?.Peek == this && !CommonUI.I.Shield.IsFilled && tapped is null)
-            OnCloseButton();
+        Stacker?.Push<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
+        {
+            Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = OnCloseButton, CloseUIAction = OnEscape, enableFader = true, canHideAnimation = false,
+        });
+        return false;
     }
 }

@@ -24,6 +24,9 @@ public partial class FacilityControl
 
     protected virtual bool IsEnableBalloon => true;
 
+    /// <summary>What floats there is marked as something that the player has never had.</summary>
+    protected virtual bool IsNewProduct => false;
+
     protected virtual UICollectItemOnFacilityIcon.OnClickCell OnClickProduct => CollectCreation;
 
     /// <summary>Where the product floats.</summary>
@@ -51,11 +54,11 @@ public partial class FacilityControl
     protected virtual void UpdateCreationIcon(List<IUserFacilityCreation> creations)
     {
         if (CollectIcon.OrNull() is { IsClosing: false } icon)
-            icon.UpdateCreations(creations);
+            icon.UpdateCreations(creations, IsNewProduct);
         else if (GameUI.IsValid && GameUI.I.WorldSpaceUI.OrNull() is { } markers)
             CollectIcon = markers.OpenCollectItemIcon(new UICollectItemOnFacilityIcon.Data
             {
-                Facility = this, Creations = creations, OnClick = OnClickProduct, boundY = GetFacilityBoundSizeY() + balloonHeightOffset,
+                Facility = this, Creations = creations, OnClick = OnClickProduct, boundY = GetFacilityBoundSizeY() + balloonHeightOffset, IsNew = IsNewProduct,
             });
     }
 

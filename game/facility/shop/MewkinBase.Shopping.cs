@@ -3,6 +3,12 @@ namespace Mewkin2;
 // How it goes shopping, and home again.
 public abstract partial class MewkinBase
 {
+    /// <summary>Seconds for which whoever has just bought something needs nothing more.</summary>
+    const float ShoppingIntervalTime = 60f;
+
+    float shoppingIntervalEndTime;
+
+    public bool IsShoppingInterval => Time.time < shoppingIntervalEndTime;
     public StateShopping? StateShopping => CurrentState as StateShopping;
 
     /// <returns>False when it shops already, or when there is no room in the queue.</returns>
@@ -23,7 +29,14 @@ public abstract partial class MewkinBase
         state.StartWorkTransaction();
     }
 
-    public void EndShopping() => Dispatch(Event.ToFree);
+    public void EndShopping()
+    {
+        if (!IsShopping)
+            return;
+        shoppingIntervalEndTime = Time.time + ShoppingIntervalTime;
+        LeaveAllLineControl();
+        Dispatch(Event.ToFree);
+    }
 
     public void ForceEndShopping()
     {

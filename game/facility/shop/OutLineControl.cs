@@ -55,7 +55,7 @@ public sealed class OutLineControl : ILocatorControl
         mewkinList.AddRange([.. arrived, .. walking]);
     }
 
-    float DistanceOf(Data data) => data.Mewkin is { } mewkin && m_Locators.Length > 0 ? Vector3.Distance(mewkin.CachedTransform.Position, m_Locators[0].Position) : float.MaxValue;
+    float DistanceOf(Data data) => data.Mewkin is { } mewkin && m_Locators.Length > 0 ? LineLocator.GetWayTo(mewkin, m_Locators[0]) : float.MaxValue;
 
     public void Leave(MewkinBase mewkin)
     {

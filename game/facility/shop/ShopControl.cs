@@ -69,6 +69,27 @@ public sealed class ShopControl : Component
             line.Tick();
     }
 
+    /// <summary>Calls somebody into the queue.</summary>
+    /// <param name="isImmediate">It stands there at once.</param>
+    public void InviteCustomer(MewkinBase mewkin, bool isImmediate)
+    {
+        var isNew = !outLineControl.IsJoined(mewkin);
+        if (isNew && !outLineControl.Join(mewkin))
+            return;
+        if (isNew)
+        {
+            mewkin.ForceEndRandomAction();
+            mewkin.MoveControl.MoveStop(false);
+        }
+        if (isImmediate && outLineControl.Get(mewkin, 0) is { } place)
+        {
+            (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (place.Position, place.Rotation);
+            outLineControl.Arrived(mewkin);
+        }
+        if (isNew)
+            BeginTransaction(mewkin);
+    }
+
     public void BeginTransaction(MewkinBase customer)
     {
         if (customer.IsShopping || IsMax)
@@ -89,7 +110,15 @@ public sealed class ShopControl : Component
     public void WaitCustomer(int lineId) => GetLineById(lineId)?.WaitCustmer();
     public WorkTransaction? GetLineTransaction(int lineIndex) => GetLineById(lineIndex)?.GetFirst()?.StateShopping?.Transaction;
     public ILocatorControl? GetJoinLineControl(MewkinBase customer) => outLineControl.IsJoined(customer) ? outLineControl : lineControls.Find(line => line.IndexAt(customer) >= 0);
+
+    /// <summary>Where somebody in the queue belongs. While the first one is served, everybody stands a place further back.</summary>
+    public Transform? GetTargetTransform(MewkinBase customer) => outLineControl.Get(customer, GetLineById(0) is { IsServicing: true } ? 1 : 0);
+
     public Vector3 GetLinePosition(int index) => outLineControl.GetPlace(index)?.Position ?? Transform.Position;
+
+    /// <summary>Null while nobody serves.</summary>
+    public WorkSale? GetWorker() => Facility.MewkinWorks.OfType<WorkSale>().FirstOrDefault();
+
     public void Leave(MewkinBase customer) => customerList.Remove(customer);
 
     public void ForceLeave(MewkinBase customer)
@@ -109,5 +138,16 @@ public sealed class ShopControl : Component
             line.Clear();
     }
 
-    protected override void OnDestroy() => ForceEndAll();
+    /// <summary>Whoever is sent away next goes quietly.</summary>
+    public void PrepareAllCustomerAbort()
+    {
+        foreach (var customer in customerList)
+            customer.OrNull()?.StateShopping?.IsNeedAbortEffect = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        PrepareAllCustomerAbort();
+        ForceEndAll();
+    }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Mewkin2.Net;
-using Multilingual;
 
 namespace Mewkin2;
 
@@ -67,7 +66,7 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
     }
 
     /// <summary>It belongs to the island.</summary>
-    public override void StartEditMode(EditModeParam? data) => OpenHintWindow(WorkTexts.Get(TextIdFacilityAndExpedition.FixFacility_Error_Move));
+    public override void StartEditMode(EditModeParam? data) => TellThatItStays().Forget();
 
     protected override void OnRelease()
     {

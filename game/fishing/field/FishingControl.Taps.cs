@@ -36,6 +36,10 @@ public sealed partial class FishingControl
             Choose(cell);
     }
 
+    /// <summary>The spot that the player looks at.</summary>
+    FishingProductionCell SelectCell => selectCell as FishingProductionCell ?? cells[0];
+    public Vector3 SelectCellPosition => SelectCell.Transform.Position;
+
     /// <summary>The screen stays, and the camera goes to the other spot.</summary>
     void Choose(FacilityProductionCellBase cell)
     {
@@ -45,7 +49,7 @@ public sealed partial class FishingControl
         CameraManager.I.Control.StartFishingMode(this, cell.Transform);
     }
 
-    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFishingMode(this, (selectCell ?? cells[0]).Transform, onFinish);
+    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFishingMode(this, SelectCell.Transform, onFinish);
 
     public override async Task OpenWorkScreen(object? cell, int? openRecipeId)
         => await GameUI.I.Stacker.Open<UIFishingTop>(UIFishingTop.AssetPath, new UIAssignBase.Param { TargetFacility = this, Cell = cell ?? selectCell ?? GetBlankCell(), OpenRecipeId = openRecipeId });
@@ -70,10 +74,4 @@ public sealed partial class FishingControl
     // Every spot has its own fish above it.
 
     protected override UICollectItemOnFacilityIcon? IconOf(IUserFacilityCreation creation) => FindSpot(creation.GridNo)?.ControlCell.CollectIcon.OrNull();
-
-    protected override void UpdateCreationIcon(List<IUserFacilityCreation> creations)
-    {
-        foreach (var catches in creations.GroupBy(static creation => creation.GridNo))
-            FindSpot(catches.Key)?.ControlCell.ShowCatch([.. catches]);
-    }
 }

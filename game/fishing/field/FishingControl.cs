@@ -54,7 +54,7 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
     protected override void OnBuildEditParam() { }
     public override void OnChangeHideMode(bool isHideMode) { }
     public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
-    public override void StartEditMode(EditModeParam? data) => OpenHintWindow(WorkTexts.Get(Multilingual.TextIdFacilityAndExpedition.FixFacility_Error_Move));
+    public override void StartEditMode(EditModeParam? data) => TellThatItStays().Forget();
 
     bool IAreaPart.IsTickedByArea => false;
     IEnumerator? IAreaPart.Preload() => Data is null ? null : Playable?.Preload(this);

@@ -22,7 +22,17 @@ public sealed class FishingControlCell : FacilityControl, IAreaPart
     void IAreaPart.OnPrepareArea(AreaControl area) => Build();
     bool IAreaPart.IsTickedByArea => false;
 
-    public void ShowCatch(List<IUserFacilityCreation> catches) => UpdateCreationIcon(catches);
+    bool isNewCatch;
+
+    protected override bool IsNewProduct => isNewCatch;
+
+    /// <param name="catches">What hangs on the line.</param>
+    /// <param name="isNew">The player has never had such a fish.</param>
+    public void ShowCatch(List<IUserFacilityCreation> catches, bool isNew)
+    {
+        isNewCatch = isNew;
+        UpdateCreationIcon(catches);
+    }
 
     /// <summary>Seats whoever has time and likes to come here.</summary>
     /// <returns>Whether somebody sits there now.</returns>

@@ -10,10 +10,17 @@ public sealed partial class UIFishingTop : UITrayScreen
 {
     public const string AssetPath = "UI/Assign/Fishing/FishingTop";
     const string LureDetailDialogStateKey = "FishingTop_LureDetailDialogState";
+    const float Margin = 24f;
 
     /// <summary>Tells what each lure brings, and the button that brings it back.</summary>
     public UILureDetailDialog uiLureDetailDialog = null!;
     public UITransitionBase lureDetailDialogShowBtnTransition = null!;
+
+    /// <summary>Holds the lures, beside the spot that they are for.</summary>
+    public RectTransform palletRoot = null!;
+
+    /// <summary>From the spot to the top of the lures, as the camera sees it.</summary>
+    public Vector3 palletOffset = new(0f, -1.1f, 0f);
 
     bool isShowLureDetailDialog = true, isShowLureDetailDialogOrButton;
 
@@ -39,6 +46,25 @@ public sealed partial class UIFishingTop : UITrayScreen
         isNotEnoughWorkerMewkin = true;
         OpenAlertDialog(UIAssignAlertDialog.Type.MewkinNeed, () => OnEscape(null));
         return null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!target.IsAlive() || pallet is null || !CameraManager.IsValid)
+            return;
+        // Nobody is to sit behind them.
+        var lowest = Bridge.Spots.Where(static spot => spot.Owner.Active).Min(spot => ToScreen(spot.Transform.Position).Y);
+        palletRoot.Position = GameUI.I.Canvas.ScreenToWorldPosition(ToScreen(Bridge.SelectCellPosition) with { Y = lowest });
+        KeepInView(pallet.Owner.RectTransform.Rect.Size);
+    }
+
+    Vector2 ToScreen(Vector3 spot) => CameraManager.I.Main.WorldToScreenPoint(spot + Vector3.Transform(palletOffset, CameraManager.I.Control.CachedTransform.Rotation)).ToVector2();
+
+    void KeepInView(Vector2 size)
+    {
+        var view = ((RectTransform)palletRoot.Parent!).Rect.Size / 2f - new Vector2(Margin);
+        var (x, y) = (palletRoot.AnchoredPosition.X, palletRoot.AnchoredPosition.Y);
+        palletRoot.AnchoredPosition = new Vector2(Math.Max(size.X / 2f - view.X, Math.Min(x, view.X - size.X / 2f)), Math.Max(size.Y - view.Y, Math.Min(y, view.Y)));
     }
 
     public override void OpenPallet()

@@ -5,6 +5,11 @@ public sealed partial class ShippingControl
 {
     FacilityLevelupSetting levelupPace = new();
 
+    /// <summary>Where the builder works; the camera looks back along it.</summary>
+    public const string Name_Position_LevelBuild = "levelBuildPos";
+
+    public SceneObject LevelBuildRoot => Owner.FindByName(Name_Position_LevelBuild) ?? Owner;
+
     LevelObject Sign => field ??= new LevelObject(this);
 
     protected override void OnSetUpRendering()

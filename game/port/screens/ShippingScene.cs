@@ -37,28 +37,37 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
     protected override async Task Receive()
         => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReceiveRewardsApi { Param = { UserShippingId = Port.UserShipping!.UserShippingId } }, isSheild: true);
 
+    ViewModeType shown;
+
     [SceneEventHandler(Event.StartViewMode)]
     public bool StartViewMode(ViewParam param)
     {
-        if (param.nextType == ViewModeType.ViewMode)
-            View?.LookAround();
+        shown = param.nextType;
+        if (shown == ViewModeType.ViewMode)
+            View?.GiveControl();
         else
-            View?.Frame(GetDistance(param.nextType), param.onComplete);
+            View?.Frame(GetFraming(View), param.onComplete);
         return View is not null;
     }
 
-    float GetDistance(ViewModeType view) => view switch
+    /// <summary>The builder is seen from in front, and so is what has been built.</summary>
+    CameraControlStateTripView.Framing GetFraming(CameraControlStateTripView view)
     {
-        ViewModeType.LevelupDirector => Port.profileTopView.LevelupDirectorDistanceOffset,
-        ViewModeType.LevelUp => Port.profileTopView.LevelDistanceOffset,
-        ViewModeType.Assign => Port.profileTopView.AssignDistanceOffset,
-        _ => 0f,
-    };
+        var (profile, site) = (Port.profileTopView, Port.LevelBuildRoot.Transform);
+        var (pitch, yaw) = (Angles.ToEuler(site.Rotation).X, Angles.ToEuler(site.Rotation).Y + 180f);
+        return shown switch
+        {
+            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { Pitch = pitch, Yaw = yaw },
+            ViewModeType.LevelUp => view.GetFraming(profile.LevelDistanceOffset) with { LookAt = site.Position, Pitch = pitch, Yaw = yaw },
+            ViewModeType.Assign => view.GetFraming(profile.AssignDistanceOffset),
+            _ => view.GetFraming(),
+        };
+    }
 
     [SceneEventHandler(Event.EndViewMode)]
     public bool EndViewMode()
     {
-        View?.Frame(0f, null);
+        View?.Frame(GetFraming(View), null);
         return View is not null;
     }
 }

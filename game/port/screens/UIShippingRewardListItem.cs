@@ -42,6 +42,7 @@ public sealed class UIShippingRewardListItem : ScrollViewItemBase<UIShippingRewa
         var (reward, materials) = (param.ShippingReward.Reward, param.ShippingReward.RequiredItems);
         rewardItemNameText.Text = reward.GetName() ?? "";
         rewardAmountText.Text = string.Format(Format_Amount, reward.Amount);
+        itemThumbnail.Owner.SetActive(reward.RewardItem is not null);
         if (reward.RewardItem is { } item)
             itemThumbnail.LoadItemIcon(item);
         storeBadge?.Setup(reward.RewardItem?.ItemId ?? -1);
@@ -80,10 +81,19 @@ public sealed class UIShippingRewardListItem : ScrollViewItemBase<UIShippingRewa
 }
 
 /// <summary>A thing and how many of it.</summary>
-public sealed class UIItemAmountListItem : Component
+public sealed class UIItemAmountListItem : ScrollViewItemBase<UIItemAmountListItem.Param>
 {
+    public sealed record Param(ItemAmount ItemAmount);
+
     public ImageWithLoading icon = null!;
     public Label amountText = null!;
+
+    public override bool UpdateData(Param? data)
+    {
+        if (data is not null)
+            Setup(data.ItemAmount);
+        return data is not null;
+    }
 
     public void Setup(ItemAmount itemAmount)
     {

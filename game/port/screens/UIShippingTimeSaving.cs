@@ -39,7 +39,9 @@ public sealed class UIShippingTimeSaving : UITripTimeSaving<UIShippingTimeSaving
     protected override async Task Hurry()
     {
         var port = param.ShippingControl;
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReduceTimeApi { Param = { UserShippingId = port.UserShipping!.UserShippingId, GoldAmount = Cost } }, isSheild: true);
+        // Who was back already comes without a word.
+        if (await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReduceTimeApi { Param = { UserShippingId = port.UserShipping!.UserShippingId, GoldAmount = Balance } }, isSheild: true) is null)
+            return;
         port.SkipShipping(isSkipReturnAnimation: true);
         param.OnReduceTime?.Invoke();
     }

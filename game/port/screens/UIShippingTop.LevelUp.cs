@@ -69,20 +69,22 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
 
     async Task LevelUpMode.IStage.Celebrate()
     {
-        await LevelUp.Build(async () =>
+        await Task.WhenAll(Frame(ShippingScene.ViewModeType.LevelupDirector), LevelUp.Build(async () =>
         {
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
             Port.PlayBuildAnimation(null);
             await Port.ChangeFacilityLevelObject(LevelUp.Setting);
-        });
+        }));
         levelGauge.Setup(Level - 1);
         await Transition(AnimIndex_In);
-        SoundEffects.Play(LevelUpMode.SpeedUpSE);
-        await shippingTradeInfo.PlayLevelupDirector();
-        SoundEffects.Play(LevelUpMode.AddReserveSE);
+        if (SpeedUpOf(Level) is { } now)
+            await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
         await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();
         await LevelUp.RaiseGauge(levelGauge, Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
     }
+
+    /// <summary>The percents of time that a level saves.</summary>
+    int? SpeedUpOf(int level) => ServerDataManager.I.ShippingLevel.GetData(Port.Shipping!.ShippingId, level)?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value;
 
     async Task LevelUpMode.IStage.ComeBack(bool isSkip)
     {
@@ -93,10 +95,15 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
         SelectLocation(selectedShippingDestination);
     }
 
-    /// <summary>The back key leads out of the level-up first.</summary>
+    /// <summary>The back key leads out of the level-up first, and out of the deck.</summary>
     public override void OnEscape(Action? onComplete)
     {
-        if (!LevelUp.TakesBack(onComplete))
+        if (CurrentState == IAssignGradeupableUI.State.MewkinPlacement)
+        {
+            CloseWorkerList();
+            onComplete?.Invoke();
+        }
+        else if (!LevelUp.TakesBack(onComplete))
             base.OnEscape(onComplete);
     }
 
@@ -109,7 +116,7 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
             if (!CommonUI.I.Shield.IsFilled)
                 LevelUp.OnTap(position);
         }
-        else
+        else if (CurrentState == IAssignGradeupableUI.State.CreateAssign)
             base.OnTapUp(position, tapped);
     }
 

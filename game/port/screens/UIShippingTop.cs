@@ -62,6 +62,7 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     public override IEnumerator? OnClose()
     {
         Depart();
+        shippingTradeInfo.Close();
         param.onClose?.Invoke();
         return null;
     }
@@ -84,6 +85,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     [EventHandler(Event.AddReward)]
     public void OnAddReward(ShippingReward reward)
     {
+        if (uiAssignItemInventory.TransitionLock)
+            return;
         if (reserveData.List.Count >= CargoCount)
         {
             shippingTradeInfo.ShowAlert(Text(TextIdShipping.FullReserveAlertMessage));
@@ -96,14 +99,14 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         ShowMaterials(reward);
     }
 
-    /// <summary>Those of the trade that was touched last.</summary>
+    /// <summary>Those of the trade that was touched last. Asked for the same again, the panel stays as the player has left it.</summary>
     void ShowMaterials(ShippingReward reward)
     {
         if (reward.ShippingRewardId == selectedShippingRewardId)
             return;
         selectedShippingRewardId = reward.ShippingRewardId;
-        if (uiAssignItemInventory.IsShow)
-            ShowInventory(reward);
+        ShowInventory(reward);
+        uiAssignItemInventory.Show();
     }
 
     void ShowInventory(ShippingReward? reward)
@@ -118,12 +121,19 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     [EventHandler(Event.SubReward)]
     public void OnSubReward(ShippingReward reward)
     {
+        if (uiAssignItemInventory.TransitionLock)
+            return;
         reserveData.Cancel(reward);
         ShowMaterials(reward);
     }
 
     [EventHandler(Event.CancelReward)]
-    public void OnCacnelReward(int index) => reserveData.Cancel(index);
+    public void OnCacnelReward(int index)
+    {
+        if (reserveData.List.ElementAtOrDefault(index) is { } load)
+            ShowInventory(load);
+        reserveData.Cancel(index);
+    }
 
     public void OnClickStartAdventure()
     {

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -8,11 +9,20 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
-    const float PulseScale = 1.1f, LevelUpScale = 1.4f, PulseTime = 0.2f, PulsePause = 1f;
+    const int ID_Effect_Leveup = 319;
+    const float PulseScale = 1.1f, LevelUpScale = 1.4f, PulseTime = 0.2f, PulsePause = 1f, CountTime = 1f;
 
     public Label timeLabel = null!, coinLabel = null!;
     public Button startButton = null!;
     public UIShippingReserve shippingReserve = null!;
+
+    /// <summary>All that the loads are made of.</summary>
+    public ScrollView requestScrollView = null!;
+    public UIItemAmountListItem requestCell = null!;
+
+    /// <summary>How much faster the ship has become; only while that is on show.</summary>
+    public Label levelupDirectorValueText = null!;
+    public float levelupBeforeDelay = 0.5f, levelupAfterDelay = 0.7f;
 
     /// <summary>Where alerts rise.</summary>
     public RectTransform hintPos = null!;
@@ -29,23 +39,58 @@ public sealed class UIShippingTradeInfo : Component
         shippingReserve.Setup(param);
         ShowTime();
         coinLabel.Text = Utility.FormatNumber(param.ShippingDestination.RequiredCoin);
+        Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, param.ShippingDestination.RequiredCoin, isShowBadge: false);
+        ValuePlate.SetActive(false);
+        UIEffects.Preload(ID_Effect_Leveup, EffectId.Reserve_Add);
+        ShowRequest();
         UpdateStartBtn();
     }
 
-    void ShowTime() => timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(param.UserShipping?.GetUseTime(param.ShippingDestination) ?? param.ShippingDestination.UseTime);
+    static UIGameTopHeader? Header => GameUI.I.Top.OrNull()?.Header;
+    SceneObject ValuePlate => levelupDirectorValueText.Transform.Parent!.Owner;
 
-    /// <summary>The trip takes less time from now on.</summary>
-    public async Task PlayLevelupDirector()
+    /// <summary>The fee is nobody's concern any more.</summary>
+    public void Close() => Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
+
+    void ShowTime(int seconds) => timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
+    void ShowTime() => ShowTime(param.UserShipping?.GetUseTime(param.ShippingDestination) ?? param.ShippingDestination.UseTime);
+
+    void ShowRequest() => requestScrollView.Build(GetRequestItemAmounts(), requestCell.Owner);
+
+    /// <summary>Each material once, in the order in which it was first needed.</summary>
+    List<UIItemAmountListItem.Param> GetRequestItemAmounts()
+        => [.. param.ReserveData.List.SelectMany(static load => load.RequiredItems).GroupBy(static item => item.ItemId).Select(static same => new UIItemAmountListItem.Param(new ItemAmount { ItemId = same.Key, Amount = same.Sum(static item => item.Amount) }))];
+
+    /// <summary>The clock runs down to what the trip takes from now on.</summary>
+    /// <param name="prevValue">The percents of time saved so far.</param>
+    /// <param name="nowValue">And from now on.</param>
+    public async Task PlayLevelupDirector(int prevValue, int nowValue)
     {
-        var time = timeLabel.Transform;
-        await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
-        ShowTime();
-        await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);
+        var (from, to, time) = (param.ShippingDestination.GetCreationTime(prevValue), param.ShippingDestination.GetCreationTime(nowValue), timeLabel.Transform);
+        ShowTime(from);
+        levelupDirectorValueText.Text = $"-{nowValue}%";
+        ValuePlate.SetActive(true);
+        try
+        {
+            await Wait.Seconds(levelupBeforeDelay, DestroyToken);
+            SoundEffects.Play(LevelUpMode.SpeedUpSE);
+            UIEffects.Play(ID_Effect_Leveup, time, time.Position);
+            await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
+            await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f)))).Ease(Engine.Ease.Linear).EndWith(this);
+            await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);
+            await Wait.Seconds(levelupAfterDelay, DestroyToken);
+        }
+        finally
+        {
+            if (this.IsAlive())
+                ValuePlate.SetActive(false);
+        }
     }
 
     public void Refresh()
     {
         shippingReserve.RefreshList();
+        ShowRequest();
         UpdateStartBtn();
     }
 

@@ -41,6 +41,7 @@ public sealed partial class StoreControl
         if (response.UserStoreOrderReserve is { } next)
             ServerDataManager.I.UserStore.ChangeOrder(store.StoreId, order, next);
         Customers?.ReloadUnOpenOrders();
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
         if (!IsScreenOpen)
             ShowGainsOnField(customer, userStoreOrderId);
         return true;
@@ -49,6 +50,13 @@ public sealed partial class StoreControl
     void ShowGainsOnField(StoreCustomerMewkin? customer, string userStoreOrderId)
     {
         ServiceLocator<IGameHud>.Instance?.UpdateCoinNum(isAnimation: true, CountUpTime);
+        ServiceLocator<IGameHud>.Instance?.UpdateTokenNum(isImmediate: false);
+        if (GameUI.IsValid && GameUI.I.Top.OrNull()?.UIExp is { } gauge)
+        {
+            gauge.UpdateExp(isImmediate: false);
+            gauge.PlayExpAddAnimation();
+            gauge.DelayedPlayExpCollectSE();
+        }
         if (!this.IsAlive())
             return;
         customer.OrNull()?.StateStore?.Exit();

@@ -120,28 +120,5 @@ public sealed partial class StoreControl
     public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
 
     /// <summary>It can't be moved; the player hears why.</summary>
-    public override void StartEditMode(EditModeParam? data) => TellThatItStays().Forget();
-
-    async Task TellThatItStays()
-    {
-        if (!TextHolder.I.IsLoaded(Category.StoreUI))
-            await TextHolder.I.LoadAwaitable([Category.StoreUI]);
-        var text = TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.Error_Move) ?? "";
-        if (FieldManager.I.CurrentEditModeType != MultipleEditModeUtility.EditModeType.None)
-        {
-            OpenHintWindow(text);
-            return;
-        }
-        var hud = ServiceLocator<IGameHud>.Instance;
-        var shown = hud?.VisibleAnchor;
-        hud?.ChangeVisible(TransitionAnchor.None);
-        try
-        {
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), text);
-        }
-        finally
-        {
-            hud?.ChangeVisible(shown ?? TransitionAnchor.All);
-        }
-    }
+    public override void StartEditMode(EditModeParam? data) => TellThatItStays(Category.StoreUI, static () => TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.Error_Move) ?? "").Forget();
 }

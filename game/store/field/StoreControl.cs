@@ -41,7 +41,7 @@ public sealed partial class StoreControl : FacilityControlBase, IAreaPart
     static bool IsLocked => !ServerDataManager.IsValid || UserUnlockedGameFeature.IsLocked(GameFeature.Store);
     static StoreCustomerControl? Customers => StoreCustomerControl.Current;
     static UIStoreTop? Screen => GameUI.IsValid ? GameUI.I.Stacker.Get<UIStoreTop>() : null;
-    static bool IsScreenOpen => Screen is not null;
+    static bool IsScreenOpen => Screen is { IsExitView: false };
 
     void IAreaPart.OnPrepareArea(AreaControl area)
     {
@@ -82,7 +82,7 @@ public sealed partial class StoreControl : FacilityControlBase, IAreaPart
 
     protected override void OnTapAction()
     {
-        if (IsLocked || IsScreenOpen || Data is null)
+        if (IsLocked || Screen is not null || Data is null)
             return;
         SoundEffects.Play(SE_ID.UI_FacilityTap);
         SoundEffects.Play(SE_ID.Store_Open);

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Mewkin2.Net;
 using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -172,7 +173,7 @@ public sealed partial class UIStoreTop
                 {
                     RewardRect.Position = new Vector3(float.Lerp(from.X, to.X, way.RewardAnimCurveX.Evaluate(share)), float.Lerp(from.Y, to.Y, way.RewardAnimCurveY.Evaluate(share)), from.Z);
                     RewardRect.LocalScale = scale * (1f - way.RewardAnimCurveScale.Evaluate(share));
-                }).Ease(Ease.Linear).EndWith(RewardRect).EndWith(token);
+                }).Ease(Engine.Ease.Linear).EndWith(RewardRect).EndWith(token);
                 token.ThrowIfCancellationRequested();
             }
             finally
@@ -232,22 +233,69 @@ public sealed partial class UIStoreTop
         }
     }
 
-    /// <summary>A ticket, which flies to the puzzle's button.</summary>
+    /// <summary>A ticket. The puzzle's button comes in for it, catches it, and goes again.</summary>
     [Serializable]
     public sealed class DirectorPuzzlePass : DirectorBase
     {
         const float SoundDelay = 0.3f;
 
-        public UIShopTopGetPuzzlePassAnimation Flight = null!;
+        public UIStoreGift Gift = null!;
+        public RectTransform GiftRect = null!;
+
+        /// <summary>Where the button catches it.</summary>
+        public RectTransform DistTarget = null!;
+        public UIHomePuzzleButton PuzzleButton = null!;
+
+        public Vector2? DefaultExItemDirectionPos { get; set; }
+        public Vector2? DefaultExItemDirectionScale { get; set; }
 
         public override async Task PlayGetDirector(Reward reward, CancellationToken token)
         {
-            if (ServerDataManager.I.PuzzlePass.Get(reward.Id) is not { } ticket)
-                return;
+            DefaultExItemDirectionPos ??= GiftRect.AnchoredPosition;
+            DefaultExItemDirectionScale ??= GiftRect.LocalScale.ToVector2();
             Root.SetActive(true);
+            Gift.Owner.SetActive(true);
+            Gift.Setup(reward);
             DelaySECall(SoundDelay, SE.RewardTicket, token).Forget();
-            await Flight.Play(ticket, token);
+            try
+            {
+                await Player.PlayAsync(token: token);
+            }
+            catch
+            {
+                Reset();
+                throw;
+            }
+            PuzzleButton.Owner.SetActive(true);
+            PuzzleButton.PlayInOutTween(true);
+            var goal = ((RectTransform)GiftRect.Parent!).ToLocal(DistTarget.Position.ToVector2());
+            PlayThrowExItemAnim(GiftRect, goal, token).Forget();
             Hud?.ChangeVisible(TransitionAnchor.Exp);
+        }
+
+        async Task PlayThrowExItemAnim(RectTransform gift, Vector2 goal, CancellationToken token)
+        {
+            var way = Setting.PuzzlePassData;
+            try
+            {
+                await UIHomePuzzleButton.ThrowTicket(gift, goal, way.RewardExItemAnimDelay, way.RewardExItemAnimCurveX, way.RewardExItemAnimCurveY, way.RewardExItemAnimCurveScale, token);
+                SoundEffects.Play((int)SE.RewardTicket_In);
+                PuzzleButton.PlayCatchTween(() => PuzzleButton.PlayInOutTween(false));
+            }
+            finally
+            {
+                Reset();
+            }
+        }
+
+        void Reset()
+        {
+            if (!GiftRect.IsAlive())
+                return;
+            GiftRect.AnchoredPosition = DefaultExItemDirectionPos ?? default;
+            GiftRect.LocalScale = new Vector3(DefaultExItemDirectionScale ?? Vector2.One, 1f);
+            Gift.Owner.SetActive(false);
+            Root.SetActive(false);
         }
     }
 }

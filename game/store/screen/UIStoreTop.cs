@@ -72,6 +72,9 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     [field: NotSaved] public bool CompleteStartDirector { get; set; }
     public UniqueNPC? WorkerMewkin => StoreControl?.WorkerMewkin;
     public StoreControl? StoreControl => storeControl.OrNull();
+
+    /// <summary>The player is leaving: whatever happens from now on, happens on the field.</summary>
+    public bool IsExitView => isExitView;
     static UIGameTop? Hud => GameUI.IsValid ? GameUI.I.Top.OrNull() : null;
     static ICharaManager? Charas => ServiceLocator<ICharaManager>.Instance;
     int StoreId => param.StoreId;
@@ -151,6 +154,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         ExitStoreStartDistanceOffset = setting.ExitStoreStartDistanceOffset, ExitStoreAnimTime = setting.ExitStoreAnimTime, ExitStoreEase = setting.ExitStoreEase, StoreControl = storeControl,
         OnCompleteMoveCamera = () =>
         {
+            if (!this.IsAlive() || isExitView)
+                return;
             isCompleteMoveCamera = true;
             UpdateStoreDropPosition();
             storeSlide.Init();
@@ -160,6 +165,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
 
     public override IEnumerator? OnShow()
     {
+        MewkinUIManager.GetInstance().OrNull()?.RestoreDefaultRenderTexture();
         SetEnableStoreShield(false);
         isExitView = false;
         return null;

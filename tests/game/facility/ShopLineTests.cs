@@ -43,6 +43,16 @@ public sealed class ShopLineTests : IDisposable
     }
 
     [Fact]
+    public void At_places_that_stay_the_same_the_nearest_is_first_even_if_it_comes_last()
+    {
+        Line(2);
+        var (line, far, near) = (new LineLocator([.. root.Children]), Somebody(3), Somebody(1));
+        Assert.True(line.Join(far) && line.Join(near));
+        Assert.True(line.IsInServiceOf(near) && line.Get(far, 0) == root.Child(1) && !far.IsExistLocator);
+        Assert.False(line.Join(Somebody(0)));
+    }
+
+    [Fact]
     public void At_a_single_place_there_is_room_for_all_and_without_any_for_nobody()
     {
         var alone = Line(0);

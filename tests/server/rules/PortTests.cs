@@ -46,6 +46,22 @@ public sealed class PortTests : IDisposable
     }
 
     [Fact]
+    public void Another_island_s_port_has_a_ship_only_when_it_is_mended()
+    {
+        const int springs = 102, ruin = 6, ship = 2, destination = 9, trade = 101;
+        island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = springs, Level = 2, NextExp = 999, Coin = 500 });
+        new Repairs(island.Player).Unlock();
+        Port.Open();
+        island.Refuses(() => Port.Depart(destination, [trade], Crew));
+
+        foreach (var item in island.Tables.Places.Single(static place => place.FixedAreaFacilityId == ruin).RepairItemAmount.Concat(Array.Find(island.Tables.Fixed.ShippingReward!, static row => row.ShippingRewardId == trade)!.RequiredItems))
+            island.Give(ItemCategory.Item, item.ItemId, item.Amount);
+        new Repairs(island.Player).Repair(island.Player.Repairs.Find(ruin)!.UserFixedAreaFacilityId);
+        Port.Depart(destination, [trade], Crew);
+        Assert.Equal(Crew, island.Player.Ports.Find(ship)!.UserCharaIds);
+    }
+
+    [Fact]
     public void Whoever_works_stays_at_home()
     {
         island.Give(ItemCategory.Item, Loaf, 3);
