@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text;
+using App.Shows;
 using Engine;
-using Engine.Sound;
 using Engine.Video;
 using Mewkin2;
 using Vorneth.Plugins;
@@ -11,7 +11,7 @@ namespace App;
 
 /// <summary>
 /// Films the island for a minute, as a player does, and prints whether it keeps its pace meanwhile, and how long the picture
-/// and the sound of the film are. The player of <c>MEWKIN_DATA</c> must have been on the island before.
+/// and the sound of the film are.
 /// </summary>
 static class FilmMinute
 {
@@ -20,27 +20,17 @@ static class FilmMinute
 
     static PhotoUI Screen => GameUI.I.Stacker.Get<PhotoUI>()!;
 
-    public static void Run(int width, int height)
+    public static void Run(GameLoop loop)
     {
-        using var game = new LocalGame();
-        using var window = new Window("Mewkin", width, height);
-        using var sound = new SoundOutput();
-        Film(new GameLoop(window));
-        World.End();
-    }
-
-    static void Film(GameLoop loop)
-    {
-        LocalGame.Begin();
-        Play(static () => LocalGame.IsOnIsland && GameManager.I.IsGameTop);
-        var opening = GameUI.I.Stacker.Open<PhotoUI>(PhotoUI.ASSET_PATH, new PhotoUI.Param());
-        Play(() => opening.Completed && !GameUI.I.Stacker.IsProcessing);
+        PhotoShows.Aim();
+        Play(static () => GameUI.IsValid && GameUI.I.Stacker is { Peek: PhotoUI, IsProcessing: false });
         var end = Clock.RealNow + Before;
         Print("before", Play(() => Clock.RealNow >= end));
 
         Screen.m_ToggleSwitch.OnClick();
         Screen.m_BeginRecordVideo.button.Click.Invoke();
         Play(static () => Screen.m_RecordProgress.FillAmount > 0);
+        Play(static () => Screen.m_EndRecordVideo.button.Interactable);
         Print("while filming", Play(static () => !Screen.m_EndRecordVideo.button.Interactable));
         Play(static () => Screen.m_Save.group.BlocksTouches);
         Screen.m_Save.button.Click.Invoke();
@@ -50,6 +40,7 @@ static class FilmMinute
         foreach (var stream in Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_type,duration", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries))
             Console.WriteLine($"{stream.Split(',')[0],-24} {double.Parse(stream.Split(',')[1], CultureInfo.InvariantCulture),7:0.00} s");
         Console.WriteLine(film);
+        World.End();
 
         // As the window does it, at the player's pace.
         List<double> Play(Func<bool> isOver)

@@ -31,20 +31,20 @@ static void Play(Options options)
     Action? build = null;
     if (options.Show is { } wanted && !shows.TryGetValue(wanted, out build))
         throw new OptionException($"nothing is called '{wanted}'; --list shows the names");
-    if (options.Film)
-    {
-        FilmMinute.Run(options.Width, options.Height);
-        return;
-    }
     if (options.Bench && build is null)
     {
         LoadTimes.Run(options.Width, options.Height);
         return;
     }
-    using var game = build is null ? new LocalGame() : null;
+    using var game = build is null && !options.Film ? new LocalGame() : null;
     using var window = new Window("Mewkin", options.Width, options.Height);
     using var sound = new SoundOutput();
     var loop = new GameLoop(window);
+    if (options.Film)
+    {
+        FilmMinute.Run(loop);
+        return;
+    }
     if (options.Bench)
     {
         Bench.Run(options.Show!, build!, loop);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
+using Vorneth.Codec;
 using Vorneth.Net;
 using Vorneth.Plugins;
 using VornethNative;
@@ -10,7 +11,7 @@ using static App.Shows.Page;
 
 namespace App.Shows;
 
-/// <summary>What the game knows of the machine that it runs on. The button puts a picture into the player's folder.</summary>
+/// <summary>What the game knows of the machine that it runs on. The buttons put a picture and a film into the player's folders.</summary>
 static class DeviceShow
 {
     [Show("device")]
@@ -28,10 +29,23 @@ static class DeviceShow
         ];
         foreach (var (i, fact) in facts.Index())
             Write("Fact", Box<TouchArea>("Row", panel.Transform, new Vector2(0.5f, 1), new Vector2(0, -140 - i * 130), new Vector2(900, 120)).Transform, fact, 36, Ink);
-        var button = Box<Image>("Save", panel.Transform, new Vector2(0.5f, 0), new Vector2(0, 140), new Vector2(560, 140));
-        Dress(button, Skin("card-chosen"));
-        button.Owner.Add<Button>().Click.Add(() => Save(Icon("photo").Texture).Forget());
-        Write("Name", button.Transform, "PNG", 48, Ink);
+        AddButton(-220, "PNG", static () => Save(Icon("photo").Texture));
+        AddButton(220, "MP4", Film);
+
+        void AddButton(float x, string name, Func<Task> press)
+        {
+            var button = Box<Image>(name, panel.Transform, new Vector2(0.5f, 0), new Vector2(x, 140), new Vector2(400, 140));
+            Dress(button, Skin("card-chosen"));
+            button.Owner.Add<Button>().Click.Add(() => press().Forget());
+            Write("Name", button.Transform, name, 48, Ink);
+        }
+    }
+
+    static async Task Film()
+    {
+        var path = Path.Combine(Path.GetTempPath(), "mewkin-test.mp4");
+        await VornethEncoder.TestEncode(path);
+        Console.WriteLine((await ImageUtility.RegisterFileToPhotoLibraryAsync(path, deleteFile: true)).FilePath);
     }
 
     static async Task Save(Texture picture)

@@ -8,7 +8,7 @@ namespace App.Shows;
 static class PhotoShows
 {
     [Show("photo")]
-    static void Aim()
+    public static void Aim()
     {
         HudShows.Open();
         CameraManager.I.Control.Distance = 14;

@@ -12,7 +12,7 @@ namespace Vorneth.Codec;
 public readonly record struct FilmPicture(int Number, byte[] Bytes);
 
 /// <summary>Makes films that every program plays, out of what the game draws and sounds like. The film tool does the packing.</summary>
-public static class VornethEncoder
+public static partial class VornethEncoder
 {
     /// <summary>
     /// Films until the time is over or somebody stops it; the file is complete at the end. Time is that of the player, like

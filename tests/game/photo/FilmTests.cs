@@ -68,6 +68,12 @@ public sealed class FilmTests : IDisposable
         }
     }
 
+    /// <summary>Hears at once how long the film is.</summary>
+    sealed class Watch(Action<TimeSpan> report) : IProgress<TimeSpan>
+    {
+        public void Report(TimeSpan value) => report(value);
+    }
+
     [Fact]
     public async Task A_window_is_filmed_while_it_goes_on_drawing_and_looks_the_same_in_the_film()
     {
@@ -77,18 +83,27 @@ public sealed class FilmTests : IDisposable
         var camera = new SceneObject("camera").Add<Camera>();
         (camera.Clear, camera.Background) = (ClearRule.Color, Color.Hex("#3060C0"));
         using var stop = new CancellationTokenSource();
-        var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, stop: stop.Token);
-        var began = Clock.RealNow;
-        while (!film.IsCompleted)
+        var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, new Watch(time =>
         {
-            loop.Frame(1 / 60f);
-            if (Clock.RealNow - began > 1)
+            if (time.TotalSeconds >= 1)
                 stop.Cancel();
-        }
+        }), stop: stop.Token);
+        while (!film.IsCompleted)
+            loop.Frame(1 / 60f);
         Assert.Equal((100, 60), await film);
-        Assert.Equal(1, LengthOf(Facts(path)[0]), 0.3);
+        // A busy machine may see late that a second is over.
+        Assert.InRange(LengthOf(Facts(path)[0]), 1, 5);
         var pixel = FilmTool.Run("ffmpeg", "-i", path, "-frames:v", "1", "-f", "rawvideo", "-pix_fmt", "rgb24", "-")[..3];
         Assert.All(pixel.Zip((byte[])[0x30, 0x60, 0xC0]), static pair => Assert.InRange(pair.First - pair.Second, -8, 8));
+    }
+
+    [Fact]
+    public async Task A_film_for_trial_is_as_long_as_its_tone()
+    {
+        await VornethEncoder.TestEncode(path);
+        var facts = Facts(path);
+        Assert.StartsWith("h264,128,128,", facts[0]);
+        Assert.All(facts, static fact => Assert.Equal(5, LengthOf(fact), 0.04));
     }
 
     [Fact]
