@@ -24,8 +24,8 @@ sealed class FerryPlace : IContent
     /// <summary>The bow looks out to sea; the camera comes from the land's south.</summary>
     const float Yaw = 205f;
 
-    /// <summary>Where the ferryman sits out the time, seen from the ferry.</summary>
-    static readonly Vector3 Post = new(1.9f, 0, 1.35f);
+    /// <summary>Where the ferryman sits out the time: on dry sand, to the east of the ferry.</summary>
+    static readonly Vector3 Post = new(1.9f, 0, 0.35f);
 
     public void Declare(ContentList list)
     {
@@ -54,7 +54,7 @@ sealed class FerryPlace : IContent
         var way = ferry.Add<MoveAreaTargetControl>();
         way.fixedAreaFacilityId = Place;
         (way.npcId, way.npcLocator) = (NPCID.FERRYMAN_ID, new SceneObject("ferryman", root).Transform);
-        var post = at + Vector3.Transform(Post, Angles.FromEuler(0, Yaw, 0));
+        var post = at + Post;
         (way.npcLocator.LocalPosition, way.npcLocator.LocalEuler) = (plan.Place(post.X, post.Z), new Vector3(0, 180, 0));
         way.storyTemplatePathes = UIStoryDialog.PagesOf(AreaId, chapter: 1);
         way.director = ferry.Add<MoveAreaDirector>();

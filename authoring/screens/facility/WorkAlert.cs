@@ -4,7 +4,7 @@ using Mewkin2;
 
 namespace Authoring.Screens;
 
-/// <summary>Tells that nobody can work, with a Mewkin who looks at the player.</summary>
+/// <summary>Tells that nobody can work, with a cat that feels for the player.</summary>
 static class WorkAlert
 {
     public static void Make(SceneObject top, UIAssignAlertDialog dialog)
@@ -14,7 +14,7 @@ static class WorkAlert
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
         dialog.thumbnailBuilding = panel.ThingIcon<UIThumbnailBase>("House", Place.At(0.5f, 1, 0, -104, 260, 260));
-        dialog.mewkinManekin = panel.Mewkin("Mewkin", Place.At(0.5f, 1, 0, -104, 250, 250));
+        dialog.mewkinPicture = panel.Picture("Cat", Place.At(0.5f, 1, 0, -104, 250, 250), Icons.Get("cat-surprised")).Owner;
         dialog.cautionText = panel.Text("Caution", Place.Top(380, 100, 56), "", Style.Body.Centered() with { Size = 42 });
         dialog.hintText = panel.Text("Hint", Place.Top(488, 90, 56), "", Style.Body.Centered(), Style.Faint);
         dialog.acceptButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 60, 420, 124), Style.Go, "OK").Calls(dialog.window.OnClickOk);

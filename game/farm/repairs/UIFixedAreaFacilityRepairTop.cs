@@ -23,6 +23,10 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     protected override string GetTitle() => Target.RepairUITitle;
     protected override int[] GetDropItemIds() => Planning!.GetPlanningRequireItemIds();
 
+    /// <summary>The ferryman wants to see that.</summary>
+    protected override bool IsNoIgnoreHide(MewkinBase mewkin) => Way is not null && mewkin is UniqueNPC { Id: NPCID.FERRYMAN_ID };
+
+
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;

@@ -45,7 +45,7 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     public UITransitionBase transition = null!;
     public Label cautionText = null!, hintText = null!;
     public UIThumbnailBase thumbnailBuilding = null!;
-    public UIMewkinManekin mewkinManekin = null!;
+    public SceneObject mewkinPicture = null!;
     public Button cancelButton = null!, acceptButton = null!, shopButton = null!, subButton = null!;
     public Label shopButtonText = null!, subButtonText = null!;
 
@@ -61,20 +61,11 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
         SetTexts();
         var isFacility = this.param.Type is Type.Facility or Type.BuildGuide;
         thumbnailBuilding.Owner.SetActive(isFacility);
-        mewkinManekin.Owner.SetActive(!isFacility);
+        mewkinPicture.SetActive(!isFacility);
         if (isFacility)
             thumbnailBuilding.SetIcon(this.param.Facility);
-        else
-            mewkinManekin.Setup(UIMewkinManekin.Param.Of(FindLocal()));
         SetButtons();
         return null;
-    }
-
-    /// <summary>Somebody whom everybody on this island knows.</summary>
-    static int FindLocal()
-    {
-        var (kinds, area) = (ServerDataManager.I.Chara.GetAllByList(), FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId);
-        return (kinds.FirstOrDefault(kind => kind.AreaDefault && kind.AreaId == area) ?? kinds.First()).CharaId;
     }
 
     public override IEnumerator? OnShow()
