@@ -50,7 +50,11 @@ sealed class LessonOverlay : IContent
         screen.npcMessageWindow = TalkTop.MakeMessage(top);
         screen.npcMessageWindow.Owner.Picture("Cat", Place.At(1, 1, -40, 118, 170, 170), Icons.Get("cat-happy")).Transform.SetAsFirstSibling();
         foreach (var window in new[] { screen.normalMessageWindow, screen.npcMessageWindow })
+        {
+            // As large as the buttons of the main screen, which would look out from behind.
+            (window.rectTransform.AnchoredPosition, window.rectTransform.SizeDelta) = (new Vector2(0, 16), new Vector2(1060, 404));
             window.Owner.SetActive(false);
+        }
     }
 
     static Mask MakeHole(SceneObject hole, MaskShape shape, Graphic cover)
