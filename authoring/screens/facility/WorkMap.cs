@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
-using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
@@ -49,8 +48,7 @@ sealed class WorkMap : IContent
     {
         var owner = popup.Surface("Wishes", Place.Center(0, 176, 200, 84), "balloon").Owner;
         var sign = owner.Add<UIPlacementParamSign>();
-        // Each arch is a copy of a hidden one; the sign's own size is not to be lost on the way.
-        sign.transition = owner.Transition(Moves.Of("sign-in", Size((0, 0.6f), (0.16f, 1.7f), (0.26f, 1.6f))), Moves.Of("sign-out", Size((0, 1.6f), (0.15f, 0))));
+        sign.transition = owner.PopTransition();
         var row = owner.Box("Icons", Place.Fill()).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (4, new Vector2(0.5f));
         sign.paramIcons = [.. Enumerable.Range(0, 3).Select(i => row.Owner.Picture($"Icon{i}", Place.Center(0, 0, 56, 56), null))];
@@ -58,8 +56,6 @@ sealed class WorkMap : IContent
             icon.Owner.SetActive(false);
         owner.SetActive(false);
         return sign;
-
-        static TweenDataScale Size(params (float, float)[] keys) => new() { IsRelative = false, Curve = Moves.Through(keys) };
     }
 
     static UIPlacementMewkinSlotListItem Slot(SceneObject popup, UIPlacementMewkinSlot arch, int index)

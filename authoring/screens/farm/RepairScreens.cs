@@ -17,7 +17,9 @@ sealed class RepairScreens : IContent
     static void MakeWay(SceneObject top, UIFixedAreaFacilityRepairTop screen)
     {
         DeliveryScreens.Make(top, screen);
-        screen.info.coinRoot.FindByName("Icon")!.Get<Image>()!.Sprite = Icons.Get("elixir");
+        // The way costs tokens, which look the same in every area.
+        var icon = screen.info.coinRoot.FindByName("Icon")!;
+        (icon.Get<UICoinIcon>()!.Enabled, icon.Get<Image>()!.Sprite) = (false, Icons.Get("elixir"));
         var next = screen.moveAreaInfo = top.Surface("Next", Place.At(0, 1, Style.Margin, -470, 300, 300), "card").Owner;
         next.Add<Button>().Heard().Calls(screen.OnPushNextAreaInfo);
         screen.moveAreaLoading = next.LoadedPicture("Island", Place.Fill(28, 76, 28, 20));

@@ -31,12 +31,13 @@ sealed class PortScreen : IContent
         screen.shippingRewardList.cell = AddTrade(trades);
         screen.shippingTradeInfo = AddInfo(sheet, screen);
         screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.5f, 0, 330, 396, 400), cell: 96);
-        screen.levelInfoRoot = screen.besideRoots[0].Box("Level", DeliveryScreens.BelowTitle(520, 84));
-        TripParts.TakeAlong(screen, screen.levelInfoRoot);
+        screen.levelInfoRoot = screen.besideRoots[0].Box("LevelInfo", DeliveryScreens.BelowTitle(520, 84));
+        var level = screen.levelInfoRoot.Box("Level", Place.Fill());
+        TripParts.TakeAlong(screen, level);
         screen.besideRoots = [.. screen.besideRoots, screen.uiAssignItemInventory.Owner];
         screen.uIPlacement = WorkerList.Add(top, 1032, "だれが いく？");
         screen.uIPlacement.Owner.SetActive(false);
-        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(level, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddPortInfo);
         screen.headerFooter.Transform.SetAsLastSibling();
     }

@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>What the screens of the port and of expeditions have in common, and the list of those who would like to go.</summary>
 sealed class TripParts : IContent
 {
-    const float Away = 1200, LevelAway = 400;
+    const float Away = 1200;
 
     public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
 
@@ -37,9 +37,11 @@ sealed class TripParts : IContent
         level.Tag("level");
         screen.transition.list =
         [
-            Moves.Of("in", [.. Moves.RiseIn(Away, "sheet").Tweens, .. Moves.RiseIn(-LevelAway, "level").Tweens]),
-            Moves.Of("out", [.. Moves.SinkOut(Away, "sheet").Tweens, .. Moves.SinkOut(-LevelAway, "level").Tweens]),
+            Moves.Of("in", [.. Moves.RiseIn(Away, "sheet").Tweens, Shown((0, 1), (0.1f, 1))]),
+            Moves.Of("out", [.. Moves.SinkOut(Away, "sheet").Tweens, Shown((0, 1), (0.1f, 0))]),
         ];
+
+        static TweenDataSetActive Shown(params (float, float)[] keys) => new() { TargetTag = "level", Curve = Moves.Through(keys) };
     }
 
     /// <summary>A place to go to.</summary>
