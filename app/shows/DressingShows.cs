@@ -24,7 +24,7 @@ static class DressingShows
     });
 
     [Show("dressing-room")]
-    static void OpenRoom()
+    public static void OpenRoom()
     {
         Open();
         UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = First });

@@ -12,7 +12,7 @@ static class ExpeditionShows
     static ExpeditionControl Site => FacilityManager.I.CurrentExpeditionControl!;
 
     [Show("balloon")]
-    static void Meadow()
+    public static void Meadow()
     {
         Open(null);
         Look();

@@ -17,7 +17,7 @@ static class FishingShows
     static void Ruin() => Open(spots: 0, distance: 22);
 
     [Show("bridge-new")]
-    static void Short() => Open(spots: 2, distance: 22);
+    public static void Short() => Open(spots: 2, distance: 22);
 
     /// <summary>Six spots: four lines are out, one fish waits, and one spot is free.</summary>
     [Show("bridge")]

@@ -72,6 +72,46 @@ static class LessonShows
     [Show("puzzle-lesson-chance")]
     static void Chance() => Open(static overlay => UIPuzzleBoardPlay.OpenChanceTutorialDialog(null));
 
+    /// <summary>What is said where the player first meets something.</summary>
+    static void Explain(Action open, string lesson)
+    {
+        open();
+        TutorialManager.I.Set(new Tutorial { Id = 9000, AssetId = lesson });
+    }
+
+    static void Explain(Action open, FeatureTutorialType feature) => Explain(open, TutorialManager.NameOf(feature));
+
+    [Show("lesson-clothes")]
+    static void Clothes() => Explain(DressingShows.OpenRoom, FeatureTutorialType.MewkinClothes);
+
+    [Show("lesson-frozen")]
+    static void Frozen() => Explain(MapShows.Map, FeatureTutorialType.AreaFrozen);
+
+    [Show("lesson-fishing")]
+    static void Fishing() => Explain(FishingShows.Short, FeatureTutorialType.Fishing);
+
+    [Show("lesson-secret")]
+    static void Secret() => Explain(static () => HudShows.Open(), FeatureTutorialType.FixedFacility);
+
+    [Show("lesson-ticket")]
+    static void LotteryTicket() => Explain(static () => HudShows.Open(), FeatureTutorialType.LotteryTicket);
+
+    /// <summary>Words, and then an arrow to the way to draw.</summary>
+    [Show("lesson-lottery")]
+    static void Lottery() => Explain(LotteryShows.OpenTop, FeatureTutorialType.Lottery);
+
+    [Show("lesson-expedition")]
+    static void Expedition() => Explain(ExpeditionShows.Meadow, FeatureTutorialType.Expedition);
+
+    [Show("lesson-port")]
+    static void Port() => Explain(PortShows.Quay, FeatureTutorialType.Shipping);
+
+    [Show("lesson-rearranging")]
+    static void Rearranging() => Explain(PlacementShows.Rearrange, FeatureTutorialType.EditMode);
+
+    [Show("lesson-second-island")]
+    static void SecondIsland() => Explain(MapShows.Second, TutorialManager.NameOfArea(102));
+
     [Show("area-arrival")]
     static void Arrival() => Open(static async overlay => await CommonUI.I.Stacker.Open<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(101), new UIMoveAreaDirector.Param(null)));
 }

@@ -42,7 +42,7 @@ static class LotteryShows
     });
 
     [Show("lottery")]
-    static void OpenTop()
+    public static void OpenTop()
     {
         Open();
         SampleIsland.WaitFor(static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(LotteryUIScene.KeeperId) is { IsCalled: true });

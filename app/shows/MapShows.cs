@@ -12,7 +12,7 @@ static class MapShows
 
     /// <summary>One island is home, and the other lies in clouds.</summary>
     [Show("map")]
-    static void Map() => Open(isReachable: false);
+    public static void Map() => Open(isReachable: false);
 
     /// <summary>The ferry is whole: the lock springs.</summary>
     [Show("map-opens")]
@@ -51,7 +51,7 @@ static class MapShows
     }
 
     [Show("second-island")]
-    static void Second() => Look(distance: 30);
+    public static void Second() => Look(distance: 30);
 
     [Show("second-island-far")]
     static void SecondFar() => Look(distance: 62);

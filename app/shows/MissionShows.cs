@@ -3,6 +3,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using Server;
+using Vorneth;
 
 namespace App.Shows;
 
@@ -49,6 +50,25 @@ static class MissionShows
 
     [Show("mission-open")]
     static void Begin() => Open(static () => GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(Find("201"), isClearCast: false)));
+
+    /// <summary>While a wish is open, its own little script runs: somebody on the island waves at the player.</summary>
+    [Show("mission-script")]
+    static void Remind()
+    {
+        HudShows.Open(static () =>
+        {
+            FillRecords();
+            SampleIsland.Invite(new GameTables());
+        });
+        Remind(ServiceLocator<ICharaManager>.Instance).Forget();
+    }
+
+    static async Task Remind(ICharaManager characters)
+    {
+        await GameManager.I.MissionController.PlayTutorialStateMachine("remind", Find("1"));
+        await Wait.Until(() => characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID) is { IsCalled: true });
+        _ = CameraManager.I.Control.MoveLookAtAndDistance(characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)!.CachedTransform.Position, 12f, 0.1f, autoXRotation: true);
+    }
 
     static UserMission Find(string id) => ServerDataManager.I.UserMission.Get(id)!;
 

@@ -24,7 +24,7 @@ static class PlacementShows
 
     /// <summary>The screen on which many things are moved at once.</summary>
     [Show("rearranging")]
-    static void Rearrange()
+    public static void Rearrange()
     {
         CameraShows.Open();
         SampleIsland.WaitFor(() => GameManager.I.IsGameStart);

@@ -10,7 +10,7 @@ namespace App.Shows;
 static class PortShows
 {
     [Show("port")]
-    static void Quay()
+    public static void Quay()
     {
         HudShows.Open(static () => Fill(null));
         AwaitPort();

@@ -187,7 +187,7 @@ static class PuzzleShows
         }
     }
 
-    static void OpenIsland() => HudShows.Open(static () =>
+    public static void OpenIsland() => HudShows.Open(static () =>
     {
         SaveData.Init();
         Multilingual.TextHolder.I.Load([Multilingual.Category.PuzzleUI, Multilingual.Category.Common, Multilingual.Category.Game]);
@@ -201,9 +201,9 @@ static class PuzzleShows
         data.UserPuzzleSkill.Save([.. tables.Fixed.PuzzleSkill!.Select(static skill => new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId, Amount = 4 })]);
     });
 
-    static UserPuzzlePass TicketOf(int passId) => ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(passId)!;
+    public static UserPuzzlePass TicketOf(int passId) => ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(passId)!;
 
-    static PuzzleStartResponse StartOf(int passId)
+    public static PuzzleStartResponse StartOf(int passId)
     {
         var pass = tables.PuzzlePass(passId);
         var (deal, bonus) = (new PuzzleDealer(tables, new Random(3)).Deal(pass), new PuzzleBonus(tables, pass));
@@ -220,7 +220,7 @@ static class PuzzleShows
     static async Task<PuzzleBg> LoadBacks() => await AssetBundleResources.LoadAsync<PuzzleBg>(PuzzleBg.AssetPath);
 
     /// <summary>Ends when the player can tap.</summary>
-    static UIPuzzleBoardPlay Open(int passId, Action<PuzzleBoard>? change = null)
+    public static UIPuzzleBoardPlay Open(int passId, Action<PuzzleBoard>? change = null)
     {
         OpenIsland();
         SaveData.Delete(PuzzleSaveData.Key);

@@ -50,7 +50,8 @@ public sealed partial class TutorialManager
     {
         if (!markers.TryGetValue(marker.Key, out var known))
             markers.Add(marker.Key, known = []);
-        known.Add(marker);
+        if (!known.Contains(marker))
+            known.Add(marker);
         changeMarker = true;
     }
 

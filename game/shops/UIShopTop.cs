@@ -35,6 +35,9 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
 
     const int CellCount = 8;
 
+    /// <summary>Until then there is more than enough to learn.</summary>
+    const int LastLevelOfBeginners = 5;
+
     public UITransitionBase transition = null!;
     public UIHeaderFooter headerFooter = null!;
     public ScrollView scrollView = null!;
@@ -77,6 +80,8 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
 
     public override IEnumerator? OnOpen(Param? param)
     {
+        if (ServerDataManager.I.User?.Level > LastLevelOfBeginners)
+            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuyDeco);
         headerFooter.ChangeTitle(Text(TextIdShopUI.SceneName));
         headerFooter.Show();
         GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);

@@ -2,6 +2,7 @@ using Engine.Input;
 using Mewkin2;
 using Mewkin2.Puzzle;
 using Xunit;
+using static Journeys.Tests.PuzzlePlay;
 using Board = Mewkin2.Puzzle.UIManager;
 
 namespace Journeys.Tests;
@@ -11,16 +12,12 @@ public sealed class PuzzleTests
 {
     const int Flour = 10100001, Wheat = 1, EraseAll = 19;
 
-    static CanvasUIPuzzleCellManager View => Board.BoardView!;
-    static bool CanPlay => GameUI.I.Stacker.Get<UIPuzzleBoardPlay>() is { IsEntryWait: false } && View.Cells.Count > 0;
-
     [Fact]
     public void A_game_goes_on_where_it_was_left_and_ends_with_its_rewards()
     {
         using var game = PlayedGame.OnIsland("puzzle");
         var before = Held();
-        game.Journey.Tap("Puzzle");
-        game.Journey.Until(static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { } top && top.Owner.FindAll<UIPuzzleTopCell>().Any(), "the tickets are there");
+        Visit(game);
         game.TakePicture("tickets");
         Open(game, Wheat);
         game.TakePicture("board");
@@ -81,35 +78,6 @@ public sealed class PuzzleTests
             if (map.HasGroup(1))
                 return moves;
         }
-    }
-
-    /// <summary>Every piece lies where the game knows it.</summary>
-    static bool IsAtRest => View.Cells.Count == Board.I.Manager.Board.Map.Length - Board.I.Manager.Board.Map.Count(PuzzleGrid.Empty)
-        && View.Cells.All(static cell => Board.I.Manager.Board.Map.Holds(cell.Position, cell.Piece.PuzzlePieceId));
-
-    /// <summary>Taps as soon as the pieces lie still, and again until they go.</summary>
-    static void Take(PlayedGame game, BoardPosition at)
-    {
-        var before = Board.I.Manager.Board.Map.Count(PuzzleGrid.Empty);
-        game.Journey.Until(() =>
-        {
-            if (Board.I.Manager.Board.Map.Count(PuzzleGrid.Empty) > before)
-                return true;
-            if (IsAtRest)
-                View.GetCell(at)?.Button.Click.Invoke();
-            return false;
-        }, "the group is taken");
-    }
-
-    static void Open(PlayedGame game, int passId)
-    {
-        var top = GameUI.I.Stacker.Get<UIPuzzleTop>()!;
-        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: not UILoadingAnimation, IsProcessing: false }, "the curtain is open");
-        top.Owner.FindAll<UIPuzzleTopCell>().First(cell => cell.CurrentData?.Pass.PuzzlePassId == passId).OnPush();
-        game.Journey.Until(() => top is { SelectedPass: not null, bottom.playButton.Interactable: true }, "the ticket is chosen");
-        game.TakePicture("chosen");
-        game.Journey.Tap("Chosen/Sheet/Play");
-        game.Journey.Until(static () => CanPlay, "the board is open");
     }
 
     static int Held() => ServerDataManager.I.UserItem.Get(Flour)?.Amount ?? 0;

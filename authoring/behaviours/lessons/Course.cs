@@ -13,8 +13,9 @@ sealed class Course(string name)
     readonly Machine<TutorialStateMachine> machine = new(name);
     readonly List<(StateMaker State, Func<UniversalConditionParam>? Unless)> parts = [];
     readonly Dictionary<StateMaker, Func<UniversalConditionParam>> goals = [];
+    readonly HashSet<StateMaker> offers = [];
 
-    /// <summary>Seconds in which the server may answer and a house may come up.</summary>
+    /// <summary>Seconds in which the server may answer, a screen may open and a house may come up.</summary>
     const float TimeToArrive = 2;
 
     /// <summary>Its steps run side by side, and the next part comes when all of them have ended.</summary>
@@ -36,6 +37,13 @@ sealed class Course(string name)
         return this;
     }
 
+    /// <summary>Whoever is back on the island has had enough of it.</summary>
+    public Course OrLeave()
+    {
+        offers.Add(parts[^1].State);
+        return this;
+    }
+
     public TutorialStateMachine Make()
     {
         parts.Add((machine.Exit("end"), null));
@@ -51,10 +59,14 @@ sealed class Course(string name)
         for (var i = from; i <= next; i++)
             part.To(parts[i].State, [When.Done, .. Reached(), .. parts[i].Unless is { } unless ? [When.Not(unless())] : Array.Empty<UniversalConditionParam>()]);
         if (goal is not null)
-            part.To(parts[0].State, When.Done, new IsInGameTop { Name = "is back", StartCheckDelay = TimeToArrive }, When.Not(goal()));
+            part.To(parts[0].State, When.Done, IsBack, When.Not(goal()));
+        if (offers.Contains(part))
+            part.To(parts[next].State, IsBack);
 
         UniversalConditionParam[] Reached() => goal is null ? [] : [goal()];
     }
+
+    static IsInGameTop IsBack => new() { Name = "is back", StartCheckDelay = TimeToArrive };
 
     public static implicit operator TutorialStateMachine(Course course) => course.Make();
 }

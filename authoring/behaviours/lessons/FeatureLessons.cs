@@ -38,7 +38,7 @@ sealed class FeatureLessons : IContent
             .Then("arrive", IslandInView)
             .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
             .Then("look", FlyTo(Bakery))
-            .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery })
+            .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, NeedCollectItem = true })
             .Then("press", Press(Assign_Button_GradeUp)));
         Add(FeatureTutorialType.RepairMission, static name => new Course(name)
             .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))
@@ -49,7 +49,8 @@ sealed class FeatureLessons : IContent
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition }));
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
             .Then("tell", Say(Clerk, "チケット 1まいで、\nレバーを 1かい ガチャンニャ！"))
-            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery }));
+            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })
+            .Then("draw", new FollowArrowLottery { Name = "draw", lotteryHandlType = FollowArrowLottery.HandleType.Ticket1 }).OrLeave());
         Add(FeatureTutorialType.LotteryTicket, static name => new Course(name)
             .Then("arrive", IslandInView)
             .Then("tell", Say(Clerk, "くじびきの チケットニャ！\n「メニュー」で ひけるニャ。")));
@@ -65,6 +66,10 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Mitarashi, "つりばしニャ！ タップして、\nつりに いくニャ。")));
         Add(FeatureTutorialType.Shipping, static name => new Course(name)
             .Then("tell", Say(Mayor, "ほっほ、船が きたぞい！\nこの しまの ものと、\nとりかえっこ できるのう。")));
+        Add(FeatureTutorialType.EditMode, static name => new Course(name)
+            .Then("tell", Say(Carpenter, "タップした ものを うごかせるニャ。\n「しまう」なら、なぞるだけニャ！")));
+        Add(FeatureTutorialType.BuyDeco, static name => new Course(name)
+            .Then("tell", Say(Clerk, "かざりも あるニャ！\nみんな、あそびに くるニャよ。")));
         list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
             .Then("arrive", IslandInView)
             .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })

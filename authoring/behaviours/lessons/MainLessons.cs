@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting;
@@ -35,16 +36,19 @@ sealed class MainLessons : IContent
         })
         .Then("leave", BackToTheIsland);
 
-    static Making.Data Only(Making.Type step) => new() { State = step, ForceTap = true };
+    static Making.Data Only(Making.Type step) => new() { State = step, ForceTap = true, OffsetPosition = step == Making.Type.BuildingSpace ? AtTheHouse : default };
+
+    /// <summary>From below the box around something on the field up to what one sees of it.</summary>
+    static readonly Vector3 AtTheHouse = new(0, 130, 0), AtTheSite = new(0, 230, 0);
 
     static Course SecondHouse => new Course("second_house")
         .Then("arrive", IslandInView)
         .Then("look", Stands(JamHouse), FlyTo(JamHouseSite))
-        .Then("ask", Stands(JamHouse), Say(Carpenter, "おべんとうと くぎが あれば、\nいえが たつニャ！"))
+        .Then("ask", Stands(JamHouse), Say(Carpenter, "おべんとうの パンと くぎで、\nいえが たつニャ！"))
         .Then("give", Stands(JamHouse), new Site
         {
             Name = "give", targetType = Site.TargetType.BuildingFacility, facilityId = JamHouseSite,
-            dataList = [new() { State = Site.Type.BuildingSpace }, new() { State = Site.Type.BuildingUIAnimation }],
+            dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite }, new() { State = Site.Type.BuildingUIAnimation }],
         })
         .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true });
 
@@ -53,7 +57,8 @@ sealed class MainLessons : IContent
         .Then("tell", Stands(FishingHut), Say(Mitarashi, "ぼくの つり小屋も\nたててニャ！"))
         .Then("open", Stands(FishingHut), Press(MainUI_Button_BuildingMenu))
         .Then("choose", Stands(FishingHut), Choose(BuildingMenu_ScrollView, ChildMarkerName.BuildingMenu_Button, FishingHut))
-        .Then("decide", Stands(FishingHut), Press(BuildingMenu_Button_Decide), new WaitForDecoMode { Name = "take up", isLock = true })
+        .Then("decide", Stands(FishingHut), Press(BuildingMenu_Button_Decide))
+        .Then("take up", Stands(FishingHut), new WaitForDecoMode { Name = "take up", isLock = true })
         .Then("put", new FollowArrowPlacement { Name = "put", dataList = [new() { State = FollowArrowPlacement.Type.PlacementButton }] })
         .Then("settle", new WaitForMainScene { Name = "settle", EnabelFree = true }).AgainUnless(Stands(FishingHut))
         .Then("thank", Say(Mitarashi, "やったニャ！ ここから さきは、\n${USER_NAME}の すきに するニャ。"));

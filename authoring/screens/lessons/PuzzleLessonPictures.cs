@@ -9,16 +9,20 @@ namespace Authoring.Screens;
 sealed class PuzzleLessonPictures : IContent
 {
     public const string Group = "tutorial/banner/tutorial_2021_08_001", Large = "tutorial/banner/tutorial_2021_08_002", Tickets = "tutorial/banner/tutorial_2021_08_003";
-    const int Width = 840, Height = 596, Piece = 128, Columns = 5, Rows = 4;
+    public const int Width = 840, Height = 596, Piece = 128;
+    const int Columns = 5, Rows = 4;
 
     /// <summary>By kind; the group that is meant consists of the zeros.</summary>
     static readonly string[] board = ["12313", "20012", "31001", "13202"];
+
+    /// <summary>Whether a piece belongs to the group that is tapped.</summary>
+    public static bool IsInGroup(int column, int row) => board[row][column] == '0' && (column, row) is not (3, 3);
 
     public void Declare(ContentList list)
     {
         list.Add(Group, static () => Paint(static canvas =>
         {
-            DrawBoard(canvas, static (column, row) => board[row][column] == '0' && (column, row) is not (3, 3));
+            DrawBoard(canvas, IsInGroup);
             DrawPaw(canvas, 2, 1);
         }));
         list.Add(Large, static () => Paint(static canvas =>
@@ -49,7 +53,7 @@ sealed class PuzzleLessonPictures : IContent
 
     /// <param name="canvas">The picture.</param>
     /// <param name="isLit">The others step back.</param>
-    static void DrawBoard(SKCanvas canvas, Func<int, int, bool> isLit)
+    public static void DrawBoard(SKCanvas canvas, Func<int, int, bool> isLit)
     {
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
@@ -64,7 +68,7 @@ sealed class PuzzleLessonPictures : IContent
     }
 
     /// <summary>Its toes are on a piece.</summary>
-    static void DrawPaw(SKCanvas canvas, float column, float row)
+    public static void DrawPaw(SKCanvas canvas, float column, float row)
     {
         canvas.Save();
         canvas.Translate(Left + (column + 0.5f) * Piece, Top + (row + 0.5f) * Piece);

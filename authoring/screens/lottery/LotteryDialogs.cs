@@ -31,7 +31,7 @@ sealed class LotteryDialogs : IContent
         held.Picture("Arrow", Place.Center(50, 0, 60, 60), Icons.Get("next"), Style.Faint);
         dialog.afterAmountText = held.Text("After", Place.Center(170, 0, 130, 70), "", Style.Number.Centered(), Style.Mark);
         panel.Button("No", Place.At(0, 0, 52, 60, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        panel.Button("Yes", Place.At(1, 0, -52, 60, 350, 116), Style.Go, "ひく").Calls(dialog.window.OnClickOk);
+        panel.Button("Yes", Place.At(1, 0, -52, 60, 350, 116), Style.Go, "ひく").Calls(dialog.window.OnClickOk).Marked(MarkerName.Lottery_Popup_ExecButton);
     }
 
     static void MakeInfo(SceneObject top, UILotteryItemInfo info)

@@ -16,13 +16,17 @@ sealed class LotteryTopScreen : IContent
 
     static readonly Vector2 ButtonSize = new(312, 216);
 
+    /// <summary>How lessons know them.</summary>
+    static readonly (string Button, MarkerName Name)[] DrawButtonNames =
+        [("Tickets", MarkerName.Lottery_Top_ExecButton_Ticket), ("Rubies", MarkerName.Lottery_Top_ExecButton_StarRuby), ("ManyRubies", MarkerName.Lottery_Top_ExecButton_StarRuby10)];
+
     public void Declare(ContentList list) => list.Screen<UILotteryTop>(UILotteryTop.AssetPath, Make);
 
     static void Make(SceneObject top, UILotteryTop lottery)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         lottery.npcTrans = top.BehindCounter("Keeper", StallHeight, new Vector2(0, 90)).RectTransform;
-        lottery.uiHeaderFooter = top.Header("");
+        lottery.uiHeaderFooter = top.Header("", MarkerName.Lottery_BackButton);
         // Two counters stand beside it.
         Place.At(0, 1, 164, -44, 300, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
         var life = top.Counter("Stall", StallHeight);
@@ -40,6 +44,8 @@ sealed class LotteryTopScreen : IContent
         (row.Spacing, row.Align) = (18, new Vector2(0.5f));
         lottery.openPopupButtonsRoot = buttons.Transform;
         AddDrawButtons(buttons);
+        foreach (var (button, name) in DrawButtonNames)
+            buttons.FindByName(button)!.Get<UILotteryExecuteButton>()!.executeButton.Marked(name);
         lottery.lessLotteryTicketHintPlayer = MakeHint(top);
     }
 

@@ -11,6 +11,9 @@ namespace Authoring.Screens;
 /// <summary>What lies over the map of the islands, and the dialog about an island that is still closed.</summary>
 sealed class MapScreens : IContent
 {
+    /// <summary>What a lesson's light falls on.</summary>
+    static readonly Vector2 IslandSize = new(420, 320);
+
     public void Declare(ContentList list)
     {
         list.Screen<UIMapViewTop>(UIMapViewTop.AssetPath, MakeMap);
@@ -58,7 +61,7 @@ sealed class MapScreens : IContent
         map.pinImages[0].Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 1.8f)];
         map.header = top.Box("Header", Place.Top(56, 124));
         map.header.Sign("Sign", Place.Center(0, 0, 560, 124), "うみの ちず");
-        top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(map.OnClickClose);
+        top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(map.OnClickClose).Marked(MarkerName.MapView_Button_Back);
     }
 
     /// <summary>Touches go through to the island.</summary>
@@ -67,6 +70,7 @@ sealed class MapScreens : IContent
         var top = parent.Box("Marker", Place.Fill());
         var marker = top.Add<UIMapViewAreaObject>();
         marker.canvasGroup = top.Add<CanvasGroup>();
+        marker.islandMarker = top.Box("Island", Place.Center(0, 0, IslandSize.X, IslandSize.Y)).Add<ButtonMarker>();
         marker.pinRoot = Spot("Pin");
 
         marker.infoRoot = Spot("Info");

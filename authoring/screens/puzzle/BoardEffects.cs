@@ -216,10 +216,10 @@ static class BoardEffects
         conversion.maskObj = mask.RectTransform;
         var back = owner.Box("Picture", Point);
         conversion.ratingBG = back.Add<UIPuzzleRatingConversionBG>();
-        var hole = back.Picture("Hole", Place.Center(0, 0, 10, 10), Skins.Get("disc"));
-        hole.Owner.Add<Mask>();
+        var hole = back.Box("Hole", Place.Center(0, 0, 10, 10)).Add<Mask>();
+        (hole.Shape, hole.FiltersTouches) = (MaskShape.Circle, false);
         conversion.ratingBG.maskObj = hole.Rect;
-        conversion.ratingBG.bgObjs = [back.Picture("Rays", Place.Center(0, 0, 2400, 2400), Skins.Get("disc"), Style.Coin).Rect];
+        conversion.ratingBG.bgObjs = [back.Picture("Rays", Place.Center(0, 0, 1350, 2400), PuzzlePictures.Get("rays")).Rect];
         foreach (var part in (RectTransform[])[conversion.scaleImage, conversion.maskObj, hole.Rect, conversion.ratingBG.bgObjs[0]])
             part.Owner.SetActive(false);
         return conversion;

@@ -18,7 +18,7 @@ static class BoardTemplate
         var ground = layer.Add<Image>();
         (ground.Sprite, ground.Kind, ground.TouchTarget) = (Skins.Get("panel"), ImageKind.Sliced, false);
         part._root = layer.Box("Parts", Place.Fill()).Transform;
-        part._resources = new UIResources { _resources = [Template.From(Board()), Template.From(EndWords())] };
+        part._resources = new UIResources { _resources = [Template.From(Board()), Template.From(EndWords()), BoardExtras.Mission(), BoardExtras.Recipe(), BoardExtras.Keys(), BoardExtras.Instruction()] };
         return Template.From(layer);
     }
 

@@ -81,6 +81,11 @@ sealed class PuzzlePictures : IContent
                 var letter = digit.ToString();
                 list.BuiltIn(Folder + $"digit-{(isGold ? "gold" : "white")}-{letter}", () => Digit(letter, isGold ? Color.Hex("#FFD23F") : Color.White, isGold ? Color.Hex("#C9563F") : Style.Ink));
             }
+        list.BuiltIn(Folder + "rays", static () => Draw(270, 480, static canvas =>
+        {
+            canvas.Scale(0.5f);
+            Rays(canvas, Color.Hex("#FFD23F"), Color.Hex("#FF9DB8"));
+        }));
         list.BuiltIn(Folder + "sky", static () => Draw(270, 480, static canvas => canvas.Fill(Round(0, 0, 270, 480, 0), Color.Hex("#BDE8F2"), Color.Hex("#F3F8DA"))));
         foreach (var (rarity, top, bottom, hill) in Backs)
             list.Add(Folder + $"back_{(int)rarity}", () => Draw(540, 960, canvas => Back(canvas, Color.Hex(top), Color.Hex(bottom), Color.Hex(hill))));

@@ -37,7 +37,7 @@ sealed class RubyQuestion : IContent
 
         var buttons = panel.Line("Buttons", 124);
         buttons.Button("Cancel", Place.At(0, 0.5f, 8, 0, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        buttons.Button("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "つかう", Icons.Get("ruby")).Calls(dialog.window.OnClickOk);
+        buttons.Button("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "つかう", Icons.Get("ruby")).Calls(dialog.window.OnClickOk).Marked(MarkerName.Lottery_Popup_ExecButton);
 
         Label Value(string heading, float from, Color color)
         {

@@ -119,7 +119,7 @@ public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TPar
     protected bool IsExistArrowData(int step) => GetArrowData(step) is not null;
     protected bool IsForceTapArrowData(int step) => GetArrowData(step) is { ForceTap: true };
 
-    ButtonMarker? Find(MarkerName name) => Manager?.GetMarker(name) is ButtonMarker { Owner.Active: true, RectTransform: not null } marker ? marker : null;
+    RectTransformMarker? Find(MarkerName name) => Manager?.GetMarker(name) is RectTransformMarker { Owner.Active: true, RectTransform: not null } marker ? marker : null;
 
     /// <summary>The arrow of the step at a button. Once it is there it only follows.</summary>
     protected bool Point(MarkerName name, int step) => currentType == step ? UpdateArrow2DPos(name) : ShowArrow2D(name, step);

@@ -131,6 +131,7 @@ public sealed class CloseIfOpenUIImpl : TutorialBaseImpl<CloseIfOpenUI>
     {
         CloseIfOpenUI.TargetType.ItemLackDialog => screen is UIItemLackDialog or UIItemLackDialogHint,
         CloseIfOpenUI.TargetType.IslandMenu => screen is UIIslandMenuDialog,
+        CloseIfOpenUI.TargetType.MapView => screen is UIMapViewTop,
         CloseIfOpenUI.TargetType.AssignGrid => screen is UIAssign_Grid,
         _ => false,
     };

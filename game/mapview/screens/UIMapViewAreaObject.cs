@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2.Net;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -33,6 +34,9 @@ public sealed partial class UIMapViewAreaObject : UIMapViewObject<UIMapViewAreaO
     public RectTransform infoRoot = null!, lockIconRoot = null!, pinRoot = null!, unlockArrowRoot = null!, alertRoot = null!, clearRoot = null!;
     public SimpleTweenSequencePlayer lockOpenAnimatior = null!;
 
+    /// <summary>Lies over the island itself; by it lessons find the island.</summary>
+    public ButtonMarker islandMarker = null!;
+
     /// <summary>In seconds.</summary>
     public float clearDuration = 2f, displayClearTiming = 0.25f;
 
@@ -42,12 +46,16 @@ public sealed partial class UIMapViewAreaObject : UIMapViewObject<UIMapViewAreaO
 
     public RectTransform PinRoot => pinRoot;
     public RectTransform AlertRoot => alertRoot;
+    public int AreaId => Shown.AreaId;
+
+    static MarkerName MarkerOf(int areaId) => MarkerName.MapView_Area1 + (areaId - PlayerArea.Home);
 
     public override void Setup(Param param)
     {
         shipState = ShipState.Stop;
         pinPos = param.IsUnlockedNextArea ? param.NextDotPos : param.TargetPos + param.PinOffset;
         base.Setup(param);
+        islandMarker.ChangeMarker(MarkerOf(param.AreaId));
         SetLockIconEnable(param.IsLock);
         areaName.Text = ServerDataManager.I.Area.Get(param.AreaId)?.Name ?? "";
         if (param.IsClear)
@@ -57,6 +65,7 @@ public sealed partial class UIMapViewAreaObject : UIMapViewObject<UIMapViewAreaO
     public override void UpdatePosition()
     {
         var place = Shown.TargetPos;
+        Put(islandMarker.RectTransform!, place);
         Put(infoRoot, place + Shown.AreaInfoOffset);
         Put(lockIconRoot, place + Shown.LockIconOffset);
         if (shipState != ShipState.Move)

@@ -54,6 +54,12 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         modeTabs.OnClick.Add(OnClickTab);
     }
 
+    public override IEnumerator? OnShow()
+    {
+        ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.EditMode);
+        return null;
+    }
+
     void OnClickTab(int tab)
     {
         var type = (EditModeType)tab;

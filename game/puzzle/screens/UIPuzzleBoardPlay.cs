@@ -63,12 +63,17 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         startBand.Owner.SetActive(false);
         inGameHint.Owner.SetActive(false);
         GameUI.I.Top?.ChangeVisible(TransitionAnchor.None);
+        // Nobody sees the island meanwhile.
+        GameManager.GetInstance()?.Pause();
         puzzleBG.SetBG(param.PuzzleBgs, Ticket.Rarity);
         headerTransition.Owner.SetActive(false);
         BeginGame(isInitSave: true);
         EventMonitor<GenerateFinishEvent>.Add(GenerateFinish);
         return null;
     }
+
+    /// <summary>However it goes, the island lives on.</summary>
+    protected override void OnDestroy() => GameManager.GetInstance().OrNull()?.Resume();
 
     /// <summary>Everything up to the first tap, for a new game and for one that begins anew.</summary>
     void BeginGame(bool isInitSave)

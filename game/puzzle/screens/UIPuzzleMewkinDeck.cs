@@ -5,7 +5,7 @@ namespace Mewkin2;
 /// <summary>Up to three Mewkins who come along to a game.</summary>
 public sealed class UIPuzzleMewkinDeck : Component
 {
-    const string StmAssetBundlePath = "facility/stm_mk_puzzle_player", BlackboardKey_IsStart = "IsStart";
+    public const string StmAssetBundlePath = "facility/stm_mk_puzzle_player", BlackboardKey_IsStart = "IsStart";
     const int MaxUserCharaCount = 3;
 
     public SceneObject CellRoot = null!;

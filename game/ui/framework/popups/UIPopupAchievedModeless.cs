@@ -117,7 +117,8 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
 
     public void OnCLick()
     {
-        if (param?.OnClick is not { } lead || UserUnlockedGameFeature.IsLocked(GameFeature.Mission) || !GameManager.I.IsInGameScene)
+        // It may lie over what a lesson points at.
+        if (param?.OnClick is not { } lead || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || UserUnlockedGameFeature.IsLocked(GameFeature.Mission) || !GameManager.I.IsInGameScene)
             return;
         touchArea.Interactable = false;
         CloseNow();

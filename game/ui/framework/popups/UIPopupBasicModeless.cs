@@ -146,7 +146,7 @@ public sealed partial class UIPopupBasicModeless : UIPopupModeless
         if (UserUnlockedGameFeature.IsLocked(GameFeature.Mission) || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty)
             return;
         touchArea.Interactable = false;
-        if (param?.OnClick is not { } lead)
+        if (param?.OnClick is not { } lead || ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
             return;
         CloseNow();
         lead().Forget();
