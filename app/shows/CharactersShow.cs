@@ -87,7 +87,7 @@ static class CharactersShow
     static UserChara Adopt(MewkinRow chara) => new()
     {
         UserCharaId = $"{chara.CharaId}", CharaId = chara.CharaId, Chara = chara, Name = chara.Name, AreaId = chara.AreaId, SkinId = chara.UseSkinId,
-        CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId }, Phrase = chara.Phrase, MeetAt = new DateTime(2026, 4, 1),
+        CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId }, Phrase = chara.Phrase, Params = chara.Params, LimitParams = chara.LimitParams, MeetAt = new DateTime(2026, 4, 1),
     };
 
     static IEnumerator Make(CharaManager manager, UserChara[] mewkins, Func<PathControl?, MovePoint?> choosePlace, Action<PlayerMewkin, int> settle)

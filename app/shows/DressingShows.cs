@@ -19,6 +19,7 @@ static class DressingShows
         var tables = new Server.GameTables();
         TextHolder.I.LoadAwaitable([Category.SortFilter]).Forget();
         data.CharaPersonality.Save(tables.Master.CharaPersonality);
+        data.Item.Save(tables.Fixed.Items);
         data.UserCharaSkin.Save([.. data.CharaSkin.GetAll().Where(static coat => coat.CharaSkinId < 9).Select(static coat => new UserCharaSkin { CharaSkinId = coat.CharaSkinId })]);
         data.UserCharaModel.Save([.. data.CharaModel.GetAll().Where(static model => !model.IsDefault).Select(static (model, i) => new UserCharaModel { UserCharaModelId = $"{model.CharaModelId}", CharaModelId = model.CharaModelId, Amount = 1 + i % 3, ObtainedAt = DateTime.UnixEpoch.AddDays(i) })]);
     });
@@ -58,6 +59,58 @@ static class DressingShows
     {
         Open();
         UIOpen.OpenMewkinList();
+    }
+
+    /// <summary>Everybody in small pictures.</summary>
+    [Show("mewkin-overview")]
+    static void OpenList()
+    {
+        Open();
+        GameUI.I.Stacker.Open<UIMewkinList>(UIMewkinList.AssetPath, new AppUIStackerDefaultParam());
+    }
+
+    /// <summary>Several leave together.</summary>
+    [Show("mewkin-farewells")]
+    static void OpenFarewells()
+    {
+        OpenList();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinList, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIMewkinList>()!.OnClickDelete();
+    }
+
+    /// <summary>Who is to have a place in a house.</summary>
+    [Show("worker-list")]
+    static void OpenWorkers()
+    {
+        Open();
+        GameUI.I.Stacker.Open<UIWorkerList>(UIWorkerList.GetAssetPath(isViewParam: true), new UIWorkerList.WorkerListParam
+        {
+            SelectedWorker = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[2], WorkData = new FacilitySlotInfo(ServerDataManager.I.UserFacility.GetAll()[0], null, CharaParam.COOK, null), OnDecide = static _ => { }, enableFader = true,
+        });
+    }
+
+    /// <summary>One is chosen, with what it can do.</summary>
+    [Show("select-chara")]
+    static void OpenSelect()
+    {
+        Open();
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData();
+        var param = new UISelectChara.Data
+        {
+            LeftViewType = [UISelectChara.ViewType.Parameter, UISelectChara.ViewType.Curriculum], IsUseRemoveCell = true, enableFader = true,
+            IgnoreDic = { [mewkins[3].UniqueCharaId] = new(UISelectChara.IgnoreData.IgnoreType.Puzzle), [mewkins[5].UniqueCharaId] = new(UISelectChara.IgnoreData.IgnoreType.Working) },
+        };
+        GameUI.I.Stacker.Open<UISelectChara>(UISelectChara.GetAssetPath(param), param);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UISelectChara, IsProcessing: false });
+        GameUI.I.Stacker.Get<UISelectChara>()!.OnTapped(mewkins[1]);
+    }
+
+    [Show("mewkin-treasure")]
+    static void OpenTreasure()
+    {
+        Open();
+        var found = new UserItem { ItemId = 10100006, Amount = 3, Item = ServerDataManager.I.Item.Get(10100006) };
+        GameUI.I.Stacker.Open<UIMewkinDetailTreasureBoxDialog>(UIMewkinDetailTreasureBoxDialog.AssetPath, new UIMewkinDetailTreasureBoxDialog.Param(found, 3) { enableFader = true });
     }
 
     [Show("clothes-shelf")]
@@ -102,12 +155,22 @@ static class DressingShows
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false });
     }
 
-    /// <summary>One of them, seen closely.</summary>
+    /// <summary>One of them, in every coat.</summary>
+    [Show("mewkin-shop-coats")]
+    static void OpenShopCoats()
+    {
+        OpenShop();
+        World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).OnPushCell();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopSelect, IsProcessing: false });
+        World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1).OnPush();
+    }
+
+    /// <summary>Seen closely, before it is paid.</summary>
     [Show("mewkin-shop-look")]
     static void OpenShopNotice()
     {
-        OpenShop();
-        World.Current.FindAll<UIMewkinShopTopCell>().First(static cell => cell.Owner.Active).OnPushCell();
+        OpenShopCoats();
+        GameUI.I.Stacker.Get<UIMewkinShopSelect>()!.OnPushBuy();
     }
 
     /// <summary>Somebody new has been called from the shop.</summary>

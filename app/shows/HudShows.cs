@@ -222,7 +222,22 @@ static class HudShows
         var stage = Assets.Load<Template>("UI/Assign/Placement/FacilityStage").Instantiate<UIPlacementMewkinFacility>(GameUI.I.FrontUI.rentRootTrans);
         stage.Owner.FindAll<UIPlacementMewkinFacilityPallet>().First().UpdateData(house);
         stage.UpdateData(house, [.. house.AssignData!.AssignSlots!.Select(static slot => slot.Mewkin is PlayerMewkin mewkin ? new UIPlacementMewkinItem.Data { mewkin = mewkin, CanBeginDrag = static () => false } : null)]).Forget();
-        stage.ShowStage().Forget();
+        SendHome(stage).Forget();
+    }
+
+    /// <summary>The last one in the row may go for today.</summary>
+    static async Task SendHome(UIPlacementMewkinFacility stage)
+    {
+        await stage.ShowStage();
+        await Wait.Seconds(1);
+        var area = stage.RemoveArea;
+        await area.StartAppeal();
+        var worker = stage.Owner.FindAll<UIPlacementMewkinItem>().Last().face.Owner.RectTransform;
+        area.StoreMewkin(worker);
+        var way = new Vector3(area.CalcDiffToGoal(), 0);
+        await worker.LocalMoveTo(worker.LocalPosition + way, 0.5f);
+        await area.MoveToGoal(worker, 300);
+        await area.EndAppeal();
     }
 
     /// <summary>What hangs over Mewkins and over things on the field, one of each kind.</summary>

@@ -21,6 +21,18 @@ static class MissionShows
         GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.ChangeTab(UIMissionList.GroupType.Daily);
     }
 
+    /// <summary>Several kinds below each other.</summary>
+    [Show("missions-grouped")]
+    static void Grouped()
+    {
+        Open(UIOpen.OpenMission);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false });
+        var missions = ServerDataManager.I.UserMission.GetAllByList();
+        UIMissionCategoryGroup.Param Group(UIMissionList.GroupType type, MissionCategory category) => new(type, [.. missions.Where(mission => mission.Category == category && mission.Status != UserMissionStatus.Received).Take(3)]);
+        GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.scrollViewWithPaging.Build(
+            [Group(UIMissionList.GroupType.Daily, MissionCategory.Daily), Group(UIMissionList.GroupType.Event, MissionCategory.Event), Group(UIMissionList.GroupType.Main, MissionCategory.Fixed)], Assets.Load<Template>(UIMissionCategoryGroup.AssetPath).Root);
+    }
+
     [Show("mission-hint")]
     static void Hint() => Open(static () => Push<UIDialogMissionHint>(UIDialogMissionHint.AssetPath, new UIDialogMissionHint.Param(Find("1"))));
 

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Input;
 using Mewkin2;
+using Mewkin2.Net;
 using Vorneth;
 
 namespace App.Shows;
@@ -26,7 +27,7 @@ static class TalkShows
     {
         HudShows.Open();
         UITalkTop.CommonReplaceParams["USER_NAME"] = "みかん";
-        ServiceLocator<ITalks>.Instance!.Start(new Mewkin2.Net.Conversation { ConversationId = story }, null, shouldSendFinish: false);
+        ServiceLocator<ITalks>.Instance!.Start(new Conversation { ConversationId = story }, null, shouldSendFinish: false);
         GameUI.I.StartRoutine(Listen());
     }
 
@@ -36,6 +37,38 @@ static class TalkShows
         var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { StrTalkId = script, IsGetExp = false });
         GameUI.I.StartRoutine(Listen());
+    }
+
+    /// <summary>Somebody has a wish, and tells of it.</summary>
+    [Show("wish")]
+    static void Wish() => Call(UserMissionStatus.NotInProgress, new MissionOrderResponse());
+
+    /// <summary>It has come true.</summary>
+    [Show("wish-thanks")]
+    static void Thanks() => Call(UserMissionStatus.Achieved, new MissionReceiveRewardsResponse());
+
+    static void Call(UserMissionStatus status, AppResponse answer)
+    {
+        HudShows.Open(() =>
+        {
+            var (data, tables) = (ServerDataManager.I, new Server.GameTables());
+            var wish = tables.Mission(501);
+            SampleIsland.Answers = [answer];
+            data.FreeTalks.Save(tables.Master.FreeTalks);
+            data.UserMission.Save([new UserMission { UserMissionId = "501", Status = status, Name = wish.Name, Category = wish.Category, AreaId = wish.AreaId, Rewards = wish.Rewards, ClearCount = wish.Count }]);
+        });
+        UITalkTop.CommonReplaceParams["USER_NAME"] = "みかん";
+        GameUI.I.StartRoutine(Answer());
+    }
+
+    static IEnumerator Answer()
+    {
+        while (Screen is null)
+        {
+            yield return new WaitSeconds(2);
+            World.Current.FindAll<UICharaBalloonBase>().FirstOrDefault(static balloon => balloon is UIMissionNotificationIcon or UIMissionCompleteIcon && balloon.Target is not null)?.OnClick();
+        }
+        yield return Listen();
     }
 
     [Show("story-stars")]

@@ -222,6 +222,27 @@ public sealed partial class Talk(string name)
         return this;
     }
 
+    /// <summary>The wish that the talk is about is read out, with what it is worth. Whatever the player answers, it is taken on.</summary>
+    public Talk Wish(params (string Text, Action<Talk> Then)[] answers)
+    {
+        Add(new CmdOrderMissionSetting());
+        Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission });
+        Ask(answers);
+        Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission, isShow = false });
+        Add(new CmdOrderMission());
+        return this;
+    }
+
+    /// <summary>The wish has come true: its reward flies to the player.</summary>
+    public Talk Thank(string gesture)
+    {
+        if (!TalkGestures.Names.Contains(gesture))
+            throw Wrong($"nobody knows the gesture {gesture}");
+        Add(new CmdAchievedMission());
+        Add(new CmdMissionReward { key = gesture });
+        return this;
+    }
+
     /// <summary>Another step, for what talks rarely need.</summary>
     public Talk With(CmdBase step)
     {

@@ -81,6 +81,12 @@ public class LevelUpPopupDataManager
         foreach (var item in popup.OpenShopItems)
             if (GetShopCategory((ItemCategory)item.ItemCategory) is { } category)
                 ShopUtil.SetNewShopItemBadge(category, item.ContentId, true);
+            else if ((ItemCategory)item.ItemCategory == ItemCategory.Chara)
+            {
+                MewkinShopUtil.SetNewItemBadge(item.ContentId, isEnable: true, isSave: false);
+                MewkinShopUtil.SetNewIcon(true);
+                MainScreen?.SetMewkinShopBadge(true);
+            }
         Preferences.Flush();
     }
 

@@ -47,6 +47,7 @@ public sealed partial class UIGameTop
     void IGameHud.UpdateSubscription() => m_Menu.UpdateSubscription();
 
     void IGameHud.SetShopBadge(bool isEnabled) => SetEnableBadge(BadgeType.Shop, isEnabled);
+    void IGameHud.SetMewkinShopBadge(bool isEnabled) => SetEnableBadge(BadgeType.MewkinShop, isEnabled);
     void IGameHud.SetDecoBadge(bool isEnabled) => SetEnableBadge(BadgeType.Deco, isEnabled);
     void IGameHud.SetClothesBadge(bool isEnabled) => SetEnableBadge(BadgeType.Clothes, isEnabled);
     void IGameHud.SetCollectionBadge(bool isEnabled) => SetEnableBadge(BadgeType.Collection, isEnabled);

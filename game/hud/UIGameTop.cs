@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -71,9 +72,9 @@ public sealed partial class UIGameTop : Component, IGameHud
         m_Right.Banner.Init();
         hint.ChangeVisible(Visible);
         BadgeAllHidden();
-        SetEnableBadge(BadgeType.MewkinShop, MewkinShopUtil.IsNewIcon);
         SetEnableBadge(BadgeType.RubyItemShop, SaveData.LoadFlag(RubyItemShop.SUBSCRIPTION_BADGE_SAVE_KEY));
         SetEnableBadge(BadgeType.Clothes, ServerDataManager.I.UserCharaModel.NeedNoticeBadge());
+        SetEnableBadge(BadgeType.MewkinShop, !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon);
         SetEnableBadge(BadgeType.Setting, ServerDataManager.I.UserMessageSummary is { HasUnreadMessage: true });
         SaveDefaultOffset();
     }

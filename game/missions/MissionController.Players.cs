@@ -31,6 +31,7 @@ public sealed partial class MissionController
     /// <summary>Once a frame, also while the field stands still.</summary>
     public void Update()
     {
+        UpdateCall();
         for (var i = missionAssetPlayers.Count - 1; i >= 0; i--)
             if (missionAssetPlayers[i] is var player && (player.IsGone || player.UpdateAssets()))
             {

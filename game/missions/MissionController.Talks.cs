@@ -15,10 +15,10 @@ public sealed partial class MissionController
     /// <summary>A flag that talk scripts ask for.</summary>
     public static bool GetFragFromKey(string key) => key == "IsFree";
 
-    /// <summary>One of the talks that suit the personality, by chance.</summary>
-    public static string? GetMisisonTalkID(int type, int personalityId)
+    /// <summary>One of the talks that suit the personality, or the mission, by chance.</summary>
+    public static string? GetMisisonTalkID(int type, int conditionId)
     {
-        var fitting = Data.FreeTalks.GetAll().Where(talk => talk.Type == type && talk.ConditionId == personalityId).ToArray();
+        var fitting = Data.FreeTalks.GetAll().Where(talk => talk.Type == type && talk.ConditionId == conditionId).ToArray();
         return fitting.Length == 0 ? null : fitting[GlobalRandom.Range(0, fitting.Length)].AssetName;
     }
 

@@ -37,13 +37,17 @@ static class ShopCounter
         return false;
     }
 
+    /// <param name="package">What the player wants.</param>
+    /// <param name="amount">How often.</param>
+    /// <param name="coatId">What a Mewkin is to look like; 0 for its own coat.</param>
+    /// <param name="name">What it is to be called.</param>
     /// <returns>None when the server refused it.</returns>
-    public static async Task<ItemShopBuyResponse?> Buy(ShopItemPackage package, int amount)
+    public static async Task<ItemShopBuyResponse?> Buy(ShopItemPackage package, int amount, int coatId = 0, string? name = null)
     {
         var (user, gold) = (ServerDataManager.I.User, ServerDataManager.I.UserGold);
         var answer = await DecoManager.Ask(new ItemShopBuyApi
         {
-            Param = new ItemShopBuyRequest { Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0 },
+            Param = new ItemShopBuyRequest { Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0, CharaSkinId = coatId, CharaName = name },
         });
         if (answer is null)
             return null;

@@ -5,7 +5,7 @@ static class ShopEndpoints
 {
     public static void AddShop(this ApiEndpoints api)
     {
-        api.Answer(new ItemShopBuyApi(), (player, request) => new Shop(player).Buy(request.Id, request.Amount));
+        api.Answer(new ItemShopBuyApi(), (player, request) => new Shop(player).Buy(request.Id, request.Amount, request.CharaSkinId, request.CharaName));
         // Nothing is sold for money.
         api.Answer(new PaymentsListApi(), static (_, _) => new PaymentsListResponse { IapProducts = [] });
         api.Answer(new PremiumShopListApi(), (player, _) => new PremiumShopListResponse { PremiumShopPackages = new PremiumShop(player).Shelf() });

@@ -61,6 +61,8 @@ public static class Arrival
             player.Parcels.Remove(parcel);
         }
         ForgetWhatIsGone(player);
+        foreach (var mewkin in player.Mewkins)
+            (mewkin.Params, mewkin.LimitParams) = (player.Tables.Mewkin(mewkin.CharaId).Params, player.Tables.Mewkin(mewkin.CharaId).LimitParams);
         player.Settings.First().PurchaseLimitation ??= AgeLimits.All;
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (player.Features.Find((int)feature) == null)

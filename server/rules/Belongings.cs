@@ -165,19 +165,24 @@ public sealed class Belongings(Player player, int areaId)
         owned.LastObtainedAt = Clock.Now;
     }
 
-    void Meet(int id)
+    /// <param name="id">Of its kind.</param>
+    /// <param name="coatId">0 for the one that its kind is known for.</param>
+    /// <param name="name">None for that of its kind.</param>
+    public void Meet(int id, int coatId = 0, string? name = null)
     {
         var kind = Tables.Mewkin(id);
+        if (coatId == 0)
+            coatId = kind.UseSkinId;
         var mewkin = new UserChara
         {
-            UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = kind.Name, Phrase = kind.Phrase,
+            UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = name ?? kind.Name, Phrase = kind.Phrase, Params = kind.Params, LimitParams = kind.LimitParams,
             PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase },
             // Glasses that its kind is born with belong to the face, not to the wardrobe.
-            SkinId = kind.UseSkinId, CharaModelSet = new CharaModelSet(kind.CharaModelSet) { FaceAccessoryId = 0 }, MeetAt = Clock.Now,
+            SkinId = coatId, CharaModelSet = new CharaModelSet(kind.CharaModelSet) { FaceAccessoryId = 0 }, MeetAt = Clock.Now,
         };
         player.Mewkins.Add(mewkin);
         new Talks(player).Think(mewkin);
-        AddCoat(kind.UseSkinId);
+        AddCoat(coatId);
         Wardrobe.Add(player, mewkin.CharaModelSet);
         player.MissionBoard.Count(MissionGoal.Meet, id);
     }

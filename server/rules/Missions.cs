@@ -59,7 +59,7 @@ public sealed class Missions(Player player)
 
     void Begin(Mission mission, DateTime endAt)
     {
-        var status = mission.Talk == "" ? UserMissionStatus.InProgress : UserMissionStatus.NotInProgress;
+        var status = mission.IsTold ? UserMissionStatus.NotInProgress : UserMissionStatus.InProgress;
         player.Missions.Add(new MissionState { MissionId = mission.MissionId, EndAt = endAt, Status = status });
         unlocked.Add($"{mission.MissionId}");
         if (mission.Goal == MissionGoal.Level)

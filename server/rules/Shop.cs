@@ -23,7 +23,11 @@ public sealed class Shop(Player player)
     /// <summary>Houses are sold where they can be built.</summary>
     static bool IsSoldIn(GameTables tables, Good good, int areaId) => good.Type != ItemCategory.Facility || tables.Facility(good.ContentId).IsIn(areaId);
 
-    public ItemShopBuyResponse Buy(int goodId, int amount)
+    /// <param name="goodId">What is bought.</param>
+    /// <param name="amount">How much of it.</param>
+    /// <param name="coatId">The coat that a Mewkin is to have; 0 for its own.</param>
+    /// <param name="name">What it is to be called.</param>
+    public ItemShopBuyResponse Buy(int goodId, int amount, int coatId = 0, string? name = null)
     {
         var good = Array.Find(player.Tables.Goods, good => good.GoodId == goodId) ?? throw Refusal.NotFound();
         if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1) || !IsSoldIn(player.Tables, good, player.User.CurrentAreaId))
@@ -32,11 +36,17 @@ public sealed class Shop(Player player)
             throw new Refusal("うりきれました。");
         if (player.Area(player.User.CurrentAreaId).Level < good.Level)
             throw new Refusal($"レベル{good.Level}に なると 買えます。");
+        if (coatId != 0 && !Array.Exists(player.Tables.Coats, coat => coat.CharaSkinId == coatId && coat.Changeable))
+            throw Refusal.NotPossible();
+        name = string.IsNullOrEmpty(name) ? null : Arrival.CheckName(name);
         var belongings = new Belongings(player);
         belongings.Pay(null, good.Coins * amount);
         belongings.PayRubies(good.Rubies * amount);
-        foreach (var content in ContentsOf(player.Tables, good))
-            belongings.Give(good.Type, content.ContentId, content.ContentAmount * amount);
+        if (good.Type == ItemCategory.Chara)
+            belongings.Meet(good.ContentId, coatId, name);
+        else
+            foreach (var content in ContentsOf(player.Tables, good))
+                belongings.Give(good.Type, content.ContentId, content.ContentAmount * amount);
         if (good.Limit > 0)
             new Purchases(player).Add(good.GoodId, amount);
         player.MissionBoard.Count(MissionGoal.Buy, good.GoodId);

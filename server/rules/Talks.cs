@@ -17,7 +17,7 @@ public sealed class Talks(Player player)
     /// <summary>Of one talk for whoever calls on it, and one to call the player for. One of them suits its temper.</summary>
     public void Think(UserChara mewkin)
     {
-        var talks = player.Tables.Master.FreeTalks!;
+        var talks = Array.FindAll(player.Tables.Master.FreeTalks!, static talk => talk.Type == FreeTalk.Chat);
         var turn = mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard;
         string[] thoughts = [Choose(mewkin.PersonalityId), Choose(0)];
         mewkin.FreeTalkAssetNames = turn % 2 == 0 ? thoughts : [thoughts[1], thoughts[0]];

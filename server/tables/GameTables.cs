@@ -50,7 +50,14 @@ public sealed class GameTables
         Fill(Master);
         foreach (var deco in Fixed.Deco!)
             deco.SellRewards = Prices.OnSale(deco);
+        foreach (var kind in (MewkinRow[])Master.Chara!)
+            kind.TotalParamLimit = kind.LimitParams.Sum(static ability => ability.Level);
         Fixed.Research = CollectionBook.PagesFor(this);
+        Master.FreeTalks = [.. Master.FreeTalks!, .. Missions.Where(static mission => mission.IsTold).SelectMany(static mission => (FreeTalk[])
+        [
+            new FreeTalk { Type = FreeTalk.Wish, ConditionId = mission.MissionId, AssetName = $"tlk_wish_{mission.MissionId}" },
+            new FreeTalk { Type = FreeTalk.Thanks, ConditionId = mission.MissionId, AssetName = $"tlk_thanks_{mission.MissionId}" },
+        ])];
         Goods =
         [
             .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),

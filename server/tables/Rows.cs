@@ -14,6 +14,18 @@ public class MewkinRow : Chara
 
     /// <summary>What it likes to say.</summary>
     public string Phrase = "";
+
+    /// <summary>How good it is at each kind of work, from 0 to 100, in the order of <see cref="CharaParam"/>.</summary>
+    public int[] Talents = [];
+
+    public UserCharaParamView[] Params => View(static talent => talent);
+
+    /// <summary>As good as it could ever get.</summary>
+    public UserCharaParamView[] LimitParams => View(static talent => Math.Min(talent / Star * Star + 2 * Star, BestTalent));
+
+    const int Star = CharaParamSetting.OneLevelPoint, BestTalent = 100;
+
+    UserCharaParamView[] View(Func<int, int> level) => [.. Talents.Select((talent, i) => new UserCharaParamView { Id = i + 1, Level = level(talent) })];
 }
 
 /// <summary>A lawn, and the cells on it.</summary>
@@ -113,8 +125,8 @@ public class Mission
     /// <summary>Each place of the day has one mission at a time, counted from 1.</summary>
     public int DailyPlace;
 
-    /// <summary>The talk in which somebody tells the player of it; it begins there.</summary>
-    public string Talk = "";
+    /// <summary>It begins when somebody has told the player of it, and ends with thanks. Both talks are named after it.</summary>
+    public bool IsTold;
 
     /// <summary>Of what is to be repaired on the island.</summary>
     public string Icon = "";

@@ -1,5 +1,6 @@
 using Engine;
 using Mewkin2;
+using Mewkin2.Net;
 using Server;
 using Vorneth;
 using Xunit;
@@ -88,6 +89,47 @@ public sealed class TalkTests
         game.TakePicture("log");
         Screen!.CloseTalkLog();
 
+        HearOut(journey);
+        journey.Until(() => caller.Data.FreeTalkAssetNames![1] != told, "it thinks of something else");
+        Assert.Equal(lessons - 1, ChatControl.CalcExpTalkCount());
+
+        // Another day, one says thanks for a wish that came true, and another one has a new one.
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Missions.Add(new MissionState { MissionId = 502, Status = UserMissionStatus.Achieved, Count = 2 });
+            player.Missions.Add(new MissionState { MissionId = 504, Status = UserMissionStatus.NotInProgress });
+        }));
+        FirstPlay.AwaitIsland(game, "another-day");
+        var coins = ServerDataManager.I.User!.Coin;
+        ListenAbout<UIMissionCompleteIcon>(game, "502", UserMissionStatus.Received, "thanks");
+        Assert.Equal(coins + 120, ServerDataManager.I.User!.Coin);
+        ListenAbout<UIMissionNotificationIcon>(game, "504", UserMissionStatus.InProgress, "wish");
+    }
+
+    /// <summary>The player looks for whoever calls, and hears it out. Others may have something to tell first.</summary>
+    static void ListenAbout<T>(PlayedGame game, string missionId, UserMissionStatus outcome, string picture) where T : UICharaBalloonBase
+    {
+        var journey = game.Journey;
+        bool IsSettled() => ServerDataManager.I.UserMission.Get(missionId)!.Status == outcome;
+        while (!IsSettled())
+        {
+            T? call = null;
+            journey.Until(() => IsSettled() || PlayedGame.IsFree && (call = World.Current.FindAll<T>().FirstOrDefault(static balloon => balloon is { IsClosing: false, Target: PlayerMewkin })) is not null, "somebody calls");
+            if (call is null)
+                break;
+            game.LookAt(call.Target!.CachedTransform.Position, 12, "whoever calls");
+            game.TakePicture($"{picture}-calls");
+            if (call.button.IsAlive())
+                journey.Play(journey.Hand.Tap(call.button.Owner));
+            var patience = Journey.Played + TimeSpan.FromSeconds(4);
+            journey.Until(() => Next is not null || Journey.Played > patience, "it talks");
+            game.TakePicture(picture);
+            HearOut(journey);
+        }
+    }
+
+    static void HearOut(Journey journey)
+    {
         while (true)
         {
             SceneObject? next = null;
@@ -97,8 +139,6 @@ public sealed class TalkTests
             journey.Play(journey.Hand.Tap(next));
         }
         journey.Until(static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the island is back");
-        journey.Until(() => caller.Data.FreeTalkAssetNames![1] != told, "it thinks of something else");
-        Assert.Equal(lessons - 1, ChatControl.CalcExpTalkCount());
     }
 
     static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();

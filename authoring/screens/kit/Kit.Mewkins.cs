@@ -65,11 +65,15 @@ public static partial class Kit
         => owner.Picture("Shadow", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight), new Vector2(scale * 0.62f, scale * 0.14f)), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
 
     /// <summary>A flat picture in its frame, with the name below.</summary>
-    public static Mewkin2DIcon MewkinIcon(this SceneObject parent, string name, Place place)
+    public static Mewkin2DIcon MewkinIcon(this SceneObject parent, string name, Place place) => parent.MewkinIcon<Mewkin2DIcon>(name, place);
+
+    /// <summary>The same with what else its kind can show.</summary>
+    public static T MewkinIcon<T>(this SceneObject parent, string name, Place place) where T : Mewkin2DIcon, new()
     {
         var owner = parent.Box(name, place);
-        var icon = owner.Add<Mewkin2DIcon>();
+        var icon = owner.Add<T>();
         icon.baseImage = owner.Surface("Frame", Place.Fill(0, 48, 0, 0), "well");
+        icon.gradationImage = owner.Surface("Ground", Place.Fill(5, 53, 5, 5), "well");
         icon.image = owner.Picture("Picture", Place.Fill(6, 54, 6, 6), null);
         (icon.image.KeepAspect, icon.image.Enabled) = (true, false);
         icon.nameText = owner.Text("Name", Place.Bottom(0, 44), "", (Style.Small with { Wrap = false }).Centered());

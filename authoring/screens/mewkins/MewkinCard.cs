@@ -24,6 +24,9 @@ sealed class MewkinCard : IContent
         screen.m_TransitionSlide = life.Add<UITransitionSlide>();
         (screen.m_TransitionSlide.target, screen.m_TransitionSlide.hideOffset, screen.m_TransitionSlide.showDuration, screen.m_TransitionSlide.hideDuration) = (life.RectTransform, 1400, 0.24f, 0.16f);
         screen.mewkinIcon = life.Mewkin("Mewkin", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 1080), new Vector2(520, 520)));
+        var shadow = screen.mewkinIcon.Owner.FindByName("Shadow")!;
+        shadow.Add<UICharaShadowGradient>().shadow = shadow.Get<Image>();
+        screen.detailMewkinName = ProfileCard.Name(life, Place.At(0.5f, 0, 0, 1608, 620, 116));
         screen.workingImgRoot = life.Plate("Working", Place.At(0.5f, 0, 270, 1480, 250, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
         var panel = life.Panel("Panel", Place.At(0.5f, 0, 0, 32, 1000, 940));
         screen.tabWindow = panel.Tabs("Views", Place.At(0.5f, 1, 0, 100, 900, 108), "とくい", "プロフィール");
@@ -44,7 +47,7 @@ sealed class MewkinCard : IContent
     static UIParamListWindow MakeAbilities(SceneObject owner)
     {
         var window = owner.Add<UIParamListWindow>();
-        window.listItemList = [.. Enumerable.Range(0, Abilities).Select(i => MakeAbility(owner, i))];
+        window.listItemList = [.. Enumerable.Range(0, Abilities).Select(i => MakeAbility(owner, $"Ability{i}", Place.Top(i * (RowHeight + 12), RowHeight)))];
         var sum = owner.Box("Sum", Place.Bottom(-100, 84));
         window.currentPointText = sum.Text("Points", Place.At(0, 0.5f, 60, 0, 150, 70), "", Style.Number);
         sum.Text("Of", Place.At(0, 0.5f, 214, 0, 30, 70), "/", Style.Number.Centered(), Style.Faint);
@@ -52,9 +55,9 @@ sealed class MewkinCard : IContent
         return window;
     }
 
-    static UIParamListItem MakeAbility(SceneObject owner, int index)
+    internal static UIParamListItem MakeAbility(SceneObject owner, string name, Place place)
     {
-        var row = owner.Card($"Ability{index}", Place.Top(index * (RowHeight + 12), RowHeight)).Owner;
+        var row = owner.Card(name, place).Owner;
         var item = row.Add<UIParamListItem>();
         item.ctgryBg = row.Surface("Kind", Place.At(0, 0.5f, 22, 0, 280, 68), "tag");
         item.ctgryBg.TouchTarget = false;
@@ -64,10 +67,10 @@ sealed class MewkinCard : IContent
         item.multiIconGauge.gaugeIconRoot = item.multiIconGauge.Owner;
         for (var i = 0; i < Steps; i++)
         {
-            var place = item.multiIconGauge.Owner.Box($"Step{i}", Place.At(0, 0.5f, i * 66, 0, 60, 60));
-            var step = place.Add<UIMultiIconGaugeIcon>();
-            step.backGround = place.Picture("Empty", Place.Fill(), Icons.Get("star-empty"));
-            step.fillImage = place.Picture("Full", Place.Fill(), Icons.Get("star"));
+            var box = item.multiIconGauge.Owner.Box($"Step{i}", Place.At(0, 0.5f, i * 66, 0, 60, 60));
+            var step = box.Add<UIMultiIconGaugeIcon>();
+            step.backGround = box.Picture("Empty", Place.Fill(), Icons.Get("star-empty"));
+            step.fillImage = box.Picture("Full", Place.Fill(), Icons.Get("star"));
             step.fillImage.Kind = ImageKind.Filled;
         }
         item.currentPointText = row.Text("Points", Place.At(1, 0.5f, -116, 0, 90, 60), "", Style.Number with { Size = 36 });

@@ -27,8 +27,9 @@ sealed class MewkinLists : IContent
         screen.headerFooter = top.Header("");
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         screen.grid = MewkinGrid(panel, bottom: 172);
-        screen.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 380, 112), Style.No, "おわかれ").Calls(screen.OnFarewellMode);
-        screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -436, 36, 270, 112), Style.Calm, "ふく", Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        screen.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(screen.OnFarewellMode);
+        screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, "ふく", Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        screen.listButton = panel.IconButton("List", Place.At(1, 0, -590, 36, 120, 112), Style.Calm, Icons.Get("sort")).Calls(screen.OnClickList);
         screen.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(screen.OnClickFarewell);
     }
 

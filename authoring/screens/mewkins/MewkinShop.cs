@@ -9,14 +9,42 @@ namespace Authoring.Screens;
 /// <summary>The shopkeeper stands behind those who would like to come.</summary>
 sealed class MewkinShop : IContent
 {
-    const string CellPath = "UI/MewkinShop/MewkinShopTopCell";
+    const string CellPath = "UI/MewkinShop/MewkinShopTopCell", CoatPath = "UI/MewkinShop/MewkinSelectListCell";
     const float ShelfHeight = 1120;
 
     public void Declare(ContentList list)
     {
         list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
         list.Screen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, Make);
+        list.BuiltIn(CoatPath, static () => Template.From(MakeCoat()));
+        list.Screen<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, MakeSelect);
         list.Screen<UIMewkinShopNotice>(UIMewkinShopNotice.AssetPath, MakeNotice);
+    }
+
+    static void MakeSelect(SceneObject top, UIMewkinShopSelect select)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        select.window = top.Frame(new Vector2(Style.LargeFrame.X, 1500), "どの 子が くる？");
+        var panel = select.window.Owner;
+        select.transition = panel.PopTransition();
+        select.scrollView = panel.GridList("Coats", Place.Fill(32, 210, 32, 100), columns: 3, left: 20, spacing: 14);
+        select.cellTemplate = ContentBuild.Get<Template>(CoatPath);
+        select.buttonOK = panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 460, 124), Style.Go, "この子に する").Calls(select.OnPushBuy);
+    }
+
+    static SceneObject MakeCoat()
+    {
+        var top = Kit.New("Coat", Place.Center(0, 0, 280, 340));
+        var cell = top.Add<UIMewkinShopSelectCell>();
+        var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
+        cell.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        cell.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 74, 240, 240));
+        cell.nameText = top.Text("Name", Place.Bottom(14, 50, 12), "", (Style.Body with { Wrap = false }).Centered());
+        var button = top.Add<Button>();
+        button.Target = card;
+        button.Calls(cell.OnPush);
+        top.Add<ButtonSE>().button = button;
+        return top;
     }
 
     static void Make(SceneObject top, UIMewkinShopTop shop)
@@ -55,15 +83,15 @@ sealed class MewkinShop : IContent
     static void MakeNotice(SceneObject top, UIMewkinShopNotice notice)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        notice.window = top.Frame(new Vector2(Style.SmallFrame.X, 1180), "むかえる");
+        notice.window = top.Frame(new Vector2(Style.SmallFrame.X, 1220), "むかえる");
         var panel = notice.window.Owner;
         notice.transition = panel.PopTransition();
         var stage = panel.Surface("Stage", Place.Top(100, 560, 56), "well").Owner;
         notice.mewkin = stage.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 30, 470, 470));
         stage.Add<Button>().Calls(notice.OnPushThumbnail);
-        notice.textMewkinName = panel.Text("Name", Place.Top(680, 76, 60), "", Style.Title);
+        notice.titleLabel = ProfileCard.Name(panel, Place.Top(676, 116, 60));
         notice.rarityIcon = panel.Picture("Rarity", Place.At(0, 1, 76, -120, 84, 84), null);
-        panel.Text("Hint", Place.Top(764, 90, 72), "タップで あいさつ。よこに なぞると くるり。", Style.Small.Centered(), Style.Faint);
+        panel.Text("Hint", Place.Top(800, 90, 72), "タップで あいさつ。よこに なぞると くるり。", Style.Small.Centered(), Style.Faint);
         notice.price = panel.Price("Cost", Place.At(0.5f, 0, 0, 210, 280, 92));
         panel.Button("Buy", Place.At(0.5f, 0, 0, 56, 460, 124), Style.Go, "むかえる", Icons.Get("friends")).Calls(notice.Buy);
     }

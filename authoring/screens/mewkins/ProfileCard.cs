@@ -9,7 +9,26 @@ namespace Authoring.Screens;
 /// <summary>The card of a Mewkin.</summary>
 sealed class ProfileCard : IContent
 {
-    public void Declare(ContentList list) => list.Screen<UIMewkinDetailDialog>(UIMewkinDetailDialog.AssetPath, Make);
+    public void Declare(ContentList list)
+    {
+        list.Screen<UIMewkinDetailDialog>(UIMewkinDetailDialog.AssetPath, Make);
+        list.Screen<UIMewkinDetailTreasureBoxDialog>(UIMewkinDetailTreasureBoxDialog.AssetPath, MakeTreasure);
+    }
+
+    static void MakeTreasure(SceneObject top, UIMewkinDetailTreasureBoxDialog dialog)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 760), "かくにん", canClose: false);
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        var cell = ItemLists.MakeCell();
+        cell.Transform.SetParent(panel.Transform, keepWorld: false);
+        Place.At(0.5f, 1, 0, -110, 200, 250).Apply(cell.RectTransform);
+        dialog.item = cell.Get<UIItemListItem>()!;
+        dialog.amountText = panel.Text("Amount", Place.Top(374, 70, 60), "", Style.Number.Centered());
+        dialog.itemText = panel.Text("Text", Place.Top(446, 110, 60), "たからばこから\n{0}が でてきたニャ！", Style.Body.Centered());
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 340, 116), Style.Go, "OK").Calls(dialog.OnClickOK);
+    }
 
     static void Make(SceneObject top, UIMewkinDetailDialog dialog)
     {
@@ -18,15 +37,26 @@ sealed class ProfileCard : IContent
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
         dialog.mewkinIcon = Photo(panel);
-        dialog.charaName = panel.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -110), new Vector2(-428, 90)), "", Style.Title with { Align = TextAlign.Left });
-        dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -214, 84, 84), null);
-        dialog.heartMax = panel.Picture("Heart", Place.At(0, 1, 470, -214, 84, 84), Icons.Get("heart")).Owner;
+        dialog.detailMewkinName = Name(panel, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -100), new Vector2(-428, 116)));
+        dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -228, 84, 84), null);
+        dialog.detailMewkinName.heartMax = panel.Picture("Heart", Place.At(0, 1, 470, -228, 84, 84), Icons.Get("heart")).Owner;
         dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
         dialog.personality = Line(panel, 0, "cat-happy");
         dialog.favoriteItem = Line(panel, 1, "star");
         dialog.meetAt = Line(panel, 2, "paw");
         dialog.flavorText = panel.Balloon("Phrase", Place.Bottom(208, 150, 56), "", tailAt: null);
         dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, "会いにいく", Icons.Get("heart")).Calls(dialog.OnClickMeet);
+    }
+
+    /// <summary>A field for the name with a pencil beside it.</summary>
+    internal static UIMewkinDetailName Name(SceneObject parent, Place place)
+    {
+        var row = parent.Box("Name", place);
+        var name = row.Add<UIMewkinDetailName>();
+        name.nameInputField = row.Input("Field", Place.Fill(0, 0, 132, 0), "なまえ");
+        name.nameInputField.Label!.Style = name.nameInputField.Label.Style with { Size = 46, Weight = FontWeight.ExtraBold, Wrap = false };
+        name.editButton = row.IconButton("Edit", Place.At(1, 0.5f, 0, 0, 120, 116), Style.Calm, Icons.Get("edit"));
+        return name;
     }
 
     static Mewkin2DIcon Photo(SceneObject panel)

@@ -16,6 +16,23 @@ sealed class MissionDialogs : IContent
         list.Screen<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, MakeRewards);
         list.Screen<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, MakeHistory);
         list.Screen<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, MakeAreaDetail);
+        list.BuiltIn(UIMissionCategoryGroup.AssetPath, static () => Template.From(MakeGroup()));
+    }
+
+    /// <summary>A sign, and rows below it.</summary>
+    static SceneObject MakeGroup()
+    {
+        var top = Kit.New("Group", Place.Center(0, 0, 928, 300));
+        var group = top.Add<UIMissionCategoryGroup>();
+        (group.spriteMain, group.spriteDaily, group.spriteEvent, group.spriteHistory) = (Icons.Get("wish"), Icons.Get("clock"), Icons.Get("star"), Icons.Get("book"));
+        group.icon = top.Picture("Icon", Place.At(0.5f, 1, 0, -8, 84, 84), group.spriteMain);
+        group.listParent = top.Box("Missions", Place.Top(104, 0)).RectTransform;
+        group.rowTemplate = top.MissionRow("Row", Place.Top(0, 176));
+        group.emptyTemplate = top.Box("Nothing", Place.Top(0, 176));
+        group.emptyTemplate.Text("Text", Place.Fill(), "いまは ありません", Style.Body.Centered(), Style.Faint);
+        group.rowTemplate.Owner.SetActive(false);
+        group.emptyTemplate.SetActive(false);
+        return top;
     }
 
     static void MakeHint(SceneObject top, UIDialogMissionHint dialog)

@@ -23,7 +23,7 @@ sealed class ItemLists : IContent
         list.Screen<UIItemDialog>(UIItemDialog.AssetPath, MakeBag);
     }
 
-    static SceneObject MakeCell()
+    internal static SceneObject MakeCell()
     {
         var top = Kit.New("Item", Place.Center(0, 0, CellSize.X, CellSize.Y));
         var cell = top.Add<UIItemListItem>();

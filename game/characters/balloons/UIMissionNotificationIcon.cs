@@ -14,8 +14,8 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
 
         public bool IsWasteland;
 
-        /// <summary>What a lesson does with the tap.</summary>
-        public Action? OnTutorialTap;
+        /// <summary>What a tap begins; none leads to the missions.</summary>
+        public Action? OnTap;
     }
 
     Param? param;
@@ -47,7 +47,7 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
 
     public void OnPlay()
     {
-        if (param is { IsTutorialCharactor: true, OnTutorialTap: { } tap })
+        if (param is { OnTap: { } tap })
             tap();
         else if (param is { IsWasteland: false })
             UIOpen.OpenMission();

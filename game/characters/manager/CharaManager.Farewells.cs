@@ -49,13 +49,22 @@ public sealed partial class CharaManager
         foreach (var id in ids)
             RemoveMewkin(GetPlayerMewkinById(id), isDestroy: true);
         ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
-        var param = Tell(DeleteCharasDialogTitle, GetDeleteResultBody(mewkins));
-        param.OnClosed = _ => onComplete?.Invoke();
-        onOpenDialog?.Invoke(param);
+        if (onOpenDialog is null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        var content = Assets.Load<Template>(UIDeleteCharasDialogContent.AssetPath).Instantiate<UIDeleteCharasDialogContent>(CommonUI.I.Transform);
+        content.Initialize(mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました");
+        var param = UIDialog.Param.Create(UIDialog.Type.OK, DeleteCharasDialogTitle, content.Owner.RectTransform);
+        param.enableFader = true;
+        param.OnClosed = _ =>
+        {
+            Utility.DestroySceneObject(content);
+            onComplete?.Invoke();
+        };
+        onOpenDialog(param);
     }
-
-    static string GetDeleteResultBody(IReadOnlyList<IMewkinData> mewkins)
-        => (mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました") + "\n\nおせわになったニャ！\n次の島でもがんばるニャ";
 
     static UIDialog.Param Tell(string title, string body)
     {

@@ -153,7 +153,7 @@ public sealed class StateTutorial : MewkinStateBase<MewkinBase>, IStateTapHandle
         CloseBalloons();
         if (GameUI.IsValid)
             missionNotificationIcon = (UIMissionNotificationIcon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionNotification,
-                new UIMissionNotificationIcon.Param { Target = Owner, IsTutorialCharactor = true, OnTutorialTap = TapAction });
+                new UIMissionNotificationIcon.Param { Target = Owner, IsTutorialCharactor = true, OnTap = TapAction });
     }
 
     public void ChangeText(string text)

@@ -57,6 +57,7 @@ public interface IGameHud
 
     void CloseMenu();
     void SetShopBadge(bool isEnabled);
+    void SetMewkinShopBadge(bool isEnabled);
     void SetDecoBadge(bool isEnabled);
     void SetClothesBadge(bool isEnabled);
     void SetCollectionBadge(bool isEnabled);

@@ -13,11 +13,12 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
     public sealed class Param : AppUIStackerDefaultParam
     {
         public IMewkinData MewkinData = null!;
+        public Action? OnNameChanged;
     }
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
-    public Label charaName = null!;
+    public UIMewkinDetailName detailMewkinName = null!;
     public Image rarity = null!;
     public Mewkin2DIcon mewkinIcon = null!;
     public UIProfileListItem personality = null!;
@@ -25,8 +26,6 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
     public UIProfileListItem meetAt = null!;
     public Label flavorText = null!;
 
-    /// <summary>Their friendship can't grow any more.</summary>
-    public SceneObject heartMax = null!;
     public Button meetButton = null!;
     public SceneObject workingImage = null!;
 
@@ -42,6 +41,8 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
     public override IEnumerator? OnOpen(Param? param)
     {
         mewkinData = param!.MewkinData;
+        detailMewkinName.Follow(() => mewkinData);
+        detailMewkinName.OnNameChanged += _ => param.OnNameChanged?.Invoke();
         window.Setup(null, null, null, () => OnEscape(null));
         SetMewkin();
         SetProfile(mewkinData as UserChara);
@@ -53,7 +54,7 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
 
     void SetMewkin()
     {
-        charaName.Text = mewkinData.CharaName;
+        detailMewkinName.Setup(mewkinData);
         rarity.Sprite = CommonUI.I.GetCharaRaritySprite((CharaRarity)mewkinData.SortRarity);
         mewkinIcon.Setup(mewkinData);
     }
@@ -66,7 +67,6 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         favoriteItem.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
         meetAt.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
         flavorText.Text = own?.Phrase ?? "";
-        heartMax.SetActive(own is { IsFullFriendry: true });
     }
 
     public void OnClickMeet() => UIMewkinDetail.GoToSee(Find(mewkinData)).Forget();

@@ -16,6 +16,9 @@ public sealed class UIParamListItem : Component
     /// <summary>What it has gained.</summary>
     public Label paramUpText = null!;
 
+    /// <summary>Only where a layout has them: a ground of its own, and a mark.</summary>
+    public SceneObject? backGround, extraIcon;
+
     UserCharaParamView? paramLimit;
     Tween? animation;
 
@@ -24,7 +27,8 @@ public sealed class UIParamListItem : Component
     /// <param name="param">None for an ability that the Mewkin lacks.</param>
     /// <param name="paramLimit">As good as it can get.</param>
     /// <param name="diffParam">What is new of it.</param>
-    public void Setup(UserCharaParamView? param, UserCharaParamView? paramLimit, int diffParam = 0)
+    /// <param name="isShowBackGround">It stands on a ground of its own.</param>
+    public void Setup(UserCharaParamView? param, UserCharaParamView? paramLimit, int diffParam = 0, bool isShowBackGround = false)
     {
         (ParamId, this.paramLimit) = (param?.Id ?? 0, paramLimit);
         Owner.SetActive(param is not null);
@@ -34,6 +38,7 @@ public sealed class UIParamListItem : Component
         multiIconGauge.Setup(UserCharaParamView.OneLevelPoint, (paramLimit?.Level ?? 0) / UserCharaParamView.OneLevelPoint);
         multiIconGauge.UpdateGauge(param.Level);
         SetupParamSymbol(ServerDataManager.I.CharaParam.Get(param.Id));
+        backGround.SetActiveCheck(isShowBackGround);
     }
 
     void SetupNumbers(int point, int diffParam)
@@ -56,6 +61,8 @@ public sealed class UIParamListItem : Component
         SetupNumbers(value, 0);
     }
 
+    public void SetActiveExtraIcon(bool isActive) => extraIcon.SetActiveCheck(isActive);
+
     /// <summary>The gauge and its number go from one value to the other together.</summary>
     public void PlayParamGaugeAnim(int fromVal, int toVal, float duration, Action? onComplete = null)
     {
@@ -65,6 +72,23 @@ public sealed class UIParamListItem : Component
         if (onComplete is not null)
             Tweens.Call(duration, onComplete).EndWith(this);
     }
+}
+
+/// <summary>What a Mewkin could do before, and what it can do now.</summary>
+public sealed class ParamDiff
+{
+    UserCharaParamView[] prev = [], next = [];
+
+    public UserCharaParamView[] PrevParam => prev;
+
+    public void RegisterParamPrev(UserChara mewkin) => prev = [.. mewkin.Params ?? []];
+    public void RegisterParamNext(UserChara mewkin) => next = [.. mewkin.Params ?? []];
+
+    public UserCharaParamView? GetPrevParam(int id) => Array.Find(prev, param => param.Id == id);
+
+    /// <returns>The first ability that has changed, and by how much; none when all are the same.</returns>
+    public UserCharaParamView? GetDiffParam()
+        => prev.Zip(next).Where(static pair => pair.First.Level != pair.Second.Level).Select(static pair => new UserCharaParamView { Id = pair.First.Id, Level = pair.Second.Level - pair.First.Level }).FirstOrDefault();
 }
 
 /// <summary>All abilities of a Mewkin.</summary>
@@ -82,5 +106,18 @@ public sealed class UIParamListWindow : Component
             listItemList[i].Setup(mewkin.GetParam(i + 1), mewkin.GetLimitParam(i + 1));
         currentPointText.Text = $"{mewkin.CharaParamsTotalPoint}";
         maxPointText.Text = $"{mewkin.CharaMaster?.TotalParamLimit ?? 0}";
+        SetActiveAllListItemExtraIcon(false);
+    }
+
+    public void SetActiveAllListItemExtraIcon(bool isActive)
+    {
+        foreach (var item in listItemList)
+            item.SetActiveExtraIcon(isActive);
+    }
+
+    public void SetActiveListItemExtraIcon(int paramId, bool isActive)
+    {
+        foreach (var item in listItemList.Where(item => item.ParamId == paramId))
+            item.SetActiveExtraIcon(isActive);
     }
 }

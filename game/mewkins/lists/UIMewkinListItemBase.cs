@@ -15,6 +15,9 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
 
         /// <summary>It can't be chosen at present.</summary>
         public bool isGrayOut;
+
+        /// <summary>It tells that it has work.</summary>
+        public bool isShowWork = true;
     }
 
     public Button button = null!;

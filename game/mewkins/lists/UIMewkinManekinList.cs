@@ -33,6 +33,9 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     /// <summary>Leads to everything that they can wear.</summary>
     public Button clothesButton = null!;
 
+    /// <summary>Leads to the same Mewkins in small pictures, which can be put in order.</summary>
+    public Button listButton = null!;
+
     /// <summary>Says it to all who are marked.</summary>
     public Button farewellButton = null!;
 
@@ -65,6 +68,7 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     }
 
     public void OnClickClothes() => UIOpen.OpenMewkinClothesList();
+    public void OnClickList() => Stacker!.Push<UIMewkinList>(UIMewkinList.AssetPath, new AppUIStackerDefaultParam());
     public void OnFarewellMode() => ChangeMode(Mode.Farewell);
 
     void ChangeMode(Mode mode)
@@ -75,6 +79,7 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
         grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, GrayOutCheck, OnLongTapListItem);
         farewellModeButton.Owner.SetActive(mode == Mode.Normal);
         clothesButton.Owner.SetActive(mode == Mode.Normal);
+        listButton.Owner.SetActive(mode == Mode.Normal);
         farewellButton.Owner.SetActive(mode == Mode.Farewell);
         farewellButton.Interactable = false;
     }

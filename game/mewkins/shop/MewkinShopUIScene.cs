@@ -5,7 +5,7 @@ namespace Mewkin2;
 /// <summary>The shopkeeper knows who would like to move to the island.</summary>
 public sealed class MewkinShopUIScene : FeatureScene
 {
-    static readonly Category[] texts = [Category.MewkinShopUI, Category.ShopUI];
+    static readonly Category[] texts = [Category.MewkinShopUI, Category.ShopUI, Category.MewkinDetailUI];
 
     ClearedField? field;
 

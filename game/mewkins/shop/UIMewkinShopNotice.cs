@@ -15,13 +15,20 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
     public sealed class Param : AppUIStackerDefaultParam
     {
         public ShopItemPackage Package = null!;
-        public Action? OnBuy;
+
+        /// <summary>The coat that it is to have, and what it is to be called, unless the player has a better idea.</summary>
+        public int CharaSkinId;
+
+        public string Name = "";
+
+        /// <summary>Told its name.</summary>
+        public Action<string>? OnBuy;
     }
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public UIMewkinManekin mewkin = null!;
-    public Label textMewkinName = null!;
+    public UIMewkinDetailName titleLabel = null!;
     public Image rarityIcon = null!;
     public UIItemPrice price = null!;
 
@@ -38,8 +45,10 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
         this.param = param!;
         window.Setup(null, null, null, () => OnEscape(null));
         var chara = ServerDataManager.I.Chara.Get(this.param.Package.GetContentId())!;
-        (textMewkinName.Text, rarityIcon.Sprite) = (chara.Name, CommonUI.I.GetCharaRaritySprite(chara.Rarity));
-        mewkin.Setup(UIMewkinManekin.Param.Of(chara.CharaId));
+        titleLabel.Setup(this.param.Name);
+        titleLabel.OnNameChanged += name => this.param.Name = name;
+        rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(chara.Rarity);
+        mewkin.Setup(new UIMewkinManekin.Param { CharaId = chara.CharaId, SkinId = this.param.CharaSkinId, ModelSet = chara.CharaModelSet });
         price.Setup(this.param.Package);
         LoadTapSequence().Forget();
         return null;
@@ -61,7 +70,7 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
 
     public void Buy()
     {
-        var buy = param.OnBuy;
-        OnEscape(() => buy?.Invoke());
+        IsPlayCancelSE = false;
+        OnEscape(() => param.OnBuy?.Invoke(param.Name));
     }
 }

@@ -45,26 +45,28 @@ public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultPara
         return null;
     }
 
+    static ShopItemPackage[] Packages => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? [];
+
     /// <summary>Those who can come at once stand in front.</summary>
     void ShowShelf()
     {
         ShopItemPackage[] packages =
         [
-            .. (ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? []).Where(static package => !package.IsSoldOut)
+            .. Packages.Where(static package => !package.IsSoldOut)
                 .OrderBy(static package => package.IsLevelLocked).ThenBy(static package => package.PurchaseLimitLevel),
         ];
-        MewkinShopUtil.RegisterNewBadge(packages.Select(static package => package.GetContentId()));
+        MewkinShopUtil.RegisterNewBadge(packages.Where(static package => !package.IsLevelLocked).Select(static package => package.GetContentId()));
         emptyBg.SetActive(packages.Length == 0);
         scrollView.Build(packages.Select(package => new UIMewkinShopTopCell.Data(package, OnPushCell)), cellTemplate.Root, CellPool);
         npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この島に すみたい 子たちニャ！";
     }
 
     void OnPushCell(ShopItemPackage package)
-        => Stacker!.Push<UIMewkinShopNotice>(UIMewkinShopNotice.AssetPath, new UIMewkinShopNotice.Param { Package = package, OnBuy = () => OnPushBuy(package).Forget(), enableFader = true, canHideAnimation = false, canHideCallback = false });
+        => Stacker!.Push<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, new UIMewkinShopSelect.Param { Package = package, OnBuy = (coatId, name) => OnPushBuy(package, coatId, name).Forget(), enableFader = true, canHideAnimation = false, canHideCallback = false });
 
-    async Task OnPushBuy(ShopItemPackage package)
+    async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
     {
-        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package), Leave) || await ShopCounter.Buy(package, 1) is null)
+        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package), Leave) || await ShopCounter.Buy(package, 1, coatId, name) is null)
             return;
         var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
         if (joined is not null)
@@ -87,9 +89,16 @@ public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultPara
 
     public override IEnumerator? OnClose()
     {
-        MewkinShopUtil.SetNewIcon(false);
-        GameUI.I.Top.SetEnableBadge(UIGameTop.BadgeType.MewkinShop, false);
+        ReloadNewBadge();
         return null;
+    }
+
+    /// <summary>The button of the shop bears its mark as long as the player hasn't looked at everybody.</summary>
+    static void ReloadNewBadge()
+    {
+        var isNew = Packages.Any(static package => !package.IsSoldOut && MewkinShopUtil.IsNewItemBadge(package.GetContentId()));
+        MewkinShopUtil.SetNewIcon(isNew);
+        GameUI.I.Top.SetEnableBadge(UIGameTop.BadgeType.MewkinShop, isNew);
     }
 }
 
@@ -128,7 +137,7 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
     {
         if (data is not { Package.IsLevelLocked: false })
             return;
-        MewkinShopUtil.SetNewItemBadge(data.Package.GetContentId(), false);
+        MewkinShopUtil.SetNewItemBadge(data.Package.GetContentId(), isEnable: false, isSave: true);
         newIcon.SetActiveCheck(false);
         data.OnPush(data.Package);
     }

@@ -32,12 +32,12 @@ public sealed partial class PopupController
         ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
     }
 
-    /// <summary>The mayor's list is an event. Of others a banner tells, unless a whole day has brought its own.</summary>
+    /// <summary>The mayor's list is an event. Of others a banner tells, unless a whole day has brought its own, or somebody wants to tell of it.</summary>
     void TellOfNew(UserMission[] unlocked)
     {
         if (Array.Find(unlocked, static mission => mission.Category == MissionCategory.Objective) is { } first)
             Regist(PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(first, isClearCast: false));
-        else if (unlocked is [{ Category: MissionCategory.Fixed or MissionCategory.Event } only])
+        else if (unlocked is [{ Category: MissionCategory.Fixed or MissionCategory.Event, Status: not UserMissionStatus.NotInProgress } only])
             Regist(PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(only, isClearCast: false));
     }
 

@@ -5,6 +5,9 @@ namespace Mewkin2.Net;
 public sealed class CharaChangeSkinApi()
     : Api<CharaChangeSkinRequest, CharaChangeSkinResponse>(HTTPMethods.Post, "/api/chara/change-skin", authorize: true, checkAssetBundleManifest: true);
 
+public sealed class CharaChangeNameApi()
+    : Api<CharaChangeNameRequest, CharaChangeNameResponse>(HTTPMethods.Post, "/api/chara/change-name", authorize: true, checkAssetBundleManifest: true);
+
 public sealed class CharaEquipApi()
     : Api<CharaEquipRequest, CharaEquipResponse>(HTTPMethods.Post, "/api/chara/equip", authorize: true, checkAssetBundleManifest: true);
 

@@ -98,7 +98,7 @@ public sealed class PlayerTests : IDisposable
     [Fact]
     public void AWishThatSomebodyTellsBeginsWithTheTalk()
     {
-        island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, Talk = "mayor" }];
+        island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, IsTold = true }];
         Missions.Unlock();
         Missions.Count(MissionGoal.Tap, 0);
         Assert.Equal(UserMissionStatus.NotInProgress, island.Player.Missions.Get("97").Status);

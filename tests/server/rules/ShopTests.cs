@@ -36,6 +36,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_comes_in_the_coat_and_under_the_name_that_the_player_chose()
+    {
+        var friend = island.Tables.Goods.First(static good => good.Type == ItemCategory.Chara);
+        island.RiseTo(friend.Level);
+        island.Give(ItemCategory.Coin, 0, friend.Coins);
+        island.Give(ItemCategory.FreeStarRuby, 0, friend.Rubies);
+        island.Refuses(() => Shop.Buy(friend.GoodId, 1, coatId: -1));
+        island.Refuses(() => Shop.Buy(friend.GoodId, 1, coatId: 2, "ながすぎる なまえ"));
+        Shop.Buy(friend.GoodId, 1, coatId: 2, "タマ");
+        var joined = island.Player.Mewkins.Single(mewkin => mewkin.CharaId == friend.ContentId);
+        Assert.Equal(("タマ", 2), (joined.Name, joined.SkinId));
+        Assert.All(joined.Params!, ability => Assert.InRange(ability.Level, 1, joined.GetLimitParam(ability.Id)!.Level));
+    }
+
+    [Fact]
     public void A_series_is_cheaper_together_but_not_worth_selling()
     {
         var tables = island.Tables;

@@ -4,8 +4,14 @@ namespace Mewkin2.Net;
 [Serializable]
 public class FreeTalk : IServerData<string>
 {
+    /// <summary>Of somebody who wants to talk, who has a wish, or whose wish came true.</summary>
+    public const int Chat = 1, Wish = 2, Thanks = 3;
+
     public int Type;
-    public int ConditionId; // what the situation must match
+
+    /// <summary>The personality that it suits, 0 for any; or the mission that it is about.</summary>
+    public int ConditionId;
+
     public string AssetName;
 
     public string GetKey() => AssetName;

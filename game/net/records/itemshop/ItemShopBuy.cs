@@ -12,6 +12,11 @@ public partial class ItemShopBuyRequest
 
     /// <summary>The coins that the player holds in the current area.</summary>
     public int CoinAmount;
+
+    /// <summary>Of a Mewkin: the coat and the name that the player chose; 0 and none for those it comes with.</summary>
+    public int CharaSkinId;
+
+    public string? CharaName;
 }
 
 [Serializable]

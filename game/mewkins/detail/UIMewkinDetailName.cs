@@ -1,0 +1,106 @@
+using Engine.UI;
+using Mewkin2.Net;
+using static Multilingual.TextIdMewkinDetailUI;
+
+namespace Mewkin2;
+
+/// <summary>A Mewkin's name, which the player can change where it stands, with whatever else its layout has room for.</summary>
+public sealed class UIMewkinDetailName : Component
+{
+    public const int LongestName = 8;
+
+    public InputField nameInputField = null!;
+    public Button editButton = null!;
+
+    /// <summary>In the colour of what it does best.</summary>
+    public Image? paramTag;
+
+    /// <summary>It stays, whatever happens.</summary>
+    public Toggle? lockToggle;
+
+    /// <summary>What its kind is called.</summary>
+    public Label? jobName;
+
+    /// <summary>Their friendship can't grow any more.</summary>
+    public SceneObject? heartMax;
+
+    public SceneObject? grayOutImage;
+
+    string cacheMewkinName = "";
+
+    /// <summary>Told every new name once, if it can be one.</summary>
+    public event Action<string>? OnNameChanged;
+
+    public bool IsLock => lockToggle is { IsOn: true };
+
+    protected override void OnCreate()
+    {
+        editButton.Click.Add(OnClickDirectChangeName);
+        nameInputField.Ended.Add(OnEndEditDirect);
+    }
+
+    public void Setup(IMewkinData mewkin)
+    {
+        SetMewkinData(mewkin);
+        if (paramTag is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
+            paramTag.Color = Utility.StringToColor(colors.TagColor);
+        lockToggle?.SetWithoutEvent(mewkin is UserChara { IsLock: true });
+        jobName?.Text = mewkin.CharaMaster?.Name ?? "";
+        heartMax?.SetActive(mewkin is UserChara { IsFullFriendry: true });
+    }
+
+    /// <summary>For one who is yet to come.</summary>
+    public void Setup(string name) => nameInputField.SetWithoutEvent(cacheMewkinName = name);
+
+    /// <summary>Of those who live here only the player's own can be given other names.</summary>
+    public void SetMewkinData(IMewkinData mewkin)
+    {
+        Setup(mewkin.CharaName);
+        editButton.Owner.SetActive(nameInputField.Interactable = mewkin is UserChara);
+    }
+
+    public void SetGrayOut(bool isOn) => grayOutImage?.SetActive(isOn);
+
+    public void OnClickDirectChangeName() => nameInputField.BeginEditing();
+
+    public void OnEndEditDirect(string name)
+    {
+        if (name == cacheMewkinName)
+            return;
+        if (IsValidInput(name))
+            OnChangeMewkinName(name);
+        else
+            nameInputField.SetWithoutEvent(cacheMewkinName);
+    }
+
+    void OnChangeMewkinName(string name)
+    {
+        cacheMewkinName = name;
+        OnNameChanged?.Invoke(name);
+    }
+
+    /// <summary>Tells the player what is wrong with the name, if anything is.</summary>
+    public static bool IsValidInput(string text)
+    {
+        if (text.Length is >= 1 and <= LongestName)
+            return true;
+        CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, UIMewkinDetail.Text(MewkinDetailNameErrorTitle), UIMewkinDetail.Text(text.Length == 0 ? MewkinDetailNameErrorBodyLess : MewkinDetailNameErrorBodyMore)).Forget();
+        return false;
+    }
+
+    /// <summary>For screens that show one of the player's: the server remembers the name, or the old one comes back.</summary>
+    public void Follow(Func<IMewkinData> shown) => OnNameChanged += name => RequestChangeName(shown(), name).Forget();
+
+    async Task RequestChangeName(IMewkinData mewkin, string name)
+    {
+        try
+        {
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CharaChangeNameApi { Param = { UserCharaId = mewkin.UniqueCharaId, Name = name } }, isSheild: true);
+        }
+        finally
+        {
+            if (this.IsAlive() && ServerDataManager.I.UserChara.Get(mewkin.UniqueCharaId) is { } stored)
+                SetMewkinData(stored);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>Everybody in small pictures, in whatever order the player likes. A tap leads to the dressing room.</summary>
+public sealed class UIMewkinList : AppStackableUIBase<AppUIStackerDefaultParam>
+{
+    public const string AssetPath = "UI/WorkerList/MewkinList";
+    const int FarewellMax = 20;
+
+    public UIHeaderFooter headerFooter = null!;
+    public UITransitionBase transition = null!;
+    public UIMewkinManekinGrid grid = null!;
+    public UISortButtonOld sortButton = null!;
+
+    readonly MewkinOrder order = new();
+
+    public string Title => "みゅーきん一覧";
+    public override UITransitionBase? GetTransition() => transition;
+
+    public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
+    {
+        headerFooter.ChangeTitleImmidiate(Title);
+        headerFooter.Show();
+        return TaskSteps.Run(() => order.Setup(sortButton, GameUI.I.Stacker, UpdateList));
+    }
+
+    /// <summary>Whoever was in the dressing room may look different, and some may have left.</summary>
+    public override IEnumerator? OnShow()
+    {
+        UpdateList();
+        return null;
+    }
+
+    void UpdateList() => grid.Show(SortMewkinList(), OnClickListItem);
+
+    List<IMewkinData> SortMewkinList() => order.Sort(ServerDataManager.I.UserChara.GetAllCurrentArea());
+
+    static void OnClickListItem(UIMewkinListItemBase.Data row) => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
+
+    public void OnClickDelete() => Stacker!.Push<UISelectMultipleChara>(UISelectMultipleChara.AssetPath, new UISelectMultipleChara.Param
+    {
+        MewkinArray = [.. SortMewkinList()], TapableMewkinChecker = static mewkin => !mewkin.Data.IsLock, enableFader = true, SelectMax = FarewellMax, IsDeleteMode = true, IsShowWorkingSign = true,
+        Title = "おわかれ", Description = "おわかれするみゅーきんをえらんでください", DecideType = UISelectMultipleChara.DecideType.Alert, DecideBtnText = "おわかれする", SortInfo = order.Info, IsSortAscending = order.IsAscending,
+    });
+
+    public override IEnumerator? OnClose()
+    {
+        order.Dispose();
+        return null;
+    }
+}

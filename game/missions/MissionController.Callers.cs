@@ -1,0 +1,87 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// Wishes that somebody tells the player of, and thanks for in person.
+public sealed partial class MissionController
+{
+    const float LookAgainAfter = 1f;
+
+    (string MissionId, int Talk)? call;
+    PlayerMewkin? caller;
+    UICharaBalloonBase? callIcon;
+    float lookAgainAt;
+
+    /// <summary>One calls at a time. Whoever has gone to work meanwhile leaves it to somebody else.</summary>
+    void UpdateCall()
+    {
+        if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene)
+            return;
+        lookAgainAt = Time.time + LookAgainAfter;
+        var next = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
+        if (next == call && caller is { IsGone: false, IsWorkable: true } && callIcon.IsAlive() && callIcon.Target == caller)
+            return;
+        EndCall();
+        if (next is var (missionId, talk) && FindCaller(missionId) is { } mewkin)
+            (call, caller, callIcon) = (next, mewkin, OpenCall(mewkin, missionId, talk));
+    }
+
+    /// <summary>Thanks come before new wishes.</summary>
+    static (string MissionId, int Talk)? FindCall()
+        => Find(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? Find(UserMissionStatus.NotInProgress, FreeTalk.Wish);
+
+    static (string MissionId, int Talk)? Find(UserMissionStatus status, int talk)
+        => Data.UserMission.Find(mission => mission.Status == status && mission.AreaId == CurrentAreaId && GetTalk(mission.UserMissionId, talk) is not null) is { } found ? (found.UserMissionId, talk) : null;
+
+    static string? GetTalk(string missionId, int talk) => int.TryParse(missionId, out var id) ? GetMisisonTalkID(talk, id) : null;
+
+    /// <summary>Each mission has its own, so that those who had the wish say thanks as well, unless they are busy.</summary>
+    static PlayerMewkin? FindCaller(string missionId)
+    {
+        var mewkins = ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [];
+        return Enumerable.Range(int.Parse(missionId), mewkins.Length).Select(i => mewkins[i % mewkins.Length]).FirstOrDefault(static mewkin => mewkin.IsFree);
+    }
+
+    UICharaBalloonBase? OpenCall(PlayerMewkin mewkin, string missionId, int talk)
+    {
+        void Listen() => StartTalk(mewkin, missionId, talk);
+        var markers = GameUI.I.WorldSpaceUI;
+        return (talk == FreeTalk.Thanks
+            ? markers.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(mewkin, Listen))
+            : markers.Open(WorldSpaceUIType.MissionNotification, new UIMissionNotificationIcon.Param { Target = mewkin, OnTap = Listen })) as UICharaBalloonBase;
+    }
+
+    void EndCall()
+    {
+        // A balloon that went with its Mewkin may be somebody else's by now.
+        if (callIcon.IsAlive() && callIcon.Target == caller)
+            callIcon.Close();
+        (call, caller, callIcon) = (null, null, null);
+    }
+
+    void StartTalk(PlayerMewkin mewkin, string missionId, int talk)
+    {
+        if (!GameManager.I.IsInGameScene || GetTalk(missionId, talk) is not { } script)
+            return;
+        EndCall();
+        GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat)
+        {
+            StrTalkId = script, TargetUID = mewkin.Data.UserCharaId, UserMissionId = missionId, IsGetExp = false, ShouldSendFinish = false, OnComplete = () => Settle(missionId).Forget(),
+        });
+    }
+
+    /// <summary>Whoever skips a talk misses nothing of what it was about.</summary>
+    async Task Settle(string missionId)
+    {
+        await Wait.Until(static () => !GameManager.IsValid || GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled);
+        if (!GameManager.IsValid)
+            return;
+        if (GetMissionInfo(missionId) is { Status: UserMissionStatus.NotInProgress })
+            await RequestMissionOrderApi(missionId);
+        else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.Achieved } mission)
+        {
+            await RequestMissionAchieveApi(mission);
+            await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(mission));
+        }
+    }
+}
