@@ -160,7 +160,7 @@ void main()
     float along = dot(uv, vec2(0.8, 0.6)) + dot(tilt, vec2(1.3, 0.9));
     float gleam = smoothstep(0.9, 1.0, cos(6.2832 * (along * 0.5 - 0.3)));
     color.rgb = mix(0.5 + 0.5 * cos(6.2832 * (along * 1.6 + vec3(0.0, 0.33, 0.67))), vec3(1.0), 0.35 + 0.65 * gleam);
-    color.a *= 0.3 + 0.5 * gleam;
+    color.a *= 0.2 + 0.45 * gleam;
 #endif
     color.rgb += _AddColor.rgb;
 #ifdef BACKDROP

@@ -24,7 +24,7 @@ public sealed partial class InGameScene : AppGameScene
             Exception? failure = null;
             await TextHolder.I.LoadAwaitable(textCategory, error => failure = error);
             if (failure is null)
-                await TaskSteps.Await(this, GameManager.I.Prepare(), DestroyToken);
+                await PrepareUnseen();
             else
                 ReturnTitle();
         }
@@ -32,6 +32,22 @@ public sealed partial class InGameScene : AppGameScene
         {
             CommonUI.I.Loading.SubShowCount();
         }
+    }
+
+    /// <summary>Nobody sees the island grow behind the clouds. Its first picture, which takes longer than the others, is drawn before they open.</summary>
+    async Task PrepareUnseen()
+    {
+        CameraManager.I.MainSleeped = true;
+        try
+        {
+            await TaskSteps.Await(this, GameManager.I.Prepare(), DestroyToken);
+        }
+        finally
+        {
+            if (CameraManager.IsValid)
+                CameraManager.I.MainSleeped = false;
+        }
+        await Wait.NextFrame(DestroyToken);
     }
 
     protected override void OnCompleteCreateImpl() => AssetBundleResources.ForceSync = false;

@@ -19,11 +19,12 @@ public sealed class UIItemInventoryItem : UIItemListItem
         base.UpdateData(data);
         if (data is null)
             return false;
-        if (Array.Find(Parent?.RecipeMaterials ?? [], material => material.ItemId == ItemId) is { } needed)
-        {
-            IsSelected = true;
-            ShowAmount(needed.UseCount);
-        }
+        foreach (var material in Parent?.RecipeMaterials ?? [])
+            if (material.ItemId == ItemId)
+            {
+                IsSelected = true;
+                ShowAmount(material.UseCount);
+            }
         enableRoot.SetActive(Amount >= 1);
         disableRoot.SetActive(Amount < 1);
         var isTreasure = data.Item.Item is { ItemType: (int)ItemType.ExpeditionTreasure };
