@@ -41,6 +41,22 @@ static class ExpeditionShows
         GameUI.I.Stacker.GetUppermost<UIExpeditionTop>()!.OnClickAssignInfo();
     }
 
+    /// <summary>All that can be found at a place.</summary>
+    [Show("balloon-finds")]
+    static void Finds()
+    {
+        Plan();
+        GameUI.I.Stacker.GetUppermost<UIExpeditionTop>()!.OnClickRewardItemList();
+    }
+
+    /// <summary>Whoever can't wait pays for it.</summary>
+    [Show("balloon-hurry")]
+    static void Hurry()
+    {
+        Open(TimeSpan.FromMinutes(9));
+        Site.OpenRunningInfo();
+    }
+
     [Show("balloon-departure")]
     static void Departure()
     {
@@ -79,6 +95,7 @@ static class ExpeditionShows
         data.Npc.Save(tables.Master.Npc);
         data.ExpeditionGroup.Save(tables.Fixed.ExpeditionGroup);
         data.Expedition.Save(tables.Fixed.Expedition);
+        data.ReduceTimeCost.Save(tables.Fixed.ReduceTimeCost);
         data.ExpeditionReward.Save(tables.Fixed.ExpeditionReward);
         data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 8, Coin = 1280, Visited = true }]);
         data.Time.SetServerTime(now);

@@ -37,6 +37,15 @@ static class FishingShows
         Bridge.OpenWorkScreen(null, null).Forget();
     }
 
+    /// <summary>How the bridge grows.</summary>
+    [Show("bridge-levels")]
+    static void Levels()
+    {
+        Lures();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIFishingTop, IsProcessing: false });
+        ((UIFishingTop)GameUI.I.Stacker.Peek!).OnClickLevelInfo();
+    }
+
     /// <summary>All that swims, all that it bites at, and what friends find far away.</summary>
     [Show("catches")]
     static void Catches()

@@ -27,6 +27,14 @@ static class PortShows
         GameUI.I.Stacker.Dispatch(UIShippingTop.Event.AddReward, ServerDataManager.I.ShippingReward.GetAll()[0]);
     }
 
+    [Show("port-hurry")]
+    static void Hurry()
+    {
+        HudShows.Open(static () => Fill(TimeSpan.FromMinutes(4)));
+        AwaitPort();
+        Port.OpenRunningInfo();
+    }
+
     /// <summary>The ship has just set sail.</summary>
     [Show("port-departure")]
     static void Departure() => Sail(TimeSpan.FromSeconds(298));
@@ -65,6 +73,7 @@ static class PortShows
         data.ShippingDestination.Save(tables.Fixed.ShippingDestination);
         data.ShippingReward.Save(tables.Fixed.ShippingReward);
         data.ShippingLevel.Save(tables.Fixed.ShippingLevel);
+        data.ReduceTimeCost.Save(tables.Fixed.ReduceTimeCost);
         data.Time.SetServerTime(DateTime.UtcNow);
         data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100001, Amount = 9 }]);
         data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "port", FixedAreaFacilityId = place, Status = FixedAreaFacilityStatus.Repaired }]);

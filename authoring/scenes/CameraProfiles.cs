@@ -84,8 +84,8 @@ static class CameraProfiles
     public static CameraControlProfileShippingView Port(float up) => new()
     {
         Name = "camera-port", MinDistance = 27, MaxDistance = 38, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = -12,
-        // From the whole port, it is always closer that something is to be seen.
-        levelDistanceOffset = -9, assignDistanceOffset = -4, levelupDirectorDistanceOffset = -4,
+        // Whoever builds, or boards, is seen from near.
+        levelDistanceOffset = -9, assignDistanceOffset = -4,
     };
 
     /// <inheritdoc cref="Port"/>
