@@ -26,7 +26,6 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     /// <summary>The ferryman wants to see that.</summary>
     protected override bool IsNoIgnoreHide(MewkinBase mewkin) => Way is not null && mewkin is UniqueNPC { Id: NPCID.FERRYMAN_ID };
 
-
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
