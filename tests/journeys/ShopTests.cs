@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
@@ -59,5 +60,38 @@ public sealed class ShopTests
         journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin() is var all && all.Length == friends + 1 && all.All(static mewkin => !mewkin.IsStateJoin), "it has come down to the island");
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");
+    }
+
+    [Fact]
+    public void Somebody_moves_in_with_the_coat_and_the_name_that_the_player_chose()
+    {
+        using var game = PlayedGame.OnIsland("adoption");
+        var journey = game.Journey;
+        journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
+        UIOpen.OpenMewkinShopUI();
+        Await<UIMewkinShopTop>(game, "friends");
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner));
+        Await<UIMewkinShopSelect>(game, "coats");
+        var coat = World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1);
+        var (name, known) = (coat.nameText.Text, ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet());
+        journey.Play(journey.Hand.Tap(coat.Owner));
+        journey.Tap("Window/Ok");
+        Await<UIMewkinShopNotice>(game, "look");
+        journey.Tap("Window/Buy");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog or UIMewkinShopDirector, IsProcessing: false }, "it comes, or asks for rubies");
+        if (CommonUI.I.Stacker.Peek is UIGoldUseConfirmDialog)
+            journey.Tap("Buttons/Ok");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIMewkinShopDirector, IsProcessing: false }, "the newcomer introduces itself");
+        game.TakePicture("joined");
+        var newcomer = Assert.Single(ServerDataManager.I.UserChara.GetAllByList(), mewkin => !known.Contains(mewkin.UserCharaId));
+        Assert.Equal(name, newcomer.Name);
+        Assert.NotEqual(ServerDataManager.I.Chara.Get(newcomer.CharaId)!.UseSkinId, newcomer.SkinId);
+        journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+    }
+
+    static void Await<T>(PlayedGame game, string picture) where T : class
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: T, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, picture);
+        game.TakePicture(picture);
     }
 }
