@@ -62,10 +62,19 @@ public sealed partial class PlayedGame : IDisposable
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(device, recursive: true);
         using var game = new PlayedGame("arrival");
         FirstPlay.Play(game);
+        game.Change(Tidy);
         game.KillServer();
         Copy(game.data, device);
         return device;
     });
+
+    /// <summary>A weed would take the finger that means the bench behind it.</summary>
+    static void Tidy(Player player)
+    {
+        foreach (var weed in player.Placements.Where(static place => place.Type == AreaPositionObjectType.Removal).ToArray())
+            player.Placements.Remove(weed);
+        player.Diary.WeedsGrownAt = player.Clock.Now.AddYears(1);
+    }
 
     static void Copy(string from, string to)
     {

@@ -27,6 +27,7 @@ public sealed class WildLandTests
             foreach (var item in (int[])[Bread, Rope, Board])
                 belongings.Give(ItemCategory.Item, item, 4);
             belongings.Give(ItemCategory.Coin, 0, 500);
+            new Wastelands(player).Sow(101);
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
