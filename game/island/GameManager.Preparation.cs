@@ -14,6 +14,8 @@ public sealed partial class GameManager
     /// <summary>The game scene runs it to its end. The player is in control after the first look at the island.</summary>
     public IEnumerator Prepare()
     {
+        // Nobody sees the island grow behind the clouds.
+        CameraManager.I.MainSleeped = true;
         Hud?.UpdateHeader(isImmediate: true);
         UpdatePresentButton();
         Hud?.Show(false);
@@ -41,6 +43,9 @@ public sealed partial class GameManager
         if (Facilities is { } facilities)
             yield return TaskSteps.Run(() => facilities.PrepareWork(DestroyToken));
         Arrive();
+        // The first picture takes longer than the others; it is drawn before the clouds open.
+        CameraManager.I.MainSleeped = false;
+        yield return null;
     }
 
     void Arrive()

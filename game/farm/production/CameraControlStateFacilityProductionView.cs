@@ -87,7 +87,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     }
 
     /// <summary>Beside a bridge there is more than the tray.</summary>
-    float AsideOf(ViewModeType mode) => Target is FishingControl ? 0f : CameraControlStateFacilityView.AsideFor(mode, Profile.FarFOV);
+    float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : CameraControlStateFacilityView.AsideFor(mode, Profile.FarFOV);
 
     Vector3 GetLookAt(float pitch, float aside)
     {

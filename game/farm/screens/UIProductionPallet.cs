@@ -48,7 +48,7 @@ public sealed class UIProductionPallet : Component
     /// <param name="bridge">Where they are used.</param>
     /// <param name="screen">Decides on each drop.</param>
     /// <param name="onEmptyDrag">Told when the player has none of a lure.</param>
-    public void Setup(FishingControl bridge, IProductionScreen screen, Action<Recipe> onEmptyDrag)
+    public void Setup(FacilityProductionControl bridge, IProductionScreen screen, Action<Recipe> onEmptyDrag)
     {
         Facility = bridge;
         var lures = ServerDataManager.I.Lure.GetKnown();

@@ -5,20 +5,13 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>One Mewkin is chosen for something. Panels beside the list tell about whoever is marked; those who are busy show why they can't come.</summary>
-public sealed class UISelectChara : AppStackableUIBase<UISelectChara.Data>
+public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Data>
 {
     /// <summary>What a panel beside the list tells.</summary>
     public enum ViewType
     {
         Parameter = 0,
         Curriculum = 1,
-    }
-
-    /// <summary>What a picture may tell besides the name.</summary>
-    public enum SubMessageType
-    {
-        None = 0,
-        Nora = 1,
     }
 
     /// <summary>Why somebody can't be chosen.</summary>

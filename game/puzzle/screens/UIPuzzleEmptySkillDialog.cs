@@ -41,7 +41,7 @@ public sealed class UIPuzzleEmptySkillDialog : AppStackableUIBase<UIPuzzleEmptyS
 
     public void OnClickOk() => OnEscape(() =>
     {
-        RubyItemShop.Open(PremiumShopPackageCategory.PuzzleSkill);
+        UIOpen.OpenRubyItemShopByCategory(PremiumShopPackageCategory.PuzzleSkill, null);
         param.OnClose?.Invoke();
     });
 

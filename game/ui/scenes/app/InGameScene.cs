@@ -24,7 +24,7 @@ public sealed partial class InGameScene : AppGameScene
             Exception? failure = null;
             await TextHolder.I.LoadAwaitable(textCategory, error => failure = error);
             if (failure is null)
-                await PrepareUnseen();
+                await TaskSteps.Await(this, GameManager.I.Prepare(), DestroyToken);
             else
                 ReturnTitle();
         }
@@ -32,22 +32,6 @@ public sealed partial class InGameScene : AppGameScene
         {
             CommonUI.I.Loading.SubShowCount();
         }
-    }
-
-    /// <summary>Nobody sees the island grow behind the clouds. Its first picture, which takes longer than the others, is drawn before they open.</summary>
-    async Task PrepareUnseen()
-    {
-        CameraManager.I.MainSleeped = true;
-        try
-        {
-            await TaskSteps.Await(this, GameManager.I.Prepare(), DestroyToken);
-        }
-        finally
-        {
-            if (CameraManager.IsValid)
-                CameraManager.I.MainSleeped = false;
-        }
-        await Wait.NextFrame(DestroyToken);
     }
 
     protected override void OnCompleteCreateImpl() => AssetBundleResources.ForceSync = false;
