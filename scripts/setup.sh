@@ -72,7 +72,7 @@ ensure_display() {
 
 build() {
     local output
-    output="$(dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly 2>&1)" || { echo "$output"; exit 1; }
+    output="$(dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1)" || { echo "$output"; exit 1; }
 }
 
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.

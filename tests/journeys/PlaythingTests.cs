@@ -21,16 +21,18 @@ public sealed class PlaythingTests : IDisposable
         stage.Open(name);
         var things = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.Playable is { MaxCapacity: > 0 }).ToList();
         Assert.NotEmpty(things);
-        Assert.All(things, static thing => Assert.True(thing.GetMewkinWaitPoint() is not null, $"nobody can wait at {thing.Owner.Name}"));
-        var left = things.ToHashSet();
-        for (var second = 0; second < 300 && left.Count > 0; second++)
+        // Somebody may just stand where others would wait.
+        var (left, crowded) = (things.ToHashSet(), things.ToHashSet());
+        for (var second = 0; second < 300 && left.Count + crowded.Count > 0; second++)
         {
+            crowded.RemoveWhere(static thing => thing.GetMewkinWaitPoint() is not null);
             foreach (var thing in left)
                 thing.Playable!.OnTap();
             for (var frame = 0; frame < 30; frame++)
                 World.Current.Step(1 / 30f);
             left.RemoveWhere(static thing => thing.Playable!.ArriveMewkins.Count > 0);
         }
+        Assert.True(crowded.Count == 0, $"nobody can wait at {string.Join(", ", crowded.Select(static thing => thing.Owner.Name))}");
         Assert.True(left.Count == 0, $"nobody plays with {string.Join(", ", left.Select(static thing => thing.Owner.Name))}");
         Assert.Empty(stage.Faults);
     }

@@ -13,6 +13,12 @@ public partial class FacilityControl
             return false;
         while (Data?.GetEmptySlotCount() > 0 && Data.GetEmptySlotHead() is IAssignSlotData place)
         {
+            // An answer of the server that came meanwhile doesn't know yet who is there.
+            if (MewkinWorks.ElementAtOrDefault(place.AssignSlotIndex)?.Worker is PlayerMewkin there && there.IsAlive())
+            {
+                place.SetUserCharaId(there.Data.UserCharaId);
+                continue;
+            }
             if ((FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? GetWorkableMewkin()) is not { } mewkin)
                 return false;
             place.SetUserCharaId(mewkin.Data.UserCharaId);

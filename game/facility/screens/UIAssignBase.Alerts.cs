@@ -57,6 +57,8 @@ public abstract partial class UIAssignBase
     /// <summary>Without enough Mewkins nothing can be done here.</summary>
     protected void CheckEnoughWorkerMewkin()
     {
+        if (!Facility.IsFullSlot)
+            target.TryAutoAssign();
         isNotEnoughWorkerMewkin = !Facility.IsFullSlot;
         if (isNotEnoughWorkerMewkin)
             OpenAlertDialog(UIAssignAlertDialog.Type.MewkinNeed, () => OnEscape(null));
