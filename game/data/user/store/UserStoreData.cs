@@ -10,10 +10,24 @@ public class UserStoreData : ServerDataModel<UserStore, string>
 
     static IStoreCustomers? Customers => ServiceLocator<IStoreCustomers>.Instance;
 
-    public UserStore? GetStore(int storeId) => Find(store => store.StoreId == storeId);
+    public UserStore? GetStore(int storeId)
+    {
+        for (var i = 0; i < Count; i++)
+            if (this[i].StoreId == storeId)
+                return this[i];
+        return null;
+    }
 
     /// <summary>None where there is no store, and before the player knows it.</summary>
-    public UserStore? GetByArea(int areaId) => ServerDataManager.I.Store.GetAll().LastOrDefault(store => store.AreaId == areaId) is { } kind ? GetStore(kind.StoreId) : null;
+    public UserStore? GetByArea(int areaId)
+    {
+        // A store that the player doesn't know yet asks in every frame, so the search makes nothing.
+        var kinds = ServerDataManager.I.Store.GetAllByList();
+        for (var i = kinds.Count - 1; i >= 0; i--)
+            if (kinds[i].AreaId == areaId)
+                return GetStore(kinds[i].StoreId);
+        return null;
+    }
 
     public UserStore? GetStoreByUserStoreOrderId(string userStoreOrderId) =>
         Find(store => Array.Exists(store.Orders ?? [], order => order.UserStoreOrderId == userStoreOrderId));
