@@ -35,9 +35,7 @@ public sealed class LessonTests
             var loading = content.LoadAsync<TutorialStateMachine>(path);
             journey.Until(() => loading.Completed, "the lesson is there");
             var lesson = loading.Value;
-            // Those that end with a feature leave it open.
-            if (lesson.States.SelectMany(static state => state.Actions).Any(static step => step is OpenFunction))
-                continue;
+            var opensFeature = lesson.States.SelectMany(static state => state.Actions).Any(static step => step is OpenFunction);
             foreach (var state in lesson.States.Where(static state => !state.IsExitState))
             {
                 foreach (var other in lesson.States)
@@ -50,6 +48,8 @@ public sealed class LessonTests
                 }
                 run.Dispose();
                 TutorialManager.I.Holds.Clear();
+                if (opensFeature)
+                    Leave(game);
                 Assert.Equal(0, TutorialManager.I.DisableButtons.Count + TutorialManager.I.HideMarkers.Count);
                 // The camera may still be on its way.
                 for (var frame = 0; frame < 90 && Locked != ""; frame++)
@@ -77,6 +77,14 @@ public sealed class LessonTests
         game.TakePicture("repairs-open");
         Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.RepairMission));
         Assert.False(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.RepairMission));
+    }
+
+    /// <summary>What a lesson has opened stays open, and keeps the camera, until the player leaves it.</summary>
+    static void Leave(PlayedGame game)
+    {
+        game.Journey.Until(static () => AppGameSceneManager.Instance is { IsBusy: false } && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the feature is open");
+        var leaving = GameManager.I.ForceBackToGameTop();
+        game.Journey.Until(() => leaving.IsCompleted && GameManager.I.IsGameTop, "the island is back");
     }
 
     static void Hear(PlayedGame game, string picture)

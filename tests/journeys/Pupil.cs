@@ -58,7 +58,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         var lesson = TutorialManager.I.stateMachine?.Name ?? "";
         if (overlay.IsShowMessageBalloon)
             return overlay.IsPlayingMessage ? null : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
-        if (GameUI.I.Stacker.Peek is UIBuildTop && World.Current.FindAll<UIDropItemCell>() is [var material, ..])
+        if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");
         return overlay is { ArrowParent.Active: true } ? (Hand.CenterOf(overlay.unmaskRect.Owner), $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;
     }

@@ -19,11 +19,16 @@ public partial class UIDropItem
     /// <summary>Where on the screen the dragged icon was last.</summary>
     protected Vector2 dragPoint;
 
+    /// <summary>The first material that the player still has to hand over.</summary>
+    public UIDropItemCell? NextCell => Owner.FindAll<UIDropItemCell>().Find(cell => !IsDelivered(cell));
+
+    bool IsDelivered(UIDropItemCell cell) => param?.IsDeliveried?.Invoke(cell.ItemId) == true;
+
     /// <summary>One finger drags one material; the others wait.</summary>
     public bool TryDrag(UIDropItemCell cell)
     {
         var id = cell.ItemId;
-        if (param?.IsDeliveried?.Invoke(id) == true || currentDragItemId >= 0 && currentDragItemId != id)
+        if (IsDelivered(cell) || currentDragItemId >= 0 && currentDragItemId != id)
             return false;
         currentDragItemId = id;
         return true;

@@ -248,7 +248,7 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
     bool ShowThrowing(UIBuildTopBase screen)
     {
         const int step = (int)FollowArrowWasteland.Type.BuildingUIAnimation;
-        if (arrowVisibleDelay >= 0 || !IsExistArrowData(step) || screen.dropItem.Owner.Find<UIDropItemCell>() is not { } cell)
+        if (arrowVisibleDelay >= 0 || !IsExistArrowData(step) || screen.dropItem.NextCell is not { } cell)
             return false;
         if (currentType == step && shown == cell)
             return true;
