@@ -76,6 +76,8 @@ public sealed partial class UIPuzzleBoardPlay
     async Task RequestRetry(Action onRefused)
     {
         using var hold = CommonUI.KeepTouchesOff();
+        // The question about the ruby closes first: a curtain above it would be taken away in its place.
+        await Wait.Until(static () => CommonUI.I.Stacker.Peek is not UIGoldUseConfirmDialog, DestroyToken);
         await PuzzleCurtain.Close(param.Data.PuzzlePass, UILoadingAnimation.Type.Start, param.PuzzleBgs);
         var api = new PuzzleRetryApi { Param = { UserPuzzleId = param.UserPuzzleId, UseRuby = Problem.RetryCount < 1, BeforeAmount = Rubies } };
         PuzzleRetryResponse answer;
