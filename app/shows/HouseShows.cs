@@ -84,6 +84,28 @@ static class HouseShows
         camera.AddRotation(new Vector2(0, 55), isClamp: true);
     }
 
+    /// <summary>The player never had a windmill: it lies there in its parcel, and opens after a while.</summary>
+    [Show("house-parcel")]
+    static void Parcel()
+    {
+        const int windmill = 1007;
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        ServerDataManager.I.UserFacilityPossession.Save(new UserFacilityPossession { FacilityId = windmill, PossessionCount = 1 }, single: true);
+        var house = FacilityManager.I.PutOut(windmill, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement));
+        SampleIsland.WaitFor(() => house.IsCompleted);
+        Open(house.Result!).Forget();
+
+        static async Task Open(FacilityControl house)
+        {
+            await Wait.Seconds(0.4f);
+            await CameraManager.I.Control.MoveLookAtAndDistance(house.CachedTransform.Position, 24f, 0.1f, autoXRotation: true);
+            await Wait.Seconds(1.2f);
+            if (house.Owner.Find<FacilityBuildDirection>() is { } parcel)
+                await parcel.StartDirection(parcel.DestroyToken);
+        }
+    }
+
     /// <summary>As the player sees it who has tapped the house.</summary>
     static void LookInto(int number)
     {

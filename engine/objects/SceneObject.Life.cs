@@ -87,6 +87,16 @@ public sealed partial class SceneObject
         Tell(first, static c => c.Refresh(), isLast: false);
         Tell(first, static c => c.Finish());
         Transform.Remove();
+        LetGo();
+    }
+
+    /// <summary>Whoever still knows one of them doesn't keep all the others in memory.</summary>
+    void LetGo()
+    {
+        foreach (var child in Transform.ChildList)
+            child.Owner.LetGo();
+        Transform.ChildList.Clear();
+        components.Clear();
     }
 
     /// <summary>Sets the flags here and below, and notes the components of those that changed.</summary>

@@ -32,6 +32,20 @@ public sealed class FirstPlayTests
     }
 
     [Fact]
+    public void Lessons_that_are_forgotten_at_every_step_still_come_to_their_end()
+    {
+        using var game = new PlayedGame("forgotten-lessons");
+        ReachIsland(game);
+        LookAtPictures(game);
+        Listen(game);
+        var pupil = new Pupil(game) { Forgets = true };
+        pupil.Follow();
+        Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
+        Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
+        Assert.True(pupil.StepCount > 15);
+    }
+
+    [Fact]
     public void A_server_that_ends_and_comes_back_costs_the_player_a_tap()
     {
         using var game = new PlayedGame("lost-server");

@@ -3,6 +3,8 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
 
 namespace Journeys.Tests;
 
@@ -20,14 +22,28 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     int frames;
     string seen = "";
 
+    /// <summary>At every step of every lesson all is forgotten that a program forgets when it ends.</summary>
+    public bool Forgets { get; init; }
+
+    readonly HashSet<string> steps = [""];
+
+    public int StepCount => steps.Count;
+
     /// <summary>Until all main lessons are over.</summary>
-    public void Follow()
+    public void Follow() => Follow(static () => !TutorialManager.I.IsTutorial);
+
+    public void Follow(Func<bool> isOver)
     {
         while (true)
         {
             var journey = game.Journey;
             (Vector2 Place, string Name)? next = null;
-            journey.Until(() => !TutorialManager.I.IsTutorial || (next = Next()) is not null, "a lesson shows what to do");
+            journey.Until(() => isOver() || Forgets && !steps.Contains(Step) || (next = Next()) is not null, $"a lesson shows what to do, in {Step}");
+            if (Forgets && !isOver() && steps.Add(Step))
+            {
+                Forget();
+                continue;
+            }
             if (next is not var (place, name))
                 return;
             if (name != seen)
@@ -44,6 +60,30 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         }
     }
 
+    /// <summary>What the lesson is doing.</summary>
+    static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}" : "";
+
+    /// <summary>The lessons go with all that they did, and new ones begin with what the server knows.</summary>
+    void Forget()
+    {
+        var (journey, before) = (game.Journey, TutorialManager.I);
+        var (home, curve, step) = (before.Transform.Parent, before.featureUnlockAnimationCurve, Step);
+        before.Owner.DestroyNow();
+        // What the server has heard of already takes its course.
+        journey.Until(static () => GameUI.I.Stacker.Peek is not UIBuildTop || World.Current.FindAll<FacilityBuilding>().All(static site => !site.IsStartBuilding), $"the house is built after {step}");
+        var leaving = GameManager.I.ForceBackToGameTop();
+        journey.Until(() => leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
+        // The camera may still be on its way.
+        journey.Until(static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject, $"nothing is locked after {step}");
+        var lessons = new SceneObject("Lessons", home).Add<TutorialManager>();
+        lessons.featureUnlockAnimationCurve = curve;
+        foreach (var marker in World.Current.FindAll<Marker>(inactive: true))
+            if (marker.Key != MarkerName.Undefined)
+                lessons.AddMarker(marker);
+        lessons.LockFeature();
+        lessons.Set(ServerDataManager.I.User!.CurrentTutorialId);
+    }
+
     (Vector2 Place, string Name)? Next()
     {
         if (CommonUI.I.Shield.IsFilled || CommonUI.I.Stacker.IsProcessing || GameUI.I.Stacker.IsProcessing || TutorialManager.I.UI is not { } overlay || Target(overlay) is not var (place, name))
@@ -58,6 +98,8 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         var lesson = TutorialManager.I.stateMachine?.Name ?? "";
         if (overlay.IsShowMessageBalloon)
             return overlay.IsPlayingMessage ? null : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
+        if (CommonUI.I.Stacker.Peek is UIDialog or TutorialDialog && TutorialManager.I.GetMarker(MarkerName.Dialog_Button_Ok) is ButtonMarker { Owner.Active: true, Button.Interactable: true } ok)
+            return (Hand.CenterOf(ok.Owner), $"{lesson}-dialog");
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");
         return overlay is { ArrowParent.Active: true } ? (Hand.CenterOf(overlay.unmaskRect.Owner), $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;

@@ -1,6 +1,9 @@
+using System.Numerics;
 using Engine.Input;
 using Mewkin2;
+using Mewkin2.Net;
 using Mewkin2.Puzzle;
+using Xunit;
 using Board = Mewkin2.Puzzle.UIManager;
 
 namespace Journeys.Tests;
@@ -33,7 +36,7 @@ static class PuzzlePlay
         game.Journey.Until(static () => CanPlay, "the board is open");
     }
 
-    /// <summary>Taps as soon as the pieces lie still, and again until they go.</summary>
+    /// <summary>Touches as soon as the pieces lie still, and again until they go.</summary>
     public static void Take(PlayedGame game, BoardPosition at)
     {
         var before = Map.Count(PuzzleGrid.Empty);
@@ -41,9 +44,27 @@ static class PuzzlePlay
         {
             if (Map.Count(PuzzleGrid.Empty) > before)
                 return true;
-            if (IsAtRest)
-                View.GetCell(at)?.Button.Click.Invoke();
+            if (game.Journey.Hand.Done && IsAtRest && View.GetCell(at) is { } cell)
+                game.Journey.Hand.Tap(Hand.CenterOf(cell.Owner)).Wait(4);
             return false;
         }, "the group is taken");
     }
+
+    /// <summary>The player has a look at what a helper would do, and thinks better of it.</summary>
+    public static void LookAndTakeBack(PlayedGame game, SkillType helper)
+    {
+        var (before, held) = (Map.Copy(), Held(helper));
+        game.Journey.Tap($"Around/Helpers/Helper{Data.PuzzleSkillConfig.GetUseSkillIndex(helper)}/Button");
+        game.Journey.Until(static () => Board.I is { Manager: { Board.IsSkill: true, IsSkillCancelBlock: false }, _tapBlock.Enabled: false }, "the helper waits for the player");
+        game.TakePicture($"{helper}");
+        // Beside the board, below the helpers.
+        var (board, helpers) = (Hand.CenterOf(Hand.Find("BoardPlace")), Hand.CenterOf(Hand.Find("Around/Helpers")));
+        game.Journey.Play(game.Journey.Hand.Tap(helpers + new Vector2(0, (helpers.Y - board.Y) * 0.42f)));
+        game.Journey.Until(static () => Board.I is { Manager.Board.IsSkill: false, _tapBlock.Enabled: false, Header.blockObj.Active: false } && IsAtRest, "the helper is taken back");
+        game.TakePicture($"{helper}-taken-back");
+        Assert.Equal(before, Map);
+        Assert.Equal(held, Held(helper));
+    }
+
+    static int Held(SkillType helper) => ServerDataManager.I.UserPuzzleSkill.GetById((int)helper)!.Amount;
 }

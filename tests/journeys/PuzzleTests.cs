@@ -10,19 +10,21 @@ namespace Journeys.Tests;
 /// <summary>From the island to a ticket, through a game that is left in the middle, and home with what it brought.</summary>
 public sealed class PuzzleTests
 {
-    const int Flour = 10100001, Wheat = 1, EraseAll = 19;
+    const int Flour = 10100001, Prize = 10100027, Wheat = 1, EraseAll = 19, FreeRetries = 2;
 
     [Fact]
     public void A_game_goes_on_where_it_was_left_and_ends_with_its_rewards()
     {
         using var game = PlayedGame.OnIsland("puzzle");
-        var before = Held();
+        var before = Held(Flour);
         Visit(game);
         game.TakePicture("tickets");
         Open(game, Wheat);
         game.TakePicture("board");
+        LookAndTakeBack(game, SkillType.MainBoost);
 
         TakeLargest(game, "first-move");
+        LookAndTakeBack(game, SkillType.Undo);
         var left = Board.I.Manager.Board.Map.Copy();
         var score = PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score);
         Assert.True(score > 0);
@@ -38,32 +40,53 @@ public sealed class PuzzleTests
         Assert.Equal(score, PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score));
 
         game.Journey.Tap("Around/Buttons/Auto");
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
-        game.TakePicture("result");
+        CloseResult(game, "result");
         Assert.Equal(1f, Engine.Clock.Scale);
-        game.Journey.Tap("PuzzleResult/Buttons/Close");
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
-        Assert.True(Held() > before);
+        Assert.True(Held(Flour) > before);
         Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(1)!.Amount);
-        LoseProblem(game);
+        SolveProblem(game);
     }
 
-    /// <summary>Who is stuck gets the same board once more.</summary>
-    static void LoseProblem(PlayedGame game)
+    /// <summary>Who is stuck gets the same board once more: twice for nothing, then for a ruby.</summary>
+    static void SolveProblem(PlayedGame game)
     {
         Open(game, EraseAll);
         game.TakePicture("problem");
-        var board = Board.I.Manager.Board.Map.Copy();
-        GetStuck(board).ForEach(move => Take(game, move));
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleRetryDialog && !GameUI.I.Stacker.IsProcessing, "the question after a lost board");
-        game.TakePicture("lost");
-        game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
-        game.Journey.Until(() => CanPlay && View.Cells.Count == board.Length, "the same board again");
-        Assert.Equal(board, Board.I.Manager.Board.Map);
+        var (board, rubies, prizes) = (Map.Copy(), Rubies, Held(Prize));
+        var wrong = FindMoves(board, isSolved: false);
+        for (var free = FreeRetries; free >= 0; free--)
+        {
+            wrong.ForEach(move => Take(game, move));
+            game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board");
+            game.TakePicture("lost");
+            game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
+            if (free == 0)
+            {
+                game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a ruby is spent with care");
+                game.TakePicture("ruby");
+                game.Journey.Tap("Buttons/Ok");
+            }
+            game.Journey.Until(() => CanPlay && CommonUI.I.Stacker.Peek is null && View.Cells.Count == board.Length && IsAtRest, "the same board again");
+            Assert.Equal(board, Map);
+        }
+        Assert.Equal(rubies - 1, Rubies);
+        game.TakePicture("once-more");
+
+        FindMoves(board, isSolved: true).ForEach(move => Take(game, move));
+        CloseResult(game, "solved");
+        Assert.Equal(prizes + 3, Held(Prize));
     }
 
-    /// <summary>Plays copies of the board at random until pieces are left over.</summary>
-    static List<BoardPosition> GetStuck(int[,] board)
+    static void CloseResult(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
+        game.TakePicture(picture);
+        game.Journey.Tap("PuzzleResult/Buttons/Close");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
+    }
+
+    /// <summary>Plays copies of the board at random until all pieces are gone, or until some are left over.</summary>
+    static List<BoardPosition> FindMoves(int[,] board, bool isSolved)
     {
         var chance = new Random(1);
         while (true)
@@ -75,12 +98,13 @@ public sealed class PuzzleTests
                 moves.Add(group[0]);
                 map.Remove(group);
             }
-            if (map.HasGroup(1))
+            if (map.HasGroup(1) != isSolved)
                 return moves;
         }
     }
 
-    static int Held() => ServerDataManager.I.UserItem.Get(Flour)?.Amount ?? 0;
+    static int Rubies => ServerDataManager.I.UserGold!.Sum;
+    static int Held(int item) => ServerDataManager.I.UserItem.Get(item)?.Amount ?? 0;
 
     /// <summary>The first tap chooses the group, the second takes it.</summary>
     static void TakeLargest(PlayedGame game, string picture)

@@ -64,6 +64,9 @@ public sealed class VoyageTests(ITestOutputHelper output)
         game.TakePicture("home");
         Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");
 
+        // What is kept for the next time has been loaded then.
+        Sail(game, Springs);
+        Sail(game, Home);
         var (before, memory) = (Count(), Memory());
         for (var i = 0; i < Voyages; i++)
         {
@@ -72,7 +75,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
             output.WriteLine($"after {i + 1}: {Count()} objects, {Memory() / 1e6:0} MB");
         }
         Assert.InRange(Count(), 0, before * 1.03f);
-        Assert.InRange(Memory(), 0, memory * 1.2f);
+        Assert.InRange(Memory(), 0, memory * 1.15f);
     }
 
     static int Count()
@@ -96,10 +99,10 @@ public sealed class VoyageTests(ITestOutputHelper output)
         journey.Until(static () => IsFree, "nothing else goes on");
         UIOpen.OpenMapView();
         journey.Until(static () => Way.IsMapView && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled, "the map is there");
-        var left = System.Diagnostics.Stopwatch.GetTimestamp();
+        var left = Journey.Played;
         TapIsland(game, areaId);
         journey.Until(() => Here == areaId && IsFree, $"the player is on island {areaId}");
-        output.WriteLine($"to {areaId} in {System.Diagnostics.Stopwatch.GetElapsedTime(left).TotalSeconds:0.0} s");
+        output.WriteLine($"to {areaId} in {(Journey.Played - left).TotalSeconds:0.0} s");
     }
 
     static void TapIsland(PlayedGame game, int areaId)

@@ -126,6 +126,7 @@ public partial class FacilityControl
     protected virtual void TakeBuilt(IUserFacility record, UserFacilityPosition position)
     {
         (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo![0]);
+        Unwrap();
         PrepareWork(isForce: false).Forget();
     }
 

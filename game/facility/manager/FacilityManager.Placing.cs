@@ -5,6 +5,9 @@ namespace Mewkin2;
 // The player takes a house out of storage.
 public sealed partial class FacilityManager
 {
+    /// <summary>The parcels in which new houses come, by size.</summary>
+    public const string FirstBuildDirectionPath_S = "facility/fct_903200", FirstBuildDirectionPath_M = "facility/fct_901800", FirstBuildDirectionPath_L = "facility/fct_901900";
+
     /// <summary>Puts it where there is room near a place, and lets the player move it on from there.</summary>
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
@@ -22,9 +25,27 @@ public sealed partial class FacilityManager
         var where = new PositionInfo(place.Cell.Point, direction, place.Park.ParkId);
         FacilityControl? house;
         using (CommonUI.KeepTouchesOff())
+        {
+            // Without a parcel it comes as it is.
+            var parcel = !param.Flag.IsBuy() && IsFirst(kind) ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind)) : null;
+            param.Flag = parcel is null ? param.Flag & ~EditModeFlag.FirstBuyFacility : param.Flag | EditModeFlag.FirstBuyFacility;
             house = await CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [where] }, where), DestroyToken);
+            if (house is not null && parcel?.Instantiate(house.Model).Get<FacilityBuildDirection>() is { } wrapping)
+                house.ComeIn(wrapping);
+        }
         house?.PlayBuildDirection();
         house?.StartEditMode(param);
         return house;
     }
+
+    /// <summary>The player never built one of these. Plots and building sites are no surprise.</summary>
+    static bool IsFirst(IFacility kind)
+        => kind.FacilityType is not ((int)FacilityType.Farmland or (int)FacilityType.Building) && ServerDataManager.I.UserFacilityPossession.Get(kind.FacilityId) is { CreatedCount: 0 };
+
+    static string ParcelOf(IFacility kind) => kind.ObjectSize.ToFacilitySize() switch
+    {
+        FacilitySize.SS or FacilitySize.S => FirstBuildDirectionPath_S,
+        FacilitySize.M => FirstBuildDirectionPath_M,
+        _ => FirstBuildDirectionPath_L,
+    };
 }
