@@ -66,9 +66,7 @@ sealed class BalloonPlace : IContent
         var broken = wreck.Add<ExpeditionBroken>();
         broken.fixedFacilityId = PlaceId;
         broken.carryObject = Sites.AddCrate(wreck, new Vector3(-0.75f, 0, 1.75f));
-        var builder = new SceneObject("builder", wreck.Transform).Transform;
-        builder.LocalPosition = new Vector3(0.2f, 0, 1.75f);
-        wreck.Add<FixedAreaFacilityPlayable>().ActionTransforms.Add(builder);
+        Sites.AddPlace<FixedAreaFacilityPlayable>(wreck, new Vector3(0.2f, 0, 1.75f));
     }
 
     /// <summary>Around the meadow everybody goes their own way again.</summary>

@@ -74,9 +74,7 @@ sealed class BridgePlace : IContent
         var broken = ruin.Add<FixedAreaFacilityPlaningControl>();
         broken.fixedFacilityId = PlaceId;
         broken.carryObject = Sites.AddCrate(ruin, Ashore(1.3f, -1f));
-        var builder = new SceneObject("builder", ruin.Transform).Transform;
-        (builder.LocalPosition, builder.LocalEuler) = (Ashore(1.35f, 0.1f), new Vector3(0, 180 - Yaw, 0));
-        ruin.Add<FixedAreaFacilityPlayable>().ActionTransforms.Add(builder);
+        Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, Ashore(1.35f, 0.1f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - Yaw, 0);
 
         Vector3 Ashore(float x, float z)
         {

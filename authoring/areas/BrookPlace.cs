@@ -64,7 +64,7 @@ sealed class BrookPlace : IContent
         var touch = root.Add<BoxCollider>();
         (touch.Center, touch.Size) = (new Vector3(0.1f, 0.75f, 0), new Vector3(2.3f, 1.5f, 1.9f));
         site.carryObject = Sites.AddCrate(root, new Vector3(-1.95f, 0, -0.75f));
-        Sites.AddPlace(root, new Vector3(-1.75f, 0, 0.05f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180, 0);
+        Sites.AddPlace<FacilityPlayable>(root, new Vector3(-1.75f, 0, 0.05f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180, 0);
         site.boardObject = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new WorkBoard())), root.Transform);
         (site.boardObject.Transform.LocalPosition, site.boardObject.Transform.LocalEuler) = (new Vector3(0.9f, 0, -1.25f), new Vector3(0, 164, 0));
         (site.removalDirectionPath, site.isAlwaysChangeColor, site.delayNextUpdateBuildingMewkin) = ("WastelandRoot/large_rock", true, 0.5f);
@@ -133,7 +133,7 @@ sealed class BrookPlace : IContent
             .Let(WildThings.Thing, (0, split))
             .Let(WildThings.Worker, (0, Acts.Motion("hammer")), (breaks, Acts.Motion("surprise")), (breaks + 0.7f, Acts.Motion("joy")))
             .With(new Track(new TimelineActivationTrack { SceneObjectBinding = new Binding("", "place") }, [], [new Key(0, new TimelineActiveKey { Name = "comes" })]))
-            .Tell(WildThings.Show, (breaks, new TimelineCallFunctionKey_PlaySE { Name = "crash", se = ContentBuild.Get<AudioData>(SoundEffects.PathOf(Crash)) }), (breaks + 0.2f, WildThings.Call("Complete")));
+            .Tell(WildThings.Show, (breaks, WildThings.Sound(Crash, "crash")), (breaks + 0.2f, WildThings.Call("Complete")));
         WildThings.Bind(rock, (WildThings.Thing, stage), (WildThings.Worker, worker));
         rock.Get<BindingHolder>()!.entries.Add(new() { key = "place", objects = [show.mewkin.Owner] });
     }

@@ -46,9 +46,7 @@ sealed class FerryPlace : IContent
         var broken = wreck.Add<MoveAreaPlanningControl>();
         broken.fixedFacilityId = Place;
         broken.carryObject = Sites.AddCrate(wreck, new Vector3(1.75f, 0, -0.7f));
-        var builder = new SceneObject("builder", wreck.Transform).Transform;
-        (builder.LocalPosition, builder.LocalEuler) = (new Vector3(1.7f, 0, 0.25f), new Vector3(0, 180 - Yaw, 0));
-        wreck.Add<FixedAreaFacilityPlayable>().ActionTransforms.Add(builder);
+        Sites.AddPlace<FixedAreaFacilityPlayable>(wreck, new Vector3(1.7f, 0, 0.25f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - Yaw, 0);
 
         var ferry = Put(root, "ferry", new Ferry(IsWhole: true), at).Thing;
         var way = ferry.Add<MoveAreaTargetControl>();

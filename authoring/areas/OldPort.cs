@@ -47,9 +47,7 @@ sealed class OldPort : IContent
         // A new level may be due, but the ship comes first.
         broken.assignAlertAfterCompletionDuration = Length + 2f;
         broken.carryObject = Sites.AddCrate(ruin, new Vector3(-0.75f, 0.13f, 1.35f));
-        var builder = new SceneObject("builder", ruin.Transform).Transform;
-        (builder.LocalPosition, builder.LocalEuler) = (new Vector3(0.1f, 0.13f, 1.35f), new Vector3(0, 180 - PortPlace.Yaw, 0));
-        ruin.Add<FixedAreaFacilityPlayable>().ActionTransforms.Add(builder);
+        Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(0.1f, 0.13f, 1.35f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - PortPlace.Yaw, 0);
         var port = PortPlace.Second.Open(root);
         _ = new SceneObject(ShippingControl.Name_RepairDirectorRoot, port.Transform);
     }
@@ -74,7 +72,7 @@ sealed class OldPort : IContent
         names.entries = [new() { key = Show, objects = [root] }, new() { key = Stage, components = [stage.Get<Animator>()] }];
         show.director.BindingResolver.Entries.Add(new BindingResolver.Entry { prefix = "", holder = names });
         show.sequence = Act.OfScene("seq_port_repair", Length).Let(Stage, (0, Arrive()))
-            .Tell(Show, (Lands - 0.5f, new TimelineCallFunctionKey_PlaySE { Name = "bell", se = ContentBuild.Get<AudioData>(SoundEffects.PathOf(Bell)) }), (Lands + 0.4f, WildThings.Call(ShippingControl.Call_ShowTutorial)));
+            .Tell(Show, (Lands - 0.5f, WildThings.Sound(Bell, "bell")), (Lands + 0.4f, WildThings.Call(ShippingControl.Call_ShowTutorial)));
         return Template.From(root);
     }
 

@@ -36,11 +36,11 @@ static class Sites
     }
 
     /// <summary>Where the carpenter stands; the camera looks from where that is turned to.</summary>
-    public static FacilityPlayable AddPlace(SceneObject site, Vector3 at)
+    public static T AddPlace<T>(SceneObject site, Vector3 at) where T : PlayableHolder
     {
         var place = new SceneObject("builder", site.Transform).Transform;
         place.LocalPosition = at;
-        var playable = site.Add<FacilityPlayable>();
+        var playable = site.Add<T>();
         playable.ActionTransforms.Add(place);
         return playable;
     }
@@ -67,7 +67,7 @@ abstract class UnfinishedPlace(int number, ClayModel model, Action<SkiaSharp.SKC
         var girth = PlacedThings.Finish(root, IslandContent.PlaceMoving(source, root.Transform));
         site.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
         site.carryObject = Sites.AddCrate(root, crate);
-        Sites.AddPlace(root, builder);
+        Sites.AddPlace<FacilityPlayable>(root, builder);
         site.completeModelShowAnimCurve = Moves.Through((0, 0.02f), (0.35f, 1.12f), (0.55f, 0.95f), (0.75f, 1f));
         var sign = new SceneObject("sign", root.Transform).Add<SpriteRenderer>();
         (sign.Size, sign.Transform.LocalPosition, sign.Transform.LocalEuler) = (new Vector2(0.5f), board, new Vector3(0, 180, 0));

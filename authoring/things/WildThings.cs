@@ -126,7 +126,7 @@ sealed class WildThings : IContent
         => new((int)(from * 30f), (int)(until * 30f), new TimelineAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) });
 
     public static TimelineCallFunctionKey Call(string key, int value = 0) => new() { Name = key, key = key, value = value };
-    public static TimelineCallFunctionKey_PlaySE Sound(uint sound) => new() { Name = "sound", se = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound)) };
+    public static TimelineCallFunctionKey_PlaySE Sound(uint sound, string name = "sound") => new() { Name = name, se = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound)) };
 
     /// <summary>The thing as it stood there, below a joint that moves it.</summary>
     public static SceneObject Stage(Transform root, string source)

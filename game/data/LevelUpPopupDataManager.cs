@@ -82,11 +82,12 @@ public class LevelUpPopupDataManager
             if (GetShopCategory((ItemCategory)item.ItemCategory) is { } category)
                 ShopUtil.SetNewShopItemBadge(category, item.ContentId, true);
             else if ((ItemCategory)item.ItemCategory == ItemCategory.Chara)
-            {
                 MewkinShopUtil.SetNewItemBadge(item.ContentId, isEnable: true, isSave: false);
-                MewkinShopUtil.SetNewIcon(true);
-                MainScreen?.SetMewkinShopBadge(true);
-            }
+        if (Array.Exists(popup.OpenShopItems, static item => (ItemCategory)item.ItemCategory == ItemCategory.Chara))
+        {
+            MewkinShopUtil.SetNewIcon(true);
+            MainScreen?.SetMewkinShopBadge(true);
+        }
         Preferences.Flush();
     }
 

@@ -91,7 +91,7 @@ public sealed class UIGameTopHint : Component
     public void ReloadNoticeBar()
     {
         var mission = ServerDataManager.I.UserMission.GetAllByList().FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved
-            && (mission.Category is MissionCategory.Daily or MissionCategory.Event || mission.AreaId == ServerDataManager.I.User?.CurrentAreaId));
+            && mission.IsForArea(ServerDataManager.I.User?.CurrentAreaId));
         Setup(mission switch
         {
             null => "",

@@ -58,7 +58,7 @@ public sealed partial class MissionController : IMissions
             return false;
         var now = Data.Time.Now;
         return Data.UserMission.Find(mission => mission.Status == UserMissionStatus.Achieved
-            && (mission.Category is MissionCategory.Daily or MissionCategory.Event || mission.AreaId == area)
+            && mission.IsForArea(area)
             && mission.Category == MissionCategory.Objective == isObjective
             && !(mission.IsDaily && mission.EndAt < now)) is not null;
     }

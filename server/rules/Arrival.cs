@@ -62,7 +62,10 @@ public static class Arrival
         }
         ForgetWhatIsGone(player);
         foreach (var mewkin in player.Mewkins)
-            (mewkin.Params, mewkin.LimitParams) = (player.Tables.Mewkin(mewkin.CharaId).Params, player.Tables.Mewkin(mewkin.CharaId).LimitParams);
+        {
+            var kind = player.Tables.Mewkin(mewkin.CharaId);
+            (mewkin.Params, mewkin.LimitParams) = (kind.Params, kind.LimitParams);
+        }
         player.Settings.First().PurchaseLimitation ??= AgeLimits.All;
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (player.Features.Find((int)feature) == null)

@@ -74,10 +74,8 @@ sealed class CollectionScreens : IContent
 
     static void MakeDetail(SceneObject top, UICollectionDetailDialog screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.MediumFrame.X, 1180), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1180), "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         panel.Surface("Well", Place.At(0.5f, 1, 0, -108, 300, 300), "well");
         screen.itemIcon = panel.Picture("Icon", Place.At(0.5f, 1, 0, -138, 240, 240), null);
         (screen.itemIcon.KeepAspect, screen.itemIcon.Enabled) = (true, false);
@@ -103,9 +101,7 @@ sealed class CollectionScreens : IContent
 
     static void MakeRewards(SceneObject top, UICollectionRewardDialog screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.SmallFrame.X, 1080), "");
-        screen.transition = screen.window.Owner.PopTransition();
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1080), "");
         screen.scrollView = screen.window.Owner.List("Steps", Place.Fill(32, 48, 32, 96), spacing: 16);
         screen.listItem = ContentBuild.Get<Template>(RewardPath);
     }

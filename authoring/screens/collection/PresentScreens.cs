@@ -53,10 +53,8 @@ sealed class PresentScreens : IContent
 
     static void MakeNotice(SceneObject top, UIPresentBoxNotice notice, string title, string icon)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        notice.window = top.Frame(new Vector2(Style.SmallFrame.X, 660), title);
+        (notice.window, notice.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 660), title);
         var panel = notice.window.Owner;
-        notice.transition = panel.PopTransition();
         panel.Picture("Icon", Place.At(0.5f, 1, 0, -96, 180, 180), Icons.Get(icon));
         notice.messageLabel = panel.Text("Message", Place.Fill(56, 200, 56, 290), "", Style.Body.Centered());
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 120), Style.Go, "OK").Calls(notice.window.OnClickOk);

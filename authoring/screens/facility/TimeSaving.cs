@@ -15,10 +15,8 @@ sealed class TimeSaving : IContent
 
     static void Make(SceneObject top, UITimeSaving dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.LargeFrame.X, 820), "いそいで つくる？");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.LargeFrame.X, 820), "いそいで つくる？");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
 
         var single = Offer(panel, "Single", 0, "これだけ");
         dialog.reserveSingleItem = WorkQueue.Make(single, "Order", Place.At(0.5f, 1, 0, -130, 236, 236), isFirst: true);

@@ -9,10 +9,8 @@ static class WorkAlert
 {
     public static void Make(SceneObject top, UIAssignAlertDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.SmallFrame.X, 800), "あれれ？");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.SmallFrame.X, 800), "あれれ？");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.thumbnailBuilding = panel.ThingIcon<UIThumbnailBase>("House", Place.At(0.5f, 1, 0, -104, 260, 260));
         dialog.mewkinPicture = panel.Picture("Cat", Place.At(0.5f, 1, 0, -104, 250, 250), Icons.Get("cat-surprised")).Owner;
         dialog.cautionText = panel.Text("Caution", Place.Top(380, 100, 56), "", Style.Body.Centered() with { Size = 42 });

@@ -73,10 +73,8 @@ sealed class HudDialogs : IContent
 
     static void MakeLevelCap(SceneObject top, UILevelCapDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(888, 760), "", canClose: false);
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(888, 760), "", canClose: false);
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.levelText = panel.LevelDisc("Disc", Place.At(0.5f, 1, 0, -110, 230, 230), "1");
         dialog.levelText.Style = dialog.levelText.Style with { Size = 96 };
         dialog.description = panel.Text("Text", Place.Fill(64, 210, 64, 350), "", Style.Body.Centered());

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Vorneth.CanvasUIExtension;
 using Vorneth.Rendering;
 
 namespace Authoring.Screens;
@@ -49,6 +50,22 @@ public static partial class Kit
         return window;
     }
 
+    /// <summary>A dialog that pops up in its frame, and keeps touches from what lies behind.</summary>
+    public static (UIWindow Window, UITransitionTweenAnimation Transition) Dialog(this SceneObject top, Vector2 size, string title, bool canClose = true)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        var window = top.Frame(size, title, canClose);
+        return (window, window.Owner.PopTransition());
+    }
+
+    /// <summary>The same, as high as what stands below each other in it.</summary>
+    public static (UIWindow Window, UITransitionTweenAnimation Transition) GrowingDialog(this SceneObject top, float width, string title, bool canClose = true)
+    {
+        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        var window = top.GrowingFrame(width, title, canClose);
+        return (window, window.Owner.PopTransition());
+    }
+
     /// <summary>The frame of a dialog that is as high as what stands below each other in it.</summary>
     public static UIWindow GrowingFrame(this SceneObject parent, float width, string title, bool canClose = true)
     {
@@ -70,6 +87,14 @@ public static partial class Kit
         (column.Padding, column.Spacing, column.Align) = (margins, spacing, new Vector2(0.5f, 1));
         (column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (true, true, true);
         return column;
+    }
+
+    /// <summary>A large framed picture in the middle of a column.</summary>
+    public static Image FramedPicture(this SceneObject column, float size)
+    {
+        var picture = column.Line("Picture", size).Surface("Well", Place.Center(0, 0, size, size), "well").Owner.Picture("Icon", Place.Fill(16, 16, 16, 16), null);
+        picture.KeepAspect = true;
+        return picture;
     }
 
     /// <summary>A place in a column, so high and as wide as the column.</summary>

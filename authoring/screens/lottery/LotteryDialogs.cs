@@ -18,10 +18,8 @@ sealed class LotteryDialogs : IContent
 
     static void MakeQuestion(SceneObject top, UIUseLotteryTicketConfirmDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 820), "くじびき");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), "くじびき");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.bodyText2 = panel.Text("HowOften", Place.Top(112, 60, 60), "", Style.Body.Centered() with { Size = 44 });
         dialog.useAmount = panel.Quantity("Quantity", Place.Top(200, 124, 180));
         dialog.bodyText1 = panel.Text("Price", Place.Top(346, 56, 60), "", Style.Body.Centered());

@@ -29,10 +29,8 @@ sealed class ClothesScreens : IContent
 
     static void MakeDetail(SceneObject top, UIClothDetailDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "");
+        (dialog.window, dialog.transition) = top.GrowingDialog(Style.SmallFrame.X, "");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         var picture = panel.Line("Picture", 300);
         dialog.thumbnail = picture.FramedIcon("Frame", Place.Center(0, 0, 300, 300));
         dialog.rarityIcon = picture.Picture("Rarity", Place.Center(-124, 124, 84, 84), null);
@@ -52,10 +50,8 @@ sealed class ClothesScreens : IContent
 
     static void MakeChange(SceneObject top, UIClothesChangeMewkinDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(Style.LargeFrame, "");
+        (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         var card = panel.Card("Costume", Place.Top(100, 190, 40)).Owner;
         dialog.thumbnail = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 0.5f, 30, 0, 150, 150));
         dialog.nameText = card.Text("Name", Place.Fill(206, 20, 210, 20), "", Style.Body with { Size = 40 });

@@ -23,10 +23,8 @@ sealed class MewkinShop : IContent
 
     static void MakeSelect(SceneObject top, UIMewkinShopSelect select)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        select.window = top.Frame(new Vector2(Style.LargeFrame.X, 1500), "どの 子が くる？");
+        (select.window, select.transition) = top.Dialog(new Vector2(Style.LargeFrame.X, 1500), "どの 子が くる？");
         var panel = select.window.Owner;
-        select.transition = panel.PopTransition();
         select.scrollView = panel.GridList("Coats", Place.Fill(32, 210, 32, 100), columns: 3, left: 20, spacing: 14);
         select.cellTemplate = ContentBuild.Get<Template>(CoatPath);
         select.buttonOK = panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 460, 124), Style.Go, "この子に する").Calls(select.OnPushBuy);
@@ -82,10 +80,8 @@ sealed class MewkinShop : IContent
 
     static void MakeNotice(SceneObject top, UIMewkinShopNotice notice)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        notice.window = top.Frame(new Vector2(Style.SmallFrame.X, 1220), "むかえる");
+        (notice.window, notice.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1220), "むかえる");
         var panel = notice.window.Owner;
-        notice.transition = panel.PopTransition();
         var stage = panel.Surface("Stage", Place.Top(100, 560, 56), "well").Owner;
         notice.mewkin = stage.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 30, 470, 470));
         stage.Add<Button>().Calls(notice.OnPushThumbnail);

@@ -17,10 +17,8 @@ sealed class ProfileCard : IContent
 
     static void MakeTreasure(SceneObject top, UIMewkinDetailTreasureBoxDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 760), "かくにん", canClose: false);
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 760), "かくにん", canClose: false);
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         var cell = ItemLists.MakeCell();
         cell.Transform.SetParent(panel.Transform, keepWorld: false);
         Place.At(0.5f, 1, 0, -110, 200, 250).Apply(cell.RectTransform);
@@ -32,10 +30,8 @@ sealed class ProfileCard : IContent
 
     static void Make(SceneObject top, UIMewkinDetailDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 1120), "プロフィール");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1120), "プロフィール");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.mewkinIcon = Photo(panel);
         dialog.detailMewkinName = Name(panel, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -100), new Vector2(-428, 116)));
         dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -228, 84, 84), null);

@@ -71,10 +71,8 @@ sealed class MayorScreens : IContent
 
     static void MakeDetail(SceneObject top, UIRepairMissionDetailDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 1160), "村長の リスト", canClose: false);
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1160), "村長の リスト", canClose: false);
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.closeButton = panel.CloseButton();
         dialog.closeButton.Click.Bind(dialog.window.OnClickCancel);
         dialog.missionText = panel.Text("Mission", Place.Top(104, 120, 64), "", Style.Title with { Size = 40 });
@@ -95,10 +93,8 @@ sealed class MayorScreens : IContent
 
     static void MakeHistory(SceneObject top, UIRepairMissionHistoryDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(Style.LargeFrame, "とどけた もの");
+        (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "とどけた もの");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.scrollView = panel.List("List", Place.Fill(28, 40, 28, 100), spacing: 12);
         dialog.rowTemplate = MakeRow(panel, "Row", Place.Center(0, 0, 880, 124));
         dialog.rowTemplate.Owner.SetActive(false);

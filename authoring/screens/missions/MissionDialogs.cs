@@ -37,10 +37,8 @@ sealed class MissionDialogs : IContent
 
     static void MakeHint(SceneObject top, UIDialogMissionHint dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 900), "ヒント");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 900), "ヒント");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.missionText = panel.Text("Mission", Place.Top(104, 128, 64), "", Style.Title with { Size = 44 });
         dialog.progressBar = panel.MissionProgress("Progress", Place.At(0.5f, 1, 0, -252, 700, 48));
         dialog.hint = panel.MissionHint("Hint", Place.Fill(48, 40, 48, 340));
@@ -89,10 +87,8 @@ sealed class MissionDialogs : IContent
 
     static void MakeHistory(SceneObject top, UIMissionHistoryDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(Style.LargeFrame, "");
+        (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.titleText = dialog.window.headerText!;
         dialog.scrollView = panel.List<MissionListScrollView>("List", Place.Fill(20, 160, 20, 92));
         dialog.rowTemplate = panel.MissionRow("Row", Place.Center(0, 0, 908, 176));

@@ -30,10 +30,8 @@ sealed class DecoMenus : IContent
 
     static void MakeMenu(SceneObject top, UIParkDecoMenu menu)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        menu.window = top.Frame(Style.LargeFrame, "かざり");
+        (menu.window, menu.transition) = top.Dialog(Style.LargeFrame, "かざり");
         var panel = menu.window.Owner;
-        menu.transition = panel.PopTransition();
         menu.filter = panel.Add<UIParkDecoMenuFilter>();
         AddSizes(menu, menu.sizeTabRoot = panel.Tabs("Sizes", Place.Top(96, 100, 40), [.. sizes.Select(static size => size.Text)]));
         var inside = panel.Surface("Well", Place.Fill(36, 176, 36, 190), "well").Owner;
@@ -100,13 +98,9 @@ sealed class DecoMenus : IContent
 
     static void MakeCheck(SceneObject top, UIParkDecoBuildingCheck dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "");
+        (dialog.window, dialog.transition) = top.GrowingDialog(Style.SmallFrame.X, "");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
-        var well = panel.Line("Picture", 300).Surface("Well", Place.Center(0, 0, 300, 300), "well").Owner;
-        dialog.image = well.Picture("Icon", Place.Fill(16, 16, 16, 16), null);
-        dialog.image.KeepAspect = true;
+        dialog.image = panel.FramedPicture(300);
         dialog.nameLabel = panel.Paragraph("Name", "", Style.Title);
         panel.Line("Way", 128).Button("Ok", Place.Center(0, 0, 460, 120), Style.Go, "かざる", Icons.Get("decorate")).Calls(dialog.window.OnClickOk);
     }

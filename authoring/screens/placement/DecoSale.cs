@@ -36,10 +36,8 @@ static class DecoSale
     {
         const int columns = 5;
         const float size = 140, gap = 12;
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "うりますか？");
+        (dialog.window, dialog.transition) = top.GrowingDialog(Style.SmallFrame.X, "うりますか？");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         SceneObject[] rows = [panel.Line("Things", size), panel.Line("More", size)];
         dialog.secondRow = rows[1];
         dialog.cells = [.. Enumerable.Range(0, UISaleItemSelect.MaxItemCount).Select(i =>

@@ -23,10 +23,8 @@ sealed class StorageDialogs : IContent
 
     static void MakeStorage(SceneObject top, UIFacilityDecoDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(Style.LargeFrame, "そうこ");
+        (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "そうこ");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.tabRoot = panel.Tabs("Views", Place.Top(96, 100, 48), "かざり", "たてもの");
         var inside = panel.Surface("Well", Place.Fill(36, 40, 36, 190), "well").Owner;
         dialog.decoSale = DecoSale.Make(inside.Box("Sale", Place.Fill(12, 12, 12, 16)), dialog.tabRoot.tabs[(int)UIFacilityDecoDialog.ViewType.Facility].button);

@@ -19,10 +19,8 @@ sealed class RecipeListScreen : IContent
 
     static void Make(SceneObject top, UIPuzzleRecipeList screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.MediumFrame.X, 1150), "あつまるもの");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1150), "あつまるもの");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         var view = panel.Box("List", Place.Fill(24, 32, 24, 84));
         view.Add<TouchArea>();
         view.Add<RectClip>().Softness = new Vector2(0, 32);

@@ -35,10 +35,8 @@ sealed class AccountScreens : IContent
 
     static void MakeRegister(SceneObject top, UIAccountRegister screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.SmallFrame.X, 900), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 900), "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.gameServiceParent = panel.Box("Service", Place.Fill());
         screen.gameServiceParent.SetActive(false);
         screen.migrationNumberParent = panel.Box("Migration", Place.Fill(56, 56, 56, 96));
@@ -54,10 +52,8 @@ sealed class AccountScreens : IContent
 
     static void MakeSecret(SceneObject top, UIAccountRegisterMigrationNumber screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.SmallFrame.X, 780), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 780), "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.password = Field(panel, "Password", 104, "パスワード（8もじ いじょう）", isSecret: true);
         screen.confirmPassword = Field(panel, "Again", 320, "パスワード（もういちど）", isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "きめる").Calls(screen.window.OnClickOk);
@@ -65,10 +61,8 @@ sealed class AccountScreens : IContent
 
     static void MakeChoice(SceneObject top, UIAccountLogin screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.SmallFrame.X, 820), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("island"));
         panel.Text("How", Place.Top(296, 110, 56), "べつの端末の 島を\nここに よびよせます。", Style.Small.Centered());
         panel.Button("Number", Place.At(0.5f, 0, 0, 236, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
@@ -86,10 +80,8 @@ sealed class AccountScreens : IContent
 
     static void MakeLogin(SceneObject top, UIAccountLoginMigrationNumber screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.SmallFrame.X, 780), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 780), "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ番号", isSecret: false);
         screen.password = Field(panel, "Password", 320, "パスワード", isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "ひきつぐ").Calls(screen.window.OnClickOk);

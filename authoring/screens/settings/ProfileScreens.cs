@@ -65,10 +65,8 @@ sealed class ProfileScreens : IContent
 
     static void MakeChoices(SceneObject top, UIEditProfileIcon screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.MediumFrame.X, 1300), "しゃしんを えらぶ");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1300), "しゃしんを えらぶ");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.scrollView = panel.GridList("Icons", Place.Fill(32, 210, 32, 96), columns: 4, left: 20, spacing: 16);
         screen.listItem = ContentBuild.Get<Template>(ChoicePath);
         var order = panel.IconButton("Order", Place.At(0, 0, 56, 60, 124, 120), Style.Calm, Icons.Get("up")).Calls(screen.OnClickedSortOrder).Owner.FindByName("Icon")!;

@@ -36,9 +36,7 @@ sealed class SettingScreens : IContent
     /// <summary>The frame of a screen of the settings; whoever opens it dims what is behind.</summary>
     public static SceneObject Frame<TParam>(SceneObject top, UISettingScreen<TParam> screen, Vector2 size) where TParam : class
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(size, "");
-        screen.transition = screen.window.Owner.PopTransition();
+        (screen.window, screen.transition) = top.Dialog(size, "");
         return screen.window.Owner;
     }
 

@@ -23,10 +23,8 @@ sealed class MoneyDialogs : IContent
     static void MakeBirthday(SceneObject top, UIAgeVerificationInputDialog dialog)
     {
         const int brackets = 2;
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 940), "");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 940), "");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         panel.Text("Question", Place.Top(104, 60, 60), "いつ 生まれましたか？", Style.Body.Centered() with { Size = 44 });
         dialog.yearInputText = Number("Year", -200, 300, "2000", 4);
         panel.Text("YearWord", Place.At(0.5f, 1, -12, -204, 60, 100), "年", Style.Body.Centered());
@@ -53,10 +51,8 @@ sealed class MoneyDialogs : IContent
 
     static void MakeAnswer<TParam>(SceneObject top, UIAgeVerificationAnswer<TParam> dialog, bool canRefuse = true) where TParam : class
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(Style.SmallFrame, "", canClose: canRefuse);
+        (dialog.window, dialog.transition) = top.Dialog(Style.SmallFrame, "", canClose: canRefuse);
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.bodyText = panel.Text("Words", Place.Fill(60, 200, 60, 100), "", Style.Body.Centered());
         if (canRefuse)
             panel.Button("No", Place.At(0, 0, 52, 56, 350, 116), Style.No, "もどる").Calls(dialog.window.OnClickCancel);
@@ -91,9 +87,7 @@ sealed class MoneyDialogs : IContent
 
     static void MakeBuildInfo(SceneObject top, UIDialogShopBuildInfo dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 480), "たてるのに いるもの");
-        dialog.transition = dialog.window.Owner.PopTransition();
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 480), "たてるのに いるもの");
         dialog.buildTopInfo = DeliveryScreens.AddInfo(dialog.window.Owner);
         Place.Center(0, -10, 800, 240).Apply(dialog.buildTopInfo.Owner.RectTransform);
     }

@@ -22,10 +22,8 @@ sealed class RubyShops : IContent
 
     static void MakePackages(SceneObject top, RubyItemShop shop)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        shop.window = top.Frame(Style.LargeFrame, "");
+        (shop.window, shop.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = shop.window.Owner;
-        shop.transition = panel.PopTransition();
         shop.rubyAmountText = panel.CurrencyPill("Rubies", Place.At(1, 1, -60, -108, 280, 84), "ruby", "0");
         panel.IconButton("More", Place.At(1, 1, -352, -94, 112, 108), Style.Calm, Icons.Get("plus")).Calls(shop.OnClickAddRuby);
         shop.tabRoot = panel.Tabs("Kinds", Place.Top(216, 104, 40), "", "", "", "");

@@ -47,10 +47,8 @@ sealed class TalkDialogs : IContent
 
     static void MakeLog(SceneObject top, UITalkLog screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(Style.LargeFrame, "");
+        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.scrollView = panel.List("List", Place.Fill(28, 36, 28, 92));
         screen.cellTemplate = MakeEntry(panel);
     }
@@ -74,10 +72,8 @@ sealed class TalkDialogs : IContent
 
     static void MakeRename(SceneObject top, UITalkRename screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(Style.SmallFrame, "", canClose: false);
+        (screen.window, screen.transition) = top.Dialog(Style.SmallFrame, "", canClose: false);
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.inputContent = panel.Box("Name", Place.Center(0, 40, 640, 120)).Add<DialogContentInputName>();
         screen.inputContent.inputField = screen.inputContent.Owner.Input("Field", Place.Fill(), "なまえ", 10);
         var ok = panel.Button("Ok", Place.At(0.5f, 0, 0, 40, 380, 116), Style.Go, "OK").Calls(screen.window.OnClickOk);

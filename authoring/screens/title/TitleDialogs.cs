@@ -22,10 +22,8 @@ sealed class TitleDialogs : IContent
 
     static void MakeTerms(SceneObject top, UITitleTermDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 960), "あそぶまえに");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), "あそぶまえに");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
         dialog.termSwitch = Document(panel, "Term", 290, "利用規約", dialog.OnClickTerm);
         dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
@@ -74,10 +72,8 @@ sealed class TitleDialogs : IContent
 
     static void MakeAccount(SceneObject top, UITitleAccountDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 1100), "アカウント");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), "アカウント");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ しまに\nもどることが できます。", Style.Body.Centered());
         (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
         for (var i = 0; i < services.Length; i++)

@@ -60,10 +60,8 @@ sealed class ExpeditionScreens : IContent
 
     static void MakeRewards(SceneObject top, UIExpeditionRewardInfo dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 900), "みつかるもの");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 900), "みつかるもの");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.scrollView = panel.GridList("Things", Place.Fill(36, 48, 36, 96), 4, 12, 12);
         var owner = panel.Box("Thing", Place.Center(0, 0, 180, 180));
         var cell = dialog.itemOriginal = owner.Add<UIExpeditionRewardInfoListItem>();

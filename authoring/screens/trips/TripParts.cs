@@ -65,10 +65,8 @@ sealed class TripParts : IContent
     /// <summary>Brings everybody back at once.</summary>
     public static SceneObject AddHurry<T>(SceneObject top, UITripTimeSaving<T> dialog, string title) where T : AppUIStackerDefaultParam
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new(Style.MediumFrame.X, 760), title);
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 760), title);
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         dialog.timeText = panel.Text("Time", Place.Top(320, 80, 40), "", (Style.Number with { Size = 60 }).Centered());
         var track = panel.Surface("Track", Place.Top(420, 40, 100), "track").Owner;
         dialog.timeSlider = track.Add<UISlider>();
@@ -81,10 +79,8 @@ sealed class TripParts : IContent
 
     static void MakeFriends(SceneObject top, UIExpeditionAssignList list)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        list.window = top.Frame(new(Style.LargeFrame.X, 1480), "");
+        (list.window, list.transition) = top.Dialog(new(Style.LargeFrame.X, 1480), "");
         var panel = list.window.Owner;
-        list.transition = panel.PopTransition();
         list.grid = MewkinLists.MewkinGrid(panel.Box("Friends", Place.Fill(0, 0, 0, 52)), bottom: 200, left: 2);
         list.selectCountLabel = panel.Plate("Chosen", Place.At(1, 0, -48, 78, 150, 60), "", Style.Calm.Bottom);
         list.changeExecuteButton = panel.Button("Decide", Place.At(0.5f, 0, 20, 40, 420, 130), Style.Go, "これで いく！").Calls(list.OnClickDecide);

@@ -58,10 +58,8 @@ sealed class ItemLists : IContent
 
     static void MakeList(SceneObject top, UIItemList screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(Style.LargeFrame, "");
+        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.listContent = AddContent(panel, below: 150, canSearch: true);
         screen.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 24, 480, 116), Style.Go, "これにする").Calls(screen.window.OnClickOk);
         screen.window.buttonText = screen.okButton.Owner.FindByName("Text")!.Get<Label>();
@@ -76,10 +74,8 @@ sealed class ItemLists : IContent
 
     static void MakeBag(SceneObject top, UIItemDialog screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(Style.LargeFrame, "もちもの");
+        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, "もちもの");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         var owner = panel.Box("Body", Place.Fill(36, 36, 36, 84));
         var body = screen.body = owner.Add<UIItemDialog_Body>();
         body.canvasGroup = owner.Add<CanvasGroup>();

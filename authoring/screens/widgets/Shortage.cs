@@ -26,10 +26,8 @@ sealed class Shortage : IContent
     /// <returns>What holds the ways.</returns>
     static SceneObject Make(SceneObject top, UIItemLackDialog dialog, float width)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.GrowingFrame(width, "", canClose: false);
+        (dialog.window, dialog.transition) = top.GrowingDialog(width, "", canClose: false);
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
         MakeThings(panel.Line("Things", ThingSize), dialog);
         dialog.bodyLabel = panel.Paragraph("Body", "");
 

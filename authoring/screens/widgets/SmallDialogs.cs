@@ -43,23 +43,17 @@ sealed class SmallDialogs : IContent
 
     static void MakePackage(SceneObject top, UIDialogItemInformation dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "しょうひん");
+        (dialog.window, dialog.transition) = top.GrowingDialog(Style.SmallFrame.X, "しょうひん");
         var panel = dialog.window.Owner;
-        dialog.transition = panel.PopTransition();
-        var well = panel.Line("Picture", 240).Surface("Well", Place.Center(0, 0, 240, 240), "well").Owner;
-        dialog.iconImage = well.Picture("Icon", Place.Fill(16, 16, 16, 16), null);
-        dialog.iconImage.KeepAspect = true;
+        dialog.iconImage = panel.FramedPicture(240);
         dialog.nameText = panel.Paragraph("Name", "", Style.Body.Centered() with { Size = 44, Weight = FontWeight.ExtraBold });
         dialog.infoText = panel.Paragraph("Info", "");
     }
 
     static void MakeTickets(SceneObject top, UIExItemList screen)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        screen.window = top.Frame(new Vector2(Style.MediumFrame.X, 1300), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1300), "");
         var panel = screen.window.Owner;
-        screen.transition = panel.PopTransition();
         screen.scrollView = panel.List("Tickets", Place.Fill(36, 220, 36, 84));
         screen.listItem = ContentBuild.Get<Template>(TicketPath);
         screen.textCaution = panel.Text("Caution", Place.Bottom(36, 160, 64), "", Style.Small, Style.Faint);

@@ -59,9 +59,9 @@ public abstract partial class UICharaBalloonBase
         if (GameUI.I.Top.OrNull() is not { } top)
             return false;
         var (middle, half) = (Middle, (paper.Size / 2f - Border) * GrownScale);
+        var words = Rect.FromMinMax(middle - half, middle + half);
         foreach (var part in top.coveringRects)
-            if (part.Owner.Active && part.WorldRect is var rect
-                && rect.X < middle.X + half.X && rect.Right > middle.X - half.X && rect.Y < middle.Y + half.Y && rect.Top > middle.Y - half.Y)
+            if (part.Owner.Active && part.WorldRect.Overlaps(words))
                 return true;
         return false;
     }

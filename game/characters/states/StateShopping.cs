@@ -265,7 +265,7 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         if (!Transaction.IsDone)
             Transaction.Abort();
         // Nobody walks about while the player looks into a house.
-        if (GameManager.IsCurrentScene(typeof(FacilityViewScene), isContainBase: true))
+        if (GameManager.IsFacilityView)
             Owner.Hide();
         TerminateAI();
     }

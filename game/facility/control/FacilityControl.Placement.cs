@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Vorneth.Net;
 
 namespace Mewkin2;
 
@@ -89,7 +88,7 @@ public partial class FacilityControl
         manager.TellBuilding(isStart: true);
         try
         {
-            var answer = await Ask(new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
+            var answer = await DecoManager.Ask(new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
             if (!this.IsAlive())
                 return answer is not null;
             // Of a house that the server doesn't know nothing may stay.
@@ -136,25 +135,12 @@ public partial class FacilityControl
             return true;
         to.UserAreaPositionId = from.UserAreaPositionId;
         var api = new FacilityRebuildApi { Param = { UserFacilityId = Data!.UserFacilityId, AreaId = Data.AreaId, PositionInfo = to, PositionInfoFrom = from } };
-        var isMoved = await Ask(api) is not null;
+        var isMoved = await DecoManager.Ask(api) is not null;
         if (isMoved)
             PositionInfo = to;
         else if (this.IsAlive())
             EditParam!.Return(from);
         return isMoved;
-    }
-
-    /// <returns>Null when the server refused it; the player was told why.</returns>
-    static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
-    {
-        try
-        {
-            return await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
-        }
-        catch (NetworkManager.NotifyException)
-        {
-            return null;
-        }
     }
 
     /// <summary>Products that are still here go to the player first; unfinished ones stay, and the house with them.</summary>

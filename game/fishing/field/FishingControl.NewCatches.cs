@@ -18,7 +18,8 @@ public sealed partial class FishingControl
     bool isShowingNew;
 
     static UserResearch? PageOf(IUserFacilityCreation fish)
-        => (fish as UserFishingActivity)?.LureReward?.Reward is { } reward ? ServerDataManager.I.UserResearch.Find(page => page.Research?.ObjectId == reward.Id) : null;
+        => (fish as UserFishingActivity)?.LureReward?.Reward is { } reward
+            ? ServerDataManager.I.UserResearch.Find(page => page.Research is { ObjectType: ItemCategory.Item } research && research.ObjectId == reward.Id) : null;
 
     static bool IsNewCollectCreation(IUserFacilityCreation fish) => PageOf(fish) is not { Status: UserResearchStatus.Acquired };
 

@@ -53,8 +53,11 @@ public sealed partial class UIFishingTop : UITrayScreen
         if (!target.IsAlive() || pallet is null || !CameraManager.IsValid)
             return;
         // Nobody is to sit behind them.
-        var lowest = Bridge.Spots.Where(static spot => spot.Owner.Active).Min(spot => ToScreen(spot.Transform.Position).Y);
-        palletRoot.Position = GameUI.I.Canvas.ScreenToWorldPosition(ToScreen(Bridge.SelectCellPosition) with { Y = lowest });
+        var (spots, place) = (Bridge.Spots, ToScreen(Bridge.SelectCellPosition));
+        for (var i = 0; i < spots.Count; i++)
+            if (spots[i].Owner.Active)
+                place.Y = Math.Min(place.Y, ToScreen(spots[i].Transform.Position).Y);
+        palletRoot.Position = GameUI.I.Canvas.ScreenToWorldPosition(place);
         KeepInView(pallet.Owner.RectTransform.Rect.Size);
     }
 

@@ -16,9 +16,8 @@ public static partial class UIOpen
             await OpenLoterryDetailDialog(int.TryParse(transitionParam, out var lotteryId) ? lotteryId : 0);
             return;
         }
-        using var hold = CommonUI.KeepTouchesOff();
-        await GameManager.I.ForceBackToGameTop();
-        hold?.Dispose();
+        using (CommonUI.KeepTouchesOff())
+            await GameManager.I.ForceBackToGameTop();
         await Transition(destType, transitionParam);
     }
 

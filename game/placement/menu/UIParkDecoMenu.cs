@@ -42,6 +42,9 @@ public sealed class UIParkDecoMenu : AppStackableUIBase<UIParkDecoMenu.Param>, I
     bool isSortAscending;
     SortUserData.Type currentSortType;
 
+    /// <summary>What is on show.</summary>
+    List<UIParkDecoMenuItem.Data> shown = [];
+
     /// <summary>What was picked.</summary>
     public Deco? CurrentItemDeco { get; private set; }
 
@@ -87,17 +90,17 @@ public sealed class UIParkDecoMenu : AppStackableUIBase<UIParkDecoMenu.Param>, I
 
     void InitList()
     {
-        var entries = GetDataList(currentSortType);
-        empty.SetActiveCheck(entries.Count == 0);
-        scrollView.Build(entries, cell, DefaultListPool);
+        shown = GetDataList(currentSortType);
+        empty.SetActiveCheck(shown.Count == 0);
+        scrollView.Build(shown, cell, DefaultListPool);
     }
 
     void UpdateList(SortUserData.Type sortType)
     {
         currentSortType = sortType;
-        var entries = GetDataList(sortType);
-        empty.SetActiveCheck(entries.Count == 0);
-        scrollView.Rebuild(entries);
+        shown = GetDataList(sortType);
+        empty.SetActiveCheck(shown.Count == 0);
+        scrollView.Rebuild(shown);
     }
 
     List<UIParkDecoMenuItem.Data> GetDataList(SortUserData.Type sortType)
@@ -176,9 +179,9 @@ public sealed class UIParkDecoMenu : AppStackableUIBase<UIParkDecoMenu.Param>, I
         onComplete?.Invoke();
     });
 
-    int ISearchableScrollView<int>.DataListCount => GetDataList(currentSortType).Count;
+    int ISearchableScrollView<int>.DataListCount => shown.Count;
     bool ISearchableScrollView<int>.IsInitialized => true;
-    int ISearchableScrollView<int>.GetIndex(int key, int listId) => GetDataList(currentSortType).FindIndex(data => data.Deco.DecoId == key);
+    int ISearchableScrollView<int>.GetIndex(int key, int listId) => shown.FindIndex(data => data.Deco.DecoId == key);
 
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
         => scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>().Find(item => item.CurrentData?.Deco.DecoId == key)?.Owner.RectTransform;

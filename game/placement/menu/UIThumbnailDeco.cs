@@ -51,11 +51,7 @@ public sealed class UIThumbnailDeco : ScrollViewItemBase<UIThumbnailDeco.Data>
     public bool IsSelected
     {
         get => selectFrame.Enabled;
-        set
-        {
-            if (selectFrame.Enabled != value)
-                selectFrame.Enabled = value;
-        }
+        set => selectFrame.Enabled = value;
     }
 
     protected override void OnCreate() => selectFrame.Enabled = false;

@@ -111,6 +111,6 @@ public sealed class CameraControlStateStore : CameraControlStateBase
     Vector3 FindGround(Vector3 place, float distance)
     {
         var profile = Owner.MainProfile!;
-        return Owner.GetLandHeightCorrect(place, profile, Math.Clamp(CameraControlProfile.RateOf(distance, profile.MinDistance, profile.MaxDistance), 0f, 1f));
+        return Owner.GetLandHeightCorrect(place, profile, profile.RateOf(distance));
     }
 }

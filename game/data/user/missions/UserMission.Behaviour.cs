@@ -24,6 +24,9 @@ public partial class UserMission : ISortableData
     public bool IsNewAndInProgress => New && Status == UserMissionStatus.InProgress;
     public bool IsDaily => Category == MissionCategory.Daily;
 
+    /// <summary>It counts in that area; those of a day or an event count everywhere.</summary>
+    public bool IsForArea(int? areaId) => Category is MissionCategory.Daily or MissionCategory.Event || AreaId == areaId;
+
     /// <summary>Takes over what only the client knows of the mission.</summary>
     public void Overwrite(UserMission previous) => IsPlayedAchievedPopup = previous.IsPlayedAchievedPopup;
 

@@ -67,7 +67,7 @@ public sealed class BBSControl : DecoControl, IAreaPart
     static bool Exists(Predicate<UserMission> isOne) => ServerDataManager.I.UserMission.GetAllByList().Any(mission => IsForBoard(mission) && isOne(mission));
 
     static bool IsForBoard(UserMission mission)
-        => mission.Category != MissionCategory.Objective && (mission.Category is MissionCategory.Daily or MissionCategory.Event || mission.AreaId == PlayerArea.Id);
+        => mission.Category != MissionCategory.Objective && mission.IsForArea(PlayerArea.Id);
 
     void OpenMissionCompleteIcon()
     {
