@@ -75,6 +75,18 @@ build() {
     output="$(dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1)" || { echo "$output"; exit 1; }
 }
 
+# The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
+# changed. One process is enough then: the projects wait for each other, and more take time to start.
+build_game() {
+    local quick=() known=("$root"/{app,authoring}/obj/project.assets.json)
+    if [ -e "${known[0]}" ] && [ -e "${known[1]}" ] && [ -z "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ]; then
+        quick=(--no-restore -m:1)
+    fi
+    build Play.slnf -p:RunAnalyzers=false "${quick[@]}"
+    [ ${#quick[@]} != 0 ] || touch "${known[0]}"
+    make_content
+}
+
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
     "$root/authoring/bin/Release/net10.0/Mewkin.Authoring"

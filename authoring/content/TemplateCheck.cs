@@ -19,7 +19,13 @@ static class TemplateCheck
 
     static readonly ConcurrentDictionary<Type, ImmutableArray<Part>> Known = new();
 
-    public static void Run(Template template) => Check(template.Root, template.Root.Name);
+    public static void Run(Template template)
+    {
+        // What the hooks of living objects do is no part of what the content build compares, see CodeType.
+        if (!template.Root.IsDraft)
+            throw new InvalidOperationException($"'{template.Name}' has lived already: content begins with SceneObject.Draft");
+        Check(template.Root, template.Root.Name);
+    }
 
     static void Check(SceneObject owner, string path)
     {

@@ -54,12 +54,17 @@ sealed class MewkinContent : IContent
     {
         var root = SceneObject.Draft(name);
         fill(root.Transform);
-        foreach (var renderer in root.FindAll<SkinnedMeshRenderer>(inactive: true))
-            renderer.Mesh = Shared(renderer.Mesh);
+        ShareMeshes(root);
         return Template.From(root);
     }
 
     /// <summary>All Mewkins have the same head and body below their clothes: once in memory, and drawn together.</summary>
+    public static void ShareMeshes(SceneObject root)
+    {
+        foreach (var renderer in root.FindAll<SkinnedMeshRenderer>(inactive: true))
+            renderer.Mesh = Shared(renderer.Mesh);
+    }
+
     static Mesh? Shared(Mesh? mesh)
         => mesh == Wardrobe.Value.Head ? ContentBuild.Get<Mesh>(HeadMesh) : mesh == Wardrobe.Value.Body ? ContentBuild.Get<Mesh>(BodyMesh) : mesh;
 

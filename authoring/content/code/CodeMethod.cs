@@ -27,6 +27,7 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
     public string FullName => $"{Owner.Name}::{CodeFile.Lasting(Name)}";
     public bool IsVirtual => definition.Attributes.HasFlag(MethodAttributes.Virtual);
     public bool IsAbstract => definition.Attributes.HasFlag(MethodAttributes.Abstract);
+    public bool IsStatic => definition.Attributes.HasFlag(MethodAttributes.Static);
     public bool BeginsSlot => definition.Attributes.HasFlag(MethodAttributes.NewSlot);
 
     /// <summary>Read once: all reaches begin with the same methods, at the same time.</summary>
@@ -69,6 +70,9 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
                 calls.Add(start);
             foreach (var method in reference.Methods)
             {
+                // What a button calls in the game is saved by its name.
+                if (code is ILOpCode.Ldftn or ILOpCode.Ldvirtftn && !method.IsStatic && method.Owner.IsComponent && !method.Name.Contains('<'))
+                    continue;
                 calls.Add(method);
                 if (method.Name.Contains('<'))
                     lambdas.Add(method);

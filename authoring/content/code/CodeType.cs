@@ -50,18 +50,26 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
         return null;
     }
 
+    public bool IsComponent => Name == typeof(Component).FullName || Base is { IsComponent: true };
+
     /// <summary>The virtual methods, with the name by which our own code calls them; without one, anybody may call them at any time.</summary>
-    public (CodeMethod Method, string? Slot)[] Virtuals => field ??= [.. Methods.Where(static m => m.IsVirtual).Select(m => (m, IsOwn(m) ? SlotOf(m) : null))];
+    public (CodeMethod Method, string? Slot)[] Virtuals => field ??=
+        [.. from method in Methods where method.IsVirtual let first = FirstOf(method) where !IsHook(method, first) select (method, IsOwn(method, first) ? SlotOf(method) : null)];
 
     public static string SlotOf(CodeMethod method) => method.Name[(method.Name.LastIndexOf('.') + 1)..];
 
-    bool IsOwn(CodeMethod method)
+    /// <summary>The type that has a virtual method first; null when it isn't ours.</summary>
+    CodeType? FirstOf(CodeMethod method)
     {
-        if (method.BeginsSlot)
-            return definition.GetInterfaceImplementations().All(i => file.Owner(file.Data.GetInterfaceImplementation(i).Interface) is not null) || method.IsAbstract;
-        for (var at = Base; at is not null; at = at.Base)
+        for (var at = method.BeginsSlot ? this : Base; at is not null; at = at.Base)
             if (at.Methods.Any(m => m.Name == method.Name && m.BeginsSlot))
-                return true;
-        return false;
+                return at;
+        return null;
     }
+
+    /// <summary>Content is made of drafts, which no hook of a component hears of.</summary>
+    static bool IsHook(CodeMethod method, CodeType? first) => !method.BeginsSlot && first?.Name == typeof(Component).FullName;
+
+    bool IsOwn(CodeMethod method, CodeType? first)
+        => first is not null && (!method.BeginsSlot || method.IsAbstract || definition.GetInterfaceImplementations().All(i => file.Owner(file.Data.GetInterfaceImplementation(i).Interface) is not null));
 }
