@@ -39,7 +39,7 @@ public abstract class TargetAction<T> : CharaAction<T> where T : TargetActionPar
 }
 
 /// <summary>A step for what Mewkins do now and then; other machines don't know it.</summary>
-public abstract class RandomActionBase : UniversalActionParam
+public abstract class RandomActionBase : UniversalActionParam, IRandomActionStep
 {
     [ConstSlot] public Overridable<CharaBase> Self = Overridable.Const(BlackboardKey.Self);
 }

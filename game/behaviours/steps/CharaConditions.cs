@@ -39,7 +39,7 @@ public abstract class TargetCondition<T> : CharaCondition<T> where T : TargetCon
 }
 
 /// <inheritdoc cref="RandomActionBase"/>
-public abstract class RandomActionConditionBase : UniversalConditionParam;
+public abstract class RandomActionConditionBase : UniversalConditionParam, IRandomActionStep;
 
 /// <inheritdoc/>
 public abstract class RandomActionConditionBaseImpl<T> : UniversalCondition<T> where T : RandomActionConditionBase;

@@ -73,25 +73,6 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
 
     public bool ContainsRentList(WorldSpaceUIBase marker) => rentList.Contains(marker);
 
-    public UICollectItemOnFacilityIcon OpenCollectItemIcon(UICollectItemOnFacilityIcon.Data data)
-        => (UICollectItemOnFacilityIcon)Open(WorldSpaceUIType.CollectItem, data);
-
-    /// <param name="mewkin">Who wants to talk.</param>
-    /// <param name="talkID">What about; -1 for anything.</param>
-    public UIChatIcon OpenChatIcon(MewkinBase mewkin, int talkID) => (UIChatIcon)Open(WorldSpaceUIType.ChatIcon, new UIChatIcon.Param(mewkin, talkID));
-
-    public void ShowCharaBallon()
-    {
-        foreach (var marker in rentList)
-            (marker as UICharaBalloonBase)?.Show();
-    }
-
-    public void HideCharaBallon()
-    {
-        foreach (var marker in rentList)
-            (marker as UICharaBalloonBase)?.Hide();
-    }
-
     protected override void OnUpdate()
     {
         ChangeVisibleAll();

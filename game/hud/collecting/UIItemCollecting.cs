@@ -26,6 +26,17 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
         public PositionAnchor PositionAnchor = position;
     }
 
+    /// <summary>Where a thing was needed.</summary>
+    /// <param name="type">The kind of place.</param>
+    /// <param name="param">The thing on the field, or what the shop is opened with.</param>
+    public sealed class ReturnTransitionParam(ReturnTransitionParam.TransitionType type, object? param)
+    {
+        public enum TransitionType { Store = 0, Wasteland = 1, Shop = 2, FacilityLevelUp = 3, Fishing = 4, Shipping = 5 }
+
+        public readonly TransitionType Type = type;
+        public readonly object? Param = param;
+    }
+
     [Serializable]
     public class AnchorData
     {

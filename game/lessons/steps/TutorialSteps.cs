@@ -3,10 +3,10 @@ using Vorneth.VisualScripting;
 namespace Mewkin2.VisualScripting;
 
 /// <summary>A step of a lesson; other machines don't know it.</summary>
-public abstract class TutorialBase : UniversalActionParam;
+public abstract class TutorialBase : UniversalActionParam, ILessonStep;
 
 /// <inheritdoc cref="TutorialBase"/>
-public abstract class TutorialConditionBase : UniversalConditionParam;
+public abstract class TutorialConditionBase : UniversalConditionParam, ILessonStep;
 
 /// <summary>A step that lasts until something has happened.</summary>
 public abstract class WaitActionBase : TutorialBase;

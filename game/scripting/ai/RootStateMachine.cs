@@ -1,8 +1,6 @@
 using Engine.Animation;
-using Mewkin2.VisualScripting;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;
-using Vorneth.StateMachineAssets.Conditions;
 
 namespace Mewkin2;
 
@@ -71,17 +69,14 @@ public sealed class SubStateMachine : StateMachineAsset
     public override bool Include(Type element) => !StepKinds.IsTutorial(element);
 }
 
-public sealed class TutorialStateMachine : StateMachineAsset
-{
-    public override bool Include(Type element)
-        => StepKinds.IsTutorial(element) || element == typeof(DebugLog) || element == typeof(FinishAllActionsConditionParam);
-}
+/// <summary>A step that only lessons know.</summary>
+public interface ILessonStep;
 
-/// <summary>Steps that belong to certain machines only.</summary>
+/// <summary>A step for what Mewkins do now and then; other machines don't know it.</summary>
+public interface IRandomActionStep;
+
 static class StepKinds
 {
-    public static bool IsTutorial(Type element) => element.IsSubclassOf(typeof(TutorialBase)) || element.IsSubclassOf(typeof(TutorialConditionBase));
-
-    public static bool IsRandomAction(Type element)
-        => element.IsSubclassOf(typeof(RandomActionBase)) || element.IsSubclassOf(typeof(RandomActionConditionBase));
+    public static bool IsTutorial(Type element) => element.IsAssignableTo(typeof(ILessonStep));
+    public static bool IsRandomAction(Type element) => element.IsAssignableTo(typeof(IRandomActionStep));
 }

@@ -1,11 +1,10 @@
 using Engine.Rendering;
-using Engine.UI;
 using Multilingual;
 
 namespace Mewkin2.Net;
 
 /// <summary>What the game knows of a thing that can be given, by its kind and its id.</summary>
-static class Grantable
+static partial class Grantable
 {
     static ServerDataManager Data => ServerDataManager.I;
 
@@ -83,26 +82,6 @@ static class Grantable
             _ => NoIcon,
         };
     }
-
-    public static RectTransform? GetThrowTarget(ItemCategory type)
-    {
-        var targets = ServiceLocator<IGameHud>.Instance;
-        return type switch
-        {
-            ItemCategory.Coin => targets?.CoinTarget,
-            ItemCategory.StarRuby or ItemCategory.FreeStarRuby => targets?.GoldTarget,
-            ItemCategory.UserExp => targets?.ExpTarget,
-            ItemCategory.Token => targets?.TokenTarget,
-            _ => targets?.ItemTarget,
-        };
-    }
-
-    public static UIItemCollectIcon.TrailType GetTrailType(ItemCategory type) => type switch
-    {
-        ItemCategory.Coin => UIItemCollectIcon.TrailType.Coin,
-        ItemCategory.UserExp => UIItemCollectIcon.TrailType.Exp,
-        _ => UIItemCollectIcon.TrailType.Default,
-    };
 
     static Task<Sprite?> NoIcon => Task.FromResult<Sprite?>(null);
 

@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Engine.UI;
 
 namespace Mewkin2.Net;
 
@@ -23,8 +22,4 @@ public partial class ObjectAmount : IIconRecord
 
     public void LoadLargeIcon(Action<Sprite?>? callback = null, bool cache = true) =>
         LoadIconAsync(cache, isLarge: true).HandTo(callback);
-
-    public RectTransform? GetThrowTarget() => Grantable.GetThrowTarget(ObjectType);
-
-    public UIItemCollectIcon.TrailType GetTrailType() => Grantable.GetTrailType(ObjectType);
 }

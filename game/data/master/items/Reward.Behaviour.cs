@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Engine.UI;
 
 namespace Mewkin2.Net;
 
@@ -48,11 +47,6 @@ public partial class Reward : ISortableData, IIconRecord
 
     public void LoadLargeIcon(Action<Sprite?>? callback = null, bool cache = true) =>
         LoadIconAsync(cache, isLarge: true).HandTo(callback);
-
-    /// <summary>Where its icon flies to when it is collected.</summary>
-    public RectTransform? GetThrowTarget() => Grantable.GetThrowTarget(Type);
-
-    public UIItemCollectIcon.TrailType GetTrailType() => Grantable.GetTrailType(Type);
 
     /// <summary>The same thing, in whatever amount. Of a currency there is only one.</summary>
     public bool IsEqualItem(Reward? other) => other is not null && Type == other.Type && (IsCurrency || Id == other.Id);

@@ -6,16 +6,6 @@ namespace Mewkin2;
 // The way back to where the thing was needed.
 public sealed partial class UIItemCollecting
 {
-    /// <param name="type">The kind of place.</param>
-    /// <param name="param">The thing on the field, or what the shop is opened with.</param>
-    public sealed class ReturnTransitionParam(ReturnTransitionParam.TransitionType type, object? param)
-    {
-        public enum TransitionType { Store = 0, Wasteland = 1, Shop = 2, FacilityLevelUp = 3, Fishing = 4, Shipping = 5 }
-
-        public readonly TransitionType Type = type;
-        public readonly object? Param = param;
-    }
-
     const float CameraTime = 0.3f;
 
     /// <summary>Seconds for a house to open.</summary>
