@@ -18,7 +18,7 @@ public sealed class FirstPlayTests
         LookAtPictures(game);
         Listen(game);
         new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog").Follow();
-        Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
+        AssertHouses();
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 
         AppGameScene.ReturnTitle();
@@ -29,7 +29,10 @@ public sealed class FirstPlayTests
         game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
         AwaitIsland(game, "island-again");
         Assert.True(CommonUI.I.Stacker.IsEmpty);
+        AssertHouses();
     }
+
+    static void AssertHouses() => Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
 
     [Fact]
     public void Lessons_that_are_forgotten_at_every_step_still_come_to_their_end()
@@ -40,7 +43,7 @@ public sealed class FirstPlayTests
         Listen(game);
         var pupil = new Pupil(game) { Forgets = true };
         pupil.Follow();
-        Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
+        AssertHouses();
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
         Assert.True(pupil.StepCount > 15);
     }
@@ -91,6 +94,7 @@ public sealed class FirstPlayTests
         Retry(game, "download-lost");
         AwaitIsland(game, "island-again");
         Assert.True(CommonUI.I.Stacker.IsEmpty);
+        AssertHouses();
     }
 
     [Fact]

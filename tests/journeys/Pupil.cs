@@ -72,7 +72,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         // What the server has heard of already takes its course.
         journey.Until(static () => GameUI.I.Stacker.Peek is not UIBuildTop || World.Current.FindAll<FacilityBuilding>().All(static site => !site.IsStartBuilding), $"the house is built after {step}");
         var leaving = GameManager.I.ForceBackToGameTop();
-        journey.Until(() => leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
+        journey.Until(() => IsPastGifts(journey.Hand) && leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
         // The camera may still be on its way.
         journey.Until(static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject, $"nothing is locked after {step}");
         var lessons = new SceneObject("Lessons", home).Add<TutorialManager>();
@@ -84,8 +84,20 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         lessons.Set(ServerDataManager.I.User!.CurrentTutorialId);
     }
 
+    /// <summary>Whoever bakes the same loaf again and again rises to the next level, and takes what it brings.</summary>
+    static bool IsPastGifts(Hand hand)
+    {
+        if (GameUI.I.Stacker.Peek is not UILevelUp gifts)
+            return true;
+        if (gifts.tapHint.Active && hand.Done)
+            hand.Tap(gifts.tapHint);
+        return false;
+    }
+
     (Vector2 Place, string Name)? Next()
     {
+        if (!IsPastGifts(game.Journey.Hand))
+            return null;
         if (CommonUI.I.Shield.IsFilled || CommonUI.I.Stacker.IsProcessing || GameUI.I.Stacker.IsProcessing || TutorialManager.I.UI is not { } overlay || Target(overlay) is not var (place, name))
             return null;
         frames = Vector2.Distance(place, last) < 1 ? frames + 1 : 0;

@@ -25,6 +25,10 @@ public sealed class StoreTests
         BakeryTests.Collect(game, 4);
 
         game.Journey.Until(static () => Store.InStoreMewkins.Count(static customer => customer.StateStore is { CurrentFieldState: StateStore.FieldState.Lined }) > 1, "two customers are there");
+        game.Journey.Tap("Left/Store");
+        AwaitWishes(game, "from-main-screen");
+        game.Journey.Tap("Header/Back");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island again");
         GoThere(game);
         game.TakePicture("line");
         game.Tap(Store.CachedTransform.Position + new Vector3(0, 1f, 0), static () => GameUI.I.Stacker.Peek is UIStoreTop, "the store is open");

@@ -34,12 +34,10 @@ sealed class MainLessons : IContent
             Name = "order", settingFacilityType_FacilityId = Bakery, recipeId = RoundLoaf, completeCount = 1, isSkipCollect = true,
             dataList = [Only(Making.Type.BuildingSpace), Only(Making.Type.RecipeSelect), Only(Making.Type.StartProduct)],
         })
+        .Then("watch", new WaitForSeconds { Name = "watch", seconds = 5 })
         .Then("leave", BackToTheIsland);
 
     static Making.Data Only(Making.Type step) => new() { State = step, ForceTap = true, OffsetPosition = step == Making.Type.BuildingSpace ? AtTheHouse : default };
-
-    /// <summary>From below the box around something on the field up to what one sees of it.</summary>
-    static readonly Vector3 AtTheHouse = new(0, 130, 0), AtTheSite = new(0, 230, 0);
 
     static Course SecondHouse => new Course("second_house")
         .Then("arrive", IslandInView)
@@ -52,14 +50,20 @@ sealed class MainLessons : IContent
         })
         .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true });
 
+    /// <summary>Where nothing stands in front of a house: on the lawn beside the bakery's, unless somebody has put things there.</summary>
+    static readonly Vector2Int[] OpenLawn = [new(6, 8), new(0, 8), new(8, 4)];
+
     static Course ThirdHouse => new Course("third_house")
         .Then("arrive", IslandInView)
         .Then("tell", Stands(FishingHut), Say(Mitarashi, "ぼくの つり小屋も\nたててニャ！"))
+        .Then("choose a place", Stands(FishingHut), new PriorityEditPosition { Name = "choose a place", Positions = [.. OpenLawn] })
         .Then("open", Stands(FishingHut), Press(MainUI_Button_BuildingMenu))
         .Then("choose", Stands(FishingHut), Choose(BuildingMenu_ScrollView, ChildMarkerName.BuildingMenu_Button, FishingHut))
         .Then("decide", Stands(FishingHut), Press(BuildingMenu_Button_Decide))
         .Then("take up", Stands(FishingHut), new WaitForDecoMode { Name = "take up", isLock = true })
         .Then("put", new FollowArrowPlacement { Name = "put", dataList = [new() { State = FollowArrowPlacement.Type.PlacementButton }] })
+        .Then("hear", new WaitForUnShield { Name = "hear" })
         .Then("settle", new WaitForMainScene { Name = "settle", EnabelFree = true }).AgainUnless(Stands(FishingHut))
+        .Then("unwrap", new WaitForSeconds { Name = "unwrap", seconds = 2.5f })
         .Then("thank", Say(Mitarashi, "やったニャ！ ここから さきは、\n${USER_NAME}の すきに するニャ。"));
 }

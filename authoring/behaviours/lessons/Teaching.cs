@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting;
@@ -17,6 +18,9 @@ static class Teaching
 
     /// <summary>Until the player sees nothing but the island. Whatever they are doing, they may go on with it.</summary>
     public static WaitForMainScene IslandInView => new() { Name = "island in view", EnabelFree = true };
+
+    /// <summary>From below the box around something on the field up to what one sees of it.</summary>
+    public static readonly Vector3 AtTheHouse = new(0, 130, 0), AtTheSite = new(0, 230, 0);
 
     public static MoveCameraToBuildingSpace FlyTo(int house, float distance = 26)
         => new() { Name = "fly", settingFacilityType_FacilityId = house, distance = distance, LockMoveControl = true };

@@ -92,7 +92,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         piece.Stale = false;
         graphic.TintStale = false;
         graphic.UpdateMaterial();
-        Vector4 tint = graphic.Tint;
+        Vector4 tint = graphic.ShownTint;
         tint.W *= piece.SeenAlpha = limits.Alpha(piece.Group);
         var source = graphic.UpdateMesh().Vertices;
         var target = vertices.AsSpan(piece.FirstVertex, source.Length);

@@ -9,6 +9,7 @@ public abstract class Graphic : Component, IReshaped
     [Saved] Color color = Color.White;
     [Saved] Material? material;
     Color tint = Color.White;
+    Color? tintOverride;
     Material? drawnMaterial;
 
     /// <summary>Touches stop here; otherwise they go on to what lies beneath.</summary>
@@ -63,6 +64,21 @@ public abstract class Graphic : Component, IReshaped
             TintStale = true;
         }
     }
+
+    /// <summary>Takes the place of the tint, whatever that becomes meanwhile.</summary>
+    public Color? TintOverride
+    {
+        get => tintOverride;
+        set
+        {
+            if (tintOverride == value)
+                return;
+            tintOverride = value;
+            TintStale = true;
+        }
+    }
+
+    public Color ShownTint => tintOverride ?? tint;
 
     /// <summary>None draws with the interface's own.</summary>
     public Material? Material

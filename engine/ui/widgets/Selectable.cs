@@ -47,14 +47,10 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
             ShowState(FadeTime <= 0 ? 1 : Clock.UnscaledDelta / FadeTime);
     }
 
-    /// <summary>Colours the graphic anew after somebody else has tinted it.</summary>
-    public void Retint() => settled = false;
-
     void ShowState(float step)
     {
         seenGroups = CanvasGroup.Changes;
         var wanted = !IsUsable ? DisabledTint : isPressed ? PressedTint : NormalTint;
-        // Whoever dims the interface meanwhile is left alone.
         if (settled && wanted == shown)
             return;
         shown = wanted;

@@ -23,8 +23,11 @@ public sealed partial class FacilityManager
         // The server's own record takes its place when the house is put down.
         var record = new UserFacility { UserFacilityId = "", FacilityId = facilityId, AreaId = area.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
         var where = new PositionInfo(place.Cell.Point, direction, place.Park.ParkId);
-        FacilityControl? house;
-        using (CommonUI.KeepTouchesOff())
+        FacilityControl? house = null;
+        using var hold = CommonUI.KeepTouchesOff();
+        // Until the player has decided, everybody walks on as before, and whatever stands there keeps its cells.
+        FieldManager.I.Path.IsLockPath = true;
+        try
         {
             // Without a parcel it comes as it is.
             var parcel = !param.Flag.IsBuy() && IsFirst(kind) ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind)) : null;
@@ -32,6 +35,11 @@ public sealed partial class FacilityManager
             house = await CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [where] }, where), DestroyToken);
             if (house is not null && parcel?.Instantiate(house.Model).Get<FacilityBuildDirection>() is { } wrapping)
                 house.ComeIn(wrapping);
+        }
+        finally
+        {
+            if (house is null)
+                FieldManager.I.Path.IsLockPath = false;
         }
         house?.PlayBuildDirection();
         house?.StartEditMode(param);

@@ -22,10 +22,10 @@ public sealed partial class ParkControl
         return middle - Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
     }
 
-    /// <summary>The nearest place with room. When all is full, the nearest place of all: the player moves the thing on from there.</summary>
+    /// <summary>The nearest place with room, be it out of sight. When all is full, the nearest place of all: the player moves the thing on from there.</summary>
     /// <param name="makeWanted">Looks for the place in that park.</param>
     public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted)
-        => FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: true))
+        => FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
 
     static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)

@@ -2,12 +2,6 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Tints its graphics by its state, and does so anew once the interface is no longer dimmed.</summary>
-public interface ITintedByState
-{
-    void Reload();
-}
-
 public static partial class Utility
 {
     static readonly Color GlobalUIFadeColor = new(0.5f, 0.5f, 0.5f);
@@ -17,37 +11,25 @@ public static partial class Utility
     /// <summary>Dims the whole interface, so that what is highlighted stands out.</summary>
     public static void StartGlobalUIFade()
     {
-        foreach (var graphic in DimmableGraphics(inactive: false))
-            graphic.Tint = GlobalUIFadeColor;
+        Tint(DimmableGraphics(inactive: false), GlobalUIFadeColor);
         IsGlobalUIFade = true;
     }
 
     public static void EndGlobalUIFade()
     {
         // What has gone out of sight meanwhile must come back bright.
-        var graphics = DimmableGraphics(inactive: true);
-        foreach (var graphic in graphics)
-            graphic.Tint = Color.White;
-        foreach (var graphic in graphics)
-        {
-            graphic.Owner.Get<Selectable>()?.Retint();
-            graphic.Owner.Get<ITintedByState>()?.Reload();
-        }
+        Tint(DimmableGraphics(inactive: true), null);
         IsGlobalUIFade = false;
     }
 
-    public static void StartUIHighlight(SceneObject target) => Tint(target, Color.White);
+    public static void StartUIHighlight(SceneObject target) => Tint(target.FindAll<Graphic>(), Color.White);
 
-    public static void EndUIHighlight(SceneObject target)
-    {
-        if (IsGlobalUIFade)
-            Tint(target, GlobalUIFadeColor);
-    }
+    public static void EndUIHighlight(SceneObject target) => Tint(target.FindAll<Graphic>(), IsGlobalUIFade ? GlobalUIFadeColor : null);
 
-    static void Tint(SceneObject target, Color tint)
+    static void Tint(List<Graphic> graphics, Color? tint)
     {
-        foreach (var graphic in target.FindAll<Graphic>())
-            graphic.Tint = tint;
+        foreach (var graphic in graphics)
+            graphic.TintOverride = tint;
     }
 
     static List<Graphic> DimmableGraphics(bool inactive)

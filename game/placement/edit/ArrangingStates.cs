@@ -17,6 +17,9 @@ public abstract class CameraControlStateArranging : CameraControlStateBase
     /// <summary>What comes into the middle of the view.</summary>
     protected abstract Vector3 FramedPoint { get; }
 
+    /// <summary>The player was led to another place, and stays there.</summary>
+    protected virtual bool IsElsewhere => false;
+
     protected virtual float NearestDistance => MinDistance;
 
     public override void Start()
@@ -33,7 +36,7 @@ public abstract class CameraControlStateArranging : CameraControlStateBase
     public override void Finish()
     {
         var now = Owner.View;
-        var next = now.IsNear(framed) ? before : Owner.FindMainView(now.LookAt, now.Distance) ?? before;
+        var next = now.IsNear(framed) && !IsElsewhere ? before : Owner.FindMainView(now.LookAt, now.Distance) ?? before;
         Owner.MoveView(next, ZoomOutTime, static t => SetLook(1 - t));
     }
 
@@ -58,17 +61,27 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
     /// <summary>How much farther than its size a large object is looked at.</summary>
     const float TargetZoomRate = 5f;
 
+    /// <summary>What is nearer to an edge than this share of the screen can't be moved about well.</summary>
+    const float SeenMargin = 0.15f;
+
     IGridObject target = null!;
+
+    /// <summary>The nearest room for the object was somewhere else.</summary>
+    bool isOutOfSight;
 
     public override float MinRotationY => Owner.MainProfile!.MinRotationY;
     public override float MaxRotationY => Owner.MainProfile!.MaxRotationY;
     protected override CameraControl.Event Event => CameraControl.Event.ToEditMode;
-    protected override Vector3 FramedPoint => Owner.LookAtPosition;
+
+    protected override Vector3 FramedPoint => isOutOfSight ? target.CachedTransform.Position : Owner.LookAtPosition;
+    protected override bool IsElsewhere => isOutOfSight;
+
     protected override float NearestDistance => Math.Min(MaxDistance, Math.Max(MinDistance, target.Extents.Length() * TargetZoomRate));
 
     public override void Start()
     {
         target = ((Param)Parameter!).Target;
+        isOutOfSight = !IsSeen(target.CachedTransform.Position);
         if (IsSingleEdit && FacilityManager.GetInstance() is { } facilities)
         {
             facilities.ClosePlacementAssignAlertIconAll();
@@ -85,6 +98,12 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
             facilities.UpdatePlacementAssignAlertIconAll();
             facilities.UpdateCanBuildingIconAll();
         }
+    }
+
+    static bool IsSeen(Vector3 place)
+    {
+        var point = CameraManager.I.Main.WorldToScreenPoint(place);
+        return Rect.FromMinMax(Display.Size * SeenMargin, Display.Size * (1 - SeenMargin)).Contains(new Vector2(point.X, point.Y));
     }
 
     static bool IsSingleEdit => FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;

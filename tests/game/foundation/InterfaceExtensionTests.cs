@@ -59,21 +59,20 @@ public class InterfaceExtensionTests
         var top = Box("Top", canvas, new Rect(0, 0, 100, 100)).Owner.Add<Image>();
         top.Owner.Layer = LayerDefine.SystemGUI;
         var off = shown.Owner.Add<Button>();
-        off.Interactable = false;
         world.Step(1);
 
         Utility.StartGlobalUIFade();
         Utility.StartUIHighlight(shown.Owner);
-        canvas.Owner.Add<CanvasGroup>();
+        off.Interactable = false;
         world.Step(1);
-        Assert.Equal(0.5f, plain.Tint.R);
-        Assert.Equal((Color.White, Color.White), (shown.Tint, top.Tint));
+        Assert.Equal(0.5f, plain.ShownTint.R);
+        Assert.Equal((Color.White, Color.White), (shown.ShownTint, top.ShownTint));
 
         Utility.EndUIHighlight(shown.Owner);
-        Assert.Equal(0.5f, shown.Tint.R);
+        Assert.Equal(0.5f, shown.ShownTint.R);
         Utility.EndGlobalUIFade();
         world.Step(1);
-        Assert.Equal((Color.White, off.DisabledTint), (plain.Tint, shown.Tint));
+        Assert.Equal((Color.White, off.DisabledTint), (plain.ShownTint, shown.ShownTint));
     }
 
     [Fact]

@@ -3,11 +3,9 @@ namespace Mewkin2;
 /// <summary>On the main screen: straight to the counter of the store.</summary>
 public sealed class UIStoreButton : Component
 {
-    const int FirstStore = 1;
-
     public void OnPush()
     {
         if (!GameManager.IsCurrentScene(typeof(StoreUIScene), isContainBase: false))
-            UIOpen.OpenStore(FirstStore, isFromList: true);
+            UIOpen.OpenStore();
     }
 }
