@@ -30,6 +30,7 @@ public sealed partial class MissionController
     {
         UpdateMissionButtonNewIcon();
         UpdateObjectiveMissionNotification();
+        DecoManager.GetInstance()?.BBS.OrNull()?.UpdateMissionNotification();
     }
 
     public void UpdateMissionButtonNewIcon()

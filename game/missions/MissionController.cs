@@ -64,7 +64,7 @@ public sealed partial class MissionController : IMissions
     }
 
     public bool IsExistNewMission
-        => Data.UserMission.Find(static mission => mission.IsNewAndInProgress && (mission.Category != MissionCategory.Fixed || mission.AreaId == CurrentAreaId)) is not null;
+        => CurrentAreaId is { } area && Data.UserMission.Find(mission => mission.IsNewAndInProgress && mission.Category != MissionCategory.Objective && mission.IsForArea(area)) is not null;
 
     static int? CurrentAreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId;
 

@@ -43,13 +43,11 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     {
         this.param = param!;
         IsPlayCancelSE = false;
-        EnableLevelUp(false);
+        UIExpController.AllowLevelUp(false);
         var record = this.param.Mewkin;
         (nameText.Text, phraseText.Text) = (record.Name, record.Phrase ?? "");
         return TaskSteps.Run(Prepare);
     }
-
-    static void EnableLevelUp(bool on) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.OrNull()?.EnableLevelUp = on;
 
     async Task Prepare()
     {
@@ -97,7 +95,7 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
 
     public override IEnumerator? OnClose()
     {
-        EnableLevelUp(true);
+        UIExpController.AllowLevelUp(true);
         return null;
     }
 }

@@ -113,7 +113,7 @@ public partial class DecoWasteland
         hasExp = before != (Area?.Level, Area?.Exp);
         if (apiResponse.HasRewards)
             rewardHold ??= CommonUI.KeepTouchesOff();
-        GameUI.GetInstance()?.Top.OrNull()?.UIExp.EnableLevelUp = false;
+        UIExpController.AllowLevelUp(false);
         return apiResponse;
     }
 
@@ -201,7 +201,7 @@ public partial class DecoWasteland
         finally
         {
             ReleaseRewards();
-            WastelandGains.AllowLevelUp();
+            UIExpController.AllowLevelUp(true);
         }
     }
 

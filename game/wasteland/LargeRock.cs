@@ -55,11 +55,11 @@ public sealed class LargeRock : UniqueWasteland
         try
         {
             SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
-            await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = WastelandGains.AllowLevelUp });
+            await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = static () => UIExpController.AllowLevelUp(true) });
         }
         catch
         {
-            WastelandGains.AllowLevelUp();
+            UIExpController.AllowLevelUp(true);
             throw;
         }
     }

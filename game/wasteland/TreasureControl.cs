@@ -64,7 +64,7 @@ public sealed class TreasureControl : DecoWasteland
             if (isOpened)
                 CountExp().Forget();
             else
-                WastelandGains.AllowLevelUp();
+                UIExpController.AllowLevelUp(true);
         }
 
         async Task CountExp()
@@ -75,7 +75,7 @@ public sealed class TreasureControl : DecoWasteland
             }
             finally
             {
-                WastelandGains.AllowLevelUp();
+                UIExpController.AllowLevelUp(true);
             }
         }
     }

@@ -105,7 +105,7 @@ public partial class Wasteland
         finally
         {
             if (uniqueWasteland.OrNull() is not { IsControlLevelup: true })
-                WastelandGains.AllowLevelUp();
+                UIExpController.AllowLevelUp(true);
         }
     }
 

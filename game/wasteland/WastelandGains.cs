@@ -9,9 +9,6 @@ static class WastelandGains
 
     static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
 
-    /// <summary>A new level may be celebrated again.</summary>
-    public static void AllowLevelUp() => Hud?.UIExp.EnableLevelUp = true;
-
     public static async Task ShowExp(Vector3 from, CancellationToken token)
     {
         if (Hud is { } hud)

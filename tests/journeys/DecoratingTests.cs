@@ -84,6 +84,69 @@ public sealed class DecoratingTests
         game.TakePicture("back");
     }
 
+    /// <summary>Neither who changes their mind nor who taps too often loses it, or gets it twice.</summary>
+    [Fact]
+    public void A_house_comes_in_a_parcel_that_may_be_put_back_and_opens_once()
+    {
+        using var game = PlayedGame.OnIsland("parcel");
+        game.GrowUp(5, static _ => []);
+        var (journey, ring) = (game.Journey, GameUI.I.editButtons);
+
+        OpenStorage(game);
+        var house = Shelf(static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.facilityShelf)[0];
+        var id = house.Stored!.Facility.FacilityId;
+        journey.Play(journey.Hand.Tap(house.Owner));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDetailDialog, IsProcessing: false }, "the house is described");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UIFacilityDetailDialog>()!.buildBtn.Owner));
+        AwaitParcel();
+        Assert.False(CameraControl.IsOverlooked(ring.TargetObj!));
+        game.TakePicture("parcel");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(() => PlayedGame.IsFree && FacilityManager.I.GetFacilityByFacilityId(id) is null, "it is back in storage");
+
+        journey.Tap("Right/Rearrange");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the shelf is there");
+        journey.Tap("Shelves/Facility");
+        var cell = Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf)[0];
+        id = cell.Stored!.Facility.FacilityId;
+        journey.Play(journey.Hand.Press(cell.Owner).Wait(14));
+        game.TakePicture("named");
+        journey.Play(journey.Hand.Lift());
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it is let go again");
+        journey.Play(journey.Hand.Tap(cell.Owner));
+        AwaitParcel();
+        var apply = Hand.CenterOf(ring.applyButton.Owner);
+        journey.Play(journey.Hand.Tap(apply).Tap(apply));
+        game.TakePicture("opens");
+        journey.Until(() => !ring.HasTargettingObj && !CommonUI.I.Shield.IsFilled && World.Current.Find<FacilityBuildDirection>() is null, "the house is there");
+        game.TakePicture("house");
+        Assert.DoesNotContain(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), left => left.Stored!.Facility.FacilityId == id);
+        Assert.Single(ServerDataManager.I.UserFacility.GetFacilityById(id));
+
+        journey.Tap("Modes/Tab0");
+        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(FacilityManager.I.GetFacilityByFacilityId(id)!.CachedTransform.Position + Vector3.UnitY)));
+        journey.Tap("Storage/Store");
+        journey.Until(() => FacilityManager.I.GetFacilityByFacilityId(id) is null && !CommonUI.I.Shield.IsFilled, "it is in storage");
+        Assert.Empty(ServerDataManager.I.UserFacility.GetFacilityById(id));
+        journey.Tap("Modes/Tab1");
+        game.TakePicture("stored");
+        Assert.Contains(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), stored => stored.Stored!.Facility.FacilityId == id);
+
+        void AwaitParcel() => journey.Until(() => ring is { HasTargettingObj: true, IsShow: true } && World.Current.Find<FacilityBuildDirection>() is not null && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop, "it lies there in its parcel");
+    }
+
+    static void OpenStorage(PlayedGame game)
+    {
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        game.Journey.Tap("Right/Build");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
+    }
+
+    /// <summary>Houses that can be put up; a building site comes without a parcel.</summary>
+    static List<UIFacilityShelfItem> Shelf(Func<UIFacilityShelf> shelf)
+        => [.. shelf().scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Where(static cell => cell is { Owner.Active: true, Stored: { CanBuild: true, Facility.FacilityType: (int)Mewkin2.Net.FacilityType.Default } })
+            .OrderBy(static cell => cell.Transform.Position.X).ThenByDescending(static cell => cell.Transform.Position.Y)];
+
     [Fact]
     public void What_Mewkins_find_at_the_bench_and_what_is_sold_out_of_the_storage_brings_coins()
     {

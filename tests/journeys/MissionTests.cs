@@ -38,6 +38,11 @@ public sealed class MissionTests
         game.TakePicture("list-after");
         Assert.Equal(UserMissionStatus.Received, ServerDataManager.I.UserMission.Get(firstLoaf)!.Status);
         Assert.True(ServerDataManager.I.User!.Coin > coins);
+        Assert.True(IsBoardCalling);
+        TakeAll(game);
+        Tap(game, GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1]);
+        TakeAll(game);
+        Assert.False(IsBoardCalling);
         journey.Tap("Header/Back");
         journey.Until(static () => GameManager.I.IsInGameScene && GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false }, "the island's menu is there again");
     }
@@ -47,12 +52,34 @@ public sealed class MissionTests
     {
         using var game = PlayedGame.OnIsland("mayor");
         var journey = game.Journey;
-        UIOpen.OpenObjectiveMission();
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
-        game.TakePicture("list");
+        game.GrowUp(9, static _ => []);
+        Ask("news");
+        Assert.True(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(IsIslandFree, "the island is back");
         game.TakePicture("island");
+        Ask("known");
+        Assert.False(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
+
+        void Ask(string picture)
+        {
+            game.Tap(MissionController.StandMewkinForRepairMission!.CachedTransform, $"{picture}-mayor", static () => GameUI.I.Stacker.Peek is UIRepairMissionTop, "the mayor listens");
+            journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
+            game.TakePicture(picture);
+        }
+    }
+
+    /// <summary>From afar the player sees that it has something for them.</summary>
+    static bool IsBoardCalling => World.Current.Find<UIMissionCompleteIconForObject>() is { IsClosing: false };
+
+    static void TakeAll(PlayedGame game)
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the wishes are listed");
+        game.Journey.Tap("ReceiveAll");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionRewardMultiDialog or UIMissionRewardDialog, IsProcessing: false }, "the rewards are shown");
+        game.TakePicture("rewards");
+        game.Journey.Tap("Window/Ok");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the list is back");
     }
 
     static bool IsIslandFree() => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible;

@@ -66,7 +66,23 @@ sealed class Rearranging : IContent
         MakeShelves(screen.remodelingRoot, shelf);
         shelf.selfHeadPos = board.Box("Head", Place.Top(40, 0)).RectTransform;
         shelf.applyObjectIcon = top.ThingIcon<UIThumbnailBase>("Lifted", Place.Center(0, 0, 200, 200));
+        shelf.info = MakeInfo(top);
         MakeBox(screen.storageRoot, screen);
+    }
+
+    /// <summary>Stands above the finger.</summary>
+    static UIBuildingMenuInfo MakeInfo(SceneObject top)
+    {
+        var owner = top.Box("Info", Place.Center(0, 0, 560, 180));
+        var info = owner.Add<UIBuildingMenuInfo>();
+        info.offsetY = 300;
+        info.nameText = owner.Balloon("Paper", Place.Fill(), "");
+        info.nameText.Rect.OffsetMin = new Vector2(28, 80);
+        info.transAnimation = owner.PopTransition();
+        (info.iconS, info.iconM, info.iconL) = (Size("S", "小さめ"), Size("M", "ふつう"), Size("L", "大きめ"));
+        return info;
+
+        RectTransform Size(string name, string text) => owner.Plate(name, Place.At(0.5f, 0, 0, 26, 200, 52), text, Style.Leaf).Owner.Transform.Parent!.Owner.RectTransform;
     }
 
     static UITransitionTweenAnimation Sinking(SceneObject part, float way)
@@ -112,11 +128,11 @@ sealed class Rearranging : IContent
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 236, height));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = shelf.cell.Add<UIFacilityShelfItem>();
-        cell.iconImage = shelf.cell.ThingIcon<UIThumbnailBase>("Icon", Place.At(0.5f, 1, 0, -16, 180, 180));
+        StorageDialogs.AddIcon(cell, Place.At(0.5f, 1, 0, -16, 180, 180));
         cell.nameText = shelf.cell.Text("Name", Place.Bottom(12, 56, 12), "", Style.Small.Centered());
-        cell.uiItemAmount = shelf.cell.Amount("Amount", Place.At(1, 0, -20, 72, 120, 48));
         cell.finger = DecoLists.MakeFinger(shelf.cell);
-        shelf.cell.Add<Button>().Calls(cell.OnClick);
+        cell.buttonHandler = cell.finger.buttonHandler;
+        shelf.cell.Add<Button>().Calls(cell.OnTap);
         shelf.cell.SetActive(false);
         return shelf;
     }

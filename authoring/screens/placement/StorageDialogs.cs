@@ -40,12 +40,23 @@ sealed class StorageDialogs : IContent
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = shelf.cell.Add<UIFacilityShelfItem>();
-        cell.iconImage = shelf.cell.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0.5f, 24, 0, 144, 144));
+        AddIcon(cell, Place.At(0, 0.5f, 24, 0, 144, 144));
+        cell.buttonHandler = shelf.cell.Add<ButtonHandler>();
         cell.nameText = shelf.cell.Text("Name", Place.Fill(196, 20, 30, 20), "", Style.Body with { Size = 40 });
         cell.placedMark = shelf.cell.Plate("Placed", Place.At(1, 0, -20, 16, 210, 52), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
-        shelf.cell.Add<Button>().Heard().Calls(cell.OnClick).Marked(ChildMarkerName.BuildingMenu_Button);
+        shelf.cell.Add<Button>().Heard().Calls(cell.OnTap).Marked(ChildMarkerName.BuildingMenu_Button);
         shelf.cell.SetActive(false);
         return shelf;
+    }
+
+    /// <summary>With how many there are, and on a building site what will stand there.</summary>
+    public static void AddIcon(UIFacilityShelfItem cell, Place place)
+    {
+        cell.buildingIcon = cell.Owner.ThingIcon<UIThumbnailBase>("Icon", place);
+        var icon = cell.buildingIcon.Owner;
+        cell.buildingMarkIcon = icon.FramedIcon("Future", Place.At(0, 0, -8, -4, 76, 76));
+        cell.buildingMarkRoot = cell.buildingMarkIcon.Owner;
+        cell.uiItemAmount = icon.Amount("Amount", Place.At(1, 0, 8, -4, 100, 48));
     }
 
     static void MakeDeco(SceneObject top, UIDecoDetailDialog dialog)

@@ -18,6 +18,9 @@ public interface IMissions
     /// <param name="isObjective">For what was to be repaired on the island; otherwise for everything else.</param>
     bool IsExistAchievedMission(bool isObjective);
 
+    /// <summary>The board has a wish that the player hasn't read yet. Of his own ones the mayor tells himself.</summary>
+    bool IsExistNewMission { get; }
+
     void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog);
     void UpdateUserMissionPopup(UserMissionPopup popup);
 

@@ -20,7 +20,7 @@ public sealed class FrozenHeader : IDisposable
     void Set(bool isFrozen)
     {
         Hud?.Header.SetDisableUpdateCurrencyAmount(counter, isFrozen);
-        Hud?.UIExp.EnableLevelUp = !isFrozen;
+        UIExpController.AllowLevelUp(!isFrozen);
     }
 
     /// <summary>The price is paid. The counter goes on when it is shown to be, and the player's level when the work is seen.</summary>

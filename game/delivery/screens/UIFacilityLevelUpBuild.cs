@@ -139,7 +139,7 @@ public sealed class UIFacilityLevelUpBuild : Component
         using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
         await data.RequestApi(param.PlaceId, data.Level);
         header.Keep();
-        Hud?.UIExp.EnableLevelUp = true;
+        UIExpController.AllowLevelUp(true);
         Hud?.UIExp.UpdateExp(isImmediate: false);
         await PlaySubCoins();
         return true;

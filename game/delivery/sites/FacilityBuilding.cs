@@ -173,7 +173,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         }
         finally
         {
-            GameUI.GetInstance()?.Top.OrNull()?.UIExp.EnableLevelUp = true;
+            UIExpController.AllowLevelUp(true);
         }
     }
 

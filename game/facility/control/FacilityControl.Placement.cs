@@ -94,7 +94,6 @@ public partial class FacilityControl
             // Of a house that the server doesn't know nothing may stay.
             if (answer?.UserFacilityPositions is not [{ PositionInfo: [_, ..] } position, ..] || ServerDataManager.I.UserFacility.Get(position.UserFacilityId) is not { } record)
             {
-                manager.RemoveFacility(this);
                 Stock(null, isForceOpenPath: true);
                 return false;
             }
@@ -162,6 +161,7 @@ public partial class FacilityControl
         HideSleepingEffect();
         EditParam?.OpenGrid();
         PlacementPark?.Remove(this);
+        FacilityManager.GetInstance()?.RemoveFacility(this);
         onComplete();
     }
 

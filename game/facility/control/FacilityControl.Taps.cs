@@ -6,7 +6,7 @@ public partial class FacilityControl
     protected override bool CanTapDownDerived() => !IsFacilityView && base.CanTapDownDerived();
     protected override bool CanTapDownAfterChangingColor() => !IsFacilityView;
 
-    protected virtual bool IsEnableOnTap => !IsEditMode && !IsFacilityView
+    protected virtual bool IsEnableOnTap => !IsEditMode && !IsFacilityView && !IsInParcel
         && ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode != true
         && ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) != true;
 

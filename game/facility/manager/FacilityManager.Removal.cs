@@ -25,10 +25,11 @@ public sealed partial class FacilityManager
             OnRemoveComplete?.Invoke();
         }
         OnSuccessAreaRemoveObjectApi([facility]);
+        facility.Hide(isImmediate: false, () => facility.Stock(null, isForceOpenPath: false));
         return true;
     }
 
-    /// <summary>The server has taken them off the field.</summary>
+    /// <summary>The server has taken them off the field. Whoever works there is free, and the places are forgotten.</summary>
     public void OnSuccessAreaRemoveObjectApi(IEnumerable<FacilityControl> facilities)
     {
         foreach (var facility in facilities)
@@ -37,7 +38,6 @@ public sealed partial class FacilityManager
             if (facility is not FacilityGrid plot || ForgetPlot(plot))
                 ServerDataManager.I.UserFacility.Remove(facility.Data!.UserFacilityId, single: true);
             RemoveFacility(facility);
-            facility.Hide(isImmediate: false, () => facility.Stock(null, isForceOpenPath: false));
         }
     }
 

@@ -198,7 +198,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         }
         finally
         {
-            hud.OrNull()?.UIExp.EnableLevelUp = true;
+            UIExpController.AllowLevelUp(true);
         }
         Owner.Destroy();
     }

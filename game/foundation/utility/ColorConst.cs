@@ -13,4 +13,7 @@ public static class ColorConst
     public static readonly Color text02 = new(1.0000f, 1.0000f, 1.0000f);
     public static readonly Color text03 = new(0.2314f, 0.6588f, 0.5019f);
     public static readonly Color text04 = new(1.0000f, 0.3451f, 0.5255f);
+
+    /// <summary>Behind something of which the player has too little.</summary>
+    public static readonly Color NotEnough = Color.Hex("#FF9DB8");
 }

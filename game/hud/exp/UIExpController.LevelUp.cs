@@ -38,6 +38,9 @@ public sealed partial class UIExpController
         }
     }
 
+    /// <summary>A new level may be celebrated, or has to wait until something else has been seen.</summary>
+    public static void AllowLevelUp(bool isAllowed) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.OrNull()?.EnableLevelUp = isAllowed;
+
     public void OnLevelUp()
     {
         (IsLevelUpDirection, IsWaitingStartLevelUp, isReserveExpUpdate) = (true, true, true);

@@ -61,9 +61,6 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
     /// <summary>How much farther than its size a large object is looked at.</summary>
     const float TargetZoomRate = 5f;
 
-    /// <summary>What is nearer to an edge than this share of the screen can't be moved about well.</summary>
-    const float SeenMargin = 0.15f;
-
     IGridObject target = null!;
 
     /// <summary>The nearest room for the object was somewhere else.</summary>
@@ -81,7 +78,7 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
     public override void Start()
     {
         target = ((Param)Parameter!).Target;
-        isOutOfSight = !IsSeen(target.CachedTransform.Position);
+        isOutOfSight = CameraControl.IsOverlooked(target);
         if (IsSingleEdit && FacilityManager.GetInstance() is { } facilities)
         {
             facilities.ClosePlacementAssignAlertIconAll();
@@ -98,12 +95,6 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
             facilities.UpdatePlacementAssignAlertIconAll();
             facilities.UpdateCanBuildingIconAll();
         }
-    }
-
-    static bool IsSeen(Vector3 place)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(place);
-        return Rect.FromMinMax(Display.Size * SeenMargin, Display.Size * (1 - SeenMargin)).Contains(new Vector2(point.X, point.Y));
     }
 
     static bool IsSingleEdit => FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;

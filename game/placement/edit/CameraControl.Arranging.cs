@@ -5,16 +5,39 @@ public sealed partial class CameraControl
 {
     const float SearchStep = 0.5f;
 
+    /// <summary>What is nearer to an edge than this share of the screen can't be moved about well.</summary>
+    const float ViewMargin = 0.15f;
+
+    const float LookDuration = 0.4f;
+
     public CameraView View => new(LookAtPosition, distance, Pitch);
 
-    /// <summary>Keeps an object in view that the player has taken up; the next one doesn't move the camera.</summary>
+    /// <summary>Frames an object that the player has taken up. For the next one the camera moves only if it has to.</summary>
     public void StartEditMode(IGridObject target)
     {
         CurrentEvent = Event.ToEditMode;
         if (CurrentState is CameraControlStateEditMode editing)
+        {
             editing.UpdateTarget(target);
+            BringIntoView(target);
+        }
         else
             Request(Event.ToEditMode, new CameraControlStateEditMode.Param { Target = target }, EditModeProfile);
+    }
+
+    public void BringIntoView(IGridObject target)
+    {
+        if (IsOverlooked(target))
+            MoveLookAt(target.CachedTransform.Position, LookDuration);
+    }
+
+    /// <summary>The nearest free place for something new may lie outside the picture. What a finger holds is where the finger is.</summary>
+    public static bool IsOverlooked(IGridObject target)
+    {
+        if (InputManager.IsTouching)
+            return false;
+        var seen = CameraManager.I.Main.WorldToScreenPoint(target.CachedTransform.Position);
+        return !Rect.FromMinMax(Display.Size * ViewMargin, Display.Size * (1 - ViewMargin)).Contains(new Vector2(seen.X, seen.Y));
     }
 
     public void StartMultipleEditMode(Vector3? startPos = null)

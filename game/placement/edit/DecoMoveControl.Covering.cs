@@ -24,17 +24,18 @@ public sealed partial class DecoMoveControl
         return covered;
     }
 
-    /// <summary>Puts them away.</summary>
+    /// <summary>Puts them all away.</summary>
     /// <returns>False when the server refused it.</returns>
-    public async Task<bool> StockOverrideObjects(List<IGridObject> covered)
+    public static async Task<bool> StockObjects(IReadOnlyCollection<IGridObject> things)
     {
-        if (!await DecoManager.I.CallRemoveApi([.. covered.Select(static other => other.PositionInfo).OfType<Net.PositionInfo>()]))
+        if (!await DecoManager.I.CallRemoveApi([.. things.Select(static thing => thing.PositionInfo).OfType<Net.PositionInfo>()]))
             return false;
-        foreach (var other in covered)
+        FacilityManager.GetInstance()?.OnSuccessAreaRemoveObjectApi(things.OfType<FacilityControl>());
+        foreach (var thing in things)
         {
-            other.EditParam?.HideGrid();
-            other.OnStartStockDirector();
-            other.Stock(null, isForceOpenPath: true);
+            thing.EditParam?.HideGrid();
+            thing.OnStartStockDirector();
+            thing.Stock(null, isForceOpenPath: true);
         }
         return true;
     }

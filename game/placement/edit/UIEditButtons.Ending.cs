@@ -8,6 +8,9 @@ public sealed partial class UIEditButtons
     /// <summary>An answer is being waited for.</summary>
     bool isDeciding;
 
+    /// <summary>Ends as soon as the server has answered about what was put down last.</summary>
+    public Task Saving { get; private set; } = Task.CompletedTask;
+
     public void OnClickApply() => Decide(Apply);
     public void OnClickCancel() => Cancel(ignorePrevState: false);
 
@@ -48,6 +51,7 @@ public sealed partial class UIEditButtons
         if (!target.IsFloor)
             ServiceLocator<ICharaManager>.Instance?.WarpMewkinOnGridObject(target);
         var saved = target.SavePosition(place);
+        Saving = saved;
         if (!isContinuous)
             Exit();
         if (!await saved && isContinuous)
@@ -74,7 +78,7 @@ public sealed partial class UIEditButtons
         foreach (var other in covered)
             if (!await other.AskBeforeStorage())
                 return false;
-        return await Mover.StockOverrideObjects(covered);
+        return await DecoMoveControl.StockObjects(covered);
     }
 
     /// <summary>What stood on the field goes back to its place; what is new goes back into storage.</summary>

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
@@ -84,7 +85,8 @@ public sealed partial class UIEditButtons : Component
         if (continuousCount == 0)
         {
             ServiceLocator<IGameHud>.Instance?.Show(false);
-            AllowLevelUp(false);
+            // What the first one of its kind brings may be enough for a level, but not while the next one is in hand.
+            UIExpController.AllowLevelUp(false);
             cacheBuildableCount = obj.UsableAmount;
         }
         var (previous, isNew) = (TargetObj, param.Flag.IsNewPlacement());
@@ -118,6 +120,13 @@ public sealed partial class UIEditButtons : Component
             taken?.OnChangeFloorMode(true);
             left?.OnChangeFloorMode(true);
         }
+    }
+
+    /// <summary>Screens answer the back key themselves; on the bare island it means the cross.</summary>
+    protected override void OnUpdate()
+    {
+        if (PlayerInput.BackPressed && IsShow && GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.IsIgnoreEscapeKey)
+            OnClickCancel();
     }
 
     protected override void OnLateUpdate()
@@ -161,11 +170,8 @@ public sealed partial class UIEditButtons : Component
             EachPark(static park => park.ShowGridFixBG(null));
         ApplyFieldModes(null, former);
         OnUnsetTarget?.Invoke();
-        AllowLevelUp(true);
+        UIExpController.AllowLevelUp(true);
     }
-
-    /// <summary>What the first one of its kind brings may be enough for a level, but not while the next one is in hand.</summary>
-    static void AllowLevelUp(bool isAllowed) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.EnableLevelUp = isAllowed;
 
     static void EachPark(Action<ParkControl> call)
     {

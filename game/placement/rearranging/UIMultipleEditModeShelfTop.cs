@@ -36,6 +36,9 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <summary>What a finger holds until it has left the shelf.</summary>
     public UIThumbnailBase applyObjectIcon = null!;
 
+    /// <summary>Tells which house that is.</summary>
+    public UIBuildingMenuInfo info = null!;
+
     /// <summary>Above it begins the island.</summary>
     public RectTransform selfHeadPos = null!;
 
@@ -44,7 +47,8 @@ public sealed class UIMultipleEditModeShelfTop : Component
     public void Init()
     {
         applyObjectIcon.Owner.SetActiveCheck(false);
-        facilityShelf.Setup(static entry => PutUp(Of(entry)), entry => Lift(entry.Facility, Of(entry)));
+        info.Owner.SetActiveCheck(false);
+        facilityShelf.Setup(static entry => PutUp(Of(entry)), Lift);
         decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
         tabRoot.OnClick.Add(ChangeShelf);
         tabRoot.ChangeTab((int)(decoShelf.IsEmpty && !facilityShelf.IsEmpty ? ViewType.Facility : ViewType.Deco));
@@ -99,6 +103,12 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <summary>A tap lets it appear in the middle of the view.</summary>
     static void PutUp(PutOut thing) => thing(CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf | EditModeFlag.ContinuousArrangement)).Forget();
 
+    void Lift(UIFacilityShelfItem cell)
+    {
+        Lift(cell.Stored!.Facility, Of(cell.Stored));
+        info.Show(cell);
+    }
+
     void Lift(IIconRecord picture, PutOut thing)
     {
         lifted = thing;
@@ -140,6 +150,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
     {
         lifted = null;
         HoldLists(false);
+        info.Hide();
         applyObjectIcon.Owner.SetActiveCheck(false);
     }
 

@@ -60,15 +60,13 @@ public sealed partial class UIMultipleEditModeTop
         IGridObject[] picked = [.. storageObjects];
         if (picked.Length == 0)
             return;
-        if (!await DecoManager.I.CallRemoveApi([.. picked.Select(static thing => thing.PositionInfo!)]))
+        if (!await DecoMoveControl.StockObjects(picked))
         {
             PutAllBack();
             UpdateStorageButtons();
             return;
         }
         storageObjects.Clear();
-        foreach (var thing in picked)
-            thing.Stock(null, isForceOpenPath: true);
         UpdateStorageButtons();
         shelfTop.UpdateShelf();
     }

@@ -131,10 +131,18 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         shelfTop.Show(false);
         if (floorModeToggle.IsOn && Ring.TargetObj is { IsFloor: false })
             floorModeToggle.IsOn = false;
+        CameraManager.I.Control.BringIntoView(Ring.TargetObj!);
     }
 
-    void OnUnsetTarget()
+    void OnUnsetTarget() => ShowShelf().Forget();
+
+    /// <summary>Only the server's answer tells what is left on it.</summary>
+    async Task ShowShelf()
     {
+        using (CommonUI.KeepTouchesOff())
+            await Task.WhenAny(Ring.Saving);
+        if (!this.IsAlive() || Ring.HasTargettingObj)
+            return;
         shelfTop.Show(true);
         shelfTop.UpdateShelf();
     }

@@ -16,13 +16,13 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     public bool isOnlyUsable;
 
     Action<StoredFacility> onClick = null!;
-    Action<StoredFacility>? onLift;
+    Action<UIFacilityShelfItem>? onLift;
     List<StoredFacility> entries = [];
 
     public bool IsEmpty => entries.Count == 0;
 
     /// <param name="onLift">A finger wants to take one out of the list.</param>
-    public void Setup(Action<StoredFacility> onClick, Action<StoredFacility>? onLift = null)
+    public void Setup(Action<StoredFacility> onClick, Action<UIFacilityShelfItem>? onLift = null)
     {
         (this.onClick, this.onLift) = (onClick, onLift);
         scrollView.Build(Collect(), cell, CellCount);
@@ -37,12 +37,12 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     int ISearchableScrollView<int>.GetIndex(int key, int listId) => entries.FindIndex(entry => entry.Facility.FacilityId == key);
 
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
-        => scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Find(item => item.FacilityId == key)?.Owner.RectTransform;
+        => scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Find(item => item.Stored?.Facility.FacilityId == key)?.Owner.RectTransform;
 
-    IEnumerable<UIFacilityShelfItem.Data> Collect()
+    IEnumerable<UIThumbnailBuildingListItem.Data> Collect()
     {
         entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
         empty.SetActiveCheck(IsEmpty);
-        return entries.Select(entry => new UIFacilityShelfItem.Data(entry, onClick, onLift));
+        return entries.Select(entry => new UIFacilityShelfItem.Entry(entry, onClick) { OnLift = onLift });
     }
 }

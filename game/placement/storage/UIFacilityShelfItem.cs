@@ -1,44 +1,43 @@
 using Engine.UI;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A facility in a list.</summary>
-public sealed class UIFacilityShelfItem : ScrollViewItemBase<UIFacilityShelfItem.Data>
+/// <summary>A facility in storage, or one that stands on the island already.</summary>
+public sealed class UIFacilityShelfItem : UIThumbnailBuildingListItem
 {
-    public sealed record Data(StoredFacility Entry, Action<StoredFacility> OnClick, Action<StoredFacility>? OnLift);
+    public sealed class Entry(StoredFacility facility, Action<StoredFacility> onClick) : Data(facility.Possession, _ => onClick(facility))
+    {
+        public StoredFacility Stored => facility;
 
-    public UIThumbnailBase iconImage = null!;
-    public Label nameText = null!;
+        /// <summary>A finger wants to take it out of the list.</summary>
+        public Action<UIFacilityShelfItem>? OnLift { get; init; }
+    }
+
+    /// <summary>For lists with room for it.</summary>
+    public Label? nameText;
 
     /// <summary>It stands on the island already.</summary>
     public SceneObject? placedMark;
 
-    /// <summary>How many are in storage, where the list tells it.</summary>
-    public UIItemAmount? uiItemAmount;
-
     /// <summary>For lists out of which things are taken.</summary>
     public CellFinger? finger;
 
-    Data? data;
-
-    public int? FacilityId => data?.Entry.Facility.FacilityId;
+    public StoredFacility? Stored => (CurrentData as Entry)?.Stored;
 
     public override bool UpdateData(Data? data)
     {
-        if ((this.data = data) is not { Entry: var entry, OnLift: var onLift })
+        base.UpdateData(data);
+        if (data is not Entry { Stored: var stored, OnLift: var onLift })
             return false;
-        iconImage.SetIcon(entry.Facility);
-        nameText.Text = entry.Facility.Name;
-        placedMark.SetActiveCheck(!entry.CanBuild);
-        uiItemAmount?.UpdateData(entry.Amount, 0, 0f);
-        finger?.OnLift = onLift is { } lift ? () => lift(entry) : null;
+        nameText?.Text = stored.Facility.Name;
+        placedMark?.SetActiveCheck(!stored.CanBuild);
+        finger?.OnLift = onLift is null ? null : () => onLift(this);
         return false;
     }
 
-    public void OnClick()
+    public void OnTap()
     {
         if (finger is not { IsTap: false })
-            data?.OnClick(data.Entry);
+            OnClick();
     }
 }

@@ -236,7 +236,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
 
     async Task GoTo(UIItemLackDialog.TransitionParam way)
     {
-        Hud?.UIExp.EnableLevelUp = false;
+        UIExpController.AllowLevelUp(false);
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
@@ -250,7 +250,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         finally
         {
             await Wait.Seconds(1f);
-            Hud?.UIExp.EnableLevelUp = true;
+            UIExpController.AllowLevelUp(true);
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
         if (item is null || item.Amount == currentAmount)
             return;
         currentAmount = item.Amount;
-        amountBG.Color = HasEnoughAmount ? Color.White : new Color(1f, 0f, 0f);
+        amountBG.Color = HasEnoughAmount ? Color.White : ColorConst.NotEnough;
     }
 
     public void OnPointerDown(PointerEvent e)

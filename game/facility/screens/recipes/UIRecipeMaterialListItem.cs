@@ -7,7 +7,6 @@ namespace Mewkin2;
 public sealed class UIRecipeMaterialListItem : Component
 {
     const string Nothing = "---";
-    static readonly Color EnoughBgColor = Color.White, NotEnoughBgColor = Color.Hex("#ff9db8");
 
     public ItemLinkIcon linkIcon = null!;
     public Label itemNameText = null!;
@@ -54,7 +53,7 @@ public sealed class UIRecipeMaterialListItem : Component
     {
         ItemId = -1;
         itemNameText.Text = itemNeedText.Text = itemHasTextText.Text = Nothing;
-        itemNeedTextBg.Color = EnoughBgColor;
+        itemNeedTextBg.Color = Color.White;
         linkIcon.SetBlank();
     }
 
@@ -62,7 +61,7 @@ public sealed class UIRecipeMaterialListItem : Component
     {
         this.lotCount = lotCount;
         itemNeedText.Text = Utility.FormatNumber(TotalCount);
-        itemNeedTextBg.Color = HasEnoughMaterial ? EnoughBgColor : NotEnoughBgColor;
+        itemNeedTextBg.Color = HasEnoughMaterial ? Color.White : ColorConst.NotEnough;
         itemHasTextText.Text = Utility.FormatNumber(hasCount);
     }
 

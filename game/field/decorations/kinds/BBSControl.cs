@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>The bulletin board of an area. One sees from afar whether it has a new wish, or a reward.</summary>
@@ -54,8 +52,9 @@ public sealed class BBSControl : DecoControl, IAreaPart
     /// <summary>Something has changed about the player's missions.</summary>
     public void UpdateMissionNotification()
     {
-        var isAchieved = Exists(static mission => mission is { Status: UserMissionStatus.Achieved } && !(mission.IsDaily && mission.EndAt < ServerDataManager.I.Time.Now));
-        var state = isAchieved ? NotificationType.Achieved : Exists(static mission => mission.IsNewAndInProgress) ? NotificationType.New : NotificationType.Normal;
+        var missions = ServiceLocator<IMissions>.Instance;
+        var isAchieved = missions?.IsExistAchievedMission(isObjective: false) is true;
+        var state = isAchieved ? NotificationType.Achieved : missions?.IsExistNewMission is true ? NotificationType.New : NotificationType.Normal;
         foreach (var shown in notificationObjectParams)
             shown.Object.SetActiveCheck(shown.Type == state);
         if (!isAchieved)
@@ -63,11 +62,6 @@ public sealed class BBSControl : DecoControl, IAreaPart
         else if (missionIcon is null && GameUI.IsValid)
             OpenMissionCompleteIcon();
     }
-
-    static bool Exists(Predicate<UserMission> isOne) => ServerDataManager.I.UserMission.GetAllByList().Any(mission => IsForBoard(mission) && isOne(mission));
-
-    static bool IsForBoard(UserMission mission)
-        => mission.Category != MissionCategory.Objective && mission.IsForArea(PlayerArea.Id);
 
     void OpenMissionCompleteIcon()
     {

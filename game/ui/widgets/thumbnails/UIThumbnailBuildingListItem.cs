@@ -5,12 +5,12 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>A house of the player's store; a long touch tells more than a tap.</summary>
-public sealed class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnailBuildingListItem.Data>
+public class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnailBuildingListItem.Data>
 {
     /// <summary>Stands for every building site; its own house is a small mark on it.</summary>
     const string nowBuildingIconPath = "facility/icn_fct_903400";
 
-    public sealed class Data(
+    public class Data(
         UserFacilityPossession facilityPossession, Action<UIThumbnailBuildingListItem>? onClick, Action<UIThumbnailBuildingListItem>? onPointerDown = null,
         Action<UIThumbnailBuildingListItem>? onPointerUp = null, Action<UIThumbnailBuildingListItem>? onLongPointerDown = null) : ISortableData, ISortableSizeData
     {
@@ -67,7 +67,7 @@ public sealed class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnail
         buildingMarkRoot.SetActive(isSite);
         buildingIcon.SetIconByPath(isSite ? nowBuildingIconPath : facility.GetIconPath());
         if (isSite)
-            buildingMarkIcon.SetIconByPath(facility.GetIconPath());
+            buildingMarkIcon.SetIconByPath(GetFuture(facility).GetIconPath());
         buildingIcon.IconImage.Color = isSite || data.Amount >= 1 ? Color.White : disabledColor;
         Owner.SetActive(true);
         var isShown = !isHideAmount && !data.isHideAmount && data.Amount != 0;
@@ -76,6 +76,10 @@ public sealed class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnail
             uiItemAmount.UpdateData(data.Amount, 0, 0f);
         return false;
     }
+
+    /// <summary>What the site turns into.</summary>
+    static IFacility GetFuture(IFacility site)
+        => FacilityPlan.GetByFacilityId(site.FacilityId) is { } plan && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, plan.CreateFacilityId)) is { } house ? house : site;
 
     void OnPointerDown()
     {
