@@ -51,6 +51,8 @@ sealed class TableWriter(Vocabulary vocabulary)
     {
         var type = method.ContainingType.ToDisplayString(Full);
         var call = $"{(method.IsStatic ? type : $"(({type})self)")}.{method.Name}()";
+        if (method.ReturnType.SpecialType == SpecialType.System_Boolean)
+            call += " ? global::Vorneth.BT.CallableMethods.Yes : global::Vorneth.BT.CallableMethods.No";
         var isStatic = method.IsStatic ? "true" : "false";
         text.AppendLine($"        global::Vorneth.BT.CallableMethods.Add(typeof({type}), {Quote(method.Name)}, new({isStatic}, static self => {(method.ReturnsVoid ? $"{{ {call}; return null; }}" : call)}));");
     }

@@ -85,8 +85,8 @@ public sealed unsafe class Window : IDisposable
                 WindowInput.HandOn(this, e);
         }
         var state = SDL_GetWindowFlags(window);
-        AppLife.IsInFront = !TakesInput || state.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
-        AppLife.SetPaused(state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
+        AppLife.IsInFront = !TakesInput || (state & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+        AppLife.SetPaused((state & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0);
     }
 
     /// <summary>Shows the finished picture.</summary>

@@ -8,7 +8,8 @@ sealed class TextureStore(GraphicsDevice device)
 {
     sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
-    const int MostBytesKept = 1 << 20;
+    /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
+    const int StripSize = 1 << 20;
 
     readonly List<PendingRead> reads = [];
     byte[] rows = [];
@@ -44,36 +45,39 @@ sealed class TextureStore(GraphicsDevice device)
             (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
     }
 
-    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
     unsafe void Upload(Texture texture, bool isNew)
     {
         var (width, height) = (texture.Width, texture.Height);
         if (isNew)
+        {
             SetSampling(texture);
+            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
+        }
         var (from, to) = isNew ? (0, height) : (texture.ChangedRows.First, texture.ChangedRows.First + texture.ChangedRows.Count);
-        var size = (to - from) * width * 4;
+        // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
+        staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
+        var strip = Math.Max(1, StripSize / (width * 4));
+        for (var first = from; first < to; first += strip)
+            UploadRows(texture, first, Math.Min(first + strip, to));
+        Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+        if (texture.Mipmaps)
+            Gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
+    unsafe void UploadRows(Texture texture, int from, int to)
+    {
+        var length = texture.Width * 4;
+        var size = (to - from) * length;
         if (rows.Length < size)
             rows = new byte[size];
         if (texture.Pixels.Length == 0)
             Array.Clear(rows);
         else
             for (var row = from; row < to; row++)
-                texture.Pixels.AsSpan(row * width * 4, width * 4).CopyTo(rows.AsSpan((to - 1 - row) * width * 4));
-        // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
-        staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
-        staging.Upload<byte>(rows.AsSpan(0, size), often: true);
-        if (isNew)
-            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
-        else
-            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
-        Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
-        if (size > MostBytesKept)
-        {
-            staging.Dispose();
-            (rows, staging) = ([], null);
-        }
-        if (texture.Mipmaps)
-            Gl.GenerateMipmap(TextureTarget.Texture2D);
+                texture.Pixels.AsSpan(row * length, length).CopyTo(rows.AsSpan((to - 1 - row) * length));
+        staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
+        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, texture.Height - to, (uint)texture.Width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
     }
 
     void SetSampling(Texture texture)

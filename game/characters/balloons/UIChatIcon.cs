@@ -9,24 +9,13 @@ public sealed class UIChatIcon : UICharaBalloonBase
     /// <param name="TalkId">What about; -1 for anything.</param>
     public sealed record Param(MewkinBase Target, int TalkId);
 
-    Param? param;
-
+    new Param? Given => base.Given as Param;
     public override int ShowPriority => (int)MewkinBalloonPriority.ChatIcon;
-    public override MewkinBase? Target => param?.Target;
+    public override MewkinBase? Target => Given?.Target;
 
     static ChatControl? Chats => ServiceLocator<ICharaManager>.Instance?.ChatControl;
 
-    protected override IEnumerator? OnOpen(object? param)
-    {
-        this.param = param as Param;
-        return Begin();
-    }
-
-    protected override void OnReturned()
-    {
-        base.OnReturned();
-        param = null;
-    }
+    protected override IEnumerator? OnOpen(object? param) => Begin();
 
     protected override bool CanVisible()
         => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && base.CanVisible() || FieldManager.GetInstance()?.IsShowcaseArea == true;

@@ -10,15 +10,13 @@ public sealed class UIMissionBalloon : UICharaBalloonBase
 
     public Label label = null!;
 
-    Data? data;
-
+    new Data? Given => base.Given as Data;
     public override int ShowPriority => (int)MewkinBalloonPriority.MissionBalloon;
-    public override MewkinBase? Target => data?.Target;
+    public override MewkinBase? Target => Given?.Target;
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        data = (Data)param!;
-        ChangeText(data.Text);
+        ChangeText(Given!.Text);
         return Begin();
     }
 

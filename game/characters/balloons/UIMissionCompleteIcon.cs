@@ -12,18 +12,13 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
     public float zoomScaleMax = 1f, zoomStartValue = 40f;
 
-    Param? param;
-
+    new Param? Given => base.Given as Param;
     public override int ShowPriority => (int)MewkinBalloonPriority.MissionCompleteIcon;
-    public override MewkinBase? Target => param?.Target;
+    public override MewkinBase? Target => Given?.Target;
     protected override bool IsAdjustScreenBounds => true;
     protected override bool StaysWithTarget => false;
 
-    protected override IEnumerator? OnOpen(object? param)
-    {
-        this.param = (Param)param!;
-        return Begin();
-    }
+    protected override IEnumerator? OnOpen(object? param) => Begin();
 
     protected override bool CanVisible()
         => CanShow() && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
@@ -40,7 +35,7 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
         if (IsClosing)
             return;
         if (WithinCameraView)
-            param?.OnPlay?.Invoke();
+            Given?.OnPlay?.Invoke();
         else
             MoveCameraCenter();
         SoundEffects.Play(SE_ID.UI_ApplyDown);

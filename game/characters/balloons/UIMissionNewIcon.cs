@@ -7,14 +7,12 @@ public sealed class UIMissionNewIcon : UICharaBalloonBase
 {
     public sealed record Param(MewkinBase Target);
 
-    Param? param;
-
+    new Param? Given => base.Given as Param;
     public override int ShowPriority => (int)MewkinBalloonPriority.Max;
-    public override MewkinBase? Target => param?.Target;
+    public override MewkinBase? Target => Given?.Target;
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = param as Param ?? this.param;
         CachedTransform.LocalRotation = Quaternion.Identity;
         return Begin();
     }

@@ -18,16 +18,11 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
         public Action? OnTap;
     }
 
-    Param? param;
-
+    new Param? Given => base.Given as Param;
     public override int ShowPriority => (int)MewkinBalloonPriority.MissionNotificationIcon;
-    public override MewkinBase? Target => param?.Target;
+    public override MewkinBase? Target => Given?.Target;
 
-    protected override IEnumerator? OnOpen(object? param)
-    {
-        this.param = (Param)param!;
-        return Begin();
-    }
+    protected override IEnumerator? OnOpen(object? param) => Begin();
 
     protected override bool CanVisible() => CanShow() && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
 
@@ -47,11 +42,11 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
 
     public void OnPlay()
     {
-        if (param is { OnTap: { } tap })
+        if (Given is { OnTap: { } tap })
             tap();
-        else if (param is { IsWasteland: false })
+        else if (Given is { IsWasteland: false })
             UIOpen.OpenMission();
         else
-            param?.Target.Get<ITapHandler>()?.OnTapUp();
+            Given?.Target.Get<ITapHandler>()?.OnTapUp();
     }
 }

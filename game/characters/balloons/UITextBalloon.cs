@@ -13,17 +13,18 @@ public sealed class UITextBalloon : UICharaBalloonBase
 
     public Label label = null!;
 
-    Data? data;
+    bool isTold;
 
+    new Data? Given => base.Given as Data;
     public override int ShowPriority => (int)MewkinBalloonPriority.TextBalloon;
-    public override MewkinBase? Target => data?.Target;
+    public override MewkinBase? Target => Given?.Target;
 
     protected override bool CanVisible() => CanShow();
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        data = (Data)param!;
-        ChangeText(data.Text);
+        isTold = false;
+        ChangeText(Given!.Text);
         return Begin();
     }
 
@@ -39,14 +40,13 @@ public sealed class UITextBalloon : UICharaBalloonBase
     {
         TellClosed();
         base.OnReturned();
-        data = null;
     }
 
     void TellClosed()
     {
-        if (data is not { OnClose: { } told })
+        if (isTold)
             return;
-        data = data with { OnClose = null };
-        told(this);
+        isTold = true;
+        Given?.OnClose?.Invoke(this);
     }
 }

@@ -127,9 +127,7 @@ public abstract partial class MewkinBase : IWaitingMewkin
     public void HitOtherObject(SceneObject other)
     {
         // It may not have been set up yet.
-        if (!AIRunner.IsAlive())
-            return;
-        foreach (var handler in AIRunner.StackedHandler)
-            handler.Blackboard.Set(BlackboardKey_MoveImmediate, true);
+        if (AIRunner.IsAlive())
+            AIRunner.SetForAll(BlackboardKey_MoveImmediate, true);
     }
 }

@@ -62,7 +62,6 @@ public sealed partial class StateCommunication
             deco.Abort(needWarp: false);
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, deco.CachedTransform.Position);
         deco.OpenPath(isForce: true);
-        DecoManager.I.RemoveCommDeco(deco);
         Utility.DestroySceneObject(deco, immediate: true);
     }
 }

@@ -111,6 +111,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
         ForceCollectIconClose(isImmediate: true);
         RemoveSlotAll(isPlayeSE: false, isRemoveFacilitySlot: false);
         EditParam?.Dispose();
+        EditParam = null;
         base.OnRelease();
     }
 }

@@ -82,9 +82,18 @@ public sealed class OutLineControl : ILocatorControl
     public void Tick() { }
     public void Arrived(MewkinBase mewkin) => GetData(mewkin)?.State = State.Wait;
     public State GetState(MewkinBase mewkin) => GetData(mewkin)?.State ?? State.Error;
-    public Data? GetData(MewkinBase mewkin) => mewkinList.Find(data => data.Mewkin == mewkin);
-    public bool IsJoined(MewkinBase mewkin) => GetData(mewkin) is not null;
-    public int IndexAt(MewkinBase mewkin) => mewkinList.FindIndex(data => data.Mewkin == mewkin);
+    public Data? GetData(MewkinBase mewkin) => IndexAt(mewkin) is var index and >= 0 ? mewkinList[index] : null;
+    public bool IsJoined(MewkinBase mewkin) => IndexAt(mewkin) >= 0;
+
+    /// <summary>Everybody in the queue asks in every frame.</summary>
+    public int IndexAt(MewkinBase mewkin)
+    {
+        for (var i = 0; i < mewkinList.Count; i++)
+            if (mewkinList[i].Mewkin == mewkin)
+                return i;
+        return -1;
+    }
+
     public MewkinBase? GetFirst() => mewkinList.Find(static data => data.Mewkin?.StateShopping is { IsEnableShopping: true })?.Mewkin;
 
     public void Clear()

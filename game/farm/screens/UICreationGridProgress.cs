@@ -21,14 +21,15 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     static bool isForceVisible;
     static CancellationTokenSource? endOfForce;
 
-    Param? param;
     IUserFacilityCreation? creation;
+
+    new Param? Given => base.Given as Param;
 
     public bool IsClose { get; private set; }
 
     protected override UITransitionBase GetTransition() => transition;
-    protected override bool CanUpdatePosition() => param?.Cell.IsAlive() == true;
-    protected override Vector3 GetWorldPosition() => param!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + param.OffsetPositionY, 0f);
+    protected override bool CanUpdatePosition() => Given?.Cell.IsAlive() == true;
+    protected override Vector3 GetWorldPosition() => Given!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.OffsetPositionY, 0f);
 
     protected override bool CanVisible()
         => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView;
@@ -56,8 +57,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = (Param)param!;
-        (creation, IsClose) = (this.param.Cell.Creation, false);
+        (creation, IsClose) = (Given!.Cell.Creation, false);
         creationGridProgressItem.Setup(creation);
         cancelBtn.Interactable = true;
         // What bites, bites.
@@ -74,11 +74,11 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     protected override void OnUpdate()
     {
-        if (!IsClose && param is not null && (creation is null or { IsCreationEnd: true } || !param.Cell.IsAlive()))
+        if (!IsClose && Given is not null && (creation is null or { IsCreationEnd: true } || !Given.Cell.IsAlive()))
             Close();
     }
 
-    protected override void OnReturned() => (param, creation) = (null, null);
+    protected override void OnReturned() => creation = null;
 
     public void OnClickCancel()
     {
@@ -87,8 +87,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
         cancelWindowTransition.Show();
     }
 
-    public void OnClickCancelOne() => param?.OnClickCancel(creation);
-    public void OnClickCancelAll() => param?.OnClickCancel(null);
+    public void OnClickCancelOne() => Given?.OnClickCancel(creation);
+    public void OnClickCancelAll() => Given?.OnClickCancel(null);
 
     public void OnClickTimeSaving()
     {

@@ -25,7 +25,9 @@ public sealed partial class AreaControl
     public ParkControl[] GetParkInChildren() => [.. Owner.FindAll<ParkControl>(inactive: true).Where(static park => park.Owner.ActiveSelf).OrderBy(static park => park.ParkId)];
 
     /// <summary>Those that the game's tables know.</summary>
-    public ParkControl[] GetParkAll() => Array.FindAll(parks, static park => ServerDataManager.I.Park.TryGet(park.ParkId, out _));
+    public ParkControl[] GetParkAll() => Array.TrueForAll(parks, IsKnown) ? parks : Array.FindAll(parks, IsKnown);
+
+    static bool IsKnown(ParkControl park) => ServerDataManager.I.Park.TryGet(park.ParkId, out _);
 
     public ParkControl? GetPark(int parkId) => Array.Find(parks, park => park.ParkId == parkId);
 

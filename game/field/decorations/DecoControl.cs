@@ -98,5 +98,10 @@ public partial class DecoControl : ObjectBase, IGridObject
             EndVanish(isImmediate);
     }
 
-    protected override void OnRelease() => EditParam?.Dispose();
+    /// <summary>Whoever still knows it doesn't keep its whole area in memory.</summary>
+    protected override void OnRelease()
+    {
+        EditParam?.Dispose();
+        EditParam = null;
+    }
 }

@@ -26,6 +26,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     int IPoolBehaviour.Id => Owner.Id;
     public RectTransform CachedTransform => Owner.RectTransform;
 
+    /// <summary>What it was opened for. Back in the pool it holds on to nothing of an island that the player may have left.</summary>
+    protected object? Given { get; private set; }
+
     /// <summary>From the island's camera to the marked point.</summary>
     public float DistanceToCamera { get; private set; }
 
@@ -113,6 +116,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         var returned = onReturnedAction;
         onReturnedAction = null;
         OnReturned();
+        (Given, openRoutine, closeRoutine) = (null, null, null);
         returned?.Invoke();
         Owner.SetActive(false);
     }
@@ -129,6 +133,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         closeRoutine?.Stop();
         openRoutine?.Stop();
+        Given = param;
         openRoutine = StartRoutine(OpenSteps(param));
     }
 

@@ -146,9 +146,18 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     public bool CheckExistSpawn(Vector2Int cell) => GetSpawnObject(cell) is not null;
 
     /// <summary>In whatever park.</summary>
-    public FieldSpawnObject? GetSpawnObject(Vector2Int point) => fieldSpawns.Find(spawn => spawn.PositionInfo.Point == point);
+    public FieldSpawnObject? GetSpawnObject(Vector2Int point) => Find(point, null);
 
-    public FieldSpawnObject? GetSpawnObject(Vector2Int point, int parkId) => fieldSpawns.Find(spawn => spawn.PositionInfo.Point == point && spawn.PositionInfo.ParkId == parkId);
+    public FieldSpawnObject? GetSpawnObject(Vector2Int point, int parkId) => Find(point, parkId);
+
+    /// <summary>Asked for each cell of a park in turn.</summary>
+    FieldSpawnObject? Find(Vector2Int point, int? parkId)
+    {
+        foreach (var spawn in fieldSpawns)
+            if (spawn.PositionInfo.Point == point && (parkId is null || spawn.PositionInfo.ParkId == parkId))
+                return spawn;
+        return null;
+    }
 
     /// <summary>Something comes to stand there.</summary>
     public void RemoveAreaSpawns(PositionInfo positionInfo, Vector2Int size)

@@ -18,24 +18,23 @@ public sealed class UITapActionRect : WorldSpaceUIBase
     /// <summary>What is touched.</summary>
     public RectTransform rect = null!;
 
-    Param? param;
+    new Param? Given => base.Given as Param;
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = (Param)param!;
-        rect.Size = this.param.Size;
+        rect.Size = Given!.Size;
         return null;
     }
 
-    public void OnTap() => param?.OnTap?.Invoke();
+    public void OnTap() => Given?.OnTap?.Invoke();
 
-    protected override bool CanVisible() => param?.CanVisible?.Invoke() ?? true;
-    protected override Vector2 GetScreenOffset() => param?.ScreenOffset ?? default;
+    protected override bool CanVisible() => Given?.CanVisible?.Invoke() ?? true;
+    protected override Vector2 GetScreenOffset() => Given?.ScreenOffset ?? default;
 
     protected override Vector3 GetWorldPosition()
     {
-        if (param?.Target.IsAlive() == true)
-            return param.Target.Position;
+        if (Given?.Target.IsAlive() == true)
+            return Given.Target.Position;
         Close();
         return Vector3.Zero;
     }

@@ -7,20 +7,22 @@ namespace Mewkin2;
 /// <summary>One AI on an <see cref="AIRunner"/>.</summary>
 sealed class AIHandler : AIRunner.IEvaluatorHandler
 {
-    readonly IEvaluator? evaluator;
     readonly float interval;
+    IEvaluator? evaluator;
     float nextTickTime;
-    bool isFailureTold;
+    bool isFailureTold, isTicking, isDisposed;
 
     /// <summary>An AI that fails to begin is reported here, and to its owner with the first tick.</summary>
-    public AIHandler(IRootAI rootAI, Context context, float interval, bool randomizeInterval)
+    /// <param name="used">The same AI from an earlier run, if there is one.</param>
+    public AIHandler(IRootAI rootAI, Context context, float interval, bool randomizeInterval, StateMachineEvaluator? used)
     {
         Context = context;
         this.interval = interval;
         nextTickTime = Time.time + (interval > 0f && randomizeInterval ? GlobalRandom.Range(0f, interval) : 0f);
         try
         {
-            evaluator = MakeEvaluator(rootAI, context);
+            used?.Reuse(context);
+            evaluator = used ?? MakeEvaluator(rootAI, context);
         }
         catch (ScriptException error)
         {
@@ -49,7 +51,9 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         if (!IsFailed && nextTickTime <= Time.time)
         {
             nextTickTime = Time.time + Math.Max(interval, 0f);
+            isTicking = true;
             finished = TryTick();
+            isTicking = false;
         }
         failed = IsFailed && !isFailureTold;
         isFailureTold |= failed;
@@ -89,5 +93,18 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         }
     }
 
-    public void Dispose() => evaluator?.Dispose();
+    public void Dispose()
+    {
+        isDisposed = true;
+        evaluator?.Dispose();
+    }
+
+    /// <summary>Hands on the machine of an AI that is over. One that is ended by its own step has to come out of it first.</summary>
+    public StateMachineEvaluator? Release()
+    {
+        if (!isDisposed || isTicking || IsFailed || evaluator is not StateMachineEvaluator machine)
+            return null;
+        evaluator = null;
+        return machine;
+    }
 }

@@ -24,8 +24,13 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
         void ResetHard();
     }
 
+    const int MostUsed = 16;
+
     [Saved] bool m_IsAutoRun = true;
     readonly List<AIHandler> m_TreeStack = [];
+
+    /// <summary>Machines that are over, the latest last. What somebody has done is soon done again, and a machine has many steps to make.</summary>
+    readonly List<StateMachineEvaluator> used = new(MostUsed);
 
     /// <summary>It lives by itself; otherwise its owner calls <see cref="Tick"/>.</summary>
     public bool IsAutoRun { get => m_IsAutoRun; set => m_IsAutoRun = value; }
@@ -34,6 +39,13 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
 
     /// <summary>The topmost first.</summary>
     public IEnumerable<IEvaluatorHandler> StackedHandler => m_TreeStack.AsEnumerable().Reverse();
+
+    /// <summary>Leaves something on the blackboards of all of them, also of those that wait.</summary>
+    public void SetForAll<T>(string key, T value)
+    {
+        foreach (var handler in m_TreeStack)
+            handler.Blackboard.Set(key, value);
+    }
 
     /// <summary>An AI failed, and ended. Told within the tick, once; its owner does something else from now on.</summary>
     public event Action<IEvaluatorHandler>? OnFailed;
@@ -44,7 +56,7 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
     /// <param name="randomizeInterval">The first tick comes by chance within the interval, so that many don't think in the same frame.</param>
     public IEvaluatorHandler Push(IRootAI rootAI, Blackboard? blackboard = null, float interval = 0f, bool randomizeInterval = false)
     {
-        var handler = new AIHandler(rootAI, new Context(blackboard), interval, randomizeInterval);
+        var handler = new AIHandler(rootAI, new Context(blackboard), interval, randomizeInterval, TakeUsed(rootAI));
         m_TreeStack.Add(handler);
         return handler;
     }
@@ -57,9 +69,33 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
     {
         if (handler is not AIHandler own || !m_TreeStack.Remove(own))
             return false;
-        if (dispose)
-            own.Dispose();
+        if (!dispose)
+            return true;
+        own.Dispose();
+        Keep(own);
         return true;
+    }
+
+    StateMachineEvaluator? TakeUsed(IRootAI rootAI)
+    {
+        for (var i = used.Count - 1; i >= 0; i--)
+        {
+            var machine = used[i];
+            if (!ReferenceEquals(machine.StateMachine, rootAI))
+                continue;
+            used.RemoveAt(i);
+            return machine;
+        }
+        return null;
+    }
+
+    void Keep(AIHandler ended)
+    {
+        if (ended.Release() is not { } machine)
+            return;
+        if (used.Count == MostUsed)
+            used.RemoveAt(0);
+        used.Add(machine);
     }
 
     public IEvaluatorHandler? Peek() => m_TreeStack is [.., var top] ? top : null;
@@ -70,6 +106,7 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
         if (m_TreeStack is not [.., var top])
             return false;
         var finished = top.Tick(out var failed);
+        Keep(top);
         if (failed)
             OnFailed?.Invoke(top);
         return finished;

@@ -19,10 +19,23 @@ public sealed class StateMachineEvaluator : IEvaluator
     public StateMachineEvaluator(StateMachineAsset asset, Context? context = null)
     {
         (StateMachine, Context) = (asset, context ?? new Context());
+        Begin(isNew: true);
+    }
+
+    /// <summary>For another run, with the same steps.</summary>
+    internal void Reuse(Context context)
+    {
+        (Context, Finished) = (context, false);
+        Begin(isNew: false);
+    }
+
+    void Begin(bool isNew)
+    {
         using var run = Context.Begin(Context);
         try
         {
-            Derive();
+            if (isNew)
+                Derive();
             Begin();
         }
         catch (Exception error)

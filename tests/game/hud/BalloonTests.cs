@@ -47,4 +47,18 @@ public sealed class BalloonTests : IDisposable
         village.Meadow.Step(0.5f);
         Assert.Equal((isAnswer, older, newer), (first.IsTapState, balloons.Item1.Alpha, balloons.Item2.Alpha));
     }
+
+    /// <summary>Balloons are lent out for as long as the game runs: one that still knew somebody would keep a whole island in memory.</summary>
+    [Fact]
+    public void A_balloon_that_has_gone_back_knows_nobody()
+    {
+        var draft = SceneObject.DraftRect("reward").Add<UIMissionCompleteIcon>();
+        draft.rootRect = draft.Owner.RectTransform;
+        MarkerCanvas.Open((WorldSpaceUIType.MissionComplete, draft));
+        var somebody = village.Settle();
+        var balloon = (UIMissionCompleteIcon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(somebody, null));
+        Assert.Same(somebody, balloon.Target);
+        balloon.Close(isImmediate: true);
+        Assert.Null(balloon.Target);
+    }
 }

@@ -60,6 +60,35 @@ public sealed class AIRunnerTests
     }
 
     [Fact]
+    public void What_is_over_begins_anew_for_another_blackboard_also_from_within_its_last_step()
+    {
+        var will = Will("free");
+        var note = (Note)will.States[0].Actions[0];
+        var handler = runner.Push(will);
+        note.Meanwhile = () =>
+        {
+            note.Meanwhile = null;
+            runner.Pop(handler);
+            handler = runner.Push(will);
+        };
+        Diary.Read();
+        runner.Tick();
+        Assert.Equal("-free -also +free +also free", Diary.Read());
+        for (var i = 0; i < 3; i++)
+        {
+            runner.Pop(handler);
+            handler = runner.Push(will, new Blackboard());
+            Assert.Same(handler.Blackboard, handler.SMEvaluator!.Blackboard);
+            Assert.Equal("-free -also +free +also", Diary.Read());
+            runner.Tick();
+            Assert.Equal("free also", Diary.Read());
+            handler.Context.Events.Emit("again");
+            runner.Tick();
+            Assert.Equal("-free -also +free +also", Diary.Read());
+        }
+    }
+
+    [Fact]
     public void An_interval_lets_it_rest_between_ticks()
     {
         runner.Push(Will("free"), interval: 0.5f);

@@ -18,8 +18,12 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
 
     protected sealed override void OnUpdate()
     {
-        if (isInvoked || Self is not { } self)
-            return;
+        if (!isInvoked && Self is { } self)
+            Start(self);
+    }
+
+    void Start(MewkinBase self)
+    {
         isInvoked = true;
         var started = run;
         // The movement may outlive the step, and come to its end while the next run is under way.

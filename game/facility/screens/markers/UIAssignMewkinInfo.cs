@@ -17,10 +17,10 @@ public sealed class UIAssignMewkinInfo : WorldSpaceUIBase
     /// <summary>How much further than at first the camera may be.</summary>
     public float disappearCameraDistanceDiff = 3f;
 
-    Param? param;
     float defaultDistance = 20f;
 
-    public PlayerMewkin? Mewkin => param?.Mewkin.OrNull();
+    new Param? Given => base.Given as Param;
+    public PlayerMewkin? Mewkin => Given?.Mewkin.OrNull();
 
     protected override UITransitionBase GetTransition() => transition;
     protected override Vector3 GetWorldPosition() => Mewkin!.Model.HeadJoint.Position + worldOffset;
@@ -28,7 +28,6 @@ public sealed class UIAssignMewkinInfo : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = param as Param;
         nameText.Text = Mewkin?.Data.Name ?? "";
         Visible();
         if (CameraManager.IsValid)

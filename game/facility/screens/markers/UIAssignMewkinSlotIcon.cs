@@ -23,20 +23,14 @@ public sealed class UIAssignMewkinSlotIcon : WorldSpaceUIBase, IPointerDown, IPo
     public Vector3 worldOffset = new(0f, 0.9f, 0f);
     public float playShowingTweenWaitSec = 0.4f;
 
-    Param? param;
     UIHintWindow? hintWindow;
 
-    public int SlotId => param?.SlotId ?? -1;
+    new Param? Given => base.Given as Param;
+    public int SlotId => Given?.SlotId ?? -1;
 
     protected override UITransitionBase GetTransition() => transition;
-    protected override Vector3 GetWorldPosition() => (param?.Position ?? default) + worldOffset;
+    protected override Vector3 GetWorldPosition() => (Given?.Position ?? default) + worldOffset;
     protected override bool CanVisible() => GameManager.IsFacilityView;
-
-    protected override IEnumerator? OnOpen(object? param)
-    {
-        this.param = param as Param;
-        return null;
-    }
 
     protected override IEnumerator? OnOpened()
     {
@@ -54,7 +48,7 @@ public sealed class UIAssignMewkinSlotIcon : WorldSpaceUIBase, IPointerDown, IPo
     public void OnPointerDown(PointerEvent e)
     {
         SoundEffects.Play(SE_ID.UI_ApplyDown);
-        param?.OnPointerDown?.Invoke(this);
+        Given?.OnPointerDown?.Invoke(this);
         if (hintWindow.IsAlive())
             return;
         var text = WorkTexts.Get(TextIdFacilityAndExpedition.AssignAlert_TapSlotIcon);

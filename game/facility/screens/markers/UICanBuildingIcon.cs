@@ -21,18 +21,11 @@ public sealed class UICanBuildingIcon : UIObjectBalloonBase
 
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
 
-    Param? param;
-
+    new Param? Given => base.Given as Param;
     protected override bool IsAdjustScreenBounds => true;
-    protected override ObjectBase? Marked => param is { TargetPos.IsGone: true } ? null : param?.Facility;
-    protected override Vector3 Anchor => param!.TargetPos?.Position ?? base.Anchor;
-    protected override Vector3 Offset => param!.Bounds;
-
-    protected override IEnumerator? OnOpen(object? param)
-    {
-        this.param = param as Param;
-        return null;
-    }
+    protected override ObjectBase? Marked => Given is { TargetPos.IsGone: true } ? null : Given?.Facility;
+    protected override Vector3 Anchor => Given!.TargetPos?.Position ?? base.Anchor;
+    protected override Vector3 Offset => Given!.Bounds;
 
     protected override bool CanVisibleImpl(ObjectBase marked)
         => IsInGameScene && IsIslandInView && Manager.IsVisibleByUI
@@ -50,14 +43,8 @@ public sealed class UICanBuildingIcon : UIObjectBalloonBase
     public void OnClickBalloonBotton()
     {
         if (WithinCameraView)
-            param?.OnClick?.Invoke();
+            Given?.OnClick?.Invoke();
         else
             MoveCameraCenter();
-    }
-
-    protected override void OnReturned()
-    {
-        base.OnReturned();
-        param = null;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class UICollectItemOnFacilityIcon
         if (IsLocked)
             return false;
         SoundEffects.Play(SE_ID.UI_ApplyDown);
-        param!.OnClick?.Invoke(cell.Transform.Position, creation, cell.IsFirstCollect);
+        Given!.OnClick?.Invoke(cell.Transform.Position, creation, cell.IsFirstCollect);
         return true;
     }
 

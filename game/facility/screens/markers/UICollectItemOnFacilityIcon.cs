@@ -41,11 +41,11 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
     public float shakeMargin = 0.2f, shakeMarginLine = 1.5f;
 
     readonly List<string> collectingCreationIds = [];
-    Data? param;
     Vector3 extents;
     float prevDistance = -1f, currentShakeTime;
     int currentShakeIndex;
 
+    new Data? Given => base.Given as Data;
     public override bool GivesWay => true;
     public override Rect Room => layout.Room;
 
@@ -53,7 +53,7 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
     public bool IsIconsActiveSelf => Array.Exists(items, static cell => cell.Owner.ActiveSelf);
 
     /// <summary>A lesson keeps the player from this house.</summary>
-    bool IsLocked => ServiceLocator<ITutorials>.Instance is { IsTutorial: true } lesson && lesson.IsLockedTapFacility(param?.Facility.Data?.FacilityId ?? -1);
+    bool IsLocked => ServiceLocator<ITutorials>.Instance is { IsTutorial: true } lesson && lesson.IsLockedTapFacility(Given?.Facility.Data?.FacilityId ?? -1);
 
     protected override void Init()
     {
@@ -65,8 +65,7 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = (Data)param!;
-        extents = new Vector3(0f, showCollectIconHeight + this.param.boundY, 0f);
+        extents = new Vector3(0f, showCollectIconHeight + Given!.boundY, 0f);
         (prevDistance, Way) = (-1f, 0);
         foreach (var cell in items)
             cell.Clear(isImmediate: true);
@@ -78,8 +77,8 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
     /// <param name="isNew">None to leave the marks as they are.</param>
     public void UpdateCreations(List<IUserFacilityCreation> creations, bool? isNew = null)
     {
-        param!.Creations = creations;
-        param.IsNew = isNew ?? param.IsNew;
+        Given!.Creations = creations;
+        Given.IsNew = isNew ?? Given.IsNew;
         ReloadItems();
     }
 
@@ -87,8 +86,8 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
     {
         ResetShake();
         for (var i = 0; i < items.Length; i++)
-            if (i < param!.Creations.Count)
-                items[i].Setup(param.Creations[i], OnClick, param.IsNew);
+            if (i < Given!.Creations.Count)
+                items[i].Setup(Given.Creations[i], OnClick, Given.IsNew);
             else if (!items[i].IsClicked)
                 items[i].Clear(isImmediate: true);
         isFirstCollect = true;
@@ -110,12 +109,12 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
     /// <summary>One cell after the other, to be noticed.</summary>
     void Shake()
     {
-        if ((currentShakeTime -= Time.deltaTime) > 0f || param is null)
+        if ((currentShakeTime -= Time.deltaTime) > 0f || Given is null)
             return;
         if (currentShakeIndex < items.Length)
             items[currentShakeIndex].Shake();
         currentShakeIndex++;
-        if (currentShakeIndex < param.Creations.Count)
+        if (currentShakeIndex < Given.Creations.Count)
             currentShakeTime = shakeMargin;
         else
             ResetShake();
@@ -134,8 +133,8 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
 
     protected override Vector3 GetWorldPosition()
     {
-        if (param?.Facility.IsAlive() == true)
-            return param.Facility.CachedTransform.Position + extents;
+        if (Given?.Facility.IsAlive() == true)
+            return Given.Facility.CachedTransform.Position + extents;
         Close();
         return Vector3.Zero;
     }

@@ -12,33 +12,25 @@ public sealed class UIPlacementAssignAlert : UIObjectBalloonBase
 
     public Label countText = null!;
 
-    Param? param;
-
-    protected override ObjectBase? Marked => param?.Facility;
-    protected override Vector3 Offset => new(0f, param!.BoundY, 0f);
+    new Param? Given => base.Given as Param;
+    protected override ObjectBase? Marked => Given?.Facility;
+    protected override Vector3 Offset => new(0f, Given!.BoundY, 0f);
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = param as Param;
         UpdateNeedAssignCountText();
         return null;
     }
 
     /// <summary>Somebody has come or gone.</summary>
-    public void UpdateNeedAssignCountText() => countText.Text = $"{param?.Facility.Data?.GetEmptySlotCount() ?? 0}";
+    public void UpdateNeedAssignCountText() => countText.Text = $"{Given?.Facility.Data?.GetEmptySlotCount() ?? 0}";
 
     protected override bool CanVisibleImpl(ObjectBase marked)
-        => IsInGameScene && IsIslandInView && param!.Facility.Data?.FindCollectableCreation(null) is not { Count: > 0 };
+        => IsInGameScene && IsIslandInView && Given!.Facility.Data?.FindCollectableCreation(null) is not { Count: > 0 };
 
     public void OnClickBalloonBotton()
     {
-        if (param?.Facility is { } facility && facility.IsAlive())
+        if (Given?.Facility is { } facility && facility.IsAlive())
             facility.TapAction();
-    }
-
-    protected override void OnReturned()
-    {
-        base.OnReturned();
-        param = null;
     }
 }

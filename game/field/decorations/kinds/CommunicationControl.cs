@@ -14,6 +14,13 @@ public sealed class CommunicationControl : DecoControl
     public override bool CanOverride => true;
     public override bool HasCheckOverride => false;
 
+    /// <summary>Also with the whole area, when the player sails away.</summary>
+    protected override void OnRelease()
+    {
+        base.OnRelease();
+        DecoManager.GetInstance()?.RemoveCommDeco(this);
+    }
+
     /// <summary>Those who have met go on with something else.</summary>
     /// <param name="needWarp">Something else comes to stand there: they hop aside.</param>
     public void Abort(bool needWarp)

@@ -13,19 +13,17 @@ public sealed class ContentsLockHintIcon : WorldSpaceUIBase
     public Label label = null!;
     public UITransitionBase transition = null!;
 
-    Param? target;
-
+    new Param? Given => base.Given as Param;
     public override bool GivesWay => true;
     protected override UITransitionBase? GetTransition() => transition;
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        target = (Param)param!;
-        label.Text = target.text;
+        label.Text = Given!.text;
         return null;
     }
 
     protected override bool CanVisible() => Manager.IsVisibleByUI && IsInGameScene;
-    protected override bool CanUpdatePosition() => target?.transform.IsAlive() == true;
-    protected override Vector3 GetWorldPosition() => target!.transform.Position + worldOffset;
+    protected override bool CanUpdatePosition() => Given?.transform.IsAlive() == true;
+    protected override Vector3 GetWorldPosition() => Given!.transform.Position + worldOffset;
 }

@@ -11,12 +11,12 @@ public sealed class UIArrowWorldIcon : WorldSpaceUIBase
 
     public Vector3 iconOffset;
 
-    Data? data;
     FrontUIBase? arrowIcon;
+
+    new Data? Given => base.Given as Data;
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        data = (Data)param!;
         arrowIcon = GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = CachedTransform });
         return null;
     }
@@ -27,6 +27,6 @@ public sealed class UIArrowWorldIcon : WorldSpaceUIBase
         arrowIcon = null;
     }
 
-    protected override Vector3 GetWorldPosition() => (data?.WorldPos ?? default) + iconOffset;
-    protected override bool CanVisible() => data is { ForceShow: true } || IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
+    protected override Vector3 GetWorldPosition() => (Given?.WorldPos ?? default) + iconOffset;
+    protected override bool CanVisible() => Given is { ForceShow: true } || IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
 }

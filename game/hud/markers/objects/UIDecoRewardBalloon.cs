@@ -31,15 +31,14 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
     /// <summary>Where the reward leaves from.</summary>
     public Image icon = null!;
 
-    Param? param;
     bool isClosed;
 
+    new Param? Given => base.Given as Param;
     public override bool GivesWay => true;
     public override Rect Room => new(-70f, 0f, 140f, 150f);
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = (Param)param!;
         ShowAgain().Forget();
         return null;
     }
@@ -55,7 +54,7 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
     public void OnTap()
     {
         if (!isClosed && !IsClosing)
-            param?.Target.OrNull()?.RequestReceiveDecoReward();
+            Given?.Target.OrNull()?.RequestReceiveDecoReward();
     }
 
     /// <summary>The server is being asked; its answer ends in <see cref="ThrowReward"/> or <see cref="Refuse"/>.</summary>
@@ -84,16 +83,16 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
     }
 
     protected override bool CanVisible() => IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
-    protected override Vector2 GetScreenOffset() => param?.ScreenOffset ?? default;
+    protected override Vector2 GetScreenOffset() => Given?.ScreenOffset ?? default;
 
     protected override Vector3 GetWorldPosition()
     {
-        if (param is null)
+        if (Given is not { } given)
             return Vector3.Zero;
-        if (param.Target.IsAlive())
-            param.WorldPos = param.Target.CachedTransform.Position;
+        if (given.Target.IsAlive())
+            given.WorldPos = given.Target.CachedTransform.Position;
         else
             Close();
-        return param.WorldPos + param.WorldPosOffset;
+        return given.WorldPos + given.WorldPosOffset;
     }
 }

@@ -20,15 +20,15 @@ public sealed class UIFarmlandPlantingIcon : WorldSpaceUIBase
     public Image itemIcon = null!;
     public Vector3 startWorldOffset = new(0f, 2.4f, 0f);
 
-    Param? param;
     Vector3 currentWorldOffset;
     TweenSequence? dropSequence;
 
+    new Param? Given => base.Given as Param;
+
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = (Param)param!;
-        (itemIcon.Sprite, itemIcon.Color, itemIcon.Transform.LocalScale, currentWorldOffset) = (this.param.Sprite, Color.White, Vector3.One, startWorldOffset);
-        var start = this.param.Target.Transform.Position + startWorldOffset;
+        (itemIcon.Sprite, itemIcon.Color, itemIcon.Transform.LocalScale, currentWorldOffset) = (Given!.Sprite, Color.White, Vector3.One, startWorldOffset);
+        var start = Given.Target.Transform.Position + startWorldOffset;
         dropSequence?.Kill();
         dropSequence = new TweenSequence()
             .Interval(EffectDelay)
@@ -43,19 +43,15 @@ public sealed class UIFarmlandPlantingIcon : WorldSpaceUIBase
 
     protected override void OnUpdate()
     {
-        if (param is not null && !param.Target.IsAlive())
+        if (Given is not null && !Given.Target.IsAlive())
             Close();
     }
 
-    protected override void OnReturned()
-    {
-        dropSequence?.Kill();
-        param = null;
-    }
+    protected override void OnReturned() => dropSequence?.Kill();
 
-    protected override bool CanUpdatePosition() => param?.Target.IsAlive() == true;
-    protected override Vector3 GetWorldPosition() => param!.Target.Transform.Position + currentWorldOffset;
+    protected override bool CanUpdatePosition() => Given?.Target.IsAlive() == true;
+    protected override Vector3 GetWorldPosition() => Given!.Target.Transform.Position + currentWorldOffset;
 
-    protected override bool CanVisible() => param is not null
-        && (IsInGameScene && Manager.IsVisibleByUI || param.Type == Type.Farmland && GameManager.IsFacilityView);
+    protected override bool CanVisible() => Given is not null
+        && (IsInGameScene && Manager.IsVisibleByUI || Given.Type == Type.Farmland && GameManager.IsFacilityView);
 }

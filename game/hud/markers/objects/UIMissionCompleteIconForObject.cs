@@ -12,18 +12,17 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
     public float zoomScaleMax = 1f, zoomStartValue = 40f;
 
-    Param? param;
     Vector3 top;
 
-    public ObjectBase? Target => param?.Target.OrNull();
+    new Param? Given => base.Given as Param;
+    public ObjectBase? Target => Given?.Target.OrNull();
     public override bool GivesWay => true;
     public override Rect Room => new(-75f, 0f, 150f, 160f);
     protected override bool IsAdjustScreenBounds => true;
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        this.param = (Param)param!;
-        top = new Vector3(0f, this.param.Target.GetFullBounds().Size.Y, 0f) + worldOffset;
+        top = new Vector3(0f, Given!.Target.GetFullBounds().Size.Y, 0f) + worldOffset;
         return null;
     }
 
@@ -45,7 +44,7 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
     {
         SoundEffects.Play(SE_ID.UI_ApplyDown);
         if (WithinCameraView)
-            param?.OnPlay?.Invoke();
+            Given?.OnPlay?.Invoke();
         else
             MoveCameraCenter();
     }

@@ -22,11 +22,11 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     public Label cooltimeText = null!;
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
 
-    IconParam? param;
     ITripBase.TripState? shownState;
     int shownSeconds;
 
-    ITripBase? Target => param?.Target is { IsGone: false } target ? target : null;
+    new IconParam? Given => base.Given as IconParam;
+    ITripBase? Target => Given?.Target is { IsGone: false } target ? target : null;
 
     public override bool GivesWay => true;
     public override Rect Room => new(-110f, 0f, 220f, 170f);
@@ -36,11 +36,9 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        (this.param, shownState) = ((IconParam)param!, null);
+        shownState = null;
         return null;
     }
-
-    protected override void OnReturned() => param = null;
 
     protected override void OnUpdate()
     {
@@ -98,7 +96,7 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
         if (IsClosing)
             return;
         if (WithinCameraView)
-            param?.OnClickAction?.Invoke();
+            Given?.OnClickAction?.Invoke();
         else
             MoveCameraCenter();
     }

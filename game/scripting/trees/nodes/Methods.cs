@@ -14,6 +14,9 @@ namespace Vorneth.BT
         /// <param name="Call">Gets the receiver; null for a method without a result.</param>
         public sealed record Method(bool IsStatic, Func<object?, object?> Call);
 
+        /// <summary>The answers of conditions, which trees ask for in every tick.</summary>
+        public static readonly object Yes = true, No = false;
+
         static readonly ConcurrentDictionary<(string Type, string Name), Method> Known = new();
 
         public static void Add(Type type, string name, Method method) => Known[(type.FullName!, name)] = method;
