@@ -9,7 +9,7 @@ namespace App.Shows;
 /// <summary>Short ways to put a page of the interface together.</summary>
 static class Page
 {
-    public static readonly Color Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C");
+    public static readonly Color Ink = Color.Hex("#6B4A32");
 
     /// <summary>A surface of the game's own interface.</summary>
     public static Sprite Skin(string name)

@@ -29,7 +29,7 @@ public static class Style
 
     public static readonly ButtonKind[] ButtonKinds = [Go, Calm, No, Off];
 
-    public const float Margin = 48, Gap = 24, SmallestTarget = 120;
+    public const float Margin = 48, Gap = 24;
 
     /// <summary>On windows wider than high, screens have only 1280 units of height: what is higher must follow the window's.</summary>
     public const float WideShare = 1280f / 1920;

@@ -2,14 +2,11 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>The built-in content by path and type: what code provides itself, then the mounted packages and folders, the latest first.</summary>
+/// <summary>The built-in content by path and type: what code provides itself, then the mounted folders, the latest first.</summary>
 public static class Assets
 {
     static readonly ConcurrentDictionary<(string Path, Type Type), Asset> Provided = new();
-    static Package[] mounted = [];
     static ContentFolder[] folders = [];
-
-    public static void Mount(Package package) => mounted = [package, .. mounted];
 
     public static void Mount(ContentFolder folder) => folders = [folder, .. folders];
 
@@ -21,9 +18,6 @@ public static class Assets
     {
         if (Provided.TryGetValue((path, typeof(T)), out var made))
             return (T)made;
-        foreach (var package in mounted)
-            if (package.Load<T>(path) is { } asset)
-                return asset;
         foreach (var folder in folders)
             if (folder.Find<T>(path) is { } asset)
                 return asset;

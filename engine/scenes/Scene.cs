@@ -39,9 +39,6 @@ public sealed class Scene
     /// <summary>Reads a built-in scene in the background and builds it within a frame.</summary>
     public static async Task<Scene> LoadAsync(string path) => Load(await Assets.LoadAsync<Template>(path));
 
-    public static async Task<Scene> LoadAsync(Package package, string path)
-        => Load(await package.LoadAsync<Template>(path) ?? throw new FileNotFoundException($"{package.Source} has no scene '{path}'"));
-
     public static Scene? Find(string name) => All.Find(s => s.Name == name);
 
     public void Unload()

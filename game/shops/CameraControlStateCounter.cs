@@ -7,13 +7,13 @@ public interface ICameraControlStateShop
     Vector3 GetNPCScreenPosition { get; }
 
     // From how far beyond its end each way begins.
-    float CameraZoomOutStartPosOffsetDistance { get; }
-    float CameraZoomInStartPosOffsetDistance { get; }
+    float CameraZoomOutStartPosOffsetDistance => -5f;
+    float CameraZoomInStartPosOffsetDistance => 5f;
 
-    float CameraZoomInDuration { get; }
-    float CameraZoomOutDuration { get; }
-    Ease CameraZoomOutEase { get; }
-    Ease CameraZoomInEase { get; }
+    float CameraZoomInDuration => 0.6f;
+    float CameraZoomOutDuration => 0.6f;
+    Ease CameraZoomOutEase => Ease.OutQuint;
+    Ease CameraZoomInEase => Ease.OutQuint;
 }
 
 /// <summary>Face to face with whoever keeps a counter, for as long as the counter's screen is open.</summary>

@@ -69,12 +69,6 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     bool isLeaving;
 
     public Vector3 GetNPCScreenPosition => npcPosition.Position;
-    public float CameraZoomInStartPosOffsetDistance => 5f;
-    public float CameraZoomOutStartPosOffsetDistance => -5f;
-    public float CameraZoomInDuration => 0.6f;
-    public float CameraZoomOutDuration => 0.6f;
-    public Engine.Ease CameraZoomInEase => Engine.Ease.OutQuint;
-    public Engine.Ease CameraZoomOutEase => Engine.Ease.OutQuint;
 
     public override UITransitionBase GetTransition() => transition;
 

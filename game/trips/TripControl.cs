@@ -149,13 +149,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     public void OnRepair()
     {
         isRepairingAnimation = true;
-        Owner.SetActive(true);
-        Show(isImmediate: true);
-        Init();
-        Build();
-        SetUpRendering();
-        SetUpPhysics();
-        PlayBuildAnimation(null);
+        StandUp();
         Begin().Forget();
     }
 

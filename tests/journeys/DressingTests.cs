@@ -12,8 +12,6 @@ public sealed class DressingTests
 {
     static ICharaManager Charas => ServiceLocator<ICharaManager>.Instance;
 
-    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
-
     static UIMewkinDetail Room => World.Current.Find<UIMewkinDetail>()!;
 
     [Fact]
@@ -26,20 +24,20 @@ public sealed class DressingTests
         TapOnIsland(game, mewkin);
         game.TakePicture("name");
         journey.Tap("MewkinInfo/Root/Dress");
-        Await<UIMewkinDetail>(game, "room");
+        game.Await<UIMewkinDetail>("room");
 
         // Somebody else wears the only one, and is asked to give it away.
         journey.Tap("Kinds/Tab1");
-        journey.Until(static () => IsAtRest, "hats only");
+        journey.Until(static () => PlayedGame.IsAtRest, "hats only");
         game.TakePicture("hats");
         TapCostume(journey, hat);
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it belongs to a friend");
         game.TakePicture("ask");
         journey.Tap("Buttons/Ok");
-        journey.Until(static () => IsAtRest && CommonUI.I.Stacker.IsEmpty && Room.mewkinDetailClothes.buttonApply.Interactable, "it tries the hat on");
+        journey.Until(static () => PlayedGame.IsAtRest && CommonUI.I.Stacker.IsEmpty && Room.mewkinDetailClothes.buttonApply.Interactable, "it tries the hat on");
         game.TakePicture("tried-on");
         journey.Tap("Panel/Apply");
-        journey.Until(() => IsAtRest && mewkin.Data.CharaModelSet.HeadModelId == hat, "the hat is its own");
+        journey.Until(() => PlayedGame.IsAtRest && mewkin.Data.CharaModelSet.HeadModelId == hat, "the hat is its own");
         Assert.NotEqual(hat, friend.Data.CharaModelSet.HeadModelId);
         game.TakePicture("its-own");
 
@@ -47,7 +45,7 @@ public sealed class DressingTests
         game.TakePicture("turned");
 
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => IsAtRest && GameManager.I.IsGameTop, "the island again");
+        journey.Until(static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop, "the island again");
         LookAt(journey, mewkin);
         game.TakePicture("outside");
 
@@ -66,19 +64,13 @@ public sealed class DressingTests
         return (all.First(static mewkin => mewkin.IsFree && mewkin.Data.CharaModelSet.GetHeadModelId() == CharaModel.DefaultHeadId), all.First(static mewkin => mewkin.Data.CharaModelSet.GetHeadModelId() != CharaModel.DefaultHeadId));
     }
 
-    static void Await<T>(PlayedGame game, string picture) where T : class
-    {
-        game.Journey.Until(static () => IsAtRest && GameUI.I.Stacker.Peek is T, picture);
-        game.TakePicture(picture);
-    }
-
     static void TapCostume(Journey journey, int model)
         => journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner));
 
     static void LookAt(Journey journey, PlayerMewkin mewkin)
     {
         var camera = CameraManager.I.Control;
-        journey.Until(() => GameManager.I.IsGameTop && !camera.IsControlStop && IsAtRest, "the island is free");
+        journey.Until(() => GameManager.I.IsGameTop && !camera.IsControlStop && PlayedGame.IsAtRest, "the island is free");
         mewkin.StopFreeAction = true;
         (camera.LookAtPosition, camera.Distance) = (mewkin.CachedTransform.Position, 12);
         var until = Clock.Now + 0.5f;

@@ -11,15 +11,13 @@ public sealed class FriendsTests
 {
     static ICharaManager Charas => ServiceLocator<ICharaManager>.Instance;
 
-    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
-
     [Fact]
     public void Whoever_is_chosen_on_the_shelf_says_goodbye()
     {
         using var game = PlayedGame.OnIsland("friends");
         var (journey, count) = (game.Journey, Charas.GetAllPlayerMewkin().Length);
         Choose(game, "cat");
-        Await<UIMewkinManekinList>(game, "shelf");
+        game.Await<UIMewkinManekinList>("shelf");
         journey.Tap("Panel/FarewellMode");
         var leaver = Charas.GetAllPlayerMewkin().First(static mewkin => !mewkin.IsWorking).Data.UserCharaId;
         journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinManekinListItem>().First(cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner));
@@ -28,25 +26,19 @@ public sealed class FriendsTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "is it meant?");
         game.TakePicture("really");
         journey.Tap("Buttons/Negative");
-        journey.Until(() => IsAtRest && ServerDataManager.I.UserChara.Get(leaver) is null && GameUI.I.Stacker.Peek is UIDialog, "it has left");
+        journey.Until(() => PlayedGame.IsAtRest && ServerDataManager.I.UserChara.Get(leaver) is null && GameUI.I.Stacker.Peek is UIDialog, "it has left");
         game.TakePicture("left");
         journey.Play(journey.Hand.Strike(Key.Escape));
-        Await<UIMewkinManekinList>(game, "others");
+        game.Await<UIMewkinManekinList>("others");
         Assert.Equal(count - 1, Charas.GetAllPlayerMewkin().Length);
         Assert.Null(Charas.GetPlayerMewkinById(leaver));
     }
 
     static void Choose(PlayedGame game, string entry)
     {
-        game.Journey.Until(static () => IsAtRest && GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
+        game.Journey.Until(static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
         game.Journey.Tap("Menu/Open");
         game.Journey.Until(static () => GameUI.I.Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
         game.Journey.Tap($"MenuWindow/Panel/{entry}");
-    }
-
-    static void Await<T>(PlayedGame game, string picture) where T : class
-    {
-        game.Journey.Until(static () => IsAtRest && GameUI.I.Stacker.Peek is T, picture);
-        game.TakePicture(picture);
     }
 }

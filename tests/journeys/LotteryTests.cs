@@ -16,7 +16,6 @@ public sealed class LotteryTests
     const int Keeper = LotteryUIScene.KeeperId;
 
     static int Tickets => ServerDataManager.I.UserLotteryTicket is [var held, ..] ? held.Amount : 0;
-    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing;
     static UILotteryTop? Top => GameUI.I.Stacker.Peek as UILotteryTop;
     static UILotteryResult? Result => GameUI.I.Stacker.Peek as UILotteryResult;
     static LotteryExecControl? Drum => World.Current.Find<LotteryExecControl>();
@@ -93,7 +92,7 @@ public sealed class LotteryTests
 
     static void AwaitTop(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => IsAtRest && Top is { CurrentState: UILotteryTop.LotteryState.Top }, picture);
+        game.Journey.Until(static () => PlayedGame.IsAtRest && Top is { CurrentState: UILotteryTop.LotteryState.Top }, picture);
         var until = Clock.Now + 1.2f;
         game.Journey.Until(() => Clock.Now > until, "the camera is there");
         game.TakePicture(picture);
@@ -103,14 +102,14 @@ public sealed class LotteryTests
     static void Draw(PlayedGame game, string button)
     {
         var screen = (Component)GameUI.I.Stacker.Peek!;
-        game.Journey.Until(() => IsAtRest && screen.Owner.FindByName(button) is { Active: true }, $"{button} can be pressed");
+        game.Journey.Until(() => PlayedGame.IsAtRest && screen.Owner.FindByName(button) is { Active: true }, $"{button} can be pressed");
         game.Journey.Play(game.Journey.Hand.Tap(screen.Owner.FindByName(button)!.FindByName("Draw")!));
     }
 
     /// <summary>A finger takes the handle, and goes round with the clock.</summary>
     static void TurnDrum(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => IsAtRest && Result is { instruction.Active: true } && Drum is not null, "the drum waits for the player");
+        game.Journey.Until(static () => PlayedGame.IsAtRest && Result is { instruction.Active: true } && Drum is not null, "the drum waits for the player");
         var until = Clock.Now + 1f;
         game.Journey.Until(() => Clock.Now > until, "the curtain is open");
         game.TakePicture(picture);

@@ -11,8 +11,6 @@ public sealed class PhotoTests
 {
     static PhotoUI Camera => GameUI.I.Stacker.Get<PhotoUI>()!;
 
-    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing;
-
     [Fact]
     public void A_photograph_waits_until_there_is_room_for_it_and_a_film_has_pictures_and_sound()
     {
@@ -23,9 +21,9 @@ public sealed class PhotoTests
         using var game = PlayedGame.OnIsland("photo");
         var journey = game.Journey;
         journey.Tap("Menu/Open");
-        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && IsAtRest, "the menu is open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
         journey.Tap("MenuWindow/Panel/photo");
-        journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && IsAtRest, "the camera is ready");
+        journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && PlayedGame.IsAtRest, "the camera is ready");
         game.TakePicture("aim");
         // The one behind the camera leaves the houses alone.
         journey.Play(journey.Hand.Tap(FacilityManager.I.GetFacilityByFacilityId(1001)!.Owner));
@@ -36,7 +34,7 @@ public sealed class PhotoTests
         journey.Tap("Photo/Press");
         journey.Until(static () => Camera.m_Save.group.BlocksTouches, "the picture is there");
         journey.Tap("Save/Press");
-        journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && IsAtRest, "it can't be saved");
+        journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && PlayedGame.IsAtRest, "it can't be saved");
         game.TakePicture("no-room");
         journey.Tap("Dialog/Window/Buttons/Ok");
         File.Delete(album);
@@ -58,7 +56,7 @@ public sealed class PhotoTests
         Assert.Equal(2, System.Text.Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_type", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries).Length);
 
         journey.Tap("Escape/Back");
-        journey.Until(static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && IsAtRest, "the menu is back");
+        journey.Until(static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is back");
         Directory.Delete(Path.GetDirectoryName(album)!, recursive: true);
     }
 }

@@ -1,5 +1,6 @@
 using App;
 using Engine;
+using Engine.Input;
 using Engine.Rendering;
 using Engine.Sound;
 using Mewkin2;
@@ -174,6 +175,22 @@ public sealed partial class PlayedGame : IDisposable
     }
 
     public void TakePicture(string name) => Journey.SavePicture(Path.Combine(pictures, $"{++steps:00}-{name}.png"));
+
+    /// <summary>No screen, dialog or scene is on its way, and touches reach what they mean.</summary>
+    public static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
+
+    /// <summary>Until this screen is the topmost one.</summary>
+    public void Await<T>(string picture) where T : class
+    {
+        Journey.Until(static () => IsAtRest && GameUI.I.Stacker.Peek is T, picture);
+        TakePicture(picture);
+    }
+
+    public void Leave()
+    {
+        Journey.Play(Journey.Hand.Strike(Key.Escape));
+        Journey.Until(static () => IsAtRest, "the screen is gone");
+    }
 
     public void Tap(string path, string picture)
     {

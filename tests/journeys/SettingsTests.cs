@@ -13,24 +13,10 @@ public sealed class SettingsTests
 {
     const string Password = "nyanko-8";
 
-    static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing;
-
     static void Open<T>(PlayedGame game, string by, string picture) where T : class
     {
         game.Journey.Tap(by);
-        Await<T>(game, picture);
-    }
-
-    static void Await<T>(PlayedGame game, string picture) where T : class
-    {
-        game.Journey.Until(static () => IsAtRest && GameUI.I.Stacker.Peek is T, picture);
-        game.TakePicture(picture);
-    }
-
-    static void Leave(PlayedGame game)
-    {
-        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
-        game.Journey.Until(static () => IsAtRest, "the screen is gone");
+        game.Await<T>(picture);
     }
 
     [Fact]
@@ -40,7 +26,7 @@ public sealed class SettingsTests
         using (var game = PlayedGame.OnIsland("settings"))
         {
             UIOpen.OpenSetting();
-            Await<UISettingTop>(game, "settings");
+            game.Await<UISettingTop>("settings");
             ChangeOptions(game);
             number = Pack(game);
             game.Restart();
@@ -60,13 +46,13 @@ public sealed class SettingsTests
         var journey = game.Journey;
         var before = ServerDataManager.I.User!.ProfileIconId;
         UIOpen.OpenUserProfile();
-        Await<UIUserProfile>(game, "profile");
+        game.Await<UIUserProfile>("profile");
         Open<UIEditProfileIcon>(game, "UserProfile/Window/EditIcon", "pictures");
         var chosen = GameUI.I.Stacker.Owner.FindAll<UIEditProfileIconItem>()[9];
         journey.Until(() => chosen.iconButton.Interactable, "the picture has arrived");
         journey.Play(journey.Hand.Tap(chosen.Owner));
         journey.Tap("Profile_IconSet_Dialog/Window/Ok");
-        Await<UIUserProfile>(game, "changed");
+        game.Await<UIUserProfile>("changed");
         Assert.NotEqual(before, ServerDataManager.I.User!.ProfileIconId);
     }
 
@@ -80,7 +66,7 @@ public sealed class SettingsTests
         journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellEditMode>().Single().notificationOverWriteSwitch.Owner));
         game.TakePicture("game-changed");
         Assert.Equal((QualityManager.Level.Middle, true), (QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
-        Leave(game);
+        game.Leave();
     }
 
     /// <summary>The number under which the island waits.</summary>
@@ -95,7 +81,7 @@ public sealed class SettingsTests
         journey.Tap("AccountRegisterMigrationNumber/Window/Ok");
         journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && !CommonUI.I.Stacker.IsProcessing, "the number is there");
         journey.Tap("Dialog/Window/Buttons/Ok");
-        Await<UIAccountRegister>(game, "number-made");
+        game.Await<UIAccountRegister>("number-made");
         return SaveData.Load(UIAccountRegister.MigrationNumberKey);
     }
 

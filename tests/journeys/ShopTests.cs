@@ -69,14 +69,14 @@ public sealed class ShopTests
         var journey = game.Journey;
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
         UIOpen.OpenMewkinShopUI();
-        Await<UIMewkinShopTop>(game, "friends");
+        game.Await<UIMewkinShopTop>("friends");
         journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner));
-        Await<UIMewkinShopSelect>(game, "coats");
+        game.Await<UIMewkinShopSelect>("coats");
         var coat = World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1);
         var (name, known) = (coat.nameText.Text, ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet());
         journey.Play(journey.Hand.Tap(coat.Owner));
         journey.Tap("Window/Ok");
-        Await<UIMewkinShopNotice>(game, "look");
+        game.Await<UIMewkinShopNotice>("look");
         journey.Tap("Window/Buy");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog or UIMewkinShopDirector, IsProcessing: false }, "it comes, or asks for rubies");
         if (CommonUI.I.Stacker.Peek is UIGoldUseConfirmDialog)
@@ -87,11 +87,5 @@ public sealed class ShopTests
         Assert.Equal(name, newcomer.Name);
         Assert.NotEqual(ServerDataManager.I.Chara.Get(newcomer.CharaId)!.UseSkinId, newcomer.SkinId);
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
-    }
-
-    static void Await<T>(PlayedGame game, string picture) where T : class
-    {
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: T, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, picture);
-        game.TakePicture(picture);
     }
 }

@@ -150,11 +150,4 @@ static class Goods
         canvas.Shine("M22 40 H36");
     }
 
-    public static void Basket(SKCanvas canvas, Action<SKCanvas> content)
-    {
-        canvas.At(64, 42, 0.62f, content);
-        canvas.Solid("M10 58 H118 L106 108 Q104 116 94 116 H34 Q24 116 22 108 Z", Timber, 10);
-        canvas.Block(6, 52, 116, 17, 8.5f, Wood, 5);
-        canvas.Stroke("M34 84 H54 M74 84 H94 M46 100 H62 M80 100 H92", Timber.Shaded(), 7);
-    }
 }

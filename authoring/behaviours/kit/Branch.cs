@@ -26,16 +26,9 @@ static class Branch
     /// <summary>One after the other, until one of them fails.</summary>
     public static BehaviourParam InOrder(params BehaviourParam[] steps) => new SequenceParam { Children = steps };
 
-    /// <summary>The first that works out.</summary>
-    public static BehaviourParam FirstOf(params BehaviourParam[] tries) => new SelectorParam { Children = tries };
-
     /// <summary>Any of them that works out.</summary>
     public static BehaviourParam AnyOf(params BehaviourParam[] tries) => new SelectorParam { Randomize = true, Children = tries };
 
     /// <summary>Without a number, until somebody ends it.</summary>
     public static BehaviourParam Again(BehaviourParam what, int times = 0) => new RepeatParam { Count = times, Child = what };
-
-    /// <summary>Fails as soon as the condition doesn't hold any more.</summary>
-    public static BehaviourParam While(UniversalConditionParam condition, BehaviourParam what)
-        => new Vorneth.BT.UniversalOperations.UniversalConditionParam { Name = condition.Name, Inner = condition, Abortable = true, Child = what };
 }

@@ -117,10 +117,8 @@ sealed class MewkinPictures : IContent
         cell.captionObj = cell.captionText.Transform.Parent!.Owner;
         cell.LockIcon = top.Picture("Lock", Place.At(1, 1, 4, 4, 56, 56), Icons.Get("lock"));
         cell.grayImage = Gray(top);
-        cell.button = top.Add<Button>();
+        cell.button = top.Add<Button>().Calls(cell.OnClick).Heard();
         cell.button.Target = card;
-        cell.button.Calls(cell.OnClick);
-        top.Add<ButtonSE>().button = cell.button;
         cell.longTap = top.Add<ButtonLongTap>();
         return top;
     }
@@ -144,9 +142,8 @@ sealed class MewkinPictures : IContent
         cell.removeCellImage.Text("Text", Place.Bottom(12, 44, 8), "だれも", Style.Small.Centered());
         cell.grayImage = Gray(top);
         cell.ignoreTypeText = top.Text("Why", Place.Fill(8, 60, 8, 8), "", (Style.Small with { Weight = FontWeight.ExtraBold }).Centered());
-        cell.cellBotton = top.Add<Button>();
+        cell.cellBotton = top.Add<Button>().Heard();
         cell.cellBotton.Target = card;
-        top.Add<ButtonSE>().button = cell.cellBotton;
         cell.longTap = top.Add<ButtonLongTap>();
         return top;
     }

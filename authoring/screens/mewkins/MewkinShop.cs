@@ -38,10 +38,7 @@ sealed class MewkinShop : IContent
         cell.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         cell.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 74, 240, 240));
         cell.nameText = top.Text("Name", Place.Bottom(14, 50, 12), "", (Style.Body with { Wrap = false }).Centered());
-        var button = top.Add<Button>();
-        button.Target = card;
-        button.Calls(cell.OnPush);
-        top.Add<ButtonSE>().button = button;
+        top.Add<Button>().Calls(cell.OnPush).Heard().Target = card;
         return top;
     }
 

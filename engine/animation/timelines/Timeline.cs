@@ -22,6 +22,4 @@ public sealed class Timeline : DataAsset
             return end;
         }
     }
-
-    public TimelineTrack? Find(string track) => tracks.Find(t => t.Name == track);
 }

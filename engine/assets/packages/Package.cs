@@ -122,15 +122,6 @@ public sealed class Package : IDisposable
 
     public Task<T?> LoadAsync<T>(string path) where T : Asset => Task.Run(() => Load<T>(path));
 
-    public List<T> LoadAll<T>() where T : Asset
-    {
-        var all = new List<T>();
-        for (var i = 0; i < entries.Length; i++)
-            if (entries[i].Path != "" && IsOf(entries[i].TypeName, typeof(T)))
-                all.Add((T)Load(i));
-        return all;
-    }
-
     /// <summary>Lets every open package's assets go whom nobody else holds; they are read again when asked for.</summary>
     public static void DropUnused()
     {

@@ -89,12 +89,6 @@ public sealed class ShaderProgram : IDisposable
 
     public void Use() => device.UseProgram(handle);
 
-    public void Set(string name, int value) => Set(Find(name), value);
-    public void Set(string name, float value) => Set(Find(name), value);
-    public void Set(string name, Vector2 value) => Set(Find(name), value);
-    public void Set(string name, Vector4 value) => Set(Find(name), value);
-    public void Set(string name, in Matrix4x4 value) => Set(Find(name), value);
-
     public void Set(string name, Texture texture)
     {
         if (UnitOf(name) is >= 0 and var unit)

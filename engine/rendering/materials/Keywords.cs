@@ -12,7 +12,6 @@ public static class Keywords
 
     public static void Enable(string name) => Global |= Bit(name);
     public static void Disable(string name) => Global &= ~Bit(name);
-    public static bool IsEnabled(string name) => (Global & Bit(name)) != 0;
 
     internal static ulong Bit(string name)
     {

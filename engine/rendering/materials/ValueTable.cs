@@ -19,8 +19,6 @@ public sealed class ValueTable
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; } = 1;
 
-    public bool IsEmpty => count == 0;
-
     public void Set(int id, float value) => Set(id, new Vector4(value, 0, 0, 0));
     public void Set(int id, Color value) => Set(id, (Vector4)value);
 
@@ -54,8 +52,6 @@ public sealed class ValueTable
     public void Set(string name, Color value) => Set(Shader.Id(name), value);
     public void Set(string name, Texture? value) => Set(Shader.Id(name), value);
     public void Set(string name, in Matrix4x4 value) => Set(Shader.Id(name), value);
-
-    public bool Has(int id) => Find(id) >= 0;
 
     public bool TryGet(int id, out Vector4 value)
     {

@@ -32,9 +32,6 @@ public sealed class CommandList
     /// <summary>Draws a material over the whole target.</summary>
     public void Fill(Material material) => steps.Add(run => run.Fill(material));
 
-    /// <summary>Copies a picture into another one, scaled to its size.</summary>
-    public void Copy(RenderTexture from, RenderTexture to) => steps.Add(run => run.Copy(from, to));
-
     public void Reset() => steps.Clear();
 
     public void Run()

@@ -79,10 +79,4 @@ sealed class CommandRunner
     }
 
     public void Fill(Material material) => fullScreen.Draw(material);
-
-    public void Copy(RenderTexture from, RenderTexture to)
-    {
-        Device.Copy(from, to, to.Width, to.Height);
-        Device.SetTarget(target);
-    }
 }

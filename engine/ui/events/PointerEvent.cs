@@ -12,7 +12,6 @@ public sealed class PointerEvent(long id, Vector2 position)
     public Vector2 Position { get; internal set; } = position;
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; } = position;
-    public double PressTime { get; } = Clock.UnscaledNow;
 
     /// <summary>The topmost object under the finger now.</summary>
     public SceneObject? Over { get; internal set; }

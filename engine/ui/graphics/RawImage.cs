@@ -36,14 +36,6 @@ public sealed class RawImage : Graphic
 
     public override Texture? Texture => source;
 
-    public void SetNativeSize()
-    {
-        if (source is null)
-            return;
-        Rect.AnchorMax = Rect.AnchorMin;
-        Rect.SizeDelta = new System.Numerics.Vector2(source.Width * uvRect.Width, source.Height * uvRect.Height);
-    }
-
     protected override void Draw(CanvasMesh mesh)
     {
         var rect = Rect.Rect;

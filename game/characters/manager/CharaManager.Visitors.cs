@@ -5,18 +5,13 @@ namespace Mewkin2;
 // Mewkins who live elsewhere come to see the island, and whom the camera goes along with.
 public sealed partial class CharaManager
 {
-    readonly MewkinFollowObserver followObserver = new();
+    public MewkinFollowObserver FollowObserver { get; } = new();
     NPCMewkinAdventObserver? adventObserver;
 
     /// <summary>So many visitors may be about; none come when it is 0.</summary>
     [field: Saved] public int MaxEnterMewkin { get; set; }
 
-    public MewkinBase? LastFollowMewkin => followObserver.LastFollowTarget;
-
-    /// <summary>The camera soon goes along with it.</summary>
-    public void StartFollow(MewkinBase mewkin) => followObserver.Start(mewkin);
-
-    public void StopFollow() => followObserver.Stop();
+    public MewkinBase? LastFollowMewkin => FollowObserver.LastFollowTarget;
 
     /// <summary>Those who are to be there before anybody comes.</summary>
     void StartAdvent()
@@ -31,7 +26,7 @@ public sealed partial class CharaManager
     {
         if (ServiceLocator<ITutorials>.Instance is not { IsTutorial: true })
             adventObserver?.Update();
-        followObserver.Update();
+        FollowObserver.Update();
     }
 
     /// <summary>Somebody whom the player doesn't know yet.</summary>

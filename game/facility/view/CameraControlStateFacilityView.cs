@@ -7,7 +7,7 @@ namespace Mewkin2;
 /// Frames one house: from near while the player orders, from farther away while workers are chosen, and as the player likes
 /// in the view without screens. When it ends, the camera goes back to where it was.
 /// </summary>
-public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFacilityViewCamera
+public sealed class CameraControlStateFacilityView : CameraControlStateFacilityBase
 {
     public sealed class Param : ParamBase
     {
@@ -31,19 +31,14 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         public bool NeedFocus;
     }
 
-    /// <summary>How far to the left of the middle a house stands in windows wider than high, where its screen lies at the right; the edge is 1.</summary>
-    const float WideAside = 0.42f;
-
     const float BaseMinDistance = 4f, FacilityReach = 8f, OtherReach = 16f, AlmostTurned = 5f;
 
     static readonly Vector2 UsualOffset = new(0.2f, 0.4f);
 
-    IDisposable? control;
-    Vector3 targetPos, prevLookAtPosition, prevRotation;
-    float facilityLookMinDistance, facilityLookMaxDistance, prevDistance, prevRotationEulerY, prevFOV, raise, aside, defaultViewRotationEulerY;
+    Vector3 targetPos;
+    float facilityLookMinDistance, facilityLookMaxDistance, raise, aside, defaultViewRotationEulerY;
 
     Param Request => (Param)Parameter!;
-    CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
 
     public override float MinDistance => facilityLookMinDistance;
     public override float MaxDistance => facilityLookMaxDistance;
@@ -51,18 +46,11 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     // Around the front: behind it there is only a wall.
     public override float MinRotationY => defaultViewRotationEulerY + Profile.MinRotationY;
     public override float MaxRotationY => defaultViewRotationEulerY + Profile.MaxRotationY;
-    public override bool IsUpdateDistanceToRotationX => false;
-
-    /// <summary>The camera is on its way there.</summary>
-    public bool IsZooming { get; private set; }
 
     /// <summary>False lets the camera stay where it is when the mode ends. It counts for one time.</summary>
     public bool IsNeedFinishZoomOut { get; set; } = true;
 
-    /// <summary>While the camera moves, still the one that it comes from.</summary>
-    public ViewModeType CurrentViewModeType { get; private set; } = ViewModeType.Max;
-
-    public Vector3? FixedOffset { get => Request.FixedOffset; set => Request.FixedOffset = value; }
+    public override Vector3? FixedOffset { get => Request.FixedOffset; set => Request.FixedOffset = value; }
 
     /// <summary>The house's size on the ground.</summary>
     float Bounds => 2f * Math.Max(Request.Target.Extents.X, Request.Target.Extents.Z);
@@ -73,13 +61,11 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
 
     public override void Start()
     {
-        control = Owner.StopControl();
-        (IsNeedFinishZoomOut, CurrentViewModeType, raise, aside) = (true, ViewModeType.Max, 0f, AsideFor(ViewModeType.Default));
+        base.Start();
+        (IsNeedFinishZoomOut, raise, aside) = (true, 0f, AsideOf(ViewModeType.Default));
         if (Request.Target is FacilityControl facility)
             Request.BaseOffset ??= View.GetBaseOffset(facility.FacilitySize);
         targetPos = Request.Target.LookAtList[0].Position;
-        (prevDistance, prevRotation, prevRotationEulerY) = (Owner.Distance, Owner.CachedTransform.LocalEuler, Owner.RotationEulerY);
-        (prevFOV, prevLookAtPosition) = (CameraManager.I.Main.fieldOfView, Owner.LookAtPosition);
         (facilityLookMinDistance, facilityLookMaxDistance) = Request.NeedFocus ? (Bounds + BaseMinDistance, BaseMaxDistance + Bounds) : (Owner.MainMinDistance, Owner.MainMaxDistance);
         if (Request.NeedFocus)
             ZoomIn();
@@ -93,7 +79,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         var distance = facilityLookMinDistance;
         Owner.MoveLookAtAndDistanceAndRotate(
             GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f)), distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
-        Focus(prevFOV, Profile.FarFOV, isIn: true, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase);
+        Focus(isIn: true);
     }
 
     void OnZoomedIn()
@@ -102,18 +88,6 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         if (Request.Target is FacilityControl { IsGone: false } facility)
             facility.CanShowAssignMewkin = true;
     }
-
-    /// <summary>What is around the house blurs, or clears again.</summary>
-    internal static void Focus(float fromView, float toView, bool isIn, float duration, Ease ease)
-        => Tweens.FromTo(0f, 1f, duration, t =>
-        {
-            CameraManager.I.Main.fieldOfView = float.Lerp(fromView, toView, t);
-            var weight = isIn ? t : 1f - t;
-            if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
-                effects.DOFWeight = 1f - weight;
-            if (CameraManager.I.GamePostEffect is { } look)
-                look.FacilityFocusModeWeight = weight;
-        }).Ease(ease).EndWith(CameraManager.I);
 
     public Vector3 GetLookAt(float distance, Vector3? eulerAngles = null) => targetPos + GetCameraOffsetByDistance(distance, eulerAngles);
 
@@ -136,25 +110,20 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         return Vector3.Transform(Vector3.UnitX, rotation) * (shift.X + aside * distance) + new Vector3(0f, cos, sin) * shift.Y;
     }
 
-    /// <summary>For each unit that the camera is away.</summary>
-    float AsideFor(ViewModeType mode) => Request.Target is FacilityControl ? AsideFor(mode, Profile.FarFOV) : 0f;
-
-    /// <summary>None where the screen lies below.</summary>
-    internal static float AsideFor(ViewModeType mode, float fieldOfView)
-        => mode is ViewModeType.Default or ViewModeType.AssignView && Display.Size is var window && window.X > window.Y
-            ? WideAside * window.X / window.Y * MathF.Tan(fieldOfView * 0.5f * Angles.ToRadians) : 0f;
+    /// <summary>Only houses have a screen beside them.</summary>
+    float AsideOf(ViewModeType mode) => Request.Target is FacilityControl ? AsideFor(mode) : 0f;
 
     /// <summary>Shows the house as the next screen wants it.</summary>
     /// <param name="onComplete">Called on arrival.</param>
     /// <param name="nextViewModeType">What the screen is for.</param>
     /// <param name="isSkip">At once.</param>
-    public void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip)
+    public override void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip)
     {
-        control ??= Owner.StopControl();
+        Hold();
         var angles = Owner.CachedTransform.LocalEuler;
         if (nextViewModeType is not (ViewModeType.RemovelView or ViewModeType.ReserveBuild or ViewModeType.Max))
             (angles.Y, raise) = (defaultViewRotationEulerY, nextViewModeType == ViewModeType.AssignView ? View.AssignViewPosOffsetY : 0f);
-        aside = AsideFor(nextViewModeType);
+        aside = AsideOf(nextViewModeType);
         var distance = nextViewModeType switch
         {
             ViewModeType.Default => facilityLookMinDistance,
@@ -173,41 +142,19 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
             CurrentViewModeType = nextViewModeType;
             if (nextViewModeType != ViewModeType.ViewMode)
                 return;
-            ReleaseControl();
+            Release();
             Owner.RotationEulerY = defaultViewRotationEulerY;
         }
-    }
-
-    /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
-    public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete)
-    {
-        await LookAtBuilder(Owner, View, workerPos);
-        CurrentViewModeType = ViewModeType.ReserveBuild;
-        onComplete?.Invoke();
-    }
-
-    /// <summary>Face to face with whoever is about to build.</summary>
-    public static async Task LookAtBuilder(CameraControl camera, CameraControlProfileFacilityView view, Transform builder)
-    {
-        if (camera.MoveLookAtAndDistanceAndRotate(builder.Position + view.ReserveBuildCameraOffset, view.ReserveBuildCameraDistance, view.ReserveBuildCameraRotateX, (builder.Euler.Y + 180f) % 360f,
-            CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
-            await journey;
-    }
-
-    void ReleaseControl()
-    {
-        control?.Dispose();
-        control = null;
     }
 
     public override void Finish()
     {
         if (!Request.NeedFocus)
         {
-            ReleaseControl();
+            Release();
             return;
         }
-        control ??= Owner.StopControl();
+        Hold();
         (Owner.IsDragToRotation, IsZooming) = (false, false);
         if (IsNeedFinishZoomOut)
             ZoomOut(Request).Forget();
@@ -218,8 +165,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     /// <summary>Somebody else leads the camera on. What lay around the house is seen again.</summary>
     void StayHere()
     {
-        var camera = CameraManager.I;
-        Focus(Profile.FarFOV, prevFOV, isIn: false, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+        Focus(isIn: false);
         Request.OnFinishRotation?.Invoke();
         Leave();
     }
@@ -229,16 +175,10 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
-            var camera = CameraManager.I;
-            if (Math.Abs(Angles.Delta(Owner.CachedTransform.LocalEuler.Y, prevRotation.Y)) > AlmostTurned)
-                await TurnBack(camera.FacilityView_ZoomOutEase);
+            if (Math.Abs(Angles.Delta(Owner.CachedTransform.LocalEuler.Y, PrevRotation.Y)) > AlmostTurned)
+                await TurnBack(CameraManager.I.FacilityView_ZoomOutEase);
             request.OnFinishRotation?.Invoke();
-            Owner.RotationEulerY = prevRotationEulerY;
-            var journey = Owner.MoveLookAtAndDistanceAndRotate(
-                prevLookAtPosition, prevDistance, prevRotation.X, prevRotation.Y, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
-            Focus(Profile.FarFOV, prevFOV, isIn: false, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
-            if (journey is not null)
-                await journey;
+            await GoBack();
         }
         finally
         {
@@ -249,7 +189,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
     /// <summary>Around the house; the farther it was turned, the longer it takes.</summary>
     Tween TurnBack(Ease ease)
     {
-        var (rig, to) = (Owner.CachedTransform, Angles.FromEuler(prevRotation));
+        var (rig, to) = (Owner.CachedTransform, Angles.FromEuler(PrevRotation));
         var from = rig.LocalRotation;
         var duration = (1f - Vector3.Dot(rig.Forward, Vector3.Transform(Vector3.UnitZ, to))) * 0.25f;
         return Tweens.FromTo(0f, 1f, duration, t =>
@@ -258,11 +198,5 @@ public sealed class CameraControlStateFacilityView : CameraControlStateBase, IFa
             Owner.LookAtPosition = GetLookAt(Owner.BouncedDistance);
             rig.LocalPosition = Owner.CalcPosition(false, false);
         }).Ease(ease).EndWith(rig);
-    }
-
-    void Leave()
-    {
-        ReleaseControl();
-        Owner.IsEnableDrag = true;
     }
 }

@@ -4,7 +4,7 @@ using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
 namespace Mewkin2;
 
 /// <summary>Looks down on a field or a barn from as far as before, with room beside it for the tray. When it ends, the camera goes back to where it was.</summary>
-public sealed class CameraControlStateFacilityProductionView : CameraControlStateBase, IFacilityViewCamera
+public sealed class CameraControlStateFacilityProductionView : CameraControlStateFacilityBase
 {
     public sealed class Param : ParamBase
     {
@@ -25,20 +25,13 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     /// <summary>How long the tray may take until the camera goes without it.</summary>
     const float Patience = 3f;
 
-    IDisposable? control;
-    Vector3 prevLookAt, prevRotation;
-    float prevDistance, prevYaw, prevFOV;
     int entry;
 
     Param Request => (Param)Parameter!;
-    CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
     FacilityProductionControl Target => Request.Target;
 
-    public ViewModeType CurrentViewModeType { get; private set; }
-    public bool IsZooming { get; private set; }
-    public Vector3? FixedOffset { get; set; }
+    public override Vector3? FixedOffset { get; set; }
 
-    public override bool IsUpdateDistanceToRotationX => false;
     public override bool IsCalcPostEffectDistanceRateUseThisProfile => true;
     public override float MinDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MinDistanceForViewMode : Profile.MinDistance;
     public override float MaxDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MaxDistanceForViewMode : Profile.MaxDistance;
@@ -51,10 +44,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
 
     public override void Start()
     {
-        control = Owner.StopControl();
-        (CurrentViewModeType, FixedOffset, IsZooming) = (ViewModeType.Max, null, true);
-        (prevLookAt, prevDistance, prevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
-        (prevYaw, prevFOV) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView);
+        base.Start();
+        (FixedOffset, IsZooming) = (null, true);
         Zoom(++entry).Forget();
     }
 
@@ -65,9 +56,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         await Wait.Until(() => number != entry || Clock.UnscaledNow > until || GameUI.I.Stacker.Peek is IProductionScreen { IsExistUsePalletData: true }, CameraManager.I.DestroyToken);
         if (number != entry || !Target.IsAlive())
             return;
-        var camera = CameraManager.I;
-        CameraControlStateFacilityView.Focus(prevFOV, Profile.FarFOV, isIn: true, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase);
-        await Look(ViewModeType.Default, camera.FacilityView_ZoomInDuration);
+        Focus(isIn: true);
+        await Look(ViewModeType.Default, CameraManager.I.FacilityView_ZoomInDuration);
         (IsZooming, CurrentViewModeType) = (false, ViewModeType.Default);
         Target.OrNull()?.CanShowAssignMewkin = true;
     }
@@ -80,14 +70,14 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         {
             ViewModeType.ViewMode => Math.Max(View.MinDistanceForViewMode, Size + NearReach),
             ViewModeType.AssignView => Size + FarReach,
-            _ => Math.Clamp(prevDistance, Profile.MinDistance, Profile.MaxDistance),
+            _ => Math.Clamp(PrevDistance, Profile.MinDistance, Profile.MaxDistance),
         };
         if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, Owner.RotationEulerY, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
             await journey;
     }
 
     /// <summary>Beside a bridge there is more than the tray.</summary>
-    float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : CameraControlStateFacilityView.AsideFor(mode, Profile.FarFOV);
+    float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : AsideFor(mode);
 
     Vector3 GetLookAt(float pitch, float aside)
     {
@@ -109,19 +99,11 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         MoveAndLook(null, ViewModeType.Default, isSkip: false);
     }
 
-    /// <summary>Goes to the builder beside it.</summary>
-    public async Task MoveAndLookLeveupBuild(Transform worker)
-    {
-        control ??= Owner.StopControl();
-        await CameraControlStateFacilityView.LookAtBuilder(Owner, View, worker);
-        CurrentViewModeType = ViewModeType.ReserveBuild;
-    }
-
-    public void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip) => Move(onComplete, nextViewModeType, isSkip).Forget();
+    public override void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip) => Move(onComplete, nextViewModeType, isSkip).Forget();
 
     async Task Move(Action? onComplete, ViewModeType next, bool isSkip)
     {
-        control ??= Owner.StopControl();
+        Hold();
         await Look(next, isSkip ? 0.01f : CameraManager.I.FacilityView_ZoomInDuration);
         CurrentViewModeType = next;
         onComplete?.Invoke();
@@ -130,35 +112,25 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
             Release();
     }
 
-    void Release()
-    {
-        control?.Dispose();
-        control = null;
-    }
-
     public override void Finish()
     {
         entry++;
-        control ??= Owner.StopControl();
+        Hold();
         (Owner.IsDragToRotation, IsZooming) = (false, false);
-        GoBack(Request, Profile.FarFOV).Forget();
+        GoBack(Request).Forget();
     }
 
-    async Task GoBack(Param request, float fov)
+    async Task GoBack(Param request)
     {
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
             request.OnFinish?.Invoke();
-            var camera = CameraManager.I;
-            CameraControlStateFacilityView.Focus(fov, prevFOV, isIn: false, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
-            if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAt, prevDistance, prevRotation.X, prevYaw, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase) is { } journey)
-                await journey;
+            await GoBack();
         }
         finally
         {
-            Release();
-            Owner.IsEnableDrag = true;
+            Leave();
         }
     }
 }

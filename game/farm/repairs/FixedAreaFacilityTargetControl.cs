@@ -52,13 +52,7 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
 
     public virtual void OnRepair()
     {
-        Owner.SetActive(true);
-        Show(isImmediate: true);
-        Init();
-        Build();
-        SetUpRendering();
-        SetUpPhysics();
-        PlayBuildAnimation(null);
+        StandUp();
         if (Data is null)
             return;
         PrepareWork(isForce: false).Forget();

@@ -112,13 +112,7 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
 
     public void OnRepair()
     {
-        Owner.SetActive(true);
-        Show(isImmediate: true);
-        Init();
-        Build();
-        SetUpRendering();
-        SetUpPhysics();
-        PlayBuildAnimation(null);
+        StandUp();
         Open().Forget();
     }
 

@@ -59,10 +59,6 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
     public Vector3 GetNPCScreenPosition => npcTrans.Position;
     public float CameraZoomInStartPosOffsetDistance => 2f;
     public float CameraZoomOutStartPosOffsetDistance => -6f;
-    public float CameraZoomInDuration => 0.6f;
-    public float CameraZoomOutDuration => 0.6f;
-    public Engine.Ease CameraZoomInEase => Engine.Ease.OutQuint;
-    public Engine.Ease CameraZoomOutEase => Engine.Ease.OutQuint;
 
     static UIGameTopHeader Header => GameUI.I.Top.Header;
 

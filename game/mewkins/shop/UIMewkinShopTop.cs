@@ -27,12 +27,6 @@ public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultPara
     bool isLeaving;
 
     public Vector3 GetNPCScreenPosition => npcPosition.Position;
-    public float CameraZoomInStartPosOffsetDistance => 5f;
-    public float CameraZoomOutStartPosOffsetDistance => -5f;
-    public float CameraZoomInDuration => 0.6f;
-    public float CameraZoomOutDuration => 0.6f;
-    public Engine.Ease CameraZoomInEase => Engine.Ease.OutQuint;
-    public Engine.Ease CameraZoomOutEase => Engine.Ease.OutQuint;
 
     public override UITransitionBase? GetTransition() => transition;
 

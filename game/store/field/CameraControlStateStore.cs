@@ -93,11 +93,11 @@ public sealed class CameraControlStateStore : CameraControlStateBase
         store.ChangeForceVisible(true);
         var distance = Owner.Distance;
         var above = FindGround(store.CachedTransform.Position, distance);
-        // The height over the ground is part of the place already.
         Owner.CurrentTween = Owner.MoveLookAtAndDistance(above, distance + param.ExitStoreStartDistanceOffset, 0f, Ease.InOutQuad, autoXRotation: true, onComplete: () =>
         {
             store.ChangeForceVisible(true);
             hold?.Dispose();
+            // The height over the ground is part of the place already.
             Owner.CurrentTween = Owner.MoveLookAtAndDistance(above, distance, param.ExitStoreAnimTime, param.ExitStoreEase, autoXRotation: true, toPosOffsetY: 0f, onComplete: () =>
             {
                 if (!store.IsAlive())

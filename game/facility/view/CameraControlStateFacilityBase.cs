@@ -1,0 +1,95 @@
+using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
+
+namespace Mewkin2;
+
+/// <summary>What looking into a house and onto a field have in common: what is around blurs, and afterwards the camera goes back to where it was.</summary>
+public abstract class CameraControlStateFacilityBase : CameraControlStateBase, IFacilityViewCamera
+{
+    /// <summary>How far to the left of the middle a house stands in windows wider than high, where its screen lies at the right; the edge is 1.</summary>
+    const float WideAside = 0.42f;
+
+    IDisposable? control;
+    Vector3 prevLookAt;
+    float prevYaw, prevFOV;
+
+    protected float PrevDistance { get; private set; }
+    protected Vector3 PrevRotation { get; private set; }
+    protected CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
+
+    public override bool IsUpdateDistanceToRotationX => false;
+
+    /// <summary>The camera is on its way there.</summary>
+    public bool IsZooming { get; protected set; }
+
+    /// <summary>While the camera moves, still the one that it comes from.</summary>
+    public ViewModeType CurrentViewModeType { get; protected set; } = ViewModeType.Max;
+
+    public abstract Vector3? FixedOffset { get; set; }
+
+    public abstract void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip);
+
+    public override void Start()
+    {
+        Hold();
+        CurrentViewModeType = ViewModeType.Max;
+        (prevLookAt, PrevDistance, PrevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
+        (prevYaw, prevFOV) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView);
+    }
+
+    /// <summary>The player's gestures move nothing.</summary>
+    protected void Hold() => control ??= Owner.StopControl();
+
+    protected void Release()
+    {
+        control?.Dispose();
+        control = null;
+    }
+
+    /// <summary>What is around blurs, or clears again.</summary>
+    protected void Focus(bool isIn)
+    {
+        var (camera, near, far) = (CameraManager.I, Profile.FarFOV, prevFOV);
+        var (duration, ease) = isIn ? (camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase) : (camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+        Tweens.FromTo(0f, 1f, duration, t =>
+        {
+            var weight = isIn ? t : 1f - t;
+            camera.Main.fieldOfView = float.Lerp(far, near, weight);
+            if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
+                effects.DOFWeight = 1f - weight;
+            if (camera.GamePostEffect is { } look)
+                look.FacilityFocusModeWeight = weight;
+        }).Ease(ease).EndWith(camera);
+    }
+
+    /// <summary>For each unit that the camera is away. None where the screen lies below.</summary>
+    protected float AsideFor(ViewModeType mode)
+        => mode is ViewModeType.Default or ViewModeType.AssignView && Display.Size is var window && window.X > window.Y
+            ? WideAside * window.X / window.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
+
+    /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
+    public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete = null)
+    {
+        Hold();
+        if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, (workerPos.Euler.Y + 180f) % 360f,
+            CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+            await journey;
+        CurrentViewModeType = ViewModeType.ReserveBuild;
+        onComplete?.Invoke();
+    }
+
+    protected async Task GoBack()
+    {
+        var camera = CameraManager.I;
+        Owner.RotationEulerY = prevYaw;
+        Focus(isIn: false);
+        if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAt, PrevDistance, PrevRotation.X, PrevRotation.Y, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase) is { } journey)
+            await journey;
+    }
+
+    /// <summary>The player leads the camera again.</summary>
+    protected void Leave()
+    {
+        Release();
+        Owner.IsEnableDrag = true;
+    }
+}
