@@ -4,6 +4,7 @@ using Multilingual;
 
 namespace Mewkin2.Net;
 
+// What a screen shows of a skill: the record, not the deed.
 public partial class PuzzleSkill
 {
     public const string IconImagePath = "ui/puzzle/ui_puzzle_skill_shadow_{0:D2}";
