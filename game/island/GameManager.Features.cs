@@ -49,21 +49,10 @@ public sealed partial class GameManager
     {
         Hud?.CancelEdit();
         while (GameUI.IsValid && GameUI.I.Stacker.Peek is { } top)
-            await Close(GameUI.I.Stacker, top);
+            await GameUI.I.Stacker.Leave(top, Patience);
         await AppGameScene.PopToInGameScene();
         Hud?.CloseMenu();
         if (CameraManager.IsValid)
             CameraManager.I.MainSleeped = false;
-    }
-
-    static async Task Close(UIStacker stacker, IStackableUI screen)
-    {
-        var until = Clock.UnscaledNow + Patience;
-        var isClosed = false;
-        screen.OnEscape(() => isClosed = true);
-        await Wait.Until(() => isClosed || Clock.UnscaledNow > until);
-        // A screen that leaves the back key alone goes all the same.
-        if (stacker.Holds(screen))
-            await stacker.Pop();
     }
 }

@@ -57,6 +57,7 @@ public sealed partial class UIShopTop
         (camera.CurrentState as CameraControlStateShopView)?.SetPrepareLookAt();
         var near = camera.LookAtPosition;
         IsPlayCancelSE = false;
+        using var hold = CommonUI.KeepTouchesOff();
         await LeaveShop();
         var param = new EditModeParam(FromShop, package) { IsFromShop = true };
         if (package.Category == ShopItemCategory.Deco)

@@ -49,7 +49,10 @@ public sealed class WaitForMainSceneImpl : WaitActionBaseImpl<WaitForMainScene>
         SetTutorialUIRaycastTarget(!m_EnabelFree.Resolve(this));
     }
 
-    protected override bool IsOver() => GameManager.I is { IsGameTop: true, IsGameStart: true } && (!checkCommonUI || IsCommonUIFree);
+    // Whoever brings a new bench from the shop needs the camera first, and both would wait for ever.
+    static bool IsBusy => CommonUI.I.Shield.IsFilled || GameUI.I.editButtons is { IsShow: true };
+
+    protected override bool IsOver() => GameManager.I is { IsGameTop: true, IsGameStart: true } && !IsBusy && (!checkCommonUI || IsCommonUIFree);
 }
 
 [UniversalAction(PathPrefix.Tutorial + "待つ/パズルの開始"), Desc("パズルがはじまるまで待ちます。")]

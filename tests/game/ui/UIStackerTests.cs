@@ -16,7 +16,7 @@ public class UIStackerTests
     public UIStackerTests()
     {
         Log.Clear();
-        foreach (var type in new[] { typeof(Menu), typeof(Letter), typeof(Broken) })
+        foreach (var type in new[] { typeof(Menu), typeof(Letter), typeof(Broken), typeof(Unwilling) })
         {
             var draft = SceneObject.DraftRect(type.Name);
             draft.Add(type);
@@ -64,6 +64,26 @@ public class UIStackerTests
     sealed class Broken : Screen
     {
         public override IEnumerator? OnShow() => throw new InvalidDataException("torn");
+    }
+
+    sealed class Unwilling : Screen
+    {
+        public override void OnEscape(Action? onComplete)
+        {
+            Stacker!.Push<Letter>(nameof(Letter));
+            onComplete?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void AScreenThatWantsToStayGoesWithItsReasons()
+    {
+        Wait(stacker.Push<Menu>(nameof(Menu))!);
+        Wait(stacker.Push<Unwilling>(nameof(Unwilling))!);
+        var leaving = stacker.Leave(stacker.Peek!, patience: 1);
+        Step(60);
+        Assert.True(leaving.IsCompletedSuccessfully);
+        Assert.True(stacker is { Count: 1, Peek: Menu });
     }
 
     void Step(int frames = 6)

@@ -90,6 +90,18 @@ public partial class UIStacker : Component
 
     public IFuture PopAll(PopToParam param = default) => Enqueue(new QueueData<IStackableUI>(Process.PopAll, popToParam: param));
 
+    /// <summary>Closes a screen as the back key would. One that wants to stay goes all the same, with whatever it has to say about that.</summary>
+    /// <param name="screen">One of this stacker's.</param>
+    /// <param name="patience">How many seconds it may take.</param>
+    public async Task Leave(IStackableUI screen, float patience)
+    {
+        var (until, hasAnswered) = (Clock.UnscaledNow + patience, false);
+        screen.OnEscape(() => hasAnswered = true);
+        await Engine.Wait.Until(() => hasAnswered || Clock.UnscaledNow > until);
+        while (Holds(screen))
+            await Pop();
+    }
+
     Future<T> Enqueue<T>(QueueData<T> request) where T : class
     {
         // Observed before anybody else can: the next request begins before the callers hear of this one.
