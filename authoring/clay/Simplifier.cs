@@ -28,15 +28,12 @@ sealed class Simplifier
     readonly int[] marked;
     readonly PriorityQueue<(int From, int To, int Stamp), double> queue = new();
     readonly bool[] dropped;
-    readonly bool[]? held;
     int left, marks;
 
     /// <param name="surface">What to thin out.</param>
     /// <param name="scale">How large it is among its like; turns and colours count accordingly.</param>
-    /// <param name="holdRims">Leaves all vertices of open rims where they are, since another surface goes on there.</param>
-    public Simplifier(Surface surface, float scale, bool holdRims = false)
+    public Simplifier(Surface surface, float scale)
     {
-        held = holdRims ? new bool[surface.Positions.Length] : null;
         this.surface = surface;
         (positions, triangles) = (surface.Positions, [.. surface.Triangles]);
         points = new double[positions.Length * Quadrics.N];
@@ -103,8 +100,6 @@ sealed class Simplifier
         {
             if (edges.Contains((b, a)))
                 continue;
-            if (held is not null)
-                held[a] = held[b] = true;
             var up = surface.Normals[a] * Vector3.Distance(positions[a], positions[b]);
             Point(a).CopyTo(top);
             (top[0], top[1], top[2]) = (top[0] + up.X, top[1] + up.Y, top[2] + up.Z);
@@ -114,8 +109,6 @@ sealed class Simplifier
 
     void Offer(int from, int to)
     {
-        if (held?[from] == true)
-            return;
         // Long edges cost a trace more, so that evenly curved parts keep an even net.
         var error = errors.ErrorOf(from, to, Point(to)) + 1e-6 * Vector3.DistanceSquared(positions[from], positions[to]);
         queue.Enqueue((from, to, stamps[from] + stamps[to]), error);

@@ -23,11 +23,8 @@ public sealed class Mesh : Asset, ISaveHooks
     /// <summary>Where the triangles of each further material slot begin; the first slot begins at 0.</summary>
     public int[] SlotStarts = [0];
 
-    /// <summary>Fewer triangles over the same vertices, for meshes with one material slot that are small in the picture; may be missing.</summary>
-    public int[] CoarseTriangles = [];
-
-    /// <summary>How far, in units, those lie off the others.</summary>
-    public float CoarseError;
+    /// <summary>Ever fewer triangles for when the mesh is small in the picture or in a shadow map; none with several material slots.</summary>
+    public CoarseShape[] CoarseShapes = [];
 
     public string[] BoneNames = [];
 
@@ -58,7 +55,7 @@ public sealed class Mesh : Asset, ISaveHooks
         var copy = new Mesh
         {
             Name = Name, Positions = [.. Positions], Normals = [.. Normals], Uvs = [.. Uvs], Colors = [.. Colors], Weights = [.. Weights],
-            Triangles = [.. Triangles], CoarseTriangles = CoarseTriangles, CoarseError = CoarseError, SlotStarts = [.. SlotStarts], BoneNames = BoneNames, BindPoses = BindPoses,
+            Triangles = [.. Triangles], CoarseShapes = CoarseShapes, SlotStarts = [.. SlotStarts], BoneNames = BoneNames, BindPoses = BindPoses,
         };
         copy.Changed();
         return copy;
@@ -72,32 +69,26 @@ public sealed class Mesh : Asset, ISaveHooks
         return (SlotStarts[slot], end - SlotStarts[slot]);
     }
 
-    /// <summary>Whether nobody would see the coarse triangles' fault.</summary>
-    internal bool IsCoarseEnough(float pixelsPerUnit) => CoarseTriangles.Length > 0 && SlotStarts.Length == 1 && CoarseError * pixelsPerUnit < 1f;
-
-    // In the index buffer all triangles come first, then the coarse ones, then those that only cast shadows.
-    internal (int First, int Count) CoarseRange => (Triangles.Length, CoarseTriangles.Length);
-
-    /// <summary>What casts the shadow, in a map that gives a unit so many pixels.</summary>
-    internal (int First, int Count) CasterRange(float pixelsPerUnit)
+    /// <summary>How many steps coarser the mesh, or its shadow, may be drawn without anybody seeing it.</summary>
+    internal int CoarsenessFor(float pixelsPerUnit, bool casts = false)
     {
-        if (CasterTriangles.Length > 0 && CasterShape.IsEnough(this, pixelsPerUnit))
-            return (Triangles.Length + CoarseTriangles.Length, CasterTriangles.Length);
-        return IsCoarseEnough(pixelsPerUnit) ? CoarseRange : (0, Triangles.Length);
+        var steps = CoarseShapes.Length;
+        while (steps > 0 && (CoarseShapes[steps - 1].Error * pixelsPerUnit >= 1f || CoarseShapes[steps - 1].CastsOnly && !casts))
+            steps--;
+        return steps;
     }
 
-    internal int[] CasterTriangles
+    /// <summary>All triangles of a coarseness as a stretch of <see cref="Indices"/>.</summary>
+    internal (int First, int Count) ShapeRange(int coarseness)
     {
-        get
-        {
-            if (casterVersion != Version)
-                (casterVersion, casterTriangles) = (Version, CasterShape.Thin(this));
-            return casterTriangles;
-        }
+        var (first, count) = (0, Triangles.Length);
+        for (var i = 0; i < coarseness; i++)
+            (first, count) = (first + count, CoarseShapes[i].Triangles.Length);
+        return (first, count);
     }
 
-    int[] casterTriangles = [];
-    int casterVersion;
+    /// <summary>The triangles, then those of each coarse shape.</summary>
+    internal int[] Indices => CoarseShapes.Length == 0 ? Triangles : [.. Triangles, .. CoarseShapes.SelectMany(static shape => shape.Triangles)];
 
     protected override void OnDestroy()
     {
@@ -115,13 +106,27 @@ public sealed class Mesh : Asset, ISaveHooks
     void ISaveHooks.AfterLoad()
     {
         var count = Positions.Length;
-        if (Triangles.Length % 3 != 0 || Array.Exists(Triangles, i => (uint)i >= (uint)count)
+        if (!AreWhole(Triangles) || !Array.TrueForAll(CoarseShapes, shape => AreWhole(shape.Triangles))
             || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights) || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
             throw new InvalidDataException($"the parts of {this} don't fit together");
         Changed();
 
+        bool AreWhole(int[] triangles) => triangles.Length % 3 == 0 && !Array.Exists(triangles, i => (uint)i >= (uint)count);
         bool Fits(Array values) => values.Length == 0 || values.Length == count;
     }
+}
+
+/// <summary>Fewer triangles over a mesh's vertices, which pass over its finer forms.</summary>
+[Serializable]
+public struct CoarseShape
+{
+    public int[] Triangles;
+
+    /// <summary>How far, in units, they lie off the mesh's own.</summary>
+    public float Error;
+
+    /// <summary>Its colours and its light have suffered; its shadow has not.</summary>
+    public bool CastsOnly;
 }
 
 public record struct BoneWeights(byte B0, byte B1, byte B2, byte B3, float W0, float W1, float W2, float W3);

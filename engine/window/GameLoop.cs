@@ -61,9 +61,23 @@ public sealed class GameLoop
         // A minimised window shows nothing.
         if (AppLife.IsPaused || !isDrawn)
             return;
+        // Without a graphics card showing a picture waits for all that was begun. The last one goes first, and this one is drawn while the world takes its next step.
+        var showsLast = Window.Graphics.IsSoftware;
+        if (showsLast)
+            before += Show();
         Draw();
         OwnTime = ThreadTime.Used - before;
+        if (!showsLast)
+            Show();
+    }
+
+    /// <summary>Brings the finished picture onto the screen; how long the main thread worked on that.</summary>
+    TimeSpan Show()
+    {
+        var before = ThreadTime.Used;
+        frames.Show(Window.Width, Window.Height);
         Window.Present();
+        return ThreadTime.Used - before;
     }
 
     /// <summary>Opens the input method beside whoever is typed into.</summary>
@@ -79,14 +93,6 @@ public sealed class GameLoop
     /// <summary>The picture of the last frame.</summary>
     public Texture Picture() => Window.Graphics.Read(frames.Display, frames.Display.Width, frames.Display.Height);
 
-    /// <summary>What is there now, without a step of the world. Without a graphics card the last picture is shown while the next one is prepared, so that all cores have work.</summary>
-    public void Draw()
-    {
-        var showsLast = Window.Graphics.IsSoftware;
-        if (showsLast)
-            frames.Show(Window.Width, Window.Height);
-        frames.Draw();
-        if (!showsLast)
-            frames.Show(Window.Width, Window.Height);
-    }
+    /// <summary>Draws what is there now, without a step of the world.</summary>
+    public void Draw() => frames.Draw();
 }

@@ -11,6 +11,12 @@ public delegate void BytesArrived(ReadOnlySpan<byte> bytes);
 /// </summary>
 public sealed class GraphicsDevice : IDisposable
 {
+    /// <summary>
+    /// Without a graphics card one core prepares triangles and the others draw them, but only once they are handed over:
+    /// after so many, so that all have work.
+    /// </summary>
+    const int Portion = 20_000;
+
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
     uint program, vertexArray, imageBuffer;
@@ -18,6 +24,7 @@ public sealed class GraphicsDevice : IDisposable
     DrawState? state;
     RenderTexture? target;
     bool targetKnown;
+    long handedOver;
 
     public GraphicsDevice(Func<string, nint> find)
     {
@@ -28,6 +35,7 @@ public sealed class GraphicsDevice : IDisposable
         if (major < 3 || major == 3 && minor < 3)
             throw new WindowException($"OpenGL 3.3 is needed; this machine offers {version}");
         Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
+        IsSoftware = Description.Contains("llvmpipe", StringComparison.Ordinal) || Description.Contains("softpipe", StringComparison.Ordinal);
         HasFirstInstance = major > 4 || major == 4 && minor >= 2;
         textures = new TextureStore(this);
         Current = this;
@@ -41,7 +49,7 @@ public sealed class GraphicsDevice : IDisposable
     public string Description { get; }
 
     /// <summary>The processor draws, for want of a graphics card.</summary>
-    public bool IsSoftware => Description.Contains("llvmpipe", StringComparison.Ordinal) || Description.Contains("softpipe", StringComparison.Ordinal);
+    public bool IsSoftware { get; }
 
     /// <summary>Whether a draw call can begin at any instance; from OpenGL 4.2 on.</summary>
     public bool HasFirstInstance { get; }
@@ -53,7 +61,7 @@ public sealed class GraphicsDevice : IDisposable
     public void BeginFrame()
     {
         DroppedAssets.Free();
-        (DrawCalls, Triangles) = (0, 0);
+        (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
     }
 
@@ -220,6 +228,10 @@ public sealed class GraphicsDevice : IDisposable
     {
         DrawCalls++;
         Triangles += (long)triangles * instances;
+        if (!IsSoftware || Triangles - handedOver < Portion)
+            return;
+        handedOver = Triangles;
+        Gl.Flush();
     }
 
     /// <summary>Copies a picture into another one, or into the window (null), scaled to its size.</summary>

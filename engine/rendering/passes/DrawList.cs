@@ -32,7 +32,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         public float Depth;
         public int Batch;
         public bool Above;
-        public bool Coarse;
+        public int Coarseness;
 
         public readonly int Count => Math.Max(1, Renderer.Copies);
     }
@@ -45,7 +45,6 @@ sealed class DrawList(BoneBuffer? bones = null)
     DrawBatch[] batches = new DrawBatch[32];
     Instance[] instances = new Instance[64];
     int instanceCount, batchCount;
-    float casterPixels;
     CameraView view;
 
     public ReadOnlySpan<DrawBatch> Opaque => batches.AsSpan(0, OpaqueCount);
@@ -70,7 +69,7 @@ sealed class DrawList(BoneBuffer? bones = null)
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
-            var coarse = renderer.CurrentMesh!.IsCoarseEnough(view.PixelsPerUnit(depth) * renderer.Scale);
+            var coarseness = renderer.CurrentMesh!.CoarsenessFor(view.PixelsPerUnit(depth) * renderer.Scale);
             // By their far ends the ground comes after all that stands on it, and is shaded only where it shows.
             var farEnd = depth + renderer.WorldBounds.Extents.Length();
             for (var i = 0; i < renderer.Parts.Length; i++)
@@ -79,7 +78,7 @@ sealed class DrawList(BoneBuffer? bones = null)
                     var above = renderer.AboveEverything || renderer.Parts[i].Above;
                     var isOpaque = material.Queue < RenderQueue.Sky && !above;
                     (isOpaque ? opaque : transparent)
-                        .Add(new Item { Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above, Coarse = coarse });
+                        .Add(new Item { Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above, Coarseness = coarseness });
                 }
         }
         BatchOpaque();
@@ -90,7 +89,6 @@ sealed class DrawList(BoneBuffer? bones = null)
     public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, float pixelsPerUnit)
     {
         Clear();
-        casterPixels = pixelsPerUnit;
         this.view = view;
         foreach (var renderer in renderers)
         {
@@ -98,7 +96,7 @@ sealed class DrawList(BoneBuffer? bones = null)
                 continue;
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
-            opaque.Add(new Item { Renderer = renderer, Part = -1 });
+            opaque.Add(new Item { Renderer = renderer, Part = -1, Coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale, casts: true) });
         }
         BatchOpaque();
     }
@@ -209,10 +207,8 @@ sealed class DrawList(BoneBuffer? bones = null)
 
     static ulong KeyOf(in Item item)
     {
-        if (item.Part < 0)
-            return Hashing.Mix((ulong)item.Renderer.CurrentMesh!.Uid, 1);
-        var key = item.Renderer.Parts[item.Part].Key;
-        return item.Coarse ? Hashing.Mix(key, 2) : key;
+        var key = item.Part < 0 ? (ulong)item.Renderer.CurrentMesh!.Uid : item.Renderer.Parts[item.Part].Key;
+        return item.Part >= 0 && item.Coarseness == 0 ? key : Hashing.Mix(key, (ulong)item.Coarseness + 1);
     }
 
     int AddBatch(in Item item, ulong key)
@@ -220,7 +216,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         if (batchCount == batches.Length)
             Array.Resize(ref batches, batchCount * 2);
         var mesh = item.Renderer.CurrentMesh!;
-        var (first, count) = item.Part < 0 ? mesh.CasterRange(casterPixels) : item.Coarse ? mesh.CoarseRange : mesh.SlotRange(item.Part);
+        var (first, count) = item.Part < 0 || item.Coarseness > 0 ? mesh.ShapeRange(item.Coarseness) : mesh.SlotRange(item.Part);
         batches[batchCount] = new DrawBatch
         {
             Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Above,

@@ -40,7 +40,7 @@ sealed class MeshBuffers : IDisposable
         var often = version > 0;
         version = mesh.Version;
         vertices.Upload<MeshData.Vertex>(MeshData.Pack(mesh), often);
-        indices.Upload<int>([.. mesh.Triangles, .. mesh.CoarseTriangles, .. mesh.CasterTriangles], often);
+        indices.Upload<int>(mesh.Indices, often);
     }
 
     public void Draw(in DrawBatch batch, GpuBuffer instances)

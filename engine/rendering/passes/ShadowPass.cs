@@ -8,6 +8,9 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     /// <summary>How far towards the sun things still cast shadows into the picture.</summary>
     const float Reach = 60f;
 
+    /// <summary>Edges of shadows are soft over some pixels of the map, and hide faults that would show in a picture.</summary>
+    const float Sharpness = 0.5f;
+
     readonly RenderTexture map = new(1024, 1024, PixelFormat.Depth) { Name = "Shadows" };
     readonly Material material = new("Shadow");
     Matrix4x4 toSun;
@@ -35,7 +38,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         map.Resize(size, size);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2);
+        Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2 * Sharpness);
         toSun = sun.ViewProjection;
 
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.

@@ -132,17 +132,19 @@ public sealed class DrawListTests
     }
 
     [Theory]
-    [InlineData(5, 1, 6)]
-    [InlineData(50, 1, 3)]
-    [InlineData(50, 12, 6)]
+    [InlineData(5, 1, 9)]
+    [InlineData(50, 1, 6)]
+    [InlineData(50, 12, 9)]
     public void WhatIsSmallInThePictureGetsTheCoarseTriangles(float depth, float size, int indices)
     {
         var mesh = Box("stone");
-        (mesh.Triangles, mesh.CoarseTriangles, mesh.CoarseError) = ([0, 1, 2, 2, 1, 0], [0, 1, 2], 0.05f);
+        (mesh.Triangles, mesh.CoarseShapes) = ([0, 1, 2, 2, 1, 0, 0, 1, 2], [new() { Triangles = [0, 1, 2, 2, 1, 0], Error = 0.05f }, new() { Triangles = [0, 1, 2], Error = 0.05f, CastsOnly = true }]);
         mesh.Changed();
         Put(depth, new Material("Toon"), mesh).Transform.LocalScale = new Vector3(size);
         list.CollectParts(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, view.Projection, 1, pictureHeight: 500));
         Assert.Equal(indices, list.Opaque[0].IndexCount);
+        list.CollectCasters(RenderWorld.Current.Renderers, view, pixelsPerUnit: 10);
+        Assert.Equal((size > 1 ? 0 : 15, size > 1 ? 9 : 3), (list.Opaque[0].FirstIndex, list.Opaque[0].IndexCount));
     }
 
     float[] Depths(ReadOnlySpan<DrawBatch> batches) => [.. batches.ToArray().Select(b => list.Instances[b.FirstInstance].Row2.W)];
