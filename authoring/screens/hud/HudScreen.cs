@@ -33,8 +33,8 @@ static class HudScreen
         top.coveringRects =
         [
             top.hint.textMission.Transform.Parent!.Owner.RectTransform, top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
-            .. new[] { top.m_Left.shopButton, top.m_Left.puzzleButton, top.m_Right.decoMenuButton, top.m_Right.facilityMenuButton }.Select(static button => button.Owner.RectTransform),
-            top.islandMenuBadge.Transform.Parent!.Owner.RectTransform, top.m_Left.itemInventory.openButton.Owner.RectTransform,
+            .. new[] { top.m_Left.Owner, top.m_Right.Owner }.SelectMany(static side => side.FindAll<Button>(inactive: true)).Select(static button => button.Owner.RectTransform),
+            top.m_Header.presentBoxButton.Owner.RectTransform, top.m_Left.itemInventory.openButton.Owner.RectTransform,
         ];
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
         top.moveArea = MakeMoveArea(layer);

@@ -29,6 +29,8 @@ sealed class MarkerPlaces
 
     readonly List<Rect> taken = new(128);
 
+    static Rect Screen => Rect.FromMinMax(Vector2.Zero, Display.Size);
+
     public void Settle(List<WorldSpaceUIBase> markers)
     {
         if (!HasAnyToMove(markers))
@@ -70,7 +72,8 @@ sealed class MarkerPlaces
     int FindWay(Rect home, int before, out bool isFound)
     {
         isFound = true;
-        if (IsFree(home, before == 0 ? Gap : HomeGap))
+        // It leaves the screen with what it marks.
+        if (!Screen.Contains(home.Center) || IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
         if (before != 0 && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
             return before;
@@ -83,10 +86,9 @@ sealed class MarkerPlaces
 
     bool IsFree(Rect room, float gap)
     {
-        var (min, max, edge) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap), Display.Size);
-        // Half of it outside is as good as covered.
-        if (room.Center is var middle && (middle.X < 0f || middle.Y < 0f || middle.X > edge.X || middle.Y > edge.Y))
+        if (!Screen.Contains(room.Min) || !Screen.Contains(room.Max))
             return false;
+        var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
         foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken))
             if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
                 return false;

@@ -27,6 +27,17 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
     /// <summary>Beside what holds for all of them.</summary>
     protected abstract bool CanVisibleImpl(ObjectBase marked);
 
+    public override bool GivesWay => true;
+
+    public override Rect Room
+    {
+        get
+        {
+            var size = rootRect.LocalScale.X;
+            return new Rect(-74f * size, 0f, 148f * size, 168f * size);
+        }
+    }
+
     protected override UITransitionBase GetTransition() => transition;
     protected override Vector3 GetWorldPosition() => Marked.IsAlive() ? Anchor + Offset + new Vector3(0f, showIconOffsetY, 0f) : Vector3.Zero;
 
