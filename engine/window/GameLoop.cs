@@ -56,7 +56,7 @@ public sealed class GameLoop
     {
         var before = ThreadTime.Used;
         Window.TakeEvents();
-        World.Current.Step(seconds);
+        Step(seconds);
         OfferTyping();
         // A minimised window shows nothing.
         if (AppLife.IsPaused || !isDrawn)
@@ -78,6 +78,14 @@ public sealed class GameLoop
         frames.Show(Window.Width, Window.Height);
         Window.Present();
         return ThreadTime.Used - before;
+    }
+
+    /// <summary>As soon as nobody waits any more, the picture comes.</summary>
+    static void Step(float seconds)
+    {
+        var steps = World.Current.StepsAPicture;
+        for (var i = 0; i < steps && (i == 0 || World.Current.StepsAPicture > 1); i++)
+            World.Current.Step(seconds / steps);
     }
 
     /// <summary>Opens the input method beside whoever is typed into.</summary>

@@ -5,12 +5,8 @@ namespace Mewkin2;
 /// <summary>The game's tables: those that changed are fetched, all of them are loaded.</summary>
 public partial class TitleScene
 {
-    bool hasFixedData;
-
     async Task UpdateFixedData()
     {
-        if (hasFixedData)
-            return;
         if (SaveData.LoadFlag(Key_SaveFixedDataUpdate))
             await RequestFixedDataCheckVersion();
         if (!await ServerDataManager.I.LoadAllFixedData())
@@ -20,7 +16,6 @@ public partial class TitleScene
             if (!await ServerDataManager.I.LoadAllFixedData())
                 throw new IOException("the game's tables can't be kept on this device");
         }
-        hasFixedData = true;
     }
 
     /// <summary>What is recorded as current has always been stored before.</summary>

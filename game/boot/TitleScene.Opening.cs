@@ -46,6 +46,7 @@ public partial class TitleScene
             await Task.WhenAll(CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true), CommonUI.I.TransitionCloud.HideCloud(), title.ShowUI());
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
         }
+        InGameScene.Foresee();
         return clicked;
     }
 

@@ -8,6 +8,7 @@ namespace Mewkin2;
 public partial class TitleScene
 {
     string userName = "";
+    Task? m_Player;
 
     async Task RegisterImpl()
     {
@@ -70,12 +71,17 @@ public partial class TitleScene
 
     async Task LogIn()
     {
-        if (!m_ExecuteRegister)
-        {
-            if (SaveData.LoadFlag(Key_SaveRecommendVersionUpdate))
-                await RecommendUpdate();
-            await UpdateFixedData();
-        }
+        if (!m_ExecuteRegister && SaveData.LoadFlag(Key_SaveRecommendVersionUpdate))
+            await RecommendUpdate();
+        await FetchPlayer();
+    }
+
+    /// <summary>The game's tables and the player's own things, which may be on their way already.</summary>
+    Task FetchPlayer() => m_Player ??= RequestPlayer();
+
+    async Task RequestPlayer()
+    {
+        await UpdateFixedData();
         var top = await Network.RequestAwaitable(new UserTopApi(), isSheild: true);
         ServerDataManager.I.Time.SetServerTime(top.ServerTime);
     }

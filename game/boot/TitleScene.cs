@@ -67,7 +67,10 @@ public sealed partial class TitleScene : AppGameScene
         {
             m_isShowTitle = PreDownloader.IsNeedPredownload;
             if (!IsTitleShow)
+            {
+                InGameScene.Foresee();
                 await LogIn();
+            }
         }
         if (IsTitleShow)
             m_TitleAnimationAndClick = ShowTitleWithSound(await OpenTitle());
@@ -135,6 +138,9 @@ public sealed partial class TitleScene : AppGameScene
             await clicked;
             if (IsTitleShow)
                 await Enter();
+            // The connection may have been gone for a while.
+            if (m_Sounds.IsFaulted)
+                m_Sounds = PrepareSounds();
             await m_Sounds;
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
             CommonUI.I.DataDownloading.AddShowCount();
@@ -153,7 +159,7 @@ public sealed partial class TitleScene : AppGameScene
             await RegisterImpl();
         while (!await Download())
             await AnotherTap();
-        await Task.WhenAll(AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud), UpdateFixedData());
+        await Task.WhenAll(AppGameSceneManager.Instance!.FadeOut(FadeArgument.Cloud), FetchPlayer());
         // Nobody sees the title's island behind the clouds.
         titleCamera.Enabled = false;
         // Also what may have opened above the title: a title that stayed would keep every touch from the island.

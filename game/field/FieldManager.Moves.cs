@@ -31,6 +31,7 @@ public sealed partial class FieldManager
             }
             await Wait.NextFrame(token);
             game?.Pause();
+            AssetBundleResources.ForceSync = true;
             OnStartMoveArea();
             await UnloadArea(token);
             DropUnused();
@@ -39,7 +40,7 @@ public sealed partial class FieldManager
         }
         finally
         {
-            IsMoveArea = false;
+            AssetBundleResources.ForceSync = IsMoveArea = false;
             game?.Resume();
             screens?.SetItemInventoryVisible(true);
         }

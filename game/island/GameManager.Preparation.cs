@@ -87,10 +87,10 @@ public sealed partial class GameManager
         ShowFirstPopups().Forget();
     }
 
-    /// <summary>What waited for the player comes when the clouds are gone.</summary>
+    /// <summary>What waited for the player comes when the clouds are gone and touches count again.</summary>
     async Task ShowFirstPopups()
     {
-        await Wait.Until(static () => !IsCloudy, DestroyToken);
+        await Wait.Until(static () => !IsCovered, DestroyToken);
         await TryShowFieldPopup();
     }
 }

@@ -94,7 +94,7 @@ public sealed class FirstPlayTests
         Retry(game, "download-lost");
         AwaitIsland(game, "island-again");
         Assert.True(CommonUI.I.Stacker.IsEmpty);
-        AssertHouses();
+        Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(Bakery));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class VoyageTests(ITestOutputHelper output)
 {
     const int Home = 101, Springs = 102, Ferry = 1, BunHouse = 1101, Bakery = 1001, Sandwich = 100103;
 
+    /// <summary>In seconds; it usually takes little more than half of that.</summary>
+    const double LongestVoyage = 4;
+
     /// <summary>How often to sail to and fro, to see whether anything is left behind.</summary>
     static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
 
@@ -102,7 +105,9 @@ public sealed class VoyageTests(ITestOutputHelper output)
         var left = Journey.Played;
         TapIsland(game, areaId);
         journey.Until(() => Here == areaId && IsFree, $"the player is on island {areaId}");
-        output.WriteLine($"to {areaId} in {(Journey.Played - left).TotalSeconds:0.0} s");
+        var seconds = (Journey.Played - left).TotalSeconds;
+        output.WriteLine($"to {areaId} in {seconds:0.0} s");
+        Assert.InRange(seconds, 0, LongestVoyage);
     }
 
     static void TapIsland(PlayedGame game, int areaId)

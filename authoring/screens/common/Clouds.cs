@@ -24,8 +24,8 @@ sealed class Clouds : IContent
     static readonly Layer[] Layers =
     [
         new("far", 3, "#D3E8F6", "#B9D8EE", 60, 0f),
-        new("middle", 8, "#EAF4FB", "#CDE3F3", 150, 0.07f),
-        new("near", 12, "#FFFFFF", "#DCEAF7", 250, 0.14f),
+        new("middle", 8, "#EAF4FB", "#CDE3F3", 150, 0.05f),
+        new("near", 12, "#FFFFFF", "#DCEAF7", 250, 0.1f),
     ];
 
     public void Declare(ContentList list)
@@ -53,6 +53,7 @@ sealed class Clouds : IContent
     {
         var top = parent.Box("Clouds", Place.Fill());
         var cloud = top.Add<TransitionCloud>();
+        cloud.seDelay = 0.28f;
         cloud.leftTrans = Half(top, "Left", 0);
         cloud.rightTrans = Half(top, "Right", 1);
         cloud.transitionAnim = top.Transition(
@@ -79,7 +80,7 @@ sealed class Clouds : IContent
 
     static IEnumerable<AbstractTweenData> Slides(string side, int way, bool closes)
     {
-        const float away = 1100, last = 0.14f;
+        const float away = 1100, last = 0.1f;
         foreach (var layer in Layers)
         {
             var (early, late) = (last - layer.Late, layer.Late);
@@ -88,8 +89,8 @@ sealed class Clouds : IContent
                 TargetTag = $"{side}-{layer.Name}",
                 TargetAxis = Axis.X,
                 Curve = closes
-                    ? new Curve(new CurveKey(late, way * away, 0, -way * away * 2.6f), new CurveKey(late + 0.5f, -way * 30), new CurveKey(late + 0.72f, 0))
-                    : new Curve(new CurveKey(early, 0), new CurveKey(early + 0.14f, -way * 36), new CurveKey(early + 0.62f, way * away, way * away * 3f, 0)),
+                    ? new Curve(new CurveKey(late, way * away, 0, -way * away * 3.6f), new CurveKey(late + 0.36f, -way * 30), new CurveKey(late + 0.52f, 0))
+                    : new Curve(new CurveKey(early, 0), new CurveKey(early + 0.1f, -way * 36), new CurveKey(early + 0.45f, way * away, way * away * 4.1f, 0)),
             };
         }
     }

@@ -120,6 +120,7 @@ sealed class CommonCanvas : IContent
     {
         var panel = top.Box("Tips", Place.Fill());
         var tips = panel.Add<UITips>();
+        tips.fadeTime = 0.12f;
         var root = panel.Box("Root", Place.Fill());
         tips.rootCanvasGroup = root.Add<CanvasGroup>();
         tips.rootCanvasGroup.Alpha = 0;

@@ -36,7 +36,7 @@ sealed class TitleScreens : IContent
 
     static void MakeTitle(SceneObject top, UITitle title)
     {
-        title.camaeraDelayTime = 0.6f;
+        title.camaeraDelayTime = 0.3f;
         top.Box("Start", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(title.OnClick);
 
         var logo = top.Box("Logo", Place.At(0.5f, 1, 0, -130, 960, 480));

@@ -19,7 +19,11 @@ public static class AssetBundleLoader
     public static bool ForceSync
     {
         get => Impl is { ForceSync: true };
-        set => Loader.ForceSync = value;
+        set
+        {
+            if (Impl is { } loader)
+                loader.ForceSync = value;
+        }
     }
 
     static AssetBundleLoaderImpl Loader => Impl ?? throw new InvalidOperationException("there is no content loader");

@@ -12,6 +12,9 @@ public sealed partial class InGameScene : AppGameScene
     public override FadeArgument GetFadeArgument() => FadeArgument.Cloud;
     public override string GetRequiredEngineSceneName() => ScenePath;
 
+    /// <summary>The scene is read while the player still looks at something else.</summary>
+    public static void Foresee() => Assets.LoadAsync<Template>(ScenePath).Forget();
+
     /// <summary>What the set-up asks for is there within the call, behind the clouds.</summary>
     protected override void OnStartCreateSceneImpl() => AssetBundleResources.ForceSync = true;
 

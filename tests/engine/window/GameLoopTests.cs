@@ -1,0 +1,44 @@
+using Engine.Rendering;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class GameLoopTests : IDisposable
+{
+    readonly Window window = new("test", 64, 64);
+
+    public void Dispose()
+    {
+        World.End();
+        window.Dispose();
+    }
+
+    sealed class Loading : Component
+    {
+        public int StepsLeft;
+        public float Seconds;
+
+        protected override void OnUpdate()
+        {
+            Seconds += Clock.Delta;
+            if (--StepsLeft == 0)
+                World.Current.StepsAPicture = 1;
+        }
+    }
+
+    [Theory]
+    [InlineData(6, 2, 0.15f)]
+    [InlineData(2, 1, 0.05f)]
+    public void What_loads_in_many_steps_waits_for_few_pictures_and_for_none_at_its_end(int steps, int pictures, float seconds)
+    {
+        _ = new World();
+        var loop = new GameLoop(window);
+        var loading = new SceneObject("loading").Add<Loading>();
+        loading.StepsLeft = steps;
+        World.Current.StepsAPicture = 4;
+        for (var i = 0; i < pictures; i++)
+            loop.Frame(0.1f, isDrawn: false);
+        Assert.Equal(0, loading.StepsLeft);
+        Assert.Equal(seconds, loading.Seconds, 0.001f);
+    }
+}
