@@ -81,6 +81,10 @@ public sealed class Icons : IContent
         ["cat-happy"] = Cats.Happy,
         ["cat-sad"] = Cats.Sad,
         ["cat-surprised"] = Cats.Surprised,
+        ["calico"] = Cats.Calico,
+        ["clerk"] = Cats.Keeper,
+        ["carpenter"] = Cats.Carpenter,
+        ["mayor"] = Cats.Mayor,
         ["done"] = Done,
         ["warning"] = Warning,
 

@@ -107,7 +107,7 @@ sealed class RecordIcons : IContent
 
     static readonly Dictionary<int, Action<SKCanvas>> Visitors = new()
     {
-        [1] = canvas => Cats.Clerk(canvas, Color.Hex("#6E6A80"), Color.Hex("#7CCBC0")),
+        [1] = Cats.Keeper,
         [3] = canvas => Cats.Clerk(canvas, Color.Hex("#F6A648"), Color.Hex("#EE5F52")),
         [5] = Cats.TreasureHunter,
         [7] = canvas => Cats.Clerk(canvas, Color.Hex("#F7EBDD"), Color.Hex("#FFC93C")),

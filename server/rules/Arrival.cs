@@ -5,7 +5,9 @@ namespace Server;
 /// <summary>How a player comes to the island for the first time, and every day after.</summary>
 public static class Arrival
 {
-    public const int LongestName = 8;
+    /// <summary>As long as a talk lets the player write it; other screens are stricter.</summary>
+    public const int LongestName = 10;
+
     public const int FirstArea = 101;
     const int Bakery = 1001;
 

@@ -21,13 +21,29 @@ static class Cats
     public static void Face(SKCanvas canvas, Color fur)
     {
         Head(canvas, fur);
+        Look(canvas);
+        canvas.Stroke("M64 32 V44 M50 34 L52 44 M78 34 L76 44", fur.Shaded(), 6.5f);
+    }
+
+    /// <summary>White, with a patch around either ear.</summary>
+    public static void Calico(SKCanvas canvas)
+    {
+        Head(canvas, Color.Hex("#F7EBDD"));
+        canvas.Fill("M18 46 L22 17 Q24 13 30 16 L58 34 Q50 58 14 62 Z", Fur);
+        canvas.Fill("M110 46 L106 17 Q104 13 98 16 L74 32 Q84 50 113 56 Z", Color.Hex("#6B4A42"));
+        canvas.Fill("M27 38 L29 25 L45 35 Z M101 38 L99 25 L83 35 Z", Petal);
+        Look(canvas);
+    }
+
+    /// <summary>Eyes and mouth.</summary>
+    static void Look(SKCanvas canvas)
+    {
         foreach (var x in new[] { 37f, 91f })
         {
             canvas.Dot(x, 76, 8.5f, Eye, 11.5f);
             canvas.Dot(x - 2.5f, 71, 3.4f, Color.White);
         }
         canvas.Stroke("M52 91 Q58 99 64 91 Q70 99 76 91", Eye, 5.5f);
-        canvas.Stroke("M64 32 V44 M50 34 L52 44 M78 34 L76 44", fur.Shaded(), 6.5f);
     }
 
     /// <summary>The carpenter of the island, with his twisted headband.</summary>
@@ -47,6 +63,9 @@ static class Cats
         canvas.Solid("M14 50 Q64 8 114 50 Q64 34 14 50 Z", cloth, 5);
         canvas.Stroke("M34 38 L38 32 M58 30 L60 24 M82 33 L88 28", Cream, 5);
     }
+
+    /// <summary>The one of the island's shop.</summary>
+    public static void Keeper(SKCanvas canvas) => Clerk(canvas, Color.Hex("#6E6A80"), Color.Hex("#7CCBC0"));
 
     /// <summary>A face that fills a square.</summary>
     public static void Portrait(SKCanvas canvas, Color fur, Color ground)

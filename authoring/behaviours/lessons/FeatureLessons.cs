@@ -3,6 +3,7 @@ using Mewkin2;
 using Mewkin2.VisualScripting;
 using static Authoring.Behaviours.Lessons.Teaching;
 using static Mewkin2.MarkerName;
+using static Mewkin2.TutorialUI;
 
 namespace Authoring.Behaviours.Lessons;
 
@@ -38,7 +39,7 @@ sealed class FeatureLessons : IContent
             .Then("arrive", IslandInView)
             .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
             .Then("look", FlyTo(Bakery))
-            .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), NeedCollectItem = true })
+            .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })
             .Then("press", Press(Assign_Button_GradeUp)));
         Add(FeatureTutorialType.RepairMission, static name => new Course(name)
             .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))

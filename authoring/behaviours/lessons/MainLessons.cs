@@ -4,6 +4,7 @@ using Mewkin2;
 using Mewkin2.VisualScripting;
 using static Authoring.Behaviours.Lessons.Teaching;
 using static Mewkin2.MarkerName;
+using static Mewkin2.TutorialUI;
 using Making = Mewkin2.VisualScripting.FollowArrowProductItem;
 using Site = Mewkin2.VisualScripting.FollowArrowWasteland;
 
@@ -37,7 +38,17 @@ sealed class MainLessons : IContent
         .Then("watch", new WaitForSeconds { Name = "watch", seconds = 5 })
         .Then("leave", BackToTheIsland);
 
-    static Making.Data Only(Making.Type step) => new() { State = step, ForceTap = true, OffsetPosition = step == Making.Type.BuildingSpace ? AtTheHouse : default };
+    static Making.Data Only(Making.Type step) => new()
+    {
+        State = step, ForceTap = true, OffsetPosition = step == Making.Type.BuildingSpace ? AtTheHouse : default,
+        ArrowDirection = step switch
+        {
+            Making.Type.BuildingSpace => ArrowDirection.Up,
+            // Above a recipe the screen says what to do.
+            Making.Type.RecipeSelect => ArrowDirection.Right,
+            _ => ArrowDirection.Auto,
+        },
+    };
 
     static Course SecondHouse => new Course("second_house")
         .Then("arrive", IslandInView)
@@ -46,7 +57,7 @@ sealed class MainLessons : IContent
         .Then("give", Stands(JamHouse), new Site
         {
             Name = "give", targetType = Site.TargetType.BuildingFacility, facilityId = JamHouseSite,
-            dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite }, new() { State = Site.Type.BuildingUIAnimation }],
+            dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up }, new() { State = Site.Type.BuildingUIAnimation }],
         })
         .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true });
 

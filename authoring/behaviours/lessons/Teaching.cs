@@ -22,8 +22,9 @@ static class Teaching
     /// <summary>From below the box around something on the field up to what one sees of it.</summary>
     public static readonly Vector3 AtTheHouse = new(0, 130, 0), AtTheSite = new(0, 230, 0);
 
+    /// <summary>The house stands low enough for what tells of fulfilled wishes to leave its roof free.</summary>
     public static MoveCameraToBuildingSpace FlyTo(int house, float distance = 26)
-        => new() { Name = "fly", settingFacilityType_FacilityId = house, distance = distance, LockMoveControl = true };
+        => new() { Name = "fly", settingFacilityType_FacilityId = house, distance = distance, Offset = new Vector3(0, 0, 1.6f), LockMoveControl = true };
 
     /// <summary>Nothing answers but this button.</summary>
     public static SpotlightButton Press(MarkerName button, ArrowDirection arrow = ArrowDirection.Auto)

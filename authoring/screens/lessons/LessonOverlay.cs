@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Lessons;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
@@ -14,6 +15,9 @@ sealed class LessonOverlay : IContent
     const float Gap = 14;
 
     const string Ring = "ui/kit/ring";
+
+    static readonly (string Speaker, string Icon)[] Faces =
+        [(Teaching.Kinako, "cat-happy"), (Teaching.Mitarashi, "calico"), (Teaching.Carpenter, "carpenter"), (Teaching.Clerk, "clerk"), (Teaching.Mayor, "mayor")];
 
     public void Declare(ContentList list)
     {
@@ -48,7 +52,14 @@ sealed class LessonOverlay : IContent
         screen.movableArrowRect.Owner.Picture("Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0.86f), default, new Vector2(190, 230)), Skins.Get("guiding-paw"));
         screen.normalMessageWindow = TalkTop.MakeMessage(top);
         screen.npcMessageWindow = TalkTop.MakeMessage(top);
-        screen.npcMessageWindow.Owner.Picture("Cat", Place.At(1, 1, -40, 118, 170, 170), Icons.Get("cat-happy")).Transform.SetAsFirstSibling();
+        // Beside the name, where no button of the main screen lies behind.
+        screen.faces = Array.ConvertAll(Faces, face =>
+        {
+            var picture = screen.npcMessageWindow.Owner.Picture(face.Icon, Place.At(0, 1, 430, 146, 170, 170), Icons.Get(face.Icon)).Owner;
+            picture.Transform.SetAsFirstSibling();
+            picture.SetActive(false);
+            return new TutorialUI.Face { Speaker = face.Speaker, Picture = picture };
+        });
         foreach (var window in new[] { screen.normalMessageWindow, screen.npcMessageWindow })
         {
             // As large as the buttons of the main screen, which would look out from behind.

@@ -13,6 +13,16 @@ public sealed partial class TutorialUI
     /// <summary>Without and with the name of who speaks.</summary>
     public UIMessage normalMessageWindow = null!, npcMessageWindow = null!;
 
+    /// <summary>Looks over the balloon of the one who speaks.</summary>
+    [Serializable]
+    public sealed class Face
+    {
+        public string Speaker = "";
+        public SceneObject Picture = null!;
+    }
+
+    public Face[] faces = [];
+
     UIMessage? currentMessageWindow;
     bool isShowingMessage, isPlayingMessage;
 
@@ -31,6 +41,8 @@ public sealed partial class TutorialUI
             currentMessageWindow = window;
         }
         window.Owner.SetActiveCheck(true);
+        foreach (var face in faces)
+            face.Picture.SetActiveCheck(face.Speaker == name);
         if (!isShowingMessage || window.Transition.CanShow)
             window.Transition.Show();
         isShowingMessage = true;

@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -27,13 +26,7 @@ public sealed class MissionUIScene : FeatureScene
         if (screen == RepairMissionTop)
             TurnToMayor();
         await OpenScreen<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });
-        RenderHooks.Beginning += OnRdApply;
-        RenderHooks.BeforeCamera += OnCdApply;
     }
-
-    // Where the scene has a say in how the island is drawn. It leaves it as it is.
-    static void OnRdApply() { }
-    static void OnCdApply(CameraFrame frame) { }
 
     void TurnToMayor()
     {
@@ -64,8 +57,6 @@ public sealed class MissionUIScene : FeatureScene
         cameraStop?.Dispose();
         InputManager.I.IsLimitTapObject = false;
         Hud?.ChangeVisible(prevVisibleAnchor);
-        RenderHooks.Beginning -= OnRdApply;
-        RenderHooks.BeforeCamera -= OnCdApply;
         return Task.CompletedTask;
     }
 }

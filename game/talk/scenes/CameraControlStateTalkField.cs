@@ -35,12 +35,20 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
 
     const float Nearest = 1;
 
+    /// <summary>From further away, the camera shows the island rather than those who talk.</summary>
+    const float FurthestTalk = 12;
+
+    /// <summary>How far to either side of the middle somebody stands: alone, and in a story.</summary>
+    const float AloneWidth = 0.4f, StoryWidth = 1.1f;
+
     Param? param;
     ResetParam resetParam = new();
     bool isTurning;
     TransitionAnchor prevTopAnchor;
     IDisposable? control;
+    FreeSight? sight;
 
+    public override bool IsUpdatedWhileStopped => true;
     public override float MinDistance => Nearest;
     public override bool IsUpdateDistanceToRotationX => false;
     public override void CalcVanishStartDistance() => VanishStartDistance = Owner.talkModeVanishDistance;
@@ -97,6 +105,9 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
         SetBlur(isZoomIn);
         var journey = Tweens.FromTo(isZoomIn ? 0f : 1f, isZoomIn ? 1f : 0f, param!.MoveCameraDuration, part =>
         {
+            // Whoever leaves a swing for the talk may first have to find a place to stand.
+            if (isZoomIn)
+                talk.LookAt = Middle + param!.Offset;
             Pose(Vector3.Lerp(field.LookAt, talk.LookAt, part), float.Lerp(field.Distance, talk.Distance, part), Quaternion.Slerp(field.Rotation, talk.Rotation, part));
             if (!isHalfway && (isZoomIn ? part > 0.5f : part < 0.5f))
             {
@@ -128,8 +139,16 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
             effects.DOFWeight = isTalking ? 0 : 1;
     }
 
+    protected override void OnUpdate()
+    {
+        if (param?.Mewkin is { IsGone: false } mewkin && Owner.Distance < FurthestTalk)
+            sight?.Look(Rig.Position, mewkin.CachedTransform.Position);
+    }
+
     void SetOthersVisible(bool isVisible)
     {
+        sight?.Dispose();
+        sight = isVisible || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area ? null : new FreeSight(area, param?.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth);
         var charas = ServiceLocator<ICharaManager>.Instance;
         if (isVisible)
             charas?.ShowAllMewkin();
@@ -177,6 +196,8 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
 
     public override void Finish()
     {
+        sight?.Dispose();
+        sight = null;
         // The talk's scene may have hidden the main screen before, and shows it again itself.
         if (prevTopAnchor != TransitionAnchor.None)
             Hud?.ChangeVisible(prevTopAnchor);

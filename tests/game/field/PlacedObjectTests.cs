@@ -48,6 +48,23 @@ public sealed class PlacedObjectTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3, false)]
+    public void What_hides_somebody_who_talks_fades_until_the_talk_is_over(float aside, bool isHiding)
+    {
+        var area = new SceneObject("area").Add<AreaControl>();
+        thing.Transform.SetParent(area.Transform);
+        using (var sight = new FreeSight(area, width: 0.4f))
+        {
+            sight.Look(new Vector3(aside, 2.5f, -4), new Vector3(aside, 0, 1));
+            Run(0.5f);
+            Assert.Equal(isHiding, thing.IsApplyVanish);
+        }
+        Run(0.5f);
+        Assert.False(thing.IsApplyVanish);
+    }
+
     void Press(float seconds)
     {
         var finger = thing.Owner.Get<ITapHandler>()!;

@@ -181,7 +181,7 @@ public sealed class PlayerTests : IDisposable
     [Theory]
     [InlineData(null)]
     [InlineData("  ")]
-    [InlineData("ながすぎるなまえだよ")]
+    [InlineData("ながすぎるなまえですよ")]
     [InlineData("<size=9>")]
     [InlineData("a\nb")]
     [InlineData("モモ😀")]
