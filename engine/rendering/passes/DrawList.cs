@@ -127,6 +127,8 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         opaque.Clear();
         transparent.Clear();
+        // What isn't drawn any more must not stay in memory until a frame is as full again.
+        batches.AsSpan(0, batchCount).Clear();
         (batchCount, instanceCount, OpaqueCount, Seen) = (0, 0, 0, Bounds.Empty);
     }
 

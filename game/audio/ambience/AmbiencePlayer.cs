@@ -7,6 +7,7 @@ public sealed class AmbiencePlayer : Component
 {
     public AudioData? audioData;
 
+    AudioObject? voice;
     AudioHandler? audioHandler;
 
     public bool IsValid => audioHandler is { IsValid: true };
@@ -18,7 +19,7 @@ public sealed class AmbiencePlayer : Component
         await Wait.Until(static () => SoundManager.IsValid, DestroyToken);
         if (Get<SoundSource>() is not { } source || audioData is null)
             return;
-        var voice = AudioObject.Create(source, isInitialize: false);
+        voice = AudioObject.Create(source, isInitialize: false);
         var binder = SoundManager.I.SE.Play(audioData, Owner, new AudioControlGroup.Option(true, 1f, true, true, true, voice));
         audioHandler = binder?.LatestAudioHandler;
         SoundManager.I.AmbienceList.AddList(this);
@@ -28,5 +29,10 @@ public sealed class AmbiencePlayer : Component
     public void Pause(bool isImmidiate) => audioHandler?.Pause(isImmidiate);
     public void UnPause(bool isImmidiate) => audioHandler?.UnPause(-1f, isImmidiate);
 
-    protected override void OnDestroy() => audioHandler?.Release(isImmidiate: true);
+    /// <summary>The voice is its own, so no pool tells that it has ended.</summary>
+    protected override void OnDestroy()
+    {
+        audioHandler?.Release(isImmidiate: true);
+        voice?.Returned();
+    }
 }

@@ -44,10 +44,6 @@ public sealed class PlayingAudioList(AudioData audioData)
 
     public void PolyphonyControl()
     {
-        // A voice that belonged to a thing went with it, and nobody gave it back.
-        for (var i = audioObjects.Count - 1; i >= 0; i--)
-            if (audioObjects[i].IsGone)
-                audioObjects.RemoveAt(i);
         if (audioObjects.Count < 2)
             return;
         if (audioData.cullingType == AudioData.CullingType.Averaging)

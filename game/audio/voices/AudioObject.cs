@@ -217,9 +217,6 @@ public sealed class AudioObject
     /// <summary>Busy: prepared, paused, fading or playing.</summary>
     public bool CheckPlaying() => IsRegist || IsPause || IsFading || audioSource.IsAlive() && audioSource.IsPlaying;
 
-    /// <summary>It was destroyed with what it belonged to.</summary>
-    public bool IsGone => !audioSource.IsAlive();
-
     public bool IsPlaying() => !m_isStoped && audioSource.IsAlive() && audioSource.IsPlaying;
 
     public void StartFade(float duration, float toVolume, Action? onComplete)

@@ -67,6 +67,9 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
 
     public bool Return(ParticleEffect effect, bool showError = true) => m_Pool.Return(effect, showError);
 
+    /// <inheritdoc cref="SceneObjectPool{TKey, TValue}.Forget"/>
+    public void Forget(ParticleEffect effect) => m_Pool.Forget(effect);
+
     public ParticleEffect PlayOneShot(int id, Vector3 position)
     {
         var effect = RentLoaded(id);

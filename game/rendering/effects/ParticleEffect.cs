@@ -35,6 +35,7 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
     }
 
     protected override void OnCreate() => Initialize();
+    protected override void OnDestroy() => EffectManager.GetInstance()?.Forget(this);
 
     public void Initialize()
     {

@@ -183,4 +183,18 @@ public sealed class SoundManagerTests : IDisposable
         Run(0.1f);
         Assert.False(handler.IsValid);
     }
+
+    /// <summary>Its voice doesn't come from the pool. Were it never free, each journey would leave all brooks of an island behind.</summary>
+    [Fact]
+    public void A_brook_is_silent_and_forgotten_with_its_island()
+    {
+        var brook = new SceneObject("Brook");
+        brook.Add<SoundSource>();
+        var player = brook.Add<AmbiencePlayer>();
+        player.audioData = Sound(3, with: static data => data.isSpatial = true);
+        Run(0.2f);
+        Assert.True(player.IsValid);
+        brook.DestroyNow();
+        Assert.False(player.IsValid);
+    }
 }

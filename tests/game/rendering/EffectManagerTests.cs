@@ -45,6 +45,17 @@ public class EffectManagerTests
     }
 
     [Fact]
+    public void WhatIsDestroyedWithWhatCarriedItIsNeverLentOutAgain()
+    {
+        var carrier = new SceneObject("Cat");
+        var effect = effects.PlayOneShot(1, carrier.Transform);
+        carrier.DestroyNow();
+        Wait(1);
+        Assert.False(effects.Return(effect));
+        Assert.All(new[] { effects.Rent(1)!, effects.Rent(1)! }, copy => Assert.True(copy.IsAlive()));
+    }
+
+    [Fact]
     public void AnEffectThatIsNotLoadedIsAnErrorOfTheCaller()
         => Assert.Throws<InvalidOperationException>(() => effects.PlayOneShot(2, Vector3.Zero));
 }
