@@ -72,12 +72,17 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
         runs++;
         if (Mewkin.IsAlive())
             OnEnd(Mewkin);
+        else
+            OnGone();
     }
 
     protected virtual void OnPrepare(MewkinBase mewkin) { }
     protected abstract void OnBegin(MewkinBase mewkin);
     protected virtual void OnContinue(MewkinBase mewkin) { }
     protected virtual void OnEnd(MewkinBase mewkin) { }
+
+    /// <summary>In place of its end, when nobody is left to come to it.</summary>
+    protected virtual void OnGone() { }
 
     /// <summary>For what comes later: nothing happens then if the step has been ended, or begun anew.</summary>
     protected Action WhileRunning(Action step)

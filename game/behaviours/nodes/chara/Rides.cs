@@ -59,4 +59,11 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
         toy.Hide(immediate: false);
         toy.CallWaitForSeconds(LeaveTime, () => toy.Owner.Destroy());
     }
+
+    /// <summary>The rider's island has been left. The toy doesn't come along to the next one.</summary>
+    protected override void OnGone()
+    {
+        vehicle.OrNull()?.Owner.Destroy();
+        vehicle = null;
+    }
 }
