@@ -22,11 +22,12 @@ static class ShopShows
 
     static void OpenShop(UIShopTop.Param wish)
     {
-        SamplePlayer.Open();
+        HudShows.Open(static () => SamplePlayer.FillTables(new GameTables()));
+        ServerDataManager.I.User!.MaxAreaLevel = 6;
+        ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0));
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.Header);
         TextHolder.I.LoadAwaitable([Category.ShopUI]).Forget();
         SampleIsland.WaitFor(static () => TextHolder.I.IsLoaded(Category.ShopUI));
-        (ServerDataManager.I.User!.MaxAreaLevel, ServerDataManager.I.User.CurrentAreaId) = (6, 101);
-        ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0));
         GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, wish);
     }
 
