@@ -71,11 +71,14 @@ sealed class FirstArea : IContent
         };
     }
 
+    /// <summary>From where the player sees the island.</summary>
+    public const float ViewAngle = -20;
+
     static void SetCamera(AreaControl area, Transform markers)
     {
         // The crossing, with the whole bakery behind it.
         area.DefaultLookAt = Plan.Place(-1.2f, -1.8f);
-        area.SetCamera(CameraProfiles.Main, eulerY: -20f, distance: 28f);
+        area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Authoring.Areas;
 using Mewkin2;
 using static Mewkin2.EyeFacialExpression;
 using static Mewkin2.MouthFacialExpression;
@@ -30,7 +31,7 @@ public sealed partial class Talk(string name)
     const int LongestLine = 21, MostLines = 3;
 
     const int MostAnswers = 3, MostActors = 5;
-    const float TurnTime = 0.3f, HalfTurned = 30;
+    const float TurnTime = 0.3f, HalfTurned = 28;
 
     static readonly Dictionary<Mood, (EyeFacialExpression Eyes, MouthFacialExpression Mouth)> faces = new()
     {
@@ -109,8 +110,8 @@ public sealed partial class Talk(string name)
     {
         if (actor is <= 0 or >= MostActors || !actors.Add(actor))
             throw Wrong($"place {actor} is taken, or there is no such one");
-        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(x, 0, z), rotationY = 180 + MathF.Sign(x) * HalfTurned });
-        return this;
+        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(x, 0, z), rotationY = 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned });
+        return LookAtPlayer(actor);
     }
 
     public Talk Leave(int actor)

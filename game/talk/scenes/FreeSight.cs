@@ -1,3 +1,5 @@
+using Engine.Rendering;
+
 namespace Mewkin2;
 
 /// <summary>Whatever comes between the camera and those who talk, or stands in their midst, fades until this is disposed.</summary>
@@ -14,6 +16,14 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
     readonly List<ObjectBase> things = area.Owner.FindAll<ObjectBase>();
     readonly List<ObjectBase> faded = [];
 
+    /// <summary>A mailbox belongs to the scenery, which can't fade. Larger ones are the land itself.</summary>
+    const float LargestFurniture = 4;
+
+    readonly List<MeshRenderer> furniture = area.Owner.FindAll<MeshRenderer>().FindAll(static part =>
+        part.Enabled && part.Bounds.Size is { X: < LargestFurniture, Z: < LargestFurniture } && part.Owner.FindInParents<ObjectBase>() is null && part.Owner.FindInParents<CharaBase>() is null);
+
+    readonly List<MeshRenderer> hidden = [];
+
     /// <summary>What was in the way once stays away: it would come and go with every move.</summary>
     /// <param name="eye">Where the camera is.</param>
     /// <param name="middle">The ground below those who talk.</param>
@@ -22,20 +32,26 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
         var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle - eye)) * width;
         for (var i = things.Count - 1; i >= 0; i--)
         {
-            if (!things[i].IsAlive() || things[i].IsForceVanish || !IsBetween(things[i]))
+            if (!things[i].IsAlive() || things[i].IsForceVanish || !IsBetween(things[i].IntersectRay))
                 continue;
             things[i].IsForceVanish = true;
             things[i].StartVanish(isImmediate: false, isDistanceReason: false);
             faded.Add(things[i]);
         }
+        foreach (var part in furniture)
+            if (part is { IsGone: false, Enabled: true } && IsBetween(part.Bounds.IsMetBy))
+            {
+                part.Enabled = false;
+                hidden.Add(part);
+            }
 
-        bool IsBetween(ObjectBase thing)
+        bool IsBetween(Func<Ray, float, bool> isMetBy)
         {
             foreach (var height in heights)
                 for (var side = -1; side <= 1; side++)
                 {
                     var way = middle + aside * side + new Vector3(0, height, 0) - eye;
-                    if (thing.IntersectRay(new Ray(eye, Vector3.Normalize(way)), way.Length() + Depth))
+                    if (isMetBy(new Ray(eye, Vector3.Normalize(way)), way.Length() + Depth))
                         return true;
                 }
             return false;
@@ -52,5 +68,9 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
             thing.EndVanish(isImmediate: false);
         }
         faded.Clear();
+        foreach (var part in hidden)
+            if (part.IsAlive())
+                part.Enabled = true;
+        hidden.Clear();
     }
 }
