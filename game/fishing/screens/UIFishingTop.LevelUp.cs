@@ -71,11 +71,11 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         await LevelUp.RaiseGauge(levelGauge, Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
     }
 
-    /// <summary>The newest spot is in view before there is one.</summary>
+    /// <summary>The newest spot is in view before there is one. They come in pairs: whoever looks at the right one sees both, and the bridge.</summary>
     async Task Grow()
     {
         var before = Bridge.Spots.Count(static spot => spot.Owner.ActiveSelf);
-        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(Bridge.Spots[Facility.Slots!.Length - 1].Transform);
+        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(Bridge.Spots[(Facility.Slots!.Length - 1) / 2 * 2].Transform);
         var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(FishingLevelupDirection.AssetPathFormat, Facility.AssetPrefixId, Facility.SkinId));
         DestroyToken.ThrowIfCancellationRequested();
         var show = template.Instantiate<FishingLevelupDirection>(FacilityManager.I.CachedTransform);
