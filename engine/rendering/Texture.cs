@@ -20,7 +20,7 @@ public class Texture : Asset
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
-    public byte[] Pixels { get; }
+    public byte[] Pixels { get; private set; }
     public TextureFilter Filter { get; set; }
     public TextureWrap Wrap { get; set; }
     public bool Mipmaps { get; set; }
@@ -48,6 +48,9 @@ public class Texture : Asset
 
     /// <summary>The rows to upload; whoever uploads them resets it.</summary>
     public (int First, int Count) ChangedRows { get; internal set; }
+
+    /// <summary>For a destroyed one that somebody may still refer to for long.</summary>
+    internal void DropPixels() => Pixels = [];
 
     protected override void OnDestroy()
     {

@@ -78,7 +78,11 @@ static class SpriteAtlas
     static void BeginAnew()
     {
         foreach (var page in Pages)
+        {
             page.Texture.Destroy();
+            // Sprites that aren't shown any more remember their place there.
+            page.Texture.DropPixels();
+        }
         Pages.Clear();
         Generation++;
     }
