@@ -58,7 +58,7 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.MewkinClothes, static name => new Course(name)
             .Then("tell", Say(Kinako, "ふくは ここニャ。\nにあうのを えらんでニャ！")));
         Add(FeatureTutorialType.AreaFrozen, static name => new Course(name)
-            .Then("tell", Say(Mayor, "この さきの しまは、\nまだ こおっとるんじゃ。")));
+            .Then("tell", Say(Mayor, "この さきの しまは、\nまだ くもの なかじゃ。")));
         Add(FeatureTutorialType.FixedFacility, static name => new Course(name)
             .Then("arrive", IslandInView)
             .Then("tell", Say(Carpenter, "したに なにか あったニャ！\nなおせば つかえるニャ。")));
