@@ -14,7 +14,7 @@ public sealed partial class TutorialManager
     {
         [(int)FeatureTutorialType.RepairMission] = PlayerArea.Home,
         [(int)FeatureTutorialType.FacilityLevelup] = PlayerArea.Home,
-        [(int)FeatureTutorialType.Fishing] = SecondArea,
+        [(int)FeatureTutorialType.Fishing] = PlayerArea.Home,
         [(int)FeatureTutorialType.Shipping] = SecondArea,
     };
 

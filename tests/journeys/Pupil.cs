@@ -73,7 +73,8 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         journey.Until(static () => GameUI.I.Stacker.Peek is not UIBuildTop || World.Current.FindAll<FacilityBuilding>().All(static site => !site.IsStartBuilding), $"the house is built after {step}");
         var leaving = GameManager.I.ForceBackToGameTop();
         journey.Until(() => IsPastGifts(journey.Hand) && leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
-        // The camera may still be on its way.
+        // Something may have come into the player's hand meanwhile, and the camera may still be on its way.
+        GameUI.I.Top.CancelEdit();
         journey.Until(static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject, $"nothing is locked after {step}");
         var lessons = new SceneObject("Lessons", home).Add<TutorialManager>();
         lessons.featureUnlockAnimationCurve = curve;

@@ -50,7 +50,7 @@ public sealed class WaitForMainSceneImpl : WaitActionBaseImpl<WaitForMainScene>
     }
 
     // Whoever brings a new bench from the shop needs the camera first, and both would wait for ever.
-    static bool IsBusy => CommonUI.I.Shield.IsFilled || GameUI.I.editButtons is { IsShow: true };
+    static bool IsBusy => CommonUI.I.Shield.IsFilled || ServiceLocator<IGameHud>.Instance is { IsEditing: true };
 
     protected override bool IsOver() => GameManager.I is { IsGameTop: true, IsGameStart: true } && !IsBusy && (!checkCommonUI || IsCommonUIFree);
 }
