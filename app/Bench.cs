@@ -6,7 +6,8 @@ namespace App;
 /// <summary>
 /// Runs a show for a while and prints what a frame costs: the main thread's milliseconds up to handing over the
 /// picture, the whole frame with the drawing, the time of all processor cores together, the bytes allocated and in how
-/// many of the frames, the draw calls, and the memory of the whole program. The time of all cores says on a busy machine too what a free one would need.
+/// many of the frames, the draw calls, and the memory of the whole program. The time of all cores says on a busy machine
+/// too what a free one would need.
 /// </summary>
 static class Bench
 {

@@ -118,7 +118,13 @@ public sealed class DecoratingTests
         var apply = Hand.CenterOf(ring.applyButton.Owner);
         journey.Play(journey.Hand.Tap(apply).Tap(apply));
         game.TakePicture("opens");
-        journey.Until(() => !ring.HasTargettingObj && !CommonUI.I.Shield.IsFilled && World.Current.Find<FacilityBuildDirection>() is null, "the house is there");
+        journey.Until(() =>
+        {
+            // The second tap may find the buttons gone, and take the house up again.
+            if (ring.IsShow && journey.Hand.Done)
+                journey.Hand.Tap(ring.applyButton.Owner);
+            return !ring.HasTargettingObj && !CommonUI.I.Shield.IsFilled && World.Current.Find<FacilityBuildDirection>() is null;
+        }, "the house is there");
         game.TakePicture("house");
         Assert.DoesNotContain(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), left => left.Stored!.Facility.FacilityId == id);
         Assert.Single(ServerDataManager.I.UserFacility.GetFacilityById(id));
