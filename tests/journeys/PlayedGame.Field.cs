@@ -52,8 +52,13 @@ public sealed partial class PlayedGame
     /// <summary>Taps a Mewkin until it says its name. One who has something to tell does that first.</summary>
     public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
     {
-        while (!isNamed())
+        for (var tries = 0; !isNamed(); tries++)
         {
+            if (tries > 20)
+                throw new TimeoutException($"{mewkin.Name} doesn't answer");
+            // It may have gone behind a tree, or out of the picture.
+            if (tries > 0)
+                LookAt(mewkin.CachedTransform.Position, 12f, mewkin.Name);
             Journey.Until(static () => IsFree, "the island is free");
             Journey.Play(Journey.Hand.Tap(OnScreen(mewkin.CachedTransform.Position + new Vector3(0, 0.5f, 0))));
             var patience = Engine.Journey.Played + TimeSpan.FromSeconds(4);
