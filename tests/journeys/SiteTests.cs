@@ -50,7 +50,7 @@ public sealed class SiteTests
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         journey = game.Journey;
-        journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree, "nothing gets done anymore that would close the bakery's screen");
         GameManager.I.StartFacilityView(House(Bakery)!);
         journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's screen is open");
         journey.Tap("LevelUp");

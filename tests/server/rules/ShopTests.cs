@@ -43,7 +43,7 @@ public sealed class ShopTests : IDisposable
         island.Give(ItemCategory.Coin, 0, friend.Coins);
         island.Give(ItemCategory.FreeStarRuby, 0, friend.Rubies);
         island.Refuses(() => Shop.Buy(friend.GoodId, 1, coatId: -1));
-        island.Refuses(() => Shop.Buy(friend.GoodId, 1, coatId: 2, "ながすぎる なまえ"));
+        island.Refuses(() => Shop.Buy(friend.GoodId, 1, coatId: 2, new string('ニ', Arrival.LongestName + 1)));
         Shop.Buy(friend.GoodId, 1, coatId: 2, "タマ");
         var joined = island.Player.Mewkins.Single(mewkin => mewkin.CharaId == friend.ContentId);
         Assert.Equal(("タマ", 2), (joined.Name, joined.SkinId));
