@@ -62,13 +62,10 @@ static class ShopCounter
     static void StoreShelf(ShopItemCategory category, ShopItemPackage[] packages)
         => ServerDataManager.I.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = packages }]);
 
-    static async Task<bool> AskForRubies(Price price)
+    static Task<bool> AskForRubies(Price price) => CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
     {
-        var answer = new TaskCompletionSource<bool>();
-        if (CommonUI.I.OpenUseGoldConfirmDialog(price.Amount, price.IsPaidOnly, price.Name, "", price.StartAt, price.EndAt, () => answer.TrySetResult(true), () => answer.TrySetResult(false)) is null)
-            return false;
-        return await answer.Task;
-    }
+        Amount = price.Amount, IsPaidOnly = price.IsPaidOnly, Name = price.Name, StartAt = price.StartAt, EndAt = price.EndAt,
+    });
 
     /// <summary>Ends when the player has gone elsewhere, or is back.</summary>
     static async Task TellShortage(Price price, Func<Task> leave)

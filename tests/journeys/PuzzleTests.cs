@@ -64,6 +64,11 @@ public sealed class PuzzleTests
             {
                 game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a ruby is spent with care");
                 game.TakePicture("ruby");
+                // Who would rather not is asked about the lost board again.
+                game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+                game.Journey.Until(static () => CommonUI.I.Stacker.Peek is null && GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board, once more");
+                game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
+                game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a second thought");
                 game.Journey.Tap("Buttons/Ok");
             }
             game.Journey.Until(() => CanPlay && CommonUI.I.Stacker.Peek is null && View.Cells.Count == board.Length && IsAtRest, "the same board again");

@@ -33,6 +33,16 @@ public partial class CommonUI
             Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
     }
 
+    /// <summary>The same for whoever waits for the answer. However the question closes, it is answered.</summary>
+    public async Task<bool> AskForRubies(UIGoldUseConfirmDialog.Param param)
+    {
+        var isAgreed = false;
+        param.OnClickOk += () => isAgreed = true;
+        var question = await Stacker.Open<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, param);
+        await Wait.Until(() => !question.IsAlive());
+        return isAgreed;
+    }
+
     /// <summary>Asks before rubies are spent. Null while another system screen opens.</summary>
     public IFuture<UIGoldUseConfirmDialog>? OpenUseGoldConfirmDialog(
         int amount, bool isPaidOnly, string name, string? nameSuffix = null, DateTime? startAt = null, DateTime? endAt = null, Action? onClickOk = null, Action? onCancel = null)

@@ -51,18 +51,11 @@ public abstract class UILotteryBase<TParam> : AppStackableUIBase<TParam> where T
         return 0;
     }
 
-    /// <summary>However the question closes, it is answered.</summary>
-    static async Task<bool> AskForRubies(LotteryHandle handle, ObjectAmount cost)
+    static Task<bool> AskForRubies(LotteryHandle handle, ObjectAmount cost) => CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
     {
-        var isWanted = false;
-        var question = await CommonUI.I.Stacker.Open<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
-        {
-            Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby, Name = string.Format(LotteryText.Of(TextIdLotteryUI.Lottery_Name), handle.DrawCount), NameSuffix = LotteryText.Of(TextIdLotteryUI.Lottery_Name_Suffix),
-            OnClickOk = () => isWanted = true, enableFader = true, canHideAnimation = false,
-        });
-        await Wait.Until(() => !question.IsAlive());
-        return isWanted;
-    }
+        Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby, Name = string.Format(LotteryText.Of(TextIdLotteryUI.Lottery_Name), handle.DrawCount), NameSuffix = LotteryText.Of(TextIdLotteryUI.Lottery_Name_Suffix),
+        enableFader = true, canHideAnimation = false,
+    });
 
     /// <summary>Tells how many rubies are missing, and leads to where they come from.</summary>
     async Task OpenToRubyShopPopup(ObjectAmount cost)

@@ -44,11 +44,18 @@ public sealed partial class UIPuzzleBoardPlay
         else if (Rubies < Problem.RubyForRetry)
             OpenRubyLackDialog(askAgain);
         else
-            CommonUI.I.OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
+            PayForRetry(askAgain).Forget();
+    }
+
+    async Task PayForRetry(Action askAgain)
+    {
+        if (await CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
             {
                 Amount = Problem.RubyForRetry, Name = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.PaidConfirm_Retry), NameSuffix = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.PaidConfirm_RetrySuffix),
-                OnClickOk = () => RequestRetry(askAgain).Forget(), OnCancel = askAgain,
-            });
+            }))
+            await RequestRetry(askAgain);
+        else
+            askAgain();
     }
 
     void OpenRubyLackDialog(Action onClose)
@@ -76,8 +83,6 @@ public sealed partial class UIPuzzleBoardPlay
     async Task RequestRetry(Action onRefused)
     {
         using var hold = CommonUI.KeepTouchesOff();
-        // The question about the ruby closes first: a curtain above it would be taken away in its place.
-        await Wait.Until(static () => CommonUI.I.Stacker.Peek is not UIGoldUseConfirmDialog, DestroyToken);
         await PuzzleCurtain.Close(param.Data.PuzzlePass, UILoadingAnimation.Type.Start, param.PuzzleBgs);
         var api = new PuzzleRetryApi { Param = { UserPuzzleId = param.UserPuzzleId, UseRuby = Problem.RetryCount < 1, BeforeAmount = Rubies } };
         PuzzleRetryResponse answer;
