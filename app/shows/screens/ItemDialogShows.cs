@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
+using Server;
 
 namespace App.Shows;
 
@@ -33,6 +34,13 @@ static class ItemDialogShows
 
     [Show("lack-token")]
     static void LackToken() => Open<UIItemLackDialog>(Plain, new() { ItemCategory = ItemCategory.Token, ItemId = 1, NeedCount = 20 });
+
+    [Show("lack-mewkin")]
+    static void LackMewkin()
+    {
+        HudShows.Open(static () => SamplePlayer.FillTables(new GameTables()));
+        GameUI.I.Stacker.Open<UIItemLackDialog>(Plain, new UIItemLackDialog.Param { ItemCategory = ItemCategory.Chara, NeedCount = 1 });
+    }
 
     [Show("lack-hint")]
     static void LackHint() => Open<UIItemLackDialogHint>(Hint, new() { ItemId = 10100005, NeedCount = 3 });

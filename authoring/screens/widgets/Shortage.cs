@@ -60,7 +60,7 @@ sealed class Shortage : IContent
         dialog.itemThumbnails = [.. Enumerable.Range(0, MostThings).Select(i => line.FramedIcon($"Thing{i}", place))];
         dialog.rewardThumbnail = line.Reward("Reward", place, isShowAmount: true);
         dialog.mewkinRootObj = line.Surface("Mewkin", place, "well").Owner;
-        dialog.mewkinRootObj.Picture("Cat", Place.Fill(12, 12, 12, 12), Icons.Get("cat"));
+        dialog.mewkinThumbnail = dialog.mewkinRootObj.Mewkin("Cat", Place.Center(0, 0, ThingSize - 24, ThingSize - 24));
     }
 
     static (Button Button, Label Text) Way(SceneObject column, string name, string icon)

@@ -98,6 +98,8 @@ public partial class UIItemLackDialog
     string ShowMewkin()
     {
         Show(mewkinRootObj);
+        if (Data.Chara.GetAll().FirstOrDefault() is { } somebody)
+            mewkinThumbnail?.Setup(UIMewkinManekin.Param.Of(somebody.CharaId));
         Show(shopButton?.Owner);
         return Text(AssignAlertDialog_MewkinNeed_Hint);
     }

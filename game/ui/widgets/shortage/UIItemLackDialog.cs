@@ -18,6 +18,7 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
     public UIThumbnailBase[] itemThumbnails = [];
     public UIThumbnailReward? rewardThumbnail;
     public SceneObject? mewkinRootObj;
+    public UIMewkinManekin? mewkinThumbnail;
     public Label bodyLabel = null!;
 
     public Button? okButton;
