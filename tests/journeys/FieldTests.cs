@@ -71,6 +71,8 @@ public sealed class FieldTests
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
         game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj && Plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3, "it lies there, and the next one can be bought");
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
+        var way = Plots[^1].EditParam!.Point - Plots[^2].EditParam!.Point;
+        Assert.Equal(Plots[^1].EditParam!.Size.X, Math.Abs(way.X) + Math.Abs(way.Y));
         game.TakePicture("bought");
         game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
         Clerk.Await(game);

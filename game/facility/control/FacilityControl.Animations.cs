@@ -1,5 +1,3 @@
-using System.Collections;
-using Engine.Animation;
 using Mewkin2.Net;
 
 namespace Mewkin2;
@@ -8,7 +6,7 @@ namespace Mewkin2;
 public partial class FacilityControl
 {
     /// <summary>Somebody came to work here.</summary>
-    public void PlayAssignedAnimation(Action? onComplete, bool isPlayEffect)
+    public virtual void PlayAssignedAnimation(Action? onComplete, bool isPlayEffect)
     {
         if (isPlayEffect)
             ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(

@@ -5,7 +5,8 @@ namespace Mewkin2;
 // How it stands in its park, and how the player moves it about.
 public partial class FacilityControl
 {
-    Vector3 prevEditMovePos;
+    /// <summary>How the house stood when the workers were last brought along.</summary>
+    (Vector3 Position, Quaternion Rotation) prevEditPose;
 
     public string name => Owner.Name;
     public SceneObject gameObject => Owner;
@@ -53,7 +54,7 @@ public partial class FacilityControl
     {
         foreach (var work in MewkinWorks)
             work?.OnBeginEditMode(data);
-        (IsNewPlacement, prevEditMovePos) = (data.Flag.IsNewPlacement(), CachedTransform.Position);
+        (IsNewPlacement, prevEditPose) = (data.Flag.IsNewPlacement(), (CachedTransform.Position, CachedTransform.Rotation));
         EditParam!.BeginEditMode(data);
     }
 
@@ -61,6 +62,7 @@ public partial class FacilityControl
 
     protected override void OnEndEditMode(bool isApply)
     {
+        BringWorkersAlong();
         foreach (var work in MewkinWorks)
             work?.OnEndEditMode(isApply);
         if (!isApply)
@@ -70,14 +72,23 @@ public partial class FacilityControl
             NewPutTime = MovedTime;
     }
 
-    /// <summary>Whoever is inside comes along.</summary>
-    public void OnMovePos(Vector3 position)
+    public void OnMovePos(Vector3 position) => BringWorkersAlong();
+
+    public void AddRotation()
     {
-        var way = position - prevEditMovePos;
-        prevEditMovePos = position;
+        EditParam!.AddRotation();
+        BringWorkersAlong();
+    }
+
+    /// <summary>However the house is moved or turned, each worker stays where it is inside.</summary>
+    void BringWorkersAlong()
+    {
+        var (from, to) = (prevEditPose, (CachedTransform.Position, CachedTransform.Rotation));
+        prevEditPose = to;
+        var turn = to.Rotation * Quaternion.Inverse(from.Rotation);
         foreach (var work in MewkinWorks)
-            if (work is { Worker.IsGone: false })
-                work.Worker.CachedTransform.Position += way;
+            if (work is { Worker: { IsGone: false, CachedTransform: var worker } })
+                (worker.Position, worker.Rotation) = (to.Position + Vector3.Transform(worker.Position - from.Position, turn), turn * worker.Rotation);
     }
 
     public Task<bool> SavePosition(PositionInfo place) => IsNewPlacement ? RequestBuildApi(place) : RequestRebuild(place);
@@ -108,17 +119,7 @@ public partial class FacilityControl
     }
 
     /// <summary>Plots are bought one after the other.</summary>
-    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid)
-    {
-        PutOutNext(param, onNoGrid).Forget();
-        return side;
-    }
-
-    async Task PutOutNext(EditModeParam param, Action onNoGrid)
-    {
-        if (await FacilityManager.I.PutOut(Data!.FacilityId, CachedTransform.Position, param) is null)
-            onNoGrid();
-    }
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => FacilityManager.I.PutOutBeside(this, side, param, onNoGrid);
 
     /// <summary>The server has put it up.</summary>
     protected virtual void TakeBuilt(IUserFacility record, UserFacilityPosition position)
@@ -138,8 +139,14 @@ public partial class FacilityControl
         if (isMoved)
             PositionInfo = to;
         else if (this.IsAlive())
-            EditParam!.Return(from);
+            GoBack(from);
         return isMoved;
+    }
+
+    void GoBack(PositionInfo from)
+    {
+        EditParam!.Return(from);
+        BringWorkersAlong();
     }
 
     /// <summary>Products that are still here go to the player first; unfinished ones stay, and the house with them.</summary>

@@ -14,15 +14,41 @@ public sealed partial class FacilityManager
     {
         if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
-        var direction = area.DefaultFacilityDirectionType;
-        if (ParkControl.FindNearest(area.GetParkAll(), near, park => new DummyGridObject(park, kind.ObjectSize.ToCells(), direction)) is not { } place)
+        if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park)) is { } place)
+            return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
+        ParkControl.OpenNoFreeGridDialog(null).Forget();
+        return null;
+    }
+
+    /// <summary>The next copy goes beside the last one.</summary>
+    /// <param name="side">Which is tried first, as a step.</param>
+    /// <returns>The side where it is; none when there is no room.</returns>
+    public Vector2Int PutOutBeside(FacilityControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
+    {
+        var (kind, park, point) = (last.Data!.Facility, last.PlacementPark!, last.EditParam!.Point);
+        if (park.Grid.GetFourSidesByPoint(MakeWanted(kind, park), point, side, last.name) is not { } cell)
         {
-            ParkControl.OpenNoFreeGridDialog(null).Forget();
-            return null;
+            ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
+            return default;
         }
+        Create().Forget();
+        return new Vector2Int(Math.Sign(cell.Point.X - point.X), Math.Sign(cell.Point.Y - point.Y));
+
+        async Task Create()
+        {
+            if (await CreateFacilityAndEditMode(kind, park, cell, param) is null)
+                onNoGrid();
+        }
+    }
+
+    static DummyGridObject MakeWanted(IFacility kind, ParkControl park) => new(park, kind.ObjectSize.ToCells(), FieldManager.I.CurrentArea!.DefaultFacilityDirectionType);
+
+    async Task<FacilityControl?> CreateFacilityAndEditMode(IFacility kind, ParkControl park, DecoGrid cell, EditModeParam param)
+    {
+        var area = FieldManager.I.CurrentArea!;
         // The server's own record takes its place when the house is put down.
-        var record = new UserFacility { UserFacilityId = "", FacilityId = facilityId, AreaId = area.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
-        var where = new PositionInfo(place.Cell.Point, direction, place.Park.ParkId);
+        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = area.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
+        var where = new PositionInfo(cell.Point, area.DefaultFacilityDirectionType, park.ParkId);
         FacilityControl? house = null;
         using var hold = CommonUI.KeepTouchesOff();
         // Until the player has decided, everybody walks on as before, and whatever stands there keeps its cells.

@@ -44,7 +44,7 @@ public sealed partial class FacilityManager
             }
             catch (Exception error) when (error is not OperationCanceledException)
             {
-                Faults.Report(error, this, $"putting up {record.Facility.Name}");
+                Faults.Report(error, this, $"putting up facility {record.FacilityId}");
             }
         }
         CheckWorkingFacilityOthersArea();

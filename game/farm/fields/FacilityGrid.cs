@@ -56,6 +56,13 @@ public sealed class FacilityGrid : FacilityControl
         ProductionCell.SetDefaultColor();
     }
 
+    /// <summary>What is ripe only glitters where the player can do something with it.</summary>
+    protected override void SetStepsBack(bool isBack)
+    {
+        base.SetStepsBack(isBack);
+        ProductionCell.SetActiveHervestEffect(!isBack);
+    }
+
     /// <summary>What grows stays in the ground.</summary>
     protected override void OnBeginEditMode(EditModeParam data)
     {

@@ -42,6 +42,15 @@ public partial class GridManager
             }
     }
 
+    /// <summary>The plot is glad: the field itself can't be seen.</summary>
+    public override void PlayAssignedAnimation(Action? onComplete, bool isPlayEffect)
+    {
+        if (selectCell.OrNull() is FacilityProductionCell { OwnerGrid: var plot })
+            plot.PlayAssignedAnimation(onComplete, isPlayEffect);
+        else
+            onComplete?.Invoke();
+    }
+
     public override void EndViewMode()
     {
         base.EndViewMode();
