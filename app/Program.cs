@@ -23,6 +23,7 @@ static void Play(Options options)
         Console.WriteLine(string.Join(Environment.NewLine, shows.Keys));
         return;
     }
+    using var data = (options.Show ?? options.Gallery) is null ? null : ShowFolder.Make();
     if (options.Gallery is not null)
     {
         Gallery.Make(shows, options);

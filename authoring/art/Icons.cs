@@ -41,6 +41,7 @@ public sealed class Icons : IContent
         ["friends"] = Cats.Two,
         ["bag"] = MenuThings.Bag,
         ["wish"] = MenuThings.Wishes,
+        ["profile"] = MenuThings.Passport,
         ["map"] = MenuThings.Map,
         ["shop"] = MenuThings.Stall,
         ["settings"] = MenuThings.Gear,

@@ -42,6 +42,17 @@ static class MenuThings
         canvas.Shine("M28 18 H48");
     }
 
+    /// <summary>Who somebody is: a card with a portrait.</summary>
+    public static void Passport(SKCanvas canvas)
+    {
+        canvas.Block(6, 20, 116, 92, 16, Cream, 8);
+        canvas.Block(6, 20, 116, 24, 12, Style.Calm.Top, 5);
+        canvas.Block(16, 52, 46, 46, 10, Sky, 0);
+        canvas.At(39, 76, 0.36f, Cats.Plain);
+        canvas.Stroke("M74 60 H108 M74 76 H108 M74 92 H94", Timber, 8);
+        canvas.Shine("M20 29 H40");
+    }
+
     public static void Map(SKCanvas canvas)
     {
         canvas.Solid("M8 28 Q8 20 16 22 L46 32 V116 L14 106 Q8 104 8 98 Z", Grass, 0);

@@ -7,14 +7,14 @@ public sealed record Soil
 {
     public static readonly Soil Spring = new();
 
-    /// <summary>Grey sand, dry grass, slate, and leaves that have fallen.</summary>
+    /// <summary>Sand the colour of tea with milk, golden grass, slate, and leaves that have fallen.</summary>
     public static readonly Soil Autumn = new()
     {
-        Grass = Color.Hex("#D2C863"), Meadow = Color.Hex("#EBD070"), Lawn = Color.Hex("#E0DA80"), Mown = Color.Hex("#D3CC6F"), Crest = Color.Hex("#F0CB60"), Tuft = Color.Hex("#A98F3E"),
-        Sand = Color.Hex("#CDBBA9"), WetSand = Color.Hex("#A3918A"), Way = Color.Hex("#DCCFC3"), WayRim = Color.Hex("#AE9C92"), Flag = Color.Hex("#EFE4D8"), Joint = Color.Hex("#756A78"),
-        Stones = [Color.Hex("#B4AEBB"), Color.Hex("#A59FAE"), Color.Hex("#C6BDC2"), Color.Hex("#9AA0AE")],
+        Grass = Color.Hex("#D3D36C"), Meadow = Color.Hex("#F3D678"), Lawn = Color.Hex("#E9E58C"), Mown = Color.Hex("#DCDA7A"), Crest = Color.Hex("#F8D670"), Tuft = Color.Hex("#B79C45"),
+        Sand = Color.Hex("#EDD6B8"), WetSand = Color.Hex("#CDB198"), Way = Color.Hex("#F2DFCB"), WayRim = Color.Hex("#DCBFA6"), Flag = Color.Hex("#FCF1E4"), Joint = Color.Hex("#9A879A"),
+        Stones = [Color.Hex("#D3C9D6"), Color.Hex("#C4B9CA"), Color.Hex("#E3D8DB"), Color.Hex("#BDC0D0")],
         Petals = [Color.Hex("#E2553A"), Color.Hex("#F0893A"), Color.Hex("#F6C23F"), Color.Hex("#C8403F")], Heart = Color.Hex("#B4472F"),
-        Shallow = Color.Hex("#86CDBE"), Deep = Color.Hex("#2F7F9E"), Foam = Color.Hex("#FFF1DC"), Seabed = Color.Hex("#C9BBAE"), Ripple = Color.Hex("#B3A398"),
+        Shallow = Color.Hex("#86CDBE"), Deep = Color.Hex("#3A8FB0"), Foam = Color.Hex("#FFF1DC"), Seabed = Color.Hex("#E2CDB4"), Ripple = Color.Hex("#CDB59C"),
     };
 
     public Color Grass { get; init; } = Palette.Grass;

@@ -20,7 +20,7 @@ sealed class DeliveryScreens : IContent
         screen.dropTargetRect = DeliveryBar.AddTarget(top);
         screen.dropItemAmount = DeliveryBar.AddCounts(screen.dropTargetRect);
         screen.dropItem = DeliveryBar.Add(top, screen.dropTargetRect, "ざいりょうを タップして わたそう");
-        screen.info = AddInfo(top);
+        screen.info = AddBalloon(top);
         screen.headerFooter = AddHeader(top, MarkerName.Wasteland_Button_Back);
         screen.mainTransition = top.Add<SimpleTweenSequencePlayer>();
         (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
@@ -37,12 +37,14 @@ sealed class DeliveryScreens : IContent
         panel.dropItemAmount = DeliveryBar.AddCounts(panel.dropTargetRect);
         var card = owner.Box("Next", Place.At(0.5f, 0, 0, 352, 880, 316));
         card.Tag("sheet");
+        var beside = card.Add<WideWindowPlace>();
+        (beside.widePosition, beside.wideRise) = (-Style.Margin, 200);
         card.Panel("Paper", Place.Fill());
         panel.nextLevelInfo = addInfo(card, Place.Fill(24, 16, 24, 16));
         card.Add<Button>().Heard().Calls(panel.nextLevelInfo.OnPushInfo);
         panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
         (panel.lvLimitRoot, panel.lvLimitLabel, panel.lvLimitText) = AddLevelLimit(owner);
-        panel.info = AddInfo(owner);
+        panel.info = AddBalloon(owner);
         panel.transitionSequence = owner.Add<SimpleTweenSequencePlayer>();
         (panel.transitionSequence.list, panel.transitionSequence.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
         owner.SetActive(false);
@@ -66,7 +68,16 @@ sealed class DeliveryScreens : IContent
 
     public static Place BelowTitle(float width, float height) => Place.At(0, 1, 190 + (520 - width) / 2, -176, width, height);
 
-    /// <summary>The balloon that tells what it takes.</summary>
+    /// <summary>Over who builds. In wide windows it would cover them, but for the room beside the title.</summary>
+    static UIBuildTopInfo AddBalloon(SceneObject top)
+    {
+        var info = AddInfo(top);
+        var wide = info.Owner.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 170);
+        return info;
+    }
+
+    /// <summary>What it takes.</summary>
     public static UIBuildTopInfo AddInfo(SceneObject top)
     {
         var owner = top.Box("Info", Place.At(0.5f, 1, 0, -208, BalloonWidth, BalloonHeight));

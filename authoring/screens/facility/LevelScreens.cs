@@ -73,7 +73,7 @@ sealed class LevelScreens : IContent
         owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.info = AddInfo(owner, Place.Fill(20, 12, 20, 12));
         cell.completeBadge = owner.Picture("Done", Place.At(1, 1, -16, -12, 84, 84), Icons.Get("done")).Owner;
-        cell.lvText = owner.Plate("From", Place.At(1, 1, -20, -20, 250, 56), "", Style.No.Bottom);
+        cell.lvText = owner.Plate("From", Place.At(1, 1, -14, -20, 212, 56), "", Style.No.Bottom);
         cell.lvRoot = cell.lvText.Transform.Parent!.Owner;
         return cell;
     }
@@ -89,7 +89,7 @@ sealed class LevelScreens : IContent
         (cell.imageGroup, owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget) = (owner.Add<CanvasGroup>(), false);
         cell.levelGauge = AddGauge(owner, Place.Top(14, 84, 40), 66);
         cell.nameText = owner.Text("What", Place.Bottom(18, 64, 40), "", Style.Body.Centered());
-        cell.levelText = owner.Plate("From", Place.At(1, 1, -20, -20, 250, 56), "", Style.No.Bottom);
+        cell.levelText = owner.Plate("From", Place.At(1, 1, -14, -20, 212, 56), "", Style.No.Bottom);
         cell.levelRoot = cell.levelText.Transform.Parent!.Owner;
     }
 
@@ -105,7 +105,7 @@ sealed class LevelScreens : IContent
         cell.levelGauge = AddGauge(owner, Place.Top(14, 84, 40), 66);
         cell.effects = AddPortEffects(owner, Place.Bottom(14, 136, 50));
         cell.completeBadge = owner.Picture("Done", Place.At(1, 1, -16, -12, 84, 84), Icons.Get("done")).Owner;
-        cell.lvText = owner.Plate("From", Place.At(1, 1, -20, -20, 250, 56), "", Style.No.Bottom);
+        cell.lvText = owner.Plate("From", Place.At(1, 1, -14, -20, 212, 56), "", Style.No.Bottom);
         cell.lvRoot = cell.lvText.Transform.Parent!.Owner;
     }
 

@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>The screen of a house at work: the house above, and a sheet with its queue and recipes below.</summary>
 sealed class WorkScreen : IContent
 {
-    const float SheetWidth = 1032, SheetHeight = 812, SheetWay = 1100, WayUp = 400;
+    const float SheetWidth = 1032, SheetHeight = 812, SheetWay = 1100, WayUp = 1300;
 
     public void Declare(ContentList list)
     {

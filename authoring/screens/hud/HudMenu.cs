@@ -25,7 +25,7 @@ static class HudMenu
         new("bag", "もちもの", "OpenItemList"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
         new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco, ReturnsHere: false),
-        new("wish", "プロフィール", "OpenUserProfile"),
+        new("profile", "プロフィール", "OpenUserProfile"),
         new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
         new("map", "ちず", "OpenMapView", ReturnsHere: false),
         new("news", "おしらせ", "OpenNews"),

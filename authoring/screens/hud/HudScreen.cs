@@ -161,9 +161,9 @@ static class HudScreen
     static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
     {
         // Above the tiles and the hint; wide windows have room between the tiles.
-        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 540, 860, 176));
+        var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 606, 860, 176));
         var wide = box.Add<WideWindowPlace>();
-        (wide.wideAnchor, wide.wideRise) = (0.5f, -480);
+        (wide.wideAnchor, wide.wideRise) = (0.5f, -546);
         var info = box.Add<UIGameTopMewkinInfo>();
         info.root = box.Box("Root", Place.Fill());
         info.transition = info.root.PopTransition();

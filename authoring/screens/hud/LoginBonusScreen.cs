@@ -36,7 +36,10 @@ sealed class LoginBonusScreen : IContent
         top.Box("Touch", Place.Fill()).Add<TouchArea>();
         top.Add<Button>().Calls(screen.Skip);
         var card = top.Box("Card", Place.Center(0, 0, 984, 1180));
-        card.Add<WideWindowScale>().overhang = 160;
+        // The cat looks out above it.
+        card.Add<WideWindowScale>().overhang = 230;
+        var wide = card.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, -80);
         card.Tag("card");
         screen.bgsRoot = card.Box("Ground", Place.Fill()).RectTransform;
         screen.defaultResources = card.Box("Plain", Place.Fill());
@@ -90,7 +93,7 @@ sealed class LoginBonusScreen : IContent
         cell.amountText = body.Text("Amount", Place.Bottom(26, 52), "", (Style.Number with { Size = 38 }).Centered());
         cell.past = body.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;
         (cell.past.Get<Image>()!.Color, cell.past.Get<Image>()!.TouchTarget) = (new Color(1, 1, 1, 0.6f), false);
-        cell.clearStamp = body.Picture("Stamp", Place.Center(14, -8, 176, 176), ContentBuild.Get<Sprite>(Stamp)).Owner;
+        cell.clearStamp = body.Picture("Stamp", Place.Center(0, 2, 176, 176), ContentBuild.Get<Sprite>(Stamp)).Owner;
         cell.clearStamp.Tag("stamp");
         cell.sequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
         cell.sequencePlayer.isPlayOnEnable = false;

@@ -77,6 +77,9 @@ public static partial class Kit
         return window;
     }
 
+    /// <summary>Lets a window be only as high as the list that fills it, up to its own height.</summary>
+    public static void FitsList(this UIWindow window, ScrollView list) => window.Owner.Add<ListWindowHeight>().list = list;
+
     /// <summary>Lets what is inside stand below each other, at its own height and the holder's width.</summary>
     /// <param name="owner">The holder.</param>
     /// <param name="margins">Left, bottom, right, top.</param>

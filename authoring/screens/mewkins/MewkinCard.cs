@@ -19,16 +19,20 @@ sealed class MewkinCard : IContent
         screen.transition = MewkinLists.Arrive(top);
         screen.backGround = top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Shallow);
         screen.backGround.TouchTarget = true;
-        screen.gradation = top.Picture("Floor", Place.Bottom(-4, 1160, -4), null, Style.Sand);
+        screen.gradation = top.Picture("Floor", new Place(Vector2.Zero, new Vector2(1, 0.6f), new Vector2(0.5f), default, new Vector2(8)), null, Style.Sand);
         var life = top.Box("Life", Place.Fill());
         screen.m_TransitionSlide = life.Add<UITransitionSlide>();
         (screen.m_TransitionSlide.target, screen.m_TransitionSlide.hideOffset, screen.m_TransitionSlide.showDuration, screen.m_TransitionSlide.hideDuration) = (life.RectTransform, 1400, 0.24f, 0.16f);
-        screen.mewkinIcon = life.Mewkin("Mewkin", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 1080), new Vector2(520, 520)));
+        var stage = Stage(life, "Stage");
+        screen.mewkinIcon = stage.Mewkin("Mewkin", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 1080), new Vector2(520, 520)));
         var shadow = screen.mewkinIcon.Owner.FindByName("Shadow")!;
         shadow.Add<UICharaShadowGradient>().shadow = shadow.Get<Image>();
-        screen.detailMewkinName = ProfileCard.Name(life, Place.At(0.5f, 0, 0, 1608, 620, 116));
-        screen.workingImgRoot = life.Plate("Working", Place.At(0.5f, 0, 270, 1480, 250, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
+        screen.detailMewkinName = ProfileCard.Name(stage, Place.At(0.5f, 0, 0, 1608, 620, 116));
+        var below = screen.detailMewkinName.Owner.Add<WideWindowPlace>();
+        (below.wideAnchor, below.wideRise) = (0.5f, -680);
+        screen.workingImgRoot = stage.Plate("Working", Place.At(0.5f, 0, 270, 1480, 250, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
         var panel = life.Panel("Panel", Place.At(0.5f, 0, 0, 32, 1000, 940));
+        panel.Add<WideWindowPlace>().widePosition = -Style.Margin;
         screen.tabWindow = panel.Tabs("Views", Place.At(0.5f, 1, 0, 100, 900, 108), "とくい", "プロフィール");
         screen.paramTabContent = panel.Box("Abilities", Place.Fill(44, 150, 44, 40));
         screen.paramListWindow = MakeAbilities(screen.paramTabContent);
@@ -37,11 +41,21 @@ sealed class MewkinCard : IContent
             = (ProfileCard.Line(screen.profileTabContent, 0, "cat-happy", from: 24), ProfileCard.Line(screen.profileTabContent, 1, "paw", from: 24), ProfileCard.Line(screen.profileTabContent, 2, "star", from: 24));
         screen.flavorText = screen.profileTabContent.Balloon("Phrase", Place.Top(384, 170, 56), "", tailAt: null);
         panel.Button("Farewell", Place.At(1, 0, -36, 32, 300, 108), Style.No, "おわかれ").Calls(screen.OnClickDelete);
+        var sides = Stage(top, "Sides");
         screen.leftArrow = Arrow("Left", 0, Style.Margin, "back").Calls(screen.OnClickLeftArrow).Owner;
         screen.rightArrow = Arrow("Right", 1, -Style.Margin, "next").Calls(screen.OnClickRightArrow).Owner;
         screen.headerFooter = top.Header("");
 
-        Button Arrow(string name, float across, float x, string icon) => top.IconButton(name, new Place(new Vector2(across, 0), new Vector2(across, 0), new Vector2(across, 0.5f), new Vector2(x, 1320), new Vector2(124, 120)), Style.Calm, Icons.Get(icon));
+        Button Arrow(string name, float across, float x, string icon) => sides.IconButton(name, new Place(new Vector2(across, 0), new Vector2(across, 0), new Vector2(across, 0.5f), new Vector2(x, 1320), new Vector2(124, 120)), Style.Calm, Icons.Get(icon));
+    }
+
+    /// <summary>Above the panel; in wide windows beside it.</summary>
+    static SceneObject Stage(SceneObject parent, string name)
+    {
+        var stage = parent.Box(name, Place.At(0.5f, 0, 0, 0, 1080, 0));
+        var wide = stage.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.06f, -540);
+        return stage;
     }
 
     static UIParamListWindow MakeAbilities(SceneObject owner)

@@ -96,6 +96,7 @@ sealed class MayorScreens : IContent
         (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "とどけた もの");
         var panel = dialog.window.Owner;
         dialog.scrollView = panel.List("List", Place.Fill(28, 40, 28, 100), spacing: 12);
+        dialog.window.FitsList(dialog.scrollView);
         dialog.rowTemplate = MakeRow(panel, "Row", Place.Center(0, 0, 880, 124));
         dialog.rowTemplate.Owner.SetActive(false);
         dialog.emptyObj = panel.EmptyNote("Empty", Place.Fill(28, 40, 28, 100), "まだ なにも ありません", "とどけた ものが、ここに のこります");

@@ -23,6 +23,7 @@ sealed class OptionScreens : IContent
     {
         var panel = SettingScreens.Frame(top, screen, new(Style.MediumFrame.X, 1460));
         screen.scrollView = panel.List("Options", Place.Fill(24, 40, 24, 84));
+        screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(CellPath);
     }
 

@@ -63,6 +63,7 @@ sealed class ExpeditionScreens : IContent
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 900), "みつかるもの");
         var panel = dialog.window.Owner;
         dialog.scrollView = panel.GridList("Things", Place.Fill(36, 48, 36, 96), 4, 12, 12);
+        dialog.window.FitsList(dialog.scrollView);
         var owner = panel.Box("Thing", Place.Center(0, 0, 180, 180));
         var cell = dialog.itemOriginal = owner.Add<UIExpeditionRewardInfoListItem>();
         (cell.bgNormal, cell.bgRare) = (owner.Surface("Normal", Place.Fill(-4, -4, -4, -4), "card").Owner, owner.Surface("Rare", Place.Fill(-4, -4, -4, -4), "card-chosen").Owner);

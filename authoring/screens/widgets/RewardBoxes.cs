@@ -62,7 +62,7 @@ sealed class RewardBoxes : IContent
         box.boxImagesRare = [rare, life.Picture("Star", Place.At(0, 1, -12, 12, 64, 64), Icons.Get("star")).Owner];
         box.thumbnailReward = life.Reward("Reward", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(164, 164)));
         box.amountText = life.Text("Amount", Place.Bottom(8, 48, 12), "", (Style.Number with { Size = 36 }).Centered());
-        var fresh = life.Plate("New", Place.At(1, 1, 10, 14, 92, 44), "New", Style.Mark);
+        var fresh = life.Plate("New", Place.At(1, 1, 2, 14, 92, 44), "New", Style.Mark);
         box.newBadgeObj = fresh.Owner.Transform.Parent!.Owner;
         return top;
     }

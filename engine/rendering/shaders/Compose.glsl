@@ -31,6 +31,8 @@ void main()
     along = clamp(along, -4.0, 4.0) * pixel;
     vec3 smoothed = 0.5 * (texture(_MainTex, uv - along * 0.25).rgb + texture(_MainTex, uv + along * 0.25).rgb);
     color = mix(color, smoothed, smoothstep(0.02, 0.08, contrast));
+    // What drawing coarser took from eyes, leaves and patterns.
+    color += 0.5 * clamp(dot(color, vec3(0.3, 0.59, 0.11)) - 0.25 * (nw + ne + sw + se), -0.12, 0.12);
 #endif
 #ifdef TILTSHIFT
     float blur = clamp((abs(uv.y - _TiltShift.x) - _TiltShift.y) * _TiltShift.z, 0.0, 1.0) * _TiltShift.w;

@@ -55,10 +55,12 @@ public sealed class GridLayout : LayoutGroup
         var children = Children(refresh: false);
         var (columns, rows) = Shape();
         var cells = axis == 0 ? columns : rows;
-        var first = PaddingBefore(axis) + (Rect.Size[axis] - PaddingAlong(axis) - Room(axis, cells)) * AlignBefore(axis);
         for (var i = 0; i < children.Count; i++)
         {
             var place = axis == MainAxis ? i % cells : i / (axis == 0 ? rows : columns);
+            // A last line that isn't full keeps to the same side, or to the middle, as the whole.
+            var together = axis == MainAxis ? Math.Min(cells, children.Count - i + place) : cells;
+            var first = PaddingBefore(axis) + (Rect.Size[axis] - PaddingAlong(axis) - Room(axis, together)) * AlignBefore(axis);
             Place(children[i], axis, first + place * (cellSize[axis] + spacing[axis]), cellSize[axis]);
         }
     }

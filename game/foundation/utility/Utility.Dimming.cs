@@ -4,7 +4,7 @@ namespace Mewkin2;
 
 public static partial class Utility
 {
-    static readonly Color GlobalUIFadeColor = new(0.5f, 0.5f, 0.5f);
+    static readonly Color GlobalUIFadeColor = new(0.5f, 0.45f, 0.66f);
 
     public static bool IsGlobalUIFade { get; private set; }
 

@@ -79,6 +79,18 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_last_row_that_is_not_full_stands_in_the_middle_with_the_rest()
+    {
+        var grid = Group<GridLayout>(250, 400);
+        (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(100, 50), new Vector2(10), new Vector2(0.5f, 1));
+        var cells = Enumerable.Range(0, 3).Select(_ => Child(grid, 1, 1)).ToArray();
+
+        stage.Step();
+
+        Assert.Equal([20, 130, 75], cells.Select(c => c.WorldRect.X));
+    }
+
+    [Fact]
     public void Hidden_and_ignored_children_leave_no_gap()
     {
         var row = Group<HorizontalLayout>();
