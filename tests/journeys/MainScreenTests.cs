@@ -13,7 +13,7 @@ namespace Journeys.Tests;
 /// <summary>What a player sees of all that is won: the first loaf, the first level, and the first stamp.</summary>
 public sealed class MainScreenTests
 {
-    const int Bakery = 1001, Loaf = 10100002;
+    const int Bakery = 1001, Loaf = 10100002, RockLevel = 5;
 
     static UIGameTop Top => GameUI.I.Top;
     static UICollectItemOnFacilityIcon? Icon => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CollectIcon.OrNull();
@@ -57,16 +57,25 @@ public sealed class MainScreenTests
     {
         var (data, journey) = (ServerDataManager.I, game.Journey);
         var area = data.UserArea.GetByAreaId(101)!;
-        (area.Level, area.Exp, area.NextExp) = (2, 3, 30);
-        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }] }]);
+        var rock = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Single();
+        data.UserItem.Save([.. rock.DismantlingObject!.RequiredItemAmounts!.Select(static needed => new UserItem { ItemId = needed.ItemId, Amount = needed.Amount })]);
+        area.Coin = 1000;
+        Assert.False(rock.CanBuilding);
+        var places = MarkedPlaces;
+        (area.Level, area.Exp, area.NextExp) = (RockLevel, 3, 30);
+        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = RockLevel, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }] }]);
         Top.UIExp.UpdateExp(isImmediate: false);
         journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the gifts are there");
         game.TakePicture("level-up");
         journey.Play(journey.Hand.Tap(Display.Size / 2));
         journey.Until(static () => IsAtRest && !Top.UIExp.IsLevelUpDirection && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible && Top.UIExp.CurrentExp == 3, "the gauge goes on from there");
-        game.TakePicture("level-2");
-        Assert.Equal("2", Top.UIExp.levelText.Text);
+        game.TakePicture("risen");
+        Assert.Equal($"{RockLevel}", Top.UIExp.levelText.Text);
+        Assert.Equal(places + 1, MarkedPlaces);
     }
+
+    /// <summary>Where the player can build or clear away something now.</summary>
+    static int MarkedPlaces => World.Current.FindAll<UICanBuildingIcon>().Count();
 
     static void UseMenu(PlayedGame game)
     {

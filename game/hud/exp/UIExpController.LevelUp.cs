@@ -126,6 +126,8 @@ public sealed partial class UIExpController
             ApplyExp();
         }
         CompleteLvpDirectorLv = currentLevel;
+        // Some places can be cleared or built up from this level on.
+        ServiceLocator<IFacilityManager>.Instance?.UpdateCanBuildingIconAll();
         if (!isReserveExpUpdate)
             return;
         isReserveExpUpdate = false;
