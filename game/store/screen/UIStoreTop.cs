@@ -77,6 +77,9 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     public bool IsExitView => isExitView;
     static UIGameTop? Hud => GameUI.IsValid ? GameUI.I.Top.OrNull() : null;
     static ICharaManager? Charas => ServiceLocator<ICharaManager>.Instance;
+
+    /// <summary>What lies about to be tapped on the field.</summary>
+    static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjects;
     int StoreId => param.StoreId;
 
     protected override void OnCreate()
@@ -127,6 +130,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     {
         storeControl.BlockStoreArea();
         storeControl.Hide(isImmediate: true);
+        Spawns?.HideAll();
         Charas?.HideAllMewkin(static mewkin => mewkin is not StoreCustomerMewkin && !mewkin.IsStateStore && !mewkin.IsWorking, isImmediate: true);
         if (CameraManager.IsValid)
             CameraManager.I.ShadowDistanceUpperLimit = ShadowDistance;
@@ -216,6 +220,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             Hud?.SetVisibleMewkinAmount(true);
             CameraManager.I.Control.SetDefaultState();
             Charas?.ShowAllMewkin(isImmediate: true);
+            Spawns?.ShowAll();
             if (Stacker is { } stacker && stacker.Holds(this))
                 await stacker.Pop();
         }
