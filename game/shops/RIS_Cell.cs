@@ -11,8 +11,7 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
 
     public Label titleText = null!;
     public Label infoText = null!;
-    public UIThumbnailReward[] contents = [];
-    public Label[] contentsAmounts = [];
+    public RIS_ContentsAmount[] contentsAmounts = [];
     public Label remainingPurchasesText = null!;
     public UIRemainingTimeText remainingTime = null!;
     public Button buyButton = null!;
@@ -25,16 +24,8 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
         if ((this.data = data) is not { Package: var package })
             return false;
         (titleText.Text, infoText.Text) = (package.Name, package.Description);
-        for (var i = 0; i < contents.Length; i++)
-        {
-            var content = package.Contents.ElementAtOrDefault(i);
-            contents[i].Owner.SetActiveCheck(content is not null);
-            contentsAmounts[i].Owner.SetActiveCheck(content is not null);
-            if (content is null)
-                continue;
-            contents[i].Setup(new Reward(content.ObjectType, content.ObjectId, content.Amount));
-            contentsAmounts[i].Text = Utility.FormatNumber(content.Amount);
-        }
+        for (var i = 0; i < contentsAmounts.Length; i++)
+            contentsAmounts[i].Setup(package.Contents.ElementAtOrDefault(i));
         remainingPurchasesText.Owner.SetActiveCheck(!package.InfinityPurchase);
         remainingPurchasesText.Text = string.Format(RubyItemShop.Text(Multilingual.TextIdRubyItemShop.RemainingPurchases_Label), package.RemainingStock);
         remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false);

@@ -138,7 +138,9 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     async Task Buy(PremiumShopPackage package)
     {
         var cost = package.Costs[0];
-        if (!await ShopCounter.Agree(new ShopCounter.Price(cost.ObjectType, cost.Amount, package.Name, package.StartAt, package.EndAt), Leave))
+        var price = new ShopCounter.Price(cost.ObjectType, cost.Amount, package.Name, package.StartAt, package.EndAt) { Contents = package.Category == PremiumShopPackageCategory.Bundle ? package.Contents : null };
+        // Where rubies come from is told above the shop.
+        if (!await ShopCounter.Agree(price, static () => Task.CompletedTask))
             return;
         var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };
         if (await DecoManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } answer || !this.IsAlive())
@@ -147,8 +149,6 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         UpdateRubyAmount();
         await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name));
     }
-
-    async Task Leave() => await Stacker!.Pop();
 
     void UpdateRubyAmount() => rubyAmountText.Text = $"{ServerDataManager.I.UserGold?.Sum ?? 0}";
 

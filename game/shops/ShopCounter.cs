@@ -17,6 +17,9 @@ static class ShopCounter
     /// <param name="Package">What lies on the shelf, for the way back to it.</param>
     public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null, ShopItemPackage? Package = null)
     {
+        /// <summary>What the player is reminded of before paying.</summary>
+        public ObjectAmount[]? Contents { get; init; }
+
         public bool IsCoin => Currency == ItemCategory.Coin;
 
         /// <summary>Only rubies that were bought count.</summary>
@@ -62,10 +65,12 @@ static class ShopCounter
     static void StoreShelf(ShopItemCategory category, ShopItemPackage[] packages)
         => ServerDataManager.I.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = packages }]);
 
-    static Task<bool> AskForRubies(Price price) => CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
+    static Task<bool> AskForRubies(Price price)
     {
-        Amount = price.Amount, IsPaidOnly = price.IsPaidOnly, Name = price.Name, StartAt = price.StartAt, EndAt = price.EndAt,
-    });
+        var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
+        (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        return CommonUI.I.AskForRubies(question);
+    }
 
     /// <summary>Ends when the player has gone elsewhere, or is back.</summary>
     static async Task TellShortage(Price price, Func<Task> leave)

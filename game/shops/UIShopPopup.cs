@@ -82,8 +82,8 @@ public sealed class UIShopPopup : Component
     /// <summary>The player may have more or less by now.</summary>
     public void UpdatePopupData()
     {
-        var (package, area) = (Package!, OtherArea);
-        var (isMewkin, canBuy) = (package.Category == ShopItemCategory.Chara, !package.IsLevelLocked && area is null);
+        var (package, area, canBuy) = (Package!, OtherArea, CanBuy);
+        var isMewkin = package.Category == ShopItemCategory.Chara;
         titleText.Text = area is not null ? string.Format(Text(TextIdShopUI.Popup_Title_OtherArea), area.Name) : Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
         buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
         buyButton.Owner.SetActiveCheck(canBuy);
@@ -103,6 +103,9 @@ public sealed class UIShopPopup : Component
         if (counter != View.None)
             Header.ChangeVisible(counter, isPaid: package.IsPaidStarRuby, onHideAnim: () => Header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
     }
+
+    /// <summary>Whoever can pay can have it.</summary>
+    public bool CanBuy => Package is { IsLevelLocked: false } && OtherArea is null;
 
     /// <summary>The island for which a house is made that can't stand here.</summary>
     Area? OtherArea

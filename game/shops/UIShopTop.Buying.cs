@@ -66,15 +66,6 @@ public sealed partial class UIShopTop
             await FacilityManager.I.PutOut(package.GetContentId(), near, param);
     }
 
-    /// <summary>Ends when the player is back on the island, and the camera too.</summary>
-    async Task LeaveShop()
-    {
-        isLeaving = true;
-        using var hold = CommonUI.KeepTouchesOff();
-        await Stacker!.PopAll();
-        await Wait.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop);
-    }
-
     /// <summary>What was bought falls into the player's basket.</summary>
     async Task ShowInventory(ShopItemPackage package, int amount)
     {
@@ -91,14 +82,6 @@ public sealed partial class UIShopTop
             await Wait.Seconds(DropItemAnimDelay);
         }
         SoundEffects.Play(SE_ID.UI_ItemMoveToInventory);
-    }
-
-    /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>
-    async Task ShowJoin(ShopItemPackage package)
-    {
-        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
-        if (joined is not null)
-            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = joined, OnCloseUI = () => LeaveShop().Forget() });
     }
 
     static Task Tell(ShopItemPackage package, TextIdShopUI words)

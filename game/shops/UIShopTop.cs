@@ -8,7 +8,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The shelf of the item shop, with the clerk beside it.</summary>
-public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICameraControlStateShop
+public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 {
     public const string AssetPath = "UI/Shop/ShopTop";
 
@@ -38,9 +38,6 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     /// <summary>Until then there is more than enough to learn.</summary>
     const int LastLevelOfBeginners = 5;
 
-    public UITransitionBase transition = null!;
-    public UIHeaderFooter headerFooter = null!;
-    public ScrollView scrollView = null!;
     public SceneObject cellTemplate = null!;
     public UITabRoot tabRoot = null!;
     public CategorySetting[] categorySettings = [];
@@ -51,9 +48,6 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     /// <summary>What the clerk says, in a balloon of its own.</summary>
     public Label clerkText = null!;
     public SimpleTweenSequencePlayer clerkBalloon = null!;
-
-    /// <summary>Where the clerk is to be seen.</summary>
-    public RectTransform npcPosition = null!;
 
     readonly List<UIShopTopCell.Data> itemPackages = [];
 
@@ -66,19 +60,12 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
     int openSeries;
 
     Vector2 placeBefore;
-    bool isLeaving;
-
-    public Vector3 GetNPCScreenPosition => npcPosition.Position;
-
-    public override UITransitionBase GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)
     {
         if (ServerDataManager.I.User?.Level > LastLevelOfBeginners)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuyDeco);
-        headerFooter.ChangeTitle(Text(TextIdShopUI.SceneName));
-        headerFooter.Show();
-        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);
+        ShowHeader(Text(TextIdShopUI.SceneName));
         shopPopup.Init((package, amount) => OnBuy(package, amount).Forget());
         tabRoot.OnClick.Add(OnPushTabButton);
         FillShelf();
@@ -87,6 +74,14 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
         Greet();
         if (param?.TopCategory is { } category)
             OpenAt(category, param.OpenDetailId, param.IsDecoSeries);
+        return null;
+    }
+
+    /// <summary>The player comes back from somewhere else, with more or less in the purse.</summary>
+    public override IEnumerator? OnShow()
+    {
+        if (shopPopup.IsOpen)
+            shopPopup.UpdatePopupData();
         return null;
     }
 
@@ -207,7 +202,7 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
         ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
         OnShelfChanged();
         shopPopup.Open(package);
-        Clerk?.SelectItem(ShopCounter.PriceOf(package).IsEnough);
+        Clerk?.SelectItem(shopPopup.CanBuy && ShopCounter.PriceOf(package).IsEnough);
         if (package.IsLevelLocked)
             Say("もうちょっと さきの おたのしみニャ。");
         else if (!ShopCounter.PriceOf(package).IsEnough)
@@ -223,8 +218,8 @@ public sealed partial class UIShopTop : AppStackableUIBase<UIShopTop.Param>, ICa
             shopPopup.Close();
         else if (openSeries != 0)
             ShowSeries(0, Text(TextIdShopUI.SceneName));
-        else if (!isLeaving)
-            return isLeaving = true;
+        else
+            return base.TryLeave();
         return false;
     }
 

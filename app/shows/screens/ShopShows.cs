@@ -38,6 +38,14 @@ static class ShopShows
         RubyItemShop.Open(PremiumShopPackageCategory.Bundle);
     }
 
+    [Show("ruby-item-shop-question")]
+    static void AskForPackage()
+    {
+        OpenRubyItemShop();
+        SampleIsland.WaitFor(static () => World.Current.Find<RIS_Cell>() is not null);
+        World.Current.Find<RIS_Cell>()!.OnClick();
+    }
+
     /// <summary>Passes in all their states; nobody sells any yet.</summary>
     [Show("ruby-item-shop-passes")]
     static void ShowPasses()

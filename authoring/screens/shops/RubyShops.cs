@@ -17,6 +17,12 @@ sealed class RubyShops : IContent
     public void Declare(ContentList list)
     {
         list.Screen<RubyItemShop>(RubyItemShop.AssetPath, MakePackages);
+        list.Screen<RIS_PaidConfirmDialog>(RIS_PaidConfirmDialog.AssetPath, static (top, dialog) => RubyQuestion.Make(top, dialog, panel =>
+        {
+            var row = panel.Line("Contents", 150).Add<HorizontalLayout>();
+            (row.Align, row.Spacing) = (new Vector2(0.5f), 8);
+            dialog.contentsAmounts = MakeContents(row.Owner, default);
+        }));
         list.Screen<UIRubyShopTop>(UIRubyShopTop.AssetPath, MakeRubies);
     }
 
@@ -45,8 +51,7 @@ sealed class RubyShops : IContent
         var cell = card.Add<RIS_Cell>();
         cell.titleText = card.Text("Name", Place.Top(18, 56, 32), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Top(76, 44, 32), "", Style.Small, Style.Faint);
-        cell.contents = [.. Enumerable.Range(0, MostContents).Select(i => card.Reward($"Content{i}", Place.At(0, 0, 28 + i * 138, 44, 126, 126)))];
-        cell.contentsAmounts = [.. Enumerable.Range(0, MostContents).Select(i => card.Text($"Number{i}", Place.At(0, 0, 28 + i * 138, 38, 130, 46), "", (Style.Number with { Size = 34 }).Outlined(Color.White)))];
+        cell.contentsAmounts = MakeContents(card, new Vector2(28, 38));
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
         cell.remainingTime = card.RemainingTime("Time", Place.At(1, 1, -28, -20, 250, 52));
         cell.buyButton = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
@@ -54,6 +59,15 @@ sealed class RubyShops : IContent
         card.SetActive(false);
         return card;
     }
+
+    static RIS_ContentsAmount[] MakeContents(SceneObject holder, Vector2 corner) => [.. Enumerable.Range(0, MostContents).Select(i =>
+    {
+        var place = holder.Box($"Content{i}", Place.At(0, 0, corner.X + i * 138, corner.Y, 130, 132));
+        var content = place.Add<RIS_ContentsAmount>();
+        content.icon = place.Reward("Icon", Place.At(0, 0, 0, 6, 126, 126));
+        content.amountText = place.Text("Number", Place.At(0, 0, 0, 0, 130, 46), "", (Style.Number with { Size = 34 }).Outlined(Color.White));
+        return content;
+    })];
 
     static SceneObject MakePass(SceneObject holder)
     {

@@ -11,7 +11,8 @@ sealed class RubyQuestion : IContent
 {
     public void Declare(ContentList list) => list.Screen<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, static (top, dialog) => Make(top, dialog));
 
-    static void Make(SceneObject top, UIGoldUseConfirmDialog dialog)
+    /// <param name="addWares">Shows what is bought, below its name.</param>
+    public static void Make(SceneObject top, UIGoldUseConfirmDialog dialog, Action<SceneObject>? addWares = null)
     {
         top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
         dialog.window = top.GrowingFrame(Style.SmallFrame.X, "かくにん", canClose: false);
@@ -21,6 +22,7 @@ sealed class RubyQuestion : IContent
         dialog.nameTexts = [panel.Paragraph("Name", "", Style.Body.Centered() with { Size = 44, Weight = FontWeight.ExtraBold })];
         dialog.nameSuffixTexts = [panel.Paragraph("Suffix", "")];
         dialog.offerPeriodTexts = [panel.Paragraph("Period", "", Style.Small.Centered(), Style.Faint)];
+        addWares?.Invoke(panel);
 
         var sum = panel.Line("Sum", 300);
         sum.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;

@@ -38,7 +38,7 @@ public partial class CommonUI
     {
         var isAgreed = false;
         param.OnClickOk += () => isAgreed = true;
-        var question = await Stacker.Open<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, param);
+        var question = await Stacker.Open<UIGoldUseConfirmDialog>(param.Path, param);
         await Wait.Until(() => !question.IsAlive());
         return isAgreed;
     }

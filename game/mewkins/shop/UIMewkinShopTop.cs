@@ -7,34 +7,20 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Everybody who would like to live here, and what the way costs.</summary>
-public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultParam>, ICameraControlStateShop
+public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
 {
     public const string AssetPath = "UI/MewkinShop/MewkinShopTop";
     const int CellPool = 12;
 
-    public UITransitionBase transition = null!;
-    public UIHeaderFooter headerFooter = null!;
-    public ScrollView scrollView = null!;
     public Template cellTemplate = null!;
     public SceneObject emptyBg = null!;
 
     /// <summary>What the shopkeeper says.</summary>
     public Label npcSerif = null!;
 
-    /// <summary>Where the shopkeeper is to be seen.</summary>
-    public RectTransform npcPosition = null!;
-
-    bool isLeaving;
-
-    public Vector3 GetNPCScreenPosition => npcPosition.Position;
-
-    public override UITransitionBase? GetTransition() => transition;
-
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        headerFooter.ChangeTitle(TextHolder.I.Get(Category.MewkinShopUI, TextIdMewkinShopUI.Title) ?? "");
-        headerFooter.Show();
-        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);
+        ShowHeader(TextHolder.I.Get(Category.MewkinShopUI, TextIdMewkinShopUI.Title) ?? "");
         ShowShelf();
         return null;
     }
@@ -60,25 +46,8 @@ public sealed class UIMewkinShopTop : AppStackableUIBase<AppUIStackerDefaultPara
 
     async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
     {
-        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package), Leave) || await ShopCounter.Buy(package, 1, coatId, name) is null)
-            return;
-        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
-        if (joined is not null)
-            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = joined, OnCloseUI = () => Leave().Forget() });
-    }
-
-    async Task Leave()
-    {
-        isLeaving = true;
-        using var hold = CommonUI.KeepTouchesOff();
-        await Stacker!.PopAll();
-        await Wait.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop);
-    }
-
-    protected override bool TryLeave()
-    {
-        var isFirst = !isLeaving;
-        return isLeaving = isFirst;
+        if (await ShopCounter.Agree(ShopCounter.PriceOf(package), LeaveShop) && await ShopCounter.Buy(package, 1, coatId, name) is not null)
+            await ShowJoin(package);
     }
 
     public override IEnumerator? OnClose()

@@ -11,8 +11,11 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
 {
     public const string AssetPath = "UI/Common/Dialog/Dialog_PaidConfirm";
 
-    public sealed class Param : AppUIStackerDefaultParam
+    public class Param : AppUIStackerDefaultParam
     {
+        /// <summary>Of the dialog that asks.</summary>
+        public virtual string Path => AssetPath;
+
         public bool IsPaidOnly { get; set; }
         public int Amount { get; set; }
 

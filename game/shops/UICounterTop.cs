@@ -1,0 +1,53 @@
+using Engine.UI;
+using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
+
+namespace Mewkin2;
+
+/// <summary>A shelf beside which somebody keeps the shop.</summary>
+public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICameraControlStateShop where TParam : class
+{
+    public UITransitionBase transition = null!;
+    public UIHeaderFooter headerFooter = null!;
+    public ScrollView scrollView = null!;
+
+    /// <summary>Where the keeper is to be seen.</summary>
+    public RectTransform npcPosition = null!;
+
+    bool isLeaving;
+
+    public Vector3 GetNPCScreenPosition => npcPosition.Position;
+
+    public sealed override UITransitionBase GetTransition() => transition;
+
+    protected void ShowHeader(string title)
+    {
+        headerFooter.ChangeTitle(title);
+        headerFooter.Show();
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);
+    }
+
+    /// <summary>Only the first one who asks closes the shop.</summary>
+    protected override bool TryLeave()
+    {
+        var isFirst = !isLeaving;
+        return isLeaving = isFirst;
+    }
+
+    /// <summary>Ends when the player is back on the island, and the camera too.</summary>
+    protected async Task LeaveShop()
+    {
+        isLeaving = true;
+        using var hold = CommonUI.KeepTouchesOff();
+        await Stacker!.PopAll();
+        await Wait.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop);
+    }
+
+    /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>
+    protected async Task ShowJoin(ShopItemPackage package)
+    {
+        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
+        if (joined is not null)
+            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = joined, OnCloseUI = () => LeaveShop().Forget() });
+    }
+}
