@@ -133,17 +133,10 @@ public sealed partial class CharaMoveControl
     {
         if (goalPoint is null)
             return;
-        EndReservation();
+        goalPoint?.ReserveEndGoal(mover);
         (changedGoalPoint, goalPoint) = (point, point);
         if (moveType == MoveType.Path)
             point.ReserveGoal(mover);
-    }
-
-    /// <summary>Somebody else may have chosen the same goal since.</summary>
-    void EndReservation()
-    {
-        if (goalPoint?.ReserveChara == mover)
-            goalPoint.ReserveEndGoal();
     }
 
     public void SetStartAdvanceRoute(ICompleteAction action) => onStartAdvanceRoute = action;

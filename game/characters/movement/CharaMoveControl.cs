@@ -144,7 +144,7 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
         EndCurve();
         (IsMovePause, forwardHitTime, waitsFor) = (false, 0f, null);
         if (moveType == MoveType.Path)
-            EndReservation();
+            goalPoint?.ReserveEndGoal(mover);
         var (ended, completed) = (moveType, onCompleteMove);
         onCompleteMove = null;
         if (ended == MoveType.Stop)
@@ -194,7 +194,7 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
     public void Release()
     {
         MoveStop(false);
-        EndReservation();
+        goalPoint?.ReserveEndGoal(mover);
         mover.SetMovePoint(null, true);
     }
 }

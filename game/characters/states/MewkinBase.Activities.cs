@@ -70,6 +70,17 @@ public abstract partial class MewkinBase : IWaitingMewkin
 
     public void ForceEndPlayDecoParts() => StatePlayDeco?.ForceEnd();
 
+    /// <summary>Where it has room, or where somebody else makes room for it.</summary>
+    internal MovePoint? FindPointNear()
+    {
+        var path = FieldManager.I.Path;
+        if (path.GetNearPointFor(this, CachedTransform.Position) is { } free)
+            return free;
+        var point = path.GetNearWalkablePoint(CachedTransform.Position, false, 0f);
+        SendAway(point);
+        return point;
+    }
+
     /// <summary>Whoever stands where this one has to go is somewhere else at once.</summary>
     internal void SendAway(MovePoint? point)
     {

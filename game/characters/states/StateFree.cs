@@ -102,8 +102,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     void LeaveWaitPoint()
     {
-        if (WaitPointInfo.Point is { } kept && ReferenceEquals(kept.ReserveChara, Owner))
-            kept.ReserveEndGoal();
+        WaitPointInfo.Point?.ReserveEndGoal(Owner);
         WaitPointInfo = default;
     }
 

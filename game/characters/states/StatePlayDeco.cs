@@ -150,7 +150,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     void StrollOff()
     {
         CurrentSequence = Sequence.ToEndPoint;
-        if (FindPointNear() is not { } point)
+        if (Owner.FindPointNear() is not { } point)
         {
             Abort();
             return;
@@ -168,20 +168,9 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         }, isCheckForward: false);
     }
 
-    /// <summary>A free one, or one that somebody else makes free.</summary>
-    MovePoint? FindPointNear()
-    {
-        if (Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } free)
-            return free;
-        var point = Path.GetNearWalkablePoint(Owner.CachedTransform.Position, false, 0f);
-        Owner.SendAway(point);
-        return point;
-    }
-
     void EndReservation()
     {
-        if (endPoint?.ReserveChara == Owner)
-            endPoint.ReserveEndGoal();
+        endPoint?.ReserveEndGoal(Owner);
         endPoint = null;
     }
 
@@ -202,7 +191,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     {
         Deco?.OnAbort();
         Owner.StopSequence();
-        if ((near ? FindPointNear() : Path.GetRandomFreePoint() ?? FindPointNear()) is { } point)
+        if ((near ? Owner.FindPointNear() : Path.GetRandomFreePoint() ?? Owner.FindPointNear()) is { } point)
             Owner.MoveControl.Warp(point, true, true);
         Owner.Reset(isNeedWarp: false);
         ToFree();

@@ -34,6 +34,9 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
 
     Sequence sequence;
     Transform? cachedLocator;
+
+    /// <summary>Kept free for it while it goes its way.</summary>
+    MovePoint? endPoint;
     Action? onCompleteLineMoveToNext;
     AIRunner.IEvaluatorHandler? behaviour;
 
@@ -140,17 +143,25 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
     void WalkAway()
     {
         Parameter!.locatorController?.Leave(Owner);
-        if (FindPoint(Owner.CachedTransform.Position) is not { } point)
+        if (Owner.FindPointNear() is not { } point)
         {
             Owner.EndShopping();
             return;
         }
+        (endPoint = point).ReserveGoal(Owner);
         Owner.MoveControl.MoveSpeed = WalkMoveNextSpeed;
         Owner.MoveControl.MoveToPosition(point.WorldPos, () =>
         {
+            EndReservation();
             Owner.SetMovePoint(point, true);
             Owner.EndShopping();
         }, isCheckForward: false);
+    }
+
+    void EndReservation()
+    {
+        endPoint?.ReserveEndGoal(Owner);
+        endPoint = null;
     }
 
     public override void Update()
@@ -255,6 +266,7 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
 
     public override void Finish()
     {
+        EndReservation();
         Owner.Model.ResetBodyTemporary();
         Owner.ResetAnimatorController();
         Runner.Pop(behaviour);

@@ -51,7 +51,13 @@ public sealed class MovePoint
     public void Lock(IMover mover) => Chara = mover;
     public void Release() => Chara = null;
     public void ReserveGoal(IMover mover) => ReserveChara = mover;
-    public void ReserveEndGoal() => ReserveChara = null;
+
+    /// <summary>Somebody else may have chosen the point since.</summary>
+    public void ReserveEndGoal(IMover mover)
+    {
+        if (ReferenceEquals(ReserveChara, mover))
+            ReserveChara = null;
+    }
 
     /// <summary>Nothing stands here, whoever may walk about.</summary>
     public bool IsWalk(bool isPassThrough) => ObjectCount(isPassThrough) < 1;

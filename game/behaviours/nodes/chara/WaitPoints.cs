@@ -90,8 +90,7 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
             GiveUp();
             return;
         }
-        if (Point.ReserveChara == Mewkin)
-            Point.ReserveEndGoal();
+        Point.ReserveEndGoal(Mewkin);
         Mewkin.SetMovePoint(Point, true);
         Mewkin.ApplyPositionByMovePoint();
         Mewkin.MoveControl.RotationToPosition(Target.CachedTransform.Position);
@@ -136,8 +135,7 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
             return;
         if (Target.IsAlive())
             Target.RemoveWaitMewkin(mewkin);
-        if (Point?.ReserveChara == mewkin)
-            Point.ReserveEndGoal();
+        Point?.ReserveEndGoal(mewkin);
     }
 }
 
