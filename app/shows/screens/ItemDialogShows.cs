@@ -54,11 +54,27 @@ static class ItemDialogShows
     [Show("item-detail-material")]
     static void MaterialDetail() => OpenDetail(10100001);
 
+    /// <summary>Some of its fish lie in the bag, one was never caught.</summary>
+    [Show("item-detail-lure")]
+    static void LureDetail()
+    {
+        const int lure = 10100201;
+        SamplePlayer.Open();
+        var tables = new GameTables().Fixed;
+        SamplePlayer.Data.Lure.Save(tables.Lure);
+        SamplePlayer.Data.LureReward.Save(tables.LureReward);
+        SamplePlayer.Data.UserLure.Save([new UserLure { LureId = lure, ObtainedLureRewardIds = [.. SamplePlayer.Data.LureReward.GetAllByLureId(lure, includeSecret: true).Skip(1).Select(static fish => fish.LureRewardId)] }]);
+        ShowDetail(lure);
+    }
+
     static void OpenDetail(int itemId)
     {
         SamplePlayer.Open();
-        GameUI.I.Stacker.Open<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(SamplePlayer.Data.Item.Get(itemId)!));
+        ShowDetail(itemId);
     }
+
+    static void ShowDetail(int itemId)
+        => GameUI.I.Stacker.Open<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(SamplePlayer.Data.Item.Get(itemId)!));
 
     [Show("ruby-question")]
     static void RubyQuestion()

@@ -69,14 +69,8 @@ public sealed class UILureDetailList : ScrollViewItemBase<UILureDetailList.Data>
         {
             fishItems[i].Owner.SetActive(i < fish.Count);
             if (i < fish.Count)
-                fishItems[i].Init(Describe(fish[i], data.UserLure));
+                fishItems[i].Init(UIFishListItem.Data.Of(fish[i], data.UserLure, needUnknown: false));
         }
         return true;
-    }
-
-    static UIFishListItem.Data Describe(LureReward fish, UserLure? lure)
-    {
-        var isObtained = lure?.ObtainedLureRewardIds?.Contains(fish.LureRewardId) == true;
-        return new UIFishListItem.Data { ItemId = fish.Reward.Id, IsObtained = isObtained, Amount = isObtained ? ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0 : 0, NeedUnknown = false };
     }
 }

@@ -39,11 +39,13 @@ public sealed partial class UIItemDetailDialog
         facilityInfo.Text = facility.Name;
     }
 
+    /// <summary>What is only bought or found takes none.</summary>
     void ShowMaterials(Item item)
     {
+        if ((Data.Recipe.Get(item.ItemId) ?? Recipe.GetRecipeByItemId(item.ItemId))?.RecipeMaterial is not { Length: > 0 } materials)
+            return;
         materialRoot.SetActive(true);
-        var recipe = Data.Recipe.Get(item.ItemId) ?? Recipe.GetRecipeByItemId(item.ItemId);
-        FillCells(materialCellRoots, (recipe?.RecipeMaterial ?? []).Select(static material => (material.ItemId, material.UseCount)));
+        FillCells(materialCellRoots, materials.Select(static material => (material.ItemId, material.UseCount)));
     }
 
     void ShowTrade(Item item)
@@ -107,12 +109,12 @@ public sealed partial class UIItemDetailDialog
     {
         fishRoot.SetActive(true);
         var rewards = Data.LureReward.GetAllByLureId(lure.ItemId, includeSecret: true);
-        var obtained = Data.UserLure.Get(lure.ItemId)?.ObtainedLureRewardIds ?? [];
+        var held = Data.UserLure.Get(lure.ItemId);
         for (var i = 0; i < fishCells.Length; i++)
         {
             fishCells[i].Owner.SetActive(i < rewards.Count);
             if (i < rewards.Count)
-                fishCells[i].Init(new UIFishListItem.Data { ItemId = rewards[i].Reward.Id, IsObtained = obtained.Contains(rewards[i].LureRewardId) });
+                fishCells[i].Init(UIFishListItem.Data.Of(rewards[i], held));
         }
     }
 }

@@ -1,3 +1,5 @@
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 /// <summary>A fish that can be caught, with how many the player has of it.</summary>
@@ -30,6 +32,13 @@ public sealed class UIFishListItem : Component
 
         /// <summary>Whether a fish that was never caught keeps its name to itself; none leaves it as it is.</summary>
         public bool? NeedUnknown { get; set; }
+
+        /// <summary>What a lure catches. Of a fish that it has never caught there is nothing to count.</summary>
+        public static Data Of(LureReward fish, UserLure? lure, bool? needUnknown = null)
+        {
+            var isObtained = lure?.ObtainedLureRewardIds?.Contains(fish.LureRewardId) == true;
+            return new Data { ItemId = fish.Reward.Id, IsObtained = isObtained, Amount = isObtained ? ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0 : 0, NeedUnknown = needUnknown };
+        }
     }
 
     public List<UIInfo> uiInfoList = [];
