@@ -24,17 +24,15 @@ public sealed class UICompleteDialog : AppStackableUIBase<UICompleteDialog.Param
     IDisposable? cameraHold;
     AudioHandler? logoJingleHandler;
 
-    bool IsOpened => Array.TrueForAll(jingles, SoundEffects.IsLoaded) || ServiceLocator<ISoundEffects>.Instance is null;
-
     public bool IsPlayingAnimation => animator.PlayingSequnece is not null;
 
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param ?? this.param;
         cameraHold = CameraManager.IsValid ? CameraManager.I.Control.StopControl() : null;
-        foreach (var jingle in jingles)
-            SoundEffects.Prepare(jingle);
-        yield return new WaitUntil(() => IsOpened);
+        // One that can't be loaded is silent.
+        if (ServiceLocator<ISoundEffects>.Instance is { } sounds)
+            yield return TaskSteps.Run(() => Task.WhenAll(jingles.Select(sounds.Preload)));
     }
 
     public override IEnumerator? OnShow()
