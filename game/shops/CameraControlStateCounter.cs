@@ -27,7 +27,11 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
 
     const float HighAbove = 10f;
 
+    /// <summary>To either side of the keeper.</summary>
+    const float KeeperWidth = 0.6f;
+
     IDisposable? control;
+    FreeSight? sight;
     ICameraControlStateShop? screen;
     Vector3 targetPos;
     float fromDistance, fromRotateY, fromKeeperYaw;
@@ -70,9 +74,20 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         // The screen leaves a place for the keeper, and the camera aims beside him by as much.
         var (main, place) = (CameraManager.I.Main, screen.GetNPCScreenPosition);
         targetPos = keeper.CachedTransform.Position + main.ScreenToWorldPoint(new Vector3(Display.Size / 2f, distance)) - main.ScreenToWorldPoint(place with { Z = distance });
-        keeper.MoveControl.RotationToPosition(targetPos - rig.Forward * distance);
+        var eye = targetPos - rig.Forward * distance;
+        keeper.MoveControl.RotationToPosition(eye);
+        ClearSight(eye, keeper.CachedTransform.Position);
         keeper.Model.AimStart(new LookAtFeature.Data(rig, 0f), 0f);
         Zoom(distance, distance + screen.CameraZoomInStartPosOffsetDistance, screen.CameraZoomInDuration, screen.CameraZoomInEase, SetLook, null);
+    }
+
+    /// <summary>Keepers stand wherever they are, behind a notice board perhaps.</summary>
+    void ClearSight(Vector3 eye, Vector3 keeper)
+    {
+        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+            return;
+        sight = new FreeSight(area, KeeperWidth);
+        sight.Look(eye, keeper);
     }
 
     /// <summary>Only the distance changes on the way.</summary>
@@ -101,6 +116,8 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     public override void Finish()
     {
         entry++;
+        sight?.Dispose();
+        sight = null;
         if (Keeper.OrNull() is { } keeper)
         {
             keeper.MoveControl.RotationByEulerAngleY(fromKeeperYaw, 0f, null);

@@ -4,7 +4,7 @@ namespace Mewkin2;
 
 public static partial class Utility
 {
-    static readonly Color GlobalUIFadeColor = new(0.5f, 0.45f, 0.66f);
+    static readonly Color GlobalUIFadeColor = new(0.5f, 0.46f, 0.63f);
 
     public static bool IsGlobalUIFade { get; private set; }
 
