@@ -130,6 +130,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
         {
             if (await Load(lesson) is not { } machine)
             {
+                GiveUp(lesson);
                 await Finish(isAbort: true);
                 return;
             }
@@ -141,9 +142,17 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
             catch (ScriptException error)
             {
                 Faults.Report($"a lesson can't begin: {error}");
+                GiveUp(lesson);
             }
         }
         await Finish(isAbort: true);
+    }
+
+    /// <summary>It would break each time. One that only made room for another comes again.</summary>
+    void GiveUp(Lesson lesson)
+    {
+        if (lesson.Feature is { } feature)
+            broken.Add(feature);
     }
 
     /// <summary>The way on leads through the main lessons, so the player may try again. Without a feature's lesson nothing is lost.</summary>
@@ -194,6 +203,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
         catch (ScriptException error)
         {
             Faults.Report($"a lesson broke off: {error}");
+            GiveUp(current!);
             isBroken = true;
         }
         EndTutorial(null, isBroken).Forget();
@@ -234,8 +244,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
                 await Complete(main);
             else if (!isAbort)
                 ReadFeatureTutorial(ended.Feature!.Value);
-            else
-                broken.Add(ended.Feature!.Value);
         }
         finally
         {

@@ -118,6 +118,22 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
             Assert.Equal((1, how == "it is over"), (heard.Count(static word => word == "told"), manager.IsReadFeatureTutorial(FeatureTutorialType.Mission)));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_lesson_that_made_room_for_another_comes_again_but_not_one_that_breaks(bool makesRoom)
+    {
+        Teach(TutorialManager.NameOf(FeatureTutorialType.Mission));
+        Teach(TutorialManager.NameOf(FeatureTutorialType.LotteryTicket));
+        Step();
+        manager.IfNeedPlayFeatureTutorial(FeatureTutorialType.Mission);
+        StepUntil(() => heard.Count > 0);
+        if (makesRoom)
+            manager.PlayLotteryTicketTutorial();
+        else
+            Grip.Breaks = true;
+        StepUntil(() => heard.Contains("released") && manager.CurrentFeatureType != (int)FeatureTutorialType.Mission);
+        Assert.Equal(makesRoom, manager.IfNeedPlayFeatureTutorial(FeatureTutorialType.Mission));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Main_lessons_follow_each_other_and_a_refusal_lets_the_player_go(bool isRefused)
     {
