@@ -60,7 +60,7 @@ public sealed class UIShopTopCellParts : Component
         puzzleTicket.Owner.SetActiveCheck(isTicket);
         item.Owner.SetActiveCheck(!isMewkin && !isTicket);
         if (isMewkin)
-            mewkin.Setup(UIMewkinManekin.Param.Of(package.GetContentId()));
+            mewkin.Setup(package);
         else if (isTicket)
             puzzleTicket.Setup(ServerDataManager.I.PuzzlePass.Get(package.GetContentId()));
         else

@@ -63,6 +63,7 @@ public sealed class Shop(Player player)
             ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = "", MovieName = "",
             Costs = [good.Rubies > 0 ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies } : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
             Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,
+            CharaPersonalityId = good.Type == ItemCategory.Chara ? tables.Mewkin(good.ContentId).PersonalityId : 0,
             AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
             ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0,
         };

@@ -1,14 +1,35 @@
 using Mewkin2.Net;
+using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 
 /// <summary>A Mewkin that only screens and talks show.</summary>
 public partial class ManekinMewkin : MewkinBase
 {
+    public const string Key_PersonalityId = "PersonalityId";
+
+    AIRunner.IEvaluatorHandler? ways;
+
     public Chara? CharaData { get; set; }
     public int SkinId { get; set; }
 
     public override CharaFlag Flag => base.Flag | CharaFlag.Manekin;
     public override string Name => CharaData?.Name ?? "";
     public override IMewkinData? MewkinData => CharaData;
+
+    /// <summary>It doesn't stand still: it has its little ways.</summary>
+    /// <param name="path">Of the behaviour, which takes the place of the last one.</param>
+    /// <param name="personalityId">Its temper.</param>
+    public async Task Enliven(string path, int personalityId)
+    {
+        var behaviour = await ServiceLocator<IContentLoader>.Instance.LoadAsync<CommonRootStateMachine>(path);
+        if (!this.IsAlive())
+            return;
+        var blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, this);
+        blackboard.Set(Key_PersonalityId, personalityId);
+        AIRunner.Pop(ways);
+        ways = AIRunner.Push(behaviour, blackboard);
+        AIRunner.IsAutoRun = true;
+    }
 }

@@ -9,7 +9,6 @@ namespace Mewkin2;
 public sealed partial class UIMewkinDetail
 {
     const string Path_AI = "bht/mewkindetail/stm_mk_ui_mewkindetail";
-    const string BlackboardKey_PersonalityId = "PersonalityId";
 
     /// <summary>The yaw with which it faces the player.</summary>
     const float Facing = 180f;
@@ -48,20 +47,7 @@ public sealed partial class UIMewkinDetail
         made.Model.StartUIMode();
         made.Model.AimLerpOff = true;
         SetAim(true, 0f);
-        Enliven(made, data.CharaUniqueProfile?.PersonalityId ?? 0).Forget();
-    }
-
-    /// <summary>It shifts from one foot to the other, and has its little ways.</summary>
-    static async Task Enliven(ManekinMewkin mewkin, int personalityId)
-    {
-        var ways = await ServiceLocator<IContentLoader>.Instance.LoadAsync<CommonRootStateMachine>(Path_AI);
-        if (!mewkin.IsAlive())
-            return;
-        var blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, mewkin);
-        blackboard.Set(BlackboardKey_PersonalityId, personalityId);
-        mewkin.AIRunner.Push(ways, blackboard);
-        mewkin.AIRunner.IsAutoRun = true;
+        made.Enliven(Path_AI, data.CharaUniqueProfile?.PersonalityId ?? 0).Forget();
     }
 
     void ResetRotation()

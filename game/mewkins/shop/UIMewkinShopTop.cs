@@ -85,7 +85,7 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
         this.data = data;
         if (data?.Package is not { } package)
             return false;
-        mewkin.Setup(UIMewkinManekin.Param.Of(package.GetContentId()));
+        mewkin.Setup(package);
         nameText.Text = package.PackageName;
         rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(ServerDataManager.I.Chara.Get(package.GetContentId())?.Rarity ?? CharaRarity.First);
         itemPrice.Owner.SetActiveCheck(!package.IsLevelLocked);
