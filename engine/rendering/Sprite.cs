@@ -22,6 +22,24 @@ public sealed class Sprite(Texture texture, Rect area) : Asset
 
     public Vector2 Size => Area.Size / PixelsPerUnit;
 
+    bool? isSolidInside;
+
+    /// <summary>Nothing can be seen through what lies between its borders.</summary>
+    internal bool IsSolidInside => isSolidInside ??= FindSolidInside();
+
+    bool FindSolidInside()
+    {
+        if (Border == Vector4.Zero || Texture.Pixels.Length == 0)
+            return false;
+        var (left, right) = ((int)(Area.X + Border.X), (int)MathF.Ceiling(Area.Right - Border.Z));
+        var (top, bottom) = ((int)(Texture.Height - Area.Top + Border.W), (int)MathF.Ceiling(Texture.Height - Area.Y - Border.Y));
+        for (var y = top; y < bottom; y++)
+            for (var x = left; x < right; x++)
+                if (Texture.Pixels[(y * Texture.Width + x) * 4 + 3] < 255)
+                    return false;
+        return right > left && bottom > top;
+    }
+
     /// <summary>Its copies on the pages of the interface, one for each halving.</summary>
     internal AtlasPlace[] Places = [];
 }

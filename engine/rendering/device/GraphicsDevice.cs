@@ -201,6 +201,19 @@ public sealed class GraphicsDevice : IDisposable
         Gl.Clear(mask);
     }
 
+    /// <summary>What is drawn next within the rectangle lies behind something.</summary>
+    public void Hide(Rect area)
+    {
+        if (area.IsEmpty)
+            return;
+        Apply(DrawState.Opaque);
+        SetClip(area);
+        Gl.ClearDepth(0f);
+        Gl.Clear(ClearBufferMask.DepthBufferBit);
+        Gl.ClearDepth(1f);
+        SetClip(null);
+    }
+
     /// <param name="firstIndex">Where the triangles begin in the index buffer.</param>
     /// <param name="count">How many indices to draw.</param>
     /// <param name="instances">How often.</param>

@@ -11,6 +11,10 @@ readonly struct CameraView(Camera? camera, in Matrix4x4 view, in Matrix4x4 proje
     public readonly Matrix4x4 ViewProjection = view * projection;
     public readonly Frustum Frustum = new(view * projection);
     public readonly int LayerMask = layerMask;
+
+    /// <summary>What lies wholly in it will be covered.</summary>
+    public Frustum? Hidden { get; init; }
+
     readonly float pixels = pictureHeight / 2;
 
     /// <summary>How many pixels of the picture a unit covers at a depth.</summary>

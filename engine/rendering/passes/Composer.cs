@@ -31,7 +31,10 @@ sealed class Composer
         device.Clear(Color.Hex("#BFE8F5"));
     }
 
-    public void ShowWorld(RenderTexture world, RenderTexture display)
+    /// <param name="world">The world's picture.</param>
+    /// <param name="display">Where to show it.</param>
+    /// <param name="cover">Something will lie over these pixels.</param>
+    public void ShowWorld(RenderTexture world, RenderTexture display, Rect cover)
     {
         var effects = Effects.Now;
         var tiltShift = effects.TiltShift > 0.001f;
@@ -47,7 +50,29 @@ sealed class Composer
         painter.Begin(new FrameValues { PictureSize = FrameValues.SizeOf(world) });
         device.SetTarget(display);
         device.Clear(null);
-        fullScreen.Draw(compose);
+        DrawAround(cover, display);
+    }
+
+    void DrawAround(Rect cover, RenderTexture display)
+    {
+        if (cover.IsEmpty)
+        {
+            fullScreen.Draw(compose);
+            return;
+        }
+        Draw(new Rect(0, cover.Top, display.Width, display.Height - cover.Top));
+        Draw(new Rect(0, cover.Y, cover.X, cover.Height));
+        Draw(new Rect(cover.Right, cover.Y, display.Width - cover.Right, cover.Height));
+        Draw(new Rect(0, 0, display.Width, cover.Y));
+        device.SetClip(null);
+
+        void Draw(Rect part)
+        {
+            if (part.IsEmpty)
+                return;
+            device.SetClip(part);
+            fullScreen.Draw(compose);
+        }
     }
 
     public void Glow(IReadOnlyList<Camera> cameras, RenderTexture display)

@@ -52,7 +52,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     public ReadOnlySpan<Instance> Instances => instances.AsSpan(0, instanceCount);
     int OpaqueCount { get; set; }
 
-    /// <summary>The box around all that is listed.</summary>
+    /// <summary>The box around all that is in view, covered or not.</summary>
     public Bounds Seen { get; private set; }
 
     /// <summary>Lists the parts of all renderers in view.</summary>
@@ -64,8 +64,10 @@ sealed class DrawList(BoneBuffer? bones = null)
         {
             if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
                 continue;
-            renderer.Seen(view.Camera);
             Seen = Seen.With(renderer.WorldBounds);
+            if (view.Hidden is { } hidden && hidden.Covers(renderer.WorldBounds))
+                continue;
+            renderer.Seen(view.Camera);
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
@@ -86,13 +88,14 @@ sealed class DrawList(BoneBuffer? bones = null)
     }
 
     /// <summary>Lists whole meshes, whatever they wear, for depth alone.</summary>
-    public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, float pixelsPerUnit)
+    public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, float pixelsPerUnit, HiddenShadows? hidden = null)
     {
         Clear();
         this.view = view;
         foreach (var renderer in renderers)
         {
-            if (!renderer.CastsShadow || (view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
+            if (!renderer.CastsShadow || (view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds)
+                || hidden is { } shadows && shadows.Hold(renderer.WorldBounds))
                 continue;
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);

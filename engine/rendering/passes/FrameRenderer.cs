@@ -24,6 +24,9 @@ public sealed class FrameRenderer
     readonly RenderTexture world = new(540, 960) { Name = "World" };
     readonly RenderTexture display = new(540, 960) { Name = "Display" };
 
+    /// <summary>What of the display something opaque will lie on.</summary>
+    Rect cover;
+
     public FrameRenderer(GraphicsDevice device)
     {
         this.device = device;
@@ -48,6 +51,7 @@ public sealed class FrameRenderer
         Effects.Blend(RenderWorld.Current.Volumes);
         bones.Begin();
         display.Resize(Engine.Display.Width, Engine.Display.Height);
+        cover = RenderHooks.FindCover();
         var cameras = RenderWorld.Current.Cameras;
         var worldDrawn = false;
         for (var i = 0; i < cameras.Count; i++)
@@ -88,25 +92,44 @@ public sealed class FrameRenderer
         cameraFrame.Shadows.On &= camera.Shadows && !camera.IsInterface;
         RenderHooks.Before(cameraFrame);
 
-        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height);
+        var hidden = target == world ? CoverIn(world) : default;
+        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height) { Hidden = BehindCover(hidden, camera) };
         var values = ValuesFor(camera, view, target);
         values.SetEye(camera, view.ViewProjection, target);
         if (target == world && NeedsMean)
             values.ViewProjection *= mean.Shift;
         values.SetLight(light, 1f - Effects.Now.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
-        shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, ref values);
+        shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, view.Hidden, ref values);
         painter.Upload(list, shadows.Casters);
         shadows.Draw();
         painter.Begin(values);
         device.SetTarget(target);
         ClearPicture(camera);
+        device.Hide(hidden);
         painter.Draw(list.Opaque);
         if (camera.Clear == ClearRule.Sky)
             fullScreen.Draw(Sky.Material);
         painter.Draw(list.Transparent);
         Paint(camera, view.View, view.Projection, target);
         RenderHooks.After(cameraFrame);
+    }
+
+    /// <summary>The covered pixels of a picture that will be stretched over the display.</summary>
+    Rect CoverIn(RenderTexture picture)
+    {
+        var scale = new Vector2(picture.Width, picture.Height) / Engine.Display.Size;
+        var (min, max) = (cover.Min * scale, cover.Max * scale);
+        min = new Vector2(MathF.Ceiling(min.X), MathF.Ceiling(min.Y));
+        return Rect.FromMinMax(min, Vector2.Max(min, new Vector2(MathF.Floor(max.X), MathF.Floor(max.Y))));
+    }
+
+    Frustum? BehindCover(Rect pixels, Camera camera)
+    {
+        if (pixels.IsEmpty)
+            return null;
+        var size = new Vector2(world.Width, world.Height);
+        return Frustum.Through(Rect.FromMinMax(pixels.Min / size, pixels.Max / size), camera.ViewProjection);
     }
 
     void ClearPicture(Camera camera)
@@ -129,7 +152,7 @@ public sealed class FrameRenderer
         compositeFrame.World = worldDrawn ? world : null;
         RenderHooks.Before(compositeFrame);
         if (worldDrawn)
-            composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display);
+            composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display, CoverIn(display));
         else
             composer.ShowNothing(display);
         RenderHooks.After(compositeFrame);

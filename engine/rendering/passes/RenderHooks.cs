@@ -31,6 +31,12 @@ public sealed class CompositeFrame
 public interface IPicturePainter
 {
     void Paint(in Picture picture);
+
+    /// <summary>
+    /// The largest part of the display, in its pixels, on which it will draw something opaque: what of the world lies
+    /// there is not drawn.
+    /// </summary>
+    Rect FindCover() => default;
 }
 
 /// <param name="Device">What to draw with; the target is set.</param>
@@ -62,6 +68,17 @@ public static class RenderHooks
     internal static void After(CameraFrame frame) => Guard(static f => AfterCamera?.Invoke(f), frame);
     internal static void Before(CompositeFrame frame) => Guard(static f => BeforeComposite?.Invoke(f), frame);
     internal static void After(CompositeFrame frame) => Guard(static f => AfterComposite?.Invoke(f), frame);
+
+    /// <summary>Empty too while somebody takes the world's picture by itself: he wants it whole.</summary>
+    internal static Rect FindCover()
+    {
+        var largest = default(Rect);
+        if (BeforeComposite is null && AfterComposite is null)
+            foreach (var painter in Painters)
+                if (painter.FindCover() is var cover && cover.Width * cover.Height > largest.Width * largest.Height)
+                    largest = cover;
+        return largest;
+    }
 
     internal static void Paint(in Picture picture)
     {

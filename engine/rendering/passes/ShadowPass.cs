@@ -23,8 +23,9 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     /// <param name="light">The sun's rotation.</param>
     /// <param name="settings">How to draw them.</param>
     /// <param name="seen">The box around all that the camera shows.</param>
+    /// <param name="hidden">What of its view something covers.</param>
     /// <param name="values">Learns how to find a shadow.</param>
-    public void Collect(Camera camera, Quaternion light, in ShadowSettings settings, in Bounds seen, ref FrameValues values)
+    public void Collect(Camera camera, Quaternion light, in ShadowSettings settings, in Bounds seen, Frustum? hidden, ref FrameValues values)
     {
         painter.ShadowMap = map;
         isOn = settings.On && !seen.IsEmpty;
@@ -34,11 +35,12 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
             Casters.Clear();
             return;
         }
-        var size = Math.Clamp(settings.MapSize, 64, 4096);
+        var size = Math.Clamp(Math.Min(settings.MapSize, FinestSize), 64, 4096);
         map.Resize(size, size);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2 * Sharpness);
+        var shadows = hidden is { } area ? new HiddenShadows(area, Vector3.Transform(Vector3.UnitZ, light), seen.Min.Y) : (HiddenShadows?)null;
+        Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2 * Sharpness, shadows);
         toSun = sun.ViewProjection;
 
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
@@ -46,6 +48,9 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         values.ShadowProjection = toSun * toMap;
         values.Ranges.Z = 1f / size;
     }
+
+    /// <summary>Shadows finer than the display's pixels would cost much and show nothing.</summary>
+    static int FinestSize => (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(Display.Width, Display.Height));
 
     public void Draw()
     {

@@ -19,6 +19,21 @@ public readonly struct Frustum
         (near, far) = (new Plane(w + z), new Plane(w - z));
     }
 
+    /// <summary>The same view, cut down to a part of the picture, which reaches from 0 to 1.</summary>
+    public static Frustum Through(Rect part, in Matrix4x4 viewProjection)
+    {
+        var (size, center) = (Vector2.One / part.Size, 2 * part.Center - Vector2.One);
+        var cut = new Matrix4x4(size.X, 0, 0, 0, 0, size.Y, 0, 0, 0, 0, 1, 0, -center.X * size.X, -center.Y * size.Y, 0, 1);
+        return new Frustum(viewProjection * cut);
+    }
+
+    /// <summary>Whether nothing of the box shows beside it.</summary>
+    public bool Covers(in Bounds box)
+    {
+        var (center, half) = (box.Center, -box.Extents);
+        return InFront(left, center, half) && InFront(right, center, half) && InFront(bottom, center, half) && InFront(top, center, half);
+    }
+
     /// <summary>May say yes to a box that just misses a corner.</summary>
     public bool Sees(in Bounds box)
     {

@@ -4,15 +4,18 @@ uniform sampler2D _MainTex;
 uniform vec4 _Step = vec4(0.0);
 uniform float _Threshold = 0.0;
 
+// How many looks across and down the first pass takes at what becomes one pixel.
+uniform float _Looks = 4.0;
+
 [picture]
 void main()
 {
     vec3 sum = vec3(0.0);
 #ifdef FIRST
-    for (int y = 0; y < 4; y++)
-        for (int x = 0; x < 4; x++)
-            sum += texture(_MainTex, uv + (vec2(x, y) - 1.5) * 0.25 * _Step.xy).rgb;
-    sum *= 0.0625;
+    for (float y = 0.5; y < _Looks; y++)
+        for (float x = 0.5; x < _Looks; x++)
+            sum += texture(_MainTex, uv + (vec2(x, y) / _Looks - 0.5) * _Step.xy).rgb;
+    sum /= _Looks * _Looks;
     if (_Threshold > 0.0)
         sum *= smoothstep(_Threshold, _Threshold + 0.4, sum.r + sum.g + sum.b);
 #else

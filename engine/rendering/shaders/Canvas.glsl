@@ -1,4 +1,4 @@
-keywords MASKED BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
+keywords MASKED SOFT BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
 
@@ -123,9 +123,12 @@ vec4 models()
     vec2 pixel = PictureSize.zw, at = gl_FragCoord.xy * pixel;
     float nw = dot(texture(_MainTex, at + vec2(-0.5, 0.5) * pixel), weight), ne = dot(texture(_MainTex, at + vec2(0.5, 0.5) * pixel), weight);
     float sw = dot(texture(_MainTex, at + vec2(-0.5, -0.5) * pixel), weight), se = dot(texture(_MainTex, at + vec2(0.5, -0.5) * pixel), weight);
+    // Between the models nothing is to be seen.
+    if (nw + ne + sw + se <= 0.0)
+        return vec4(0.0);
     vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.03), -4.0, 4.0) * pixel;
-    return 0.5 * (texture(_MainTex, at - along * 0.25) + texture(_MainTex, at + along * 0.25));
+    return 0.5 * (textureLod(_MainTex, at - along * 0.25, 0.0) + textureLod(_MainTex, at + along * 0.25, 0.0));
 }
 #endif
 
@@ -135,9 +138,10 @@ void main()
 #ifdef MASKED
     cover = covered(_Mask0X, _Mask0Y, _Mask0Shape, _Mask0Uv, _Mask0Inner, _Mask0InnerUv, _Mask0Tex) * covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Inner, _Mask1InnerUv, _Mask1Tex)
         * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _Mask2Inner, _Mask2InnerUv, _Mask2Tex) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _Mask3Inner, _Mask3InnerUv, _Mask3Tex);
-    vec2 inside = min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy;
-    if (_SoftWidth.z > 0.0)
-        cover *= clamp(inside.x, 0.0, 1.0) * clamp(inside.y, 0.0, 1.0);
+#endif
+#ifdef SOFT
+    vec2 inside = clamp(min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy, 0.0, 1.0);
+    cover *= inside.x * inside.y;
 #endif
 #ifdef MODELS
     outColor = models() * (tint.a * cover);

@@ -7,9 +7,11 @@ uniform sampler2DShadow ShadowMap;
 // 1 in the sun, 0 in shadow, with a soft edge. Each look reads four neighbours at once.
 float sunAt(vec3 place)
 {
+    if (Sun.w <= 0.0)
+        return 1.0;
     vec2 d = vec2(0.75, 0.25) * 1.6 * Ranges.z;
-    float sum = texture(ShadowMap, place + vec3(d.x, d.y, 0.0)) + texture(ShadowMap, place + vec3(-d.y, d.x, 0.0))
-        + texture(ShadowMap, place + vec3(-d.x, -d.y, 0.0)) + texture(ShadowMap, place + vec3(d.y, -d.x, 0.0));
+    float sum = textureLod(ShadowMap, place + vec3(d.x, d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(-d.y, d.x, 0.0), 0.0)
+        + textureLod(ShadowMap, place + vec3(-d.x, -d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(d.y, -d.x, 0.0), 0.0);
     return mix(1.0, sum * 0.25, Sun.w);
 }
 

@@ -29,14 +29,16 @@ void main()
     float contrast = max(max(nw, ne), max(sw, se)) - min(min(nw, ne), min(sw, se));
     along *= 1.0 / (min(abs(along.x), abs(along.y)) + 0.03);
     along = clamp(along, -4.0, 4.0) * pixel;
-    vec3 smoothed = 0.5 * (texture(_MainTex, uv - along * 0.25).rgb + texture(_MainTex, uv + along * 0.25).rgb);
-    color = mix(color, smoothed, smoothstep(0.02, 0.08, contrast));
+    // Most of a picture has no edges.
+    if (contrast > 0.02)
+        color = mix(color, 0.5 * (textureLod(_MainTex, uv - along * 0.25, 0.0).rgb + textureLod(_MainTex, uv + along * 0.25, 0.0).rgb), smoothstep(0.02, 0.08, contrast));
     // What drawing coarser took from eyes, leaves and patterns.
     color += 0.5 * clamp(dot(color, vec3(0.3, 0.59, 0.11)) - 0.25 * (nw + ne + sw + se), -0.12, 0.12);
 #endif
 #ifdef TILTSHIFT
     float blur = clamp((abs(uv.y - _TiltShift.x) - _TiltShift.y) * _TiltShift.z, 0.0, 1.0) * _TiltShift.w;
-    color = mix(color, texture(_BlurTex, uv).rgb, blur);
+    if (blur > 0.0)
+        color = mix(color, textureLod(_BlurTex, uv, 0.0).rgb, blur);
 #endif
 #ifdef GRADE
     color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, _Grade.x);

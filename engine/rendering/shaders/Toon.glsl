@@ -45,16 +45,16 @@ void main()
     albedo *= texture(_MainTex, places.xy);
 #endif
     vec3 n = normalize(normal);
-#if defined(_RECEIVE_SHADOWS_OFF) || defined(DISABLE_SHADOW_FOR_INWATER)
-    float sun = 1.0;
-#else
-    float sun = max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
+    float lit = facingSun(n);
+#if !defined(_RECEIVE_SHADOWS_OFF) && !defined(DISABLE_SHADOW_FOR_INWATER)
+    // What the sun doesn't reach anyway needs no look at the shadows, which is the dearest part.
+    if (lit > 0.0)
+        lit *= max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
 #endif
-    float lit = facingSun(n) * sun;
     vec3 color = albedo.rgb * mix(Shade.rgb, Sun.rgb, lit);
 
     // Sides turned away cast the shadow that begins on them: it must not show there as a pattern.
-    sun = min(1.0, lit * 1.5);
+    float sun = min(1.0, lit * 1.5);
     color += Shade.rgb * (0.03 - 0.03 * sun);
 
     // A band of warm light along edges that face the sky.

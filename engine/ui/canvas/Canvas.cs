@@ -54,6 +54,9 @@ public sealed class Canvas : Component
 
     bool IsShown => ActiveAndEnabled && (Outer?.IsShown ?? true);
 
+    /// <summary>It is drawn onto the finished picture of the world.</summary>
+    internal bool LiesOverWorld => IsShown && Root.Camera.OrNull() is null or { IsInterface: true, Target: null, ActiveAndEnabled: true, Sleeping: false };
+
     /// <summary>What a texture shows can't be touched.</summary>
     internal bool IsOnScreen => Root.Camera is not { Target: not null };
 
@@ -90,6 +93,23 @@ public sealed class Canvas : Component
     {
         var place = Above(at)?.Root.Camera.OrNull()?.WorldToScreen(world) ?? world;
         return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>The upright area of the screen that lies within a part of an interface object's plane; empty where there is none.</summary>
+    internal Rect Inscribed(Transform at, Rect part)
+    {
+        var camera = Root.Camera.OrNull();
+        var (a, b, c, d) = (Corner(part.X, part.Y), Corner(part.Right, part.Y), Corner(part.Right, part.Top), Corner(part.X, part.Top));
+        var min = new Vector2(Math.Max(a.X, d.X), Math.Max(a.Y, b.Y));
+        return Engine.Rect.FromMinMax(min, Vector2.Max(min, new Vector2(Math.Min(b.X, c.X), Math.Min(c.Y, d.Y))));
+
+        Vector2 Corner(float x, float y)
+        {
+            var place = at.TransformPoint(new Vector3(x, y, 0));
+            if (camera is not null)
+                place = camera.WorldToScreen(place);
+            return new Vector2(place.X, place.Y);
+        }
     }
 
     /// <summary>World units a unit of the layout at a place, as the root canvas sets it.</summary>

@@ -216,5 +216,33 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         return before < former.Count && former[before].Graphic == graphic ? former[before] : new Piece { Graphic = graphic };
     }
 
+    /// <summary>Whether something in it shows what lies behind.</summary>
+    public bool LooksBehind
+    {
+        get
+        {
+            foreach (ref readonly var batch in batches.All)
+                if (batch.Material is { IsGone: false } material && Backdrop.IsWanted(material))
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>The largest area of the display, larger than the given one, that an image of it hides; empty when there is none.</summary>
+    public Rect FindCover(float size)
+    {
+        var largest = default(Rect);
+        foreach (ref readonly var piece in Pieces)
+        {
+            var around = piece.Max - piece.Min;
+            if (around.X * around.Y <= size || piece.Clip != 0 || piece.SeenAlpha < 1 || piece.Graphic is not Image image)
+                continue;
+            var cover = canvas.Inscribed(image.Rect, image.SolidPart);
+            if (cover.Width * cover.Height > size)
+                (largest, size) = (cover, cover.Width * cover.Height);
+        }
+        return largest;
+    }
+
     public void Dispose() => painter?.Dispose();
 }

@@ -104,7 +104,7 @@ sealed class CanvasPainter : IDisposable
         var area = content.Limits.Area(batch.Clip);
         content.Limits.GetClips(batch.Clip, clips);
         // A scissor is cheap, but only cuts upright rectangles.
-        var aside = MaskValues.IsNeeded(clips) ? models.StartAside(picture, PixelsOf(area, picture)) : null;
+        var aside = MaskValues.KeywordsFor(clips) != 0 ? models.StartAside(picture, PixelsOf(area, picture)) : null;
         device.SetClip(PixelsOf(area, picture));
         try
         {
@@ -167,9 +167,7 @@ sealed class CanvasPainter : IDisposable
     void Dress(Material material, Texture texture)
     {
         values.Set(ShaderIds.MainTexture, texture);
-        var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit;
-        if (MaskValues.IsNeeded(clips))
-            keywords |= MaskValues.Keyword;
+        var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit | MaskValues.KeywordsFor(clips);
         if (behind is not null && Backdrop.IsWanted(material))
             keywords |= Backdrop.Keyword;
         var variant = material.Shader.Variant(device, keywords);

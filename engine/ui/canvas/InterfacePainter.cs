@@ -27,6 +27,24 @@ sealed class InterfacePainter : IPicturePainter
         }
     }
 
+    /// <summary>The largest opaque image of all canvases that lie over the world.</summary>
+    public Rect FindCover()
+    {
+        var largest = default(Rect);
+        foreach (var canvas in UiWorld.Current.Canvases)
+        {
+            if (!canvas.LiesOverWorld)
+                continue;
+            // It shows around itself, out of focus, what lies behind it.
+            if (canvas.Content.LooksBehind)
+                return default;
+            var cover = canvas.Content.FindCover(largest.Width * largest.Height);
+            if (!cover.IsEmpty)
+                largest = cover;
+        }
+        return largest;
+    }
+
     void Begin(in Picture picture)
     {
         var values = new FrameValues

@@ -14,7 +14,7 @@ static class MaskValues
 
     readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int Inner, int InnerUv, int Texture);
 
-    public static readonly ulong Keyword = Keywords.Bit("MASKED");
+    static readonly ulong Masked = Keywords.Bit("MASKED"), Soft = Keywords.Bit("SOFT");
 
     static readonly int SoftArea = Shader.Id("_SoftArea"), SoftWidth = Shader.Id("_SoftWidth");
     static readonly MaskIds[] Masks = [.. Enumerable.Range(0, Most).Select(static i
@@ -22,12 +22,18 @@ static class MaskValues
 
     static bool warned;
 
-    public static bool IsNeeded(List<IClip> clips)
+    /// <summary>What the shader has to do beyond the scissor; 0 when that is enough. Shapes cost far more than soft edges.</summary>
+    public static ulong KeywordsFor(List<IClip> clips)
     {
+        var keywords = 0ul;
         foreach (var clip in clips)
-            if (clip is Mask or RectClip { Softness: not { X: 0, Y: 0 } })
-                return true;
-        return false;
+            keywords |= clip switch
+            {
+                Mask => Masked,
+                RectClip { Softness: not { X: 0, Y: 0 } } => Soft,
+                _ => 0,
+            };
+        return keywords;
     }
 
     /// <param name="values">What the shader reads.</param>
@@ -60,9 +66,8 @@ static class MaskValues
                 (min[axis], max[axis]) = (clip.Area.Min[axis], clip.Area.Max[axis]);
                 steepness[axis] = 1 / Math.Max(0.001f, soft.Softness[axis] * soft.Transform.LossyScale.X);
             }
-        var fades = steepness != Vector2.Zero;
         values.Set(SoftArea, new Vector4(min, max.X, max.Y));
-        values.Set(SoftWidth, new Vector4(steepness.X > 0 ? steepness.X : 1, steepness.Y > 0 ? steepness.Y : 1, fades ? 1 : 0, 0));
+        values.Set(SoftWidth, new Vector4(steepness.X > 0 ? steepness.X : 1, steepness.Y > 0 ? steepness.Y : 1, 0, 0));
     }
 
     static void Write(ValueTable values, Mask mask, in MaskIds ids)

@@ -87,6 +87,19 @@ public sealed class Image : Graphic, ILayoutElement
     /// <summary>How wide a sliced image's borders are here: left, bottom, right, top.</summary>
     public Vector4 DrawnBorder => sprite is null ? Vector4.Zero : ImageShapes.BordersIn(Rect.Rect, sprite);
 
+    /// <summary>The part of the rectangle through which nothing can be seen; empty when that isn't sure.</summary>
+    internal Rect SolidPart
+    {
+        get
+        {
+            if (Color.A < 1 || ShownTint.A < 1 || HasEffects)
+                return default;
+            if (sprite is null)
+                return kind == ImageKind.Plain ? Rect.Rect : default;
+            return kind == ImageKind.Sliced && !hollow && sprite.IsSolidInside ? ImageShapes.Split(Rect.Rect, sprite, new Rect(0, 0, 1, 1)).Inner : default;
+        }
+    }
+
     protected override void Draw(CanvasMesh mesh)
     {
         var (texture, uv) = FindPicture();

@@ -34,6 +34,20 @@ public sealed class DrawListTests
 
     void Collect() => list.CollectParts(RenderWorld.Current.Renderers, view);
 
+    [Theory]
+    [InlineData(-5f, true)]
+    [InlineData(-1.8f, false)]
+    [InlineData(5f, false)]
+    public void WhatIsCoveredCastsItsShadowAsLongAsThatShowsBesideTheCover(float x, bool isLeftOut)
+    {
+        // The picture's left half is covered, and the light falls to the right by as much as down.
+        var area = Frustum.Through(new Rect(0, 0, 0.5f, 1), Projections.Orthographic(10, 10, -10, 10));
+        var shadows = new HiddenShadows(area, Vector3.Normalize(new Vector3(1, -1, 0)), Ground: -1);
+        Put(0, new Material("Toon"), x: x);
+        list.CollectCasters(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, Projections.Orthographic(10, 10, -10, 10), 1), 10, shadows);
+        Assert.Equal(isLeftOut, list.Opaque.IsEmpty);
+    }
+
     [Fact]
     public void EqualValuesShareOneCallWhoeverOwnsThem()
     {

@@ -59,6 +59,50 @@ public sealed class InterfacePictureTests : IDisposable
         Assert.Equal(["808000"], Look((70, 50)).Select(c => c.Replace("7F", "80")));
     }
 
+    [Theory]
+    [InlineData("rests", "FF0000", false)]
+    [InlineData("slides away", "0000FF", true)]
+    [InlineData("fades", "800080", true)]
+    [InlineData("turns", "0000FF", true)]
+    [InlineData("is cut", "0000FF", true)]
+    [InlineData("loses its camera", "0000FF", true)]
+    [InlineData("is left out of a photograph", "FF0000", true)]
+    public void The_world_behind_an_opaque_panel_is_drawn_again_as_soon_as_it_can_be_seen(string panelThat, string color, bool isDrawn)
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Orthographic, camera.OrthographicSize, camera.Transform.Position) = (true, 50, new Vector3(0, 0, -10));
+        var thing = new SceneObject("thing").Add<MeshRenderer>();
+        thing.Mesh = new Mesh { Positions = [new(-10, -10, 0), new(-10, 10, 0), new(10, 10, 0), new(10, -10, 0)], Triangles = [0, 1, 2, 2, 3, 0] };
+        thing.Mesh.Changed();
+        thing.SharedMaterial = new Material("Sprite") { Color = Green };
+        var drawings = 0;
+        thing.Drawing += _ => drawings++;
+        stage.Canvas.Camera = InterfaceCamera.Create("interface");
+        var clip = stage.Box<RectClip>("Clip", 0, 0, 100, 100);
+        var panel = Area(20, 20, 60, 60, Red, clip.Transform);
+        clip.Enabled = false;
+        Assert.Equal(["FF0000"], Look((50, 50)));
+        Assert.Equal(0, drawings);
+
+        thing.SharedMaterial.Color = Blue;
+        RenderHooks.AfterComposite += Photograph;
+        if (panelThat != "is left out of a photograph")
+            RenderHooks.AfterComposite -= Photograph;
+        switch (panelThat)
+        {
+            case "slides away": panel.Rect.AnchoredPosition += new Vector2(0, 50); break;
+            case "fades": panel.Tint = Color.White.WithAlpha(0.5f); break;
+            case "turns": panel.Rect.LocalEuler = new Vector3(0, 0, 45); break;
+            case "is cut": (clip.Enabled, clip.Owner.RectTransform.SizeDelta) = (true, new Vector2(45, 100)); break;
+            case "loses its camera": stage.Canvas.Camera.Enabled = false; break;
+        }
+        var seen = Look((50, 50));
+        RenderHooks.AfterComposite -= Photograph;
+        Assert.Equal((color, isDrawn), (seen[0].Replace("7F", "80"), drawings > 0));
+
+        static void Photograph(CompositeFrame frame) { }
+    }
+
     [Fact]
     public void A_picture_of_several_samples_is_whole_for_all_who_show_it_when_the_first_one_is_clipped()
     {
