@@ -45,6 +45,9 @@ sealed class Bakery : QuietNetwork, IDisposable
     /// <summary>How many loaves each request orders, and when, in seconds from the beginning.</summary>
     public List<(int Loaves, float At)> Orders { get; } = [];
 
+    /// <summary>The loaves that were asked for.</summary>
+    public List<string> Collected { get; } = [];
+
     public float Now { get; private set; }
     public bool IsRefusing { get; set; }
 
@@ -93,15 +96,23 @@ sealed class Bakery : QuietNetwork, IDisposable
         Record.ReloadUserCreations();
     }
 
+    public override void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield)
+    {
+        if (IsRefusing)
+            api.OnError?.Invoke(null!);
+        else
+            api.OnSuccess?.Invoke(Activator.CreateInstance<TResponse>());
+    }
+
     public override async IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
     {
         await Wait.NextFrame();
         if (api.Param is FacilityAddCreateStockRequest order)
-        {
             Orders.Add((order.CreateData!.Length, Now));
-            if (IsRefusing)
-                throw new NetworkManager.NotifyException();
-        }
+        if (api.Param is FacilityCollectRequest baskets)
+            Collected.AddRange(baskets.CollectData!.SelectMany(static basket => basket.UserFacilityCreationIds));
+        if (IsRefusing)
+            throw new NetworkManager.NotifyException();
         return Activator.CreateInstance<TResponse>();
     }
 

@@ -45,4 +45,26 @@ public sealed class OrderTests : IDisposable
         Assert.Null(mike.WorkingFacility);
         Assert.False(bakery.House.IsCreationRequesting);
     }
+
+    [Fact]
+    public void Whoever_could_not_be_replaced_keeps_the_place()
+    {
+        bakery.Record.AssignSlots![0]!.SetUserCharaId("mike");
+        bakery.IsRefusing = true;
+        var change = bakery.House.RequestUpdateAssign(0, "tama", isForce: false, TestContext.Current.CancellationToken);
+        bakery.Step(0.2f);
+        Assert.True(change.IsFaulted);
+        Assert.Equal("mike", bakery.Record.AssignSlots[0]!.AssignUserCharaId);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_player_hears_whether_an_order_is_cancelled(bool isRefusing)
+    {
+        bakery.Bake("loaf", 60);
+        bakery.IsRefusing = isRefusing;
+        bool? isCancelled = null;
+        bakery.House.CancelCreationImpl(null, answer => isCancelled = answer);
+        bakery.Step(0.2f);
+        Assert.Equal(!isRefusing, isCancelled);
+    }
 }

@@ -26,6 +26,23 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
+    public void However_often_the_house_is_tapped_each_loaf_is_collected_once()
+    {
+        bakery.Bake("first", 1);
+        bakery.Bake("second", 1);
+        bakery.House.PrepareWork(isForce: false);
+        bakery.Step(3.5f);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            bakery.House.CollectCreationAll();
+            bakery.Step(0.1f);
+        }
+        bakery.Step(1f);
+        Assert.Equal(["first", "second"], bakery.Collected);
+        Assert.Equal((0, false), (bakery.House.ReceivableItemCount, bakery.House.IsCollecting));
+    }
+
+    [Fact]
     public void A_Mewkin_that_is_put_into_two_places_works_in_the_last()
     {
         var mike = bakery.Settle("mike");

@@ -99,16 +99,16 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
     public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
     {
         Asked.Add(api.Param!);
-        return Answer(Top is TResponse top ? top : IsWilling ? Activator.CreateInstance<TResponse>() : default);
+        return Answer(Top is TResponse top ? top : IsWilling ? Activator.CreateInstance<TResponse>() : default, new NetworkManager.NotifyException());
     }
 
-    IFuture<T> IContentLoader.LoadAsync<T>(string path) => Answer(Shelf.GetValueOrDefault(path) as T);
+    IFuture<T> IContentLoader.LoadAsync<T>(string path) => Answer(Shelf.GetValueOrDefault(path) as T, new FileNotFoundException(path));
 
-    static Future<T> Answer<T>(T? found)
+    static Future<T> Answer<T>(T? found, Exception refusal)
     {
         var answer = new Future<T>();
         if (found is null)
-            answer.Fail(new FileNotFoundException());
+            answer.Fail(refusal);
         else
             answer.Success(found);
         return answer;
