@@ -99,4 +99,11 @@ public sealed class ShopTests : IDisposable
     }
 
     public void Dispose() => island.Dispose();
+
+    [Theory, InlineData(2013, 5, true), InlineData(2013, 6, false)]
+    public void From_the_month_of_the_thirteenth_birthday_one_could_spend(int year, int month, bool isOldEnough)
+        => Assert.Equal(isOldEnough, AgeLimits.Of(new DateOnly(2026, 5, 20), year, month).Charge);
+
+    [Theory, InlineData(2026, 6), InlineData(1990, 13), InlineData(0, 1), InlineData(-999, 1)]
+    public void Nobody_was_born_then(int year, int month) => Assert.Throws<Refusal>(() => AgeLimits.Of(new DateOnly(2026, 5, 20), year, month));
 }
