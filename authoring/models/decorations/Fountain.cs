@@ -20,7 +20,7 @@ public sealed record Fountain : ClayModel, IPlaything
             Drum(0, 0, 0, 0.4f, 0.9f, 0.1f).Cut(Drum(0, 0.18f, 0, 0.5f, 0.74f, 0.06f), 0.04f).In(Marble).Paint(Bands(Vector3.UnitY, 2f, 0.08f, 0.14f), Palette.Roof, 0.02f),
             Limb(new(0, 0.1f, 0), new(0, 0.8f, 0), 0.16f, 0.1f).In(Marble),
             Drum(new(0, 0.74f, 0), 0.2f, 0.2f, 0.46f, 0.06f).Cut(Drum(0, 0.86f, 0, 0.3f, 0.36f, 0.04f), 0.03f).In(Marble),
-            Egg(0, 1.1f, 0, 0.12f, 0.16f, 0.12f).Join(Limb(new(0, 0.85f, 0), new(0, 1.05f, 0), 0.07f), 0.06f).In(Palette.Sun)) { Triangles = 1000 },
+            Egg(0, 1.1f, 0, 0.12f, 0.16f, 0.12f).Join(Limb(new(0, 0.85f, 0), new(0, 1.05f, 0), 0.07f), 0.06f).In(Palette.Sun)) { Triangles = 2000 },
         new("water", [.. Water()]) { Triangles = 450, Shade = 0.3f },
     ];
 

@@ -32,7 +32,7 @@ public sealed record TreatWagon : ClayModel, IPlaything
         return new() { InviteNum = 1, SlotDataArray = [.. playable.slotInfos.Select((_, slot) => new OverrideEntrySlotData { OverrideSlot = slot, OverrideEntryPoints = places })] };
     }
 
-    public override IEnumerable<Part> Parts() => [new("wagon", [.. Wagon()]) { Triangles = 1500 }, new(Treats, [.. Sweets()]) { Triangles = 900 }];
+    public override IEnumerable<Part> Parts() => [new("wagon", [.. Wagon()]) { Triangles = 2400 }, new(Treats, [.. Sweets()]) { Triangles = 900 }];
 
     static IEnumerable<Shape> Wagon()
     {

@@ -23,7 +23,7 @@ public sealed record Windmill : ClayModel
             Limb(new(0, 2.35f, 0.3f), Hub, 0.08f).In(Palette.Ink),
             .. Houses.Carpentry.Door(new(0, 0.22f, 0.8f), Palette.Teal, 0.5f, 0.8f),
             .. Houses.Carpentry.Window(new(0, 1.62f, 0.68f), 0.26f, 0.26f),
-        ]) { Triangles = 1800 },
+        ]) { Triangles = 3000 },
         new("sails", [.. Sails()]) { Pivot = Hub, Triangles = 600 },
     ];
 

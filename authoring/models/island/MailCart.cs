@@ -21,7 +21,7 @@ public sealed record MailCart : ClayModel
             Block(0.08f, 0.4f, -0.2f, 0.18f, 0.15f, 0.22f, 0.03f).In(Palette.Teal), Block(-0.08f, 0.38f, -0.24f, 0.14f, 0.12f, 0.12f, 0.03f).In(Palette.Cream),
             Limb(new(0.2f, 0.4f, -0.42f), new(0.2f, 0.86f, -0.42f), 0.016f).In(Palette.Wood), Block(0.2f, 0.78f, -0.52f, 0.02f, 0.13f, 0.2f, 0.008f).In(Palette.Sun),
         ]) { Triangles = 1300 },
-        .. Axles.Select((axle, i) => new Part($"wheel {i + 1}", Wheel(axle)) { Pivot = axle, Triangles = 130 }),
+        .. Axles.Select((axle, i) => new Part($"wheel {i + 1}", Wheel(axle)) { Pivot = axle, Triangles = 320 }),
     ];
 
     static Shape Wheel(Vector3 axle)

@@ -17,7 +17,7 @@ public sealed record Bush(string Leaves = "#74B957", string? Berries = "#FF5C8A"
         if (Berries is not null)
             foreach (var (x, y, z) in ((float, float, float)[])[(0.1f, 0.5f, 0.28f), (-0.2f, 0.42f, 0.32f), (0.42f, 0.36f, 0.25f), (-0.46f, 0.3f, 0.24f), (0.18f, 0.28f, 0.4f), (0, 0.55f, -0.22f), (0.35f, 0.4f, -0.16f)])
                 lumps.Add(Ball(Vector3.Zero, 0.065f).In(Color.Hex(Berries)).Onto(leaves, new Vector3(x, y, z) * 1.2f));
-        return [new("bush", [.. lumps]) { Triangles = 700 }];
+        return [new("bush", [.. lumps]) { Triangles = 1500 }];
     }
 }
 

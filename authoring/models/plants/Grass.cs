@@ -8,7 +8,7 @@ namespace Authoring.Models.Plants;
 /// <summary>A tuft of five blades.</summary>
 public sealed record Grass(string Blades = "#8CC85F") : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("grass", [.. Lumps()]) { Triangles = 110, Shade = 0.5f }];
+    public override IEnumerable<Part> Parts() => [new("grass", [.. Lumps()]) { Triangles = 200, Shade = 0.5f }];
 
     IEnumerable<Shape> Lumps()
     {

@@ -10,7 +10,7 @@ public sealed record Palm : ClayModel
 {
     static readonly Vector3 Top = new(0.55f, 2.45f, 0);
 
-    public override IEnumerable<Part> Parts() => [new("tree", [.. Lumps()]) { Triangles = 1100 }];
+    public override IEnumerable<Part> Parts() => [new("tree", [.. Lumps()]) { Triangles = 1700 }];
 
     static IEnumerable<Shape> Lumps()
     {

@@ -13,7 +13,7 @@ public sealed record Pebbles : ClayModel
         new("rocks",
             Egg(0, 0.08f, 0, 0.2f, 0.14f, 0.16f).In(Palette.Stone),
             Egg(0.26f, 0.05f, 0.08f, 0.13f, 0.1f, 0.11f).In(Color.Hex("#E8D9C8")),
-            Egg(-0.1f, 0.04f, 0.22f, 0.1f, 0.07f, 0.08f).In(Color.Hex("#C9BFCB"))) { Triangles = 160 },
+            Egg(-0.1f, 0.04f, 0.22f, 0.1f, 0.07f, 0.08f).In(Color.Hex("#C9BFCB"))) { Triangles = 420 },
     ];
 }
 

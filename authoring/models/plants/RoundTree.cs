@@ -28,7 +28,7 @@ public sealed record RoundTree(string Leaves = "#7CC05C", float Size = 1f, strin
         Shape[] lumps = [trunk.In(Palette.Wood), crown];
         if (Fruit is not null)
             lumps = [.. lumps, .. FruitPlaces.Select(place => Ball(Vector3.Zero, 0.12f).In(Color.Hex(Fruit)).Onto(crown, place))];
-        return [new("tree", [.. lumps.Select(lump => lump.Placed(Vector3.Zero, Vector3.Zero, Size))]) { Triangles = 1300 }];
+        return [new("tree", [.. lumps.Select(lump => lump.Placed(Vector3.Zero, Vector3.Zero, Size))]) { Triangles = 2000 }];
     }
 
     /// <summary>Lighter towards the top.</summary>

@@ -21,7 +21,7 @@ public sealed record Stump : ClayModel, IPlaything
         [
             new("stump", wood.Paint(ring, Color.Hex("#D9AE78"), 0.02f),
                 Limb(new(-0.26f, 0.2f, 0.1f), new(-0.36f, 0.5f, 0.12f), 0.03f, 0.02f).In(Palette.Leaf),
-                Egg(-0.3f, 0.55f, 0.12f, 0.1f, 0.05f, 0.06f).In(Color.Hex("#86C765"))) { Triangles = 420 },
+                Egg(-0.3f, 0.55f, 0.12f, 0.1f, 0.05f, 0.06f).In(Color.Hex("#86C765"))) { Triangles = 900 },
         ];
     }
 }

@@ -10,7 +10,7 @@ public sealed record Sunflower : ClayModel
 {
     static readonly Vector3 Head = new(0, 1.32f, 0.1f);
 
-    public override IEnumerable<Part> Parts() => [new("flower", [.. Lumps()]) { Triangles = 650 }];
+    public override IEnumerable<Part> Parts() => [new("flower", [.. Lumps()]) { Triangles = 1500 }];
 
     static IEnumerable<Shape> Lumps()
     {

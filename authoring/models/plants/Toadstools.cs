@@ -8,7 +8,7 @@ namespace Authoring.Models.Plants;
 /// <summary>Two red caps with white dots.</summary>
 public sealed record Toadstools(string Cap = "#F2645A") : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("toadstools", [.. One(new(-0.1f, 0, 0), 1f), .. One(new(0.22f, 0, 0.1f), 0.6f)]) { Triangles = 500 }];
+    public override IEnumerable<Part> Parts() => [new("toadstools", [.. One(new(-0.1f, 0, 0), 1f), .. One(new(0.22f, 0, 0.1f), 0.6f)]) { Triangles = 1200 }];
 
     IEnumerable<Shape> One(Vector3 foot, float size)
     {

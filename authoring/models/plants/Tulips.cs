@@ -8,7 +8,7 @@ namespace Authoring.Models.Plants;
 /// <summary>Three tulips, leaning apart.</summary>
 public sealed record Tulips(string Petals = "#FF7C6B") : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("flowers", [.. Lumps()]) { Triangles = 330 }];
+    public override IEnumerable<Part> Parts() => [new("flowers", [.. Lumps()]) { Triangles = 900 }];
 
     IEnumerable<Shape> Lumps()
     {

@@ -22,20 +22,21 @@ public sealed record Ship : ClayModel
             Egg(0, 0.86f, 0, 0.98f, 1.12f, 1.85f).Within(Beyond(new(0, 1.02f, 0), Vector3.UnitY), 0.06f).Cut(Egg(0, 1.3f, 0, 0.84f, 0.68f, 1.68f), 0.05f).In(Plank)
                 .Paint(Beyond(new(0, 0.42f, 0), Vector3.UnitY), Color.Hex("#F2785C"), 0.04f),
             Block(0, Deck - 0.04f, 0, 1.3f, 0.06f, 2.6f, 0.03f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.25f, 0.015f), Rail, 0.01f),
-            Limb(new(0, 0.95f, 1.6f), new(0, 1.4f, 2.35f), 0.07f, 0.04f).In(Rail)) { Triangles = 2600 },
+            Limb(new(0, 0.95f, 1.6f), new(0, 1.4f, 2.35f), 0.07f, 0.04f).In(Rail)) { Triangles = 3400, Cell = 0.055f },
         new("rigging",
         [
             Limb(new(0, 0.4f, 0.25f), new(0, 3.7f, 0.25f), 0.08f, 0.05f).In(Rail),
             .. SailCloth().Select(static part => part.Turned(0, Trim, 0).Moved(0, 0, 0.15f)),
             Slab(0f, 0.04f, 0.01f, new(0, 3.72f), new(0.62f, 3.56f), new(0, 3.38f)).Moved(0, 0, 0.25f).In(Color.Hex("#5DB5AC")),
-        ]) { Triangles = 2600 },
+        ]) { Triangles = 3400, Cell = 0.05f },
     ];
 
     /// <summary>Full of wind. The face looks back at those who wave.</summary>
     static IEnumerable<Shape> SailCloth()
     {
         yield return Limb(new(-1.15f, 3.15f, 0.2f), new(1.15f, 3.15f, 0.2f), 0.045f).In(Rail);
-        yield return Egg(0, 2.15f, 0.1f, 1.15f, 1.05f, 0.55f).Cut(Egg(0, 2.15f, -0.08f, 1.12f, 1.02f, 0.5f), 0.02f).Within(Beyond(new(0, 3.1f, 0), Vector3.UnitY), 0.03f).In(Sail);
+        yield return Egg(0, 2.15f, 0.1f, 1.15f, 1.05f, 0.55f).Cut(Egg(0, 2.15f, 0.1f, 1.06f, 0.96f, 0.46f), 0.02f)
+            .Within(Beyond(new(0, 0, 0.14f), -Vector3.UnitZ), 0.03f).Within(Beyond(new(0, 3.1f, 0), Vector3.UnitY), 0.03f).In(Sail);
         foreach (var side in (float[])[-1, 1])
         {
             yield return Egg(side * 0.36f, 2.3f, 0.62f, 0.09f, 0.13f, 0.05f).In(Palette.Ink);

@@ -14,7 +14,7 @@ public sealed record Balloon : ClayModel
     public const float Floor = 0.1f;
 
     const float Middle = 4.1f, Seam = 0.05f;
-    const int Gores = 8;
+    const int Gores = 8, Strokes = 5;
 
     public override IEnumerable<Part> Parts() =>
     [
@@ -25,7 +25,7 @@ public sealed record Balloon : ClayModel
             .. Corners().Select(static way => Limb(way * 0.78f + new Vector3(0, 0.5f, 0), way * 0.95f + new Vector3(0, 2.75f, 0), 0.03f).In(Palette.Wood)),
             .. Corners().Select(static way => Egg(0, 0, 0, 0.09f, 0.13f, 0.08f).In(Color.Hex("#E3C08A")).Moved(Vector3.Transform(way, Angles.FromEuler(0, 45, 0)) * 0.95f + new Vector3(0, 0.3f, 0))),
         ]) { Triangles = 2200 },
-        new("envelope", [.. Envelope()]) { Triangles = 5200 },
+        new("envelope", [.. Envelope()]) { Triangles = 9000, Cell = 0.055f },
     ];
 
     static IEnumerable<Vector3> Corners() => Enumerable.Range(0, 4).Select(static i => Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, 45 + i * 90, 0)));
@@ -40,11 +40,14 @@ public sealed record Balloon : ClayModel
             yield return Drum(Vector3.Zero, 0.75f, 0.46f, 0.06f, 0.05f).In(Cloth).Placed(new(side * 0.95f, Middle + 1.12f, 0), new(0, 0, side * -24));
             yield return Egg(0, 0, 0, 0.13f, 0.05f, 0.19f).In(Palette.Ink).Onto(cloth, new(side * 0.47f, Middle + 0.02f, 1.7f));
             yield return Egg(0, 0, 0, 0.2f, 0.03f, 0.12f).In(Color.Hex("#FF9BB0")).Onto(cloth, new(side * 0.82f, Middle - 0.35f, 1.6f));
-            yield return Limb(new(0, Middle - 0.31f, 1.72f), new(side * 0.1f, Middle - 0.39f, 1.71f), 0.03f).In(Palette.Ink);
-            yield return Limb(new(side * 0.1f, Middle - 0.39f, 1.71f), new(side * 0.2f, Middle - 0.32f, 1.7f), 0.03f).In(Palette.Ink);
+            yield return Egg(0, 0, 0, 0.045f, 0.075f, 0.06f).In(Color.White).Onto(cloth, new(side * 0.47f - 0.045f, Middle + 0.09f, 1.75f));
+            for (var i = 0; i < Strokes; i++)
+                yield return Limb(Lips(side, i), Lips(side, i + 1), 0.032f).In(Palette.Ink);
         }
         yield return Egg(0, 0, 0, 0.1f, 0.05f, 0.07f).In(Palette.Roof).Onto(cloth, new(0, Middle - 0.2f, 1.75f));
         yield return Ring(new(0, 2.52f, 0), 0.74f, 0.07f).In(Palette.Roof);
+
+        static Vector3 Lips(float side, int stroke) => new(side * 0.23f * stroke / Strokes, Middle - 0.31f - 0.1f * MathF.Sin(MathF.PI * stroke / Strokes), 1.715f - 0.015f * stroke / Strokes);
 
         // To the right, as seen from the middle.
         static Vector3 Edge(float gore) => Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, gore * 360f / Gores, 0));
