@@ -13,7 +13,7 @@ public sealed record PicnicRug : ClayModel, IPlaything
 {
     IEnumerable<Spot> IPlaything.Spots => [new(-0.62f, 0.05f, 0, HostPicnic, 90), new(0.62f, 0.05f, 0, JoinPicnic, -90)];
 
-    public override IEnumerable<Part> Parts() => [new("rug", [.. Lumps()]) { Triangles = 1100 }];
+    public override IEnumerable<Part> Parts() => [new("rug", [.. Lumps()]) { Triangles = 2200 }];
 
     static IEnumerable<Shape> Lumps()
     {
@@ -33,7 +33,7 @@ public sealed record Campfire : ClayModel, IPlaything
 {
     IEnumerable<Spot> IPlaything.Spots => [new(-0.72f, 0, 0, HostCampfire, 90), new(0.72f, 0, 0, JoinCampfire, -90)];
 
-    public override IEnumerable<Part> Parts() => [new("fire", [.. Lumps()]) { Triangles = 1300 }];
+    public override IEnumerable<Part> Parts() => [new("fire", [.. Lumps()]) { Triangles = 2600 }];
 
     static IEnumerable<Shape> Lumps()
     {

@@ -15,7 +15,7 @@ public sealed record StoneLantern : ClayModel
         new("lamp",
             Drum(0, 0, 0, 0.14f, 0.3f, 0.05f).In(Dark), Drum(new(0, 0.12f, 0), 0.5f, 0.13f, 0.1f, 0.04f).In(Stone), Drum(0, 0.6f, 0, 0.1f, 0.25f, 0.04f).In(Dark),
             Block(0.15f, 0.83f, 0.15f, 0.07f, 0.3f, 0.07f, 0.02f).In(Stone).Twice(), Block(0.15f, 0.83f, -0.15f, 0.07f, 0.3f, 0.07f, 0.02f).In(Stone).Twice(),
-            Drum(new(0, 0.96f, 0), 0.2f, 0.37f, 0.1f, 0.05f).In(Dark).Paint(Egg(0, 1.14f, 0, 0.3f, 0.08f, 0.3f), Color.Hex("#9CB062"), 0.05f), Ball(0, 1.2f, 0, 0.08f).In(Stone)) { Triangles = 620 },
+            Drum(new(0, 0.96f, 0), 0.2f, 0.37f, 0.1f, 0.05f).In(Dark).Paint(Egg(0, 1.14f, 0, 0.3f, 0.08f, 0.3f), Color.Hex("#9CB062"), 0.05f), Ball(0, 1.2f, 0, 0.08f).In(Stone)) { Triangles = 1240 },
         new("globe", Block(0, 0.83f, 0, 0.24f, 0.24f, 0.24f, 0.05f).In(Color.Hex("#FFDE9A"))) { Pivot = new(0, 0.83f, 0), Triangles = 60, Shade = 0.1f },
     ];
 }
@@ -31,7 +31,7 @@ public sealed record RedGate : ClayModel
             Limb(new(1.2f, 0, 0), new(1.1f, 2.7f, 0), 0.14f, 0.12f).In(Red).Twice(), Drum(1.2f, 0, 0, 0.24f, 0.2f, 0.04f).In(Cap).Twice(),
             Block(0, 2.12f, 0, 2.9f, 0.18f, 0.17f, 0.05f).In(Red), Slab(0, 0.3f, 0.05f, new(-1.75f, 2.78f), new(0, 2.62f), new(1.75f, 2.78f), new(1.8f, 2.98f), new(0, 2.8f), new(-1.8f, 2.98f)).In(Red),
             Slab(0, 0.42f, 0.04f, new(-1.84f, 2.98f), new(0, 2.8f), new(1.84f, 2.98f), new(1.9f, 3.12f), new(0, 2.93f), new(-1.9f, 3.12f)).In(Cap),
-            Block(0, 2.4f, 0.03f, 0.42f, 0.42f, 0.14f, 0.05f).In(Palette.Cream).Paint(Ring(Vector3.Zero, 0.08f, 0.03f).Turned(90, 0, 0).Moved(0, 2.38f, 0.1f), Red, 0.01f)) { Triangles = 1500 },
+            Block(0, 2.4f, 0.03f, 0.42f, 0.42f, 0.14f, 0.05f).In(Palette.Cream).Paint(Ring(Vector3.Zero, 0.08f, 0.03f).Turned(90, 0, 0).Moved(0, 2.38f, 0.1f), Red, 0.01f)) { Triangles = 3000 },
     ];
 }
 
@@ -44,12 +44,12 @@ public sealed record SpringStones(float Radius) : ClayModel
     {
         var count = (int)(Radius * 7.2f);
         for (var half = 0; half < 2; half++)
-            yield return new($"stones_{half}", [.. Enumerable.Range(0, count).Where(i => i * 2 / count == half).Select(i => Stone(i, count))]) { Triangles = 1500 };
+            yield return new($"stones_{half}", [.. Enumerable.Range(0, count).Where(i => i * 2 / count == half).Select(i => Stone(i, count))]) { Triangles = 3000 };
         var (bucket, stool) = (new Vector3(Radius + 0.75f, 0, 0.5f), new Vector3(Radius + 0.7f, 0, -0.35f));
         yield return new("bath",
             Drum(bucket, 0.3f, 0.19f, 0.23f, 0.03f).Cut(Drum(bucket + new Vector3(0, 0.1f, 0), 0.4f, 0.16f, 0.2f)).In(Color.Hex("#DDAF78")).Paint(Bands(Vector3.UnitY, 0.2f, 0.035f, 0.08f), Color.Hex("#9C6C45")),
             Block(stool + new Vector3(0, 0.2f, 0), new(0.44f, 0.07f, 0.3f), 0.03f).In(Color.Hex("#DDAF78")), Block(stool + new Vector3(0.15f, 0.09f, 0), new(0.06f, 0.2f, 0.26f), 0.02f).In(Color.Hex("#C4925F")), Block(stool - new Vector3(0.15f, -0.09f, 0), new(0.06f, 0.2f, 0.26f), 0.02f).In(Color.Hex("#C4925F")),
-            Block(stool + new Vector3(0, 0.27f, 0), new(0.3f, 0.08f, 0.2f), 0.035f).In(Palette.Cream).Paint(Bands(Vector3.UnitX, 0.1f, 0.03f), Color.Hex("#E2553A"))) { Triangles = 700 };
+            Block(stool + new Vector3(0, 0.27f, 0), new(0.3f, 0.08f, 0.2f), 0.035f).In(Palette.Cream).Paint(Bands(Vector3.UnitX, 0.1f, 0.03f), Color.Hex("#E2553A"))) { Triangles = 1400 };
     }
 
     Shape Stone(int i, int count)

@@ -10,7 +10,7 @@ public sealed record Jetty(int Planks = 11) : ClayModel
 {
     const float Plank = 0.42f, Height = 0.42f;
 
-    public override IEnumerable<Part> Parts() => [new("jetty", [.. Lumps()]) { Triangles = 1400 }];
+    public override IEnumerable<Part> Parts() => [new("jetty", [.. Lumps()]) { Triangles = 2800 }];
 
     IEnumerable<Shape> Lumps()
     {

@@ -12,7 +12,7 @@ public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel, IPlaythi
 {
     IEnumerable<Spot> IPlaything.Spots => [new(0, 0.27f, 0.68f, Lunch, 180), new(0, 0.27f, -0.68f, Lunch)];
 
-    public override IEnumerable<Part> Parts() => [new("table", [.. Lumps()]) { Triangles = 1500 }];
+    public override IEnumerable<Part> Parts() => [new("table", [.. Lumps()]) { Triangles = 3000 }];
 
     IEnumerable<Shape> Lumps()
     {

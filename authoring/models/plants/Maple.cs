@@ -22,7 +22,7 @@ public sealed record Maple(string Leaves = Maple.Red, float Size = 1f) : ClayMod
             .Join(Limb(new(0.1f, 0.95f, 0), new(0.62f, 1.65f, 0.08f), 0.07f, 0.05f), 0.05f).Join(Limb(new(0.02f, 1.1f, 0), new(-0.5f, 1.75f, 0.14f), 0.07f, 0.05f), 0.05f).Join(Limb(new(0, 1.25f, 0), new(0.08f, 2.2f, 0), 0.07f, 0.05f), 0.05f);
         var leaves = Color.Hex(Leaves);
         var crown = Merge(0.05f, [.. Layers.Select(layer => Egg(layer.Middle, layer.Radii).In(Color.Lerp(leaves, Palette.Sun, 0.3f * Soft.Step(1.6f, 2.5f, layer.Middle.Y))))]);
-        return [new("tree", trunk.In(Color.Hex("#8A6350")).Placed(Vector3.Zero, Vector3.Zero, Size), crown.Placed(Vector3.Zero, Vector3.Zero, Size)) { Triangles = 1300 }];
+        return [new("tree", trunk.In(Color.Hex("#8A6350")).Placed(Vector3.Zero, Vector3.Zero, Size), crown.Placed(Vector3.Zero, Vector3.Zero, Size)) { Triangles = 2600 }];
     }
 }
 
@@ -31,7 +31,7 @@ public sealed record Bamboo : ClayModel
 {
     static readonly (float X, float Z, float Height, float Lean)[] Stalks = [(0, 0, 3f, 3), (0.26f, 0.1f, 2.5f, -5), (-0.24f, 0.12f, 2.7f, 7), (0.08f, -0.24f, 2.2f, -9), (-0.12f, 0.3f, 1.8f, 11)];
 
-    public override IEnumerable<Part> Parts() => [new("tree", [.. Stalks.SelectMany(Grow)]) { Triangles = 1500 }];
+    public override IEnumerable<Part> Parts() => [new("tree", [.. Stalks.SelectMany(Grow)]) { Triangles = 3000 }];
 
     static IEnumerable<Shape> Grow((float X, float Z, float Height, float Lean) stalk)
     {
@@ -48,7 +48,7 @@ public sealed record Bamboo : ClayModel
 /// <summary>Long blades, and plumes that catch the evening sun.</summary>
 public sealed record PampasGrass(string Plume = "#F6E3C3") : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("grass", [.. Lumps()]) { Triangles = 330, Shade = 0.4f }];
+    public override IEnumerable<Part> Parts() => [new("grass", [.. Lumps()]) { Triangles = 660, Shade = 0.4f }];
 
     IEnumerable<Shape> Lumps()
     {

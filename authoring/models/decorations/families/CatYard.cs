@@ -19,10 +19,10 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
     public override IEnumerable<Part> Parts() => What switch
     {
         Thing.Tower => Tower(),
-        Thing.Box => [new("box", [.. Box()]) { Triangles = 600 }],
-        Thing.YarnBall => [new("yarn", [.. YarnBall()]) { Triangles = 1100 }],
+        Thing.Box => [new("box", [.. Box()]) { Triangles = 1200 }],
+        Thing.YarnBall => [new("yarn", [.. YarnBall()]) { Triangles = 2200 }],
         Thing.ScratchPost => ScratchPost(),
-        Thing.Tunnel => [new("tunnel", [.. Tunnel()]) { Triangles = 1500 }],
+        Thing.Tunnel => [new("tunnel", [.. Tunnel()]) { Triangles = 3000 }],
         Thing.FishBones => Joining.Fence([Drum(0, 0, 0, 0.5f, 0.07f, 0.03f).In(Sisal), Slab(0, 0.1f, 0.035f, Outlines.Cat(0.26f)).Moved(0, 0.6f, 0).In(Mint)], [.. FishBones()]),
         _ => Joining.Path([Egg(0, 0, -0.12f, 0.27f, 0.05f, 0.22f).In(Yarn), .. Toes.Select(static toe => Egg(toe.X, 0, toe.Y, 0.1f, 0.045f, 0.12f).In(Yarn))],
             Egg(0.5f, 0, 0, 0.06f, 0.03f, 0.06f).In(Plush)),
@@ -35,7 +35,7 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
             Roped(-0.42f, -0.3f, 1.3f), Roped(0.42f, 0.26f, 0.56f), Roped(0.4f, -0.36f, 0.9f),
             Block(-0.2f, 0.62f, 0.1f, 1.5f, 0.09f, 0.6f, 0.04f).Moved(0.3f, 0, 0).In(Mint),
             Drum(new(-0.36f, 1.3f, -0.26f), 0.18f, 0.42f, 0.48f, 0.06f).Cut(Drum(new(-0.36f, 1.38f, -0.26f), 0.3f, 0.34f, 0.4f, 0.04f), 0.03f).In(Plush),
-            Block(0.38f, 0.3f, -0.28f, 0.56f, 0.4f, 0.52f, 0.06f).Cut(Egg(0.38f, 0.28f, 0, 0.17f, 0.17f, 0.4f), 0.02f).In(Mint), Egg(0.2f, 0.56f, -0.1f, 0.07f, 0.1f, 0.05f).Join(Egg(0.56f, 0.56f, -0.1f, 0.07f, 0.1f, 0.05f), 0.001f).In(Mint)) { Triangles = 1600 },
+            Block(0.38f, 0.3f, -0.28f, 0.56f, 0.4f, 0.52f, 0.06f).Cut(Egg(0.38f, 0.28f, 0, 0.17f, 0.17f, 0.4f), 0.02f).In(Mint), Egg(0.2f, 0.56f, -0.1f, 0.07f, 0.1f, 0.05f).Join(Egg(0.56f, 0.56f, -0.1f, 0.07f, 0.1f, 0.05f), 0.001f).In(Mint)) { Triangles = 3200 },
         Loose.Piece("seat", new(0.06f, 1.34f, -0.1f), 140, Limb(Vector3.Zero, new(0, -0.26f, 0), 0.012f).In(Palette.Cream), Ball(0, -0.32f, 0, 0.08f).In(Yarn)),
     ];
 
@@ -65,7 +65,7 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
 
     static IEnumerable<Part> ScratchPost() =>
     [
-        new("post", Drum(Vector3.Zero, 0.1f, 0.4f, 0.36f, 0.04f).Moved(0, 0, 0.2f).In(Mint), Roped(0, 0.2f, 0.92f), Drum(new(0, 0.92f, 0.2f), 0.1f, 0.2f, 0.22f, 0.04f).In(Mint), Egg(0.12f, 1.06f, 0.2f, 0.06f, 0.1f, 0.04f).In(Mint).Twice()) { Triangles = 600 },
+        new("post", Drum(Vector3.Zero, 0.1f, 0.4f, 0.36f, 0.04f).Moved(0, 0, 0.2f).In(Mint), Roped(0, 0.2f, 0.92f), Drum(new(0, 0.92f, 0.2f), 0.1f, 0.2f, 0.22f, 0.04f).In(Mint), Egg(0.12f, 1.06f, 0.2f, 0.06f, 0.1f, 0.04f).In(Mint).Twice()) { Triangles = 1200 },
         Loose.Piece("seat", new(0.2f, 0.96f, 0.28f), 140, Limb(Vector3.Zero, new(0, -0.22f, 0), 0.012f).In(Palette.Cream), Slab(0, 0.05f, 0.015f, Outlines.Fish(0.24f)).Moved(0, -0.28f, 0).In(Palette.Sea)),
     ];
 

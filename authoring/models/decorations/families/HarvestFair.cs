@@ -16,12 +16,12 @@ public sealed record HarvestFair(HarvestFair.Thing What = default) : ClayModel, 
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Scarecrow => [new("scarecrow", [.. Scarecrow()]) { Triangles = 900 }],
-        Thing.HayBed => [new("bed", [.. HayBed()]) { Triangles = 700 }],
-        Thing.HayCat => [new("cat", [.. HayCat()]) { Triangles = 1100 }],
-        Thing.Cart => [new("cart", [.. Cart()]) { Triangles = 1400 }],
-        Thing.Well => [new("well", [.. Well()]) { Triangles = 1200 }],
-        Thing.Crate => [new("crate", [.. Crate()]) { Triangles = 800 }],
+        Thing.Scarecrow => [new("scarecrow", [.. Scarecrow()]) { Triangles = 1800 }],
+        Thing.HayBed => [new("bed", [.. HayBed()]) { Triangles = 1400 }],
+        Thing.HayCat => [new("cat", [.. HayCat()]) { Triangles = 2200 }],
+        Thing.Cart => [new("cart", [.. Cart()]) { Triangles = 2800 }],
+        Thing.Well => [new("well", [.. Well()]) { Triangles = 2400 }],
+        Thing.Crate => [new("crate", [.. Crate()]) { Triangles = 1600 }],
         Thing.Fence => Joining.Fence([Block(0, 0.34f, 0, 0.15f, 0.7f, 0.15f, 0.04f).In(Color.White), Egg(0, 0.72f, 0, 0.1f, 0.07f, 0.1f).In(Color.White)], [.. Pickets()]),
         _ => Joining.Path([.. Bricks()], Block(0.5f, 0.02f, 0.22f, 0.22f, 0.04f, 0.2f, 0.02f).In(Brick), Block(0.5f, 0.02f, -0.22f, 0.22f, 0.04f, 0.2f, 0.02f).In(Barn)),
     };

@@ -15,10 +15,10 @@ static class Joining
     /// <param name="rail">From this post to the next one, along x.</param>
     public static Part[] Fence(Shape[] post, params Shape[] rail) =>
     [
-        new("post", post) { Triangles = 320 },
-        new("right", rail) { Triangles = 420 },
-        new("back", AlongZ(rail)) { Triangles = 420 },
-        new("alone", [.. rail.Where(static piece => piece.Extent().Min.X < Stub - 0.05f).Select(static piece => piece.Within(Block(0, 0.5f, 0, 2f * Stub, 2f, 1f), 0.01f).Twice())]) { Triangles = 420 },
+        new("post", post) { Triangles = 640 },
+        new("right", rail) { Triangles = 840 },
+        new("back", AlongZ(rail)) { Triangles = 840 },
+        new("alone", [.. rail.Where(static piece => piece.Extent().Min.X < Stub - 0.05f).Select(static piece => piece.Within(Block(0, 0.5f, 0, 2f * Stub, 2f, 1f), 0.01f).Twice())]) { Triangles = 840 },
     ];
 
     /// <param name="stone">In the middle of the square.</param>

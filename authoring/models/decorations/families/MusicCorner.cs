@@ -16,8 +16,8 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Piano => [new("piano", [.. Piano()]) { Triangles = 1500 }],
-        Thing.Drum => [new("drum", [.. BigDrum()]) { Triangles = 800 }],
+        Thing.Piano => [new("piano", [.. Piano()]) { Triangles = 3000 }],
+        Thing.Drum => [new("drum", [.. BigDrum()]) { Triangles = 1600 }],
         Thing.Gramophone => Gramophone(),
         Thing.Bells => Bells(),
         Thing.NoteLamp => NoteLamp(),
@@ -62,7 +62,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
             Block(0, 0.24f, -0.4f, 0.62f, 0.44f, 0.56f, 0.05f).In(Lacquer), Block(0, 0.47f, -0.4f, 0.7f, 0.06f, 0.64f, 0.03f).In(Brass),
             Limb(new(-0.2f, 0.5f, -0.56f), new(-0.2f, 0.86f, -0.6f), 0.045f).Join(Limb(new(-0.2f, 0.86f, -0.6f), new(-0.04f, 0.98f, -0.44f), 0.05f, 0.07f), 0.06f).In(Brass),
             Drum(new(0, 0, 0), 0.52f, 0.06f, 0.38f, 0.03f).Cut(Drum(new(0, 0.1f, 0), 0.5f, 0.04f, 0.36f, 0.02f), 0.02f).In(Brass).Paint(Bands(Vector3.UnitY, 5f, 0.08f, 0.48f), Velvet, 0.02f).Placed(new(-0.06f, 0.96f, -0.46f), new(64, 0, -16)),
-            Limb(new(0.36f, 0.26f, -0.4f), new(0.46f, 0.26f, -0.4f), 0.025f).In(Ebony), Limb(new(0.46f, 0.26f, -0.4f), new(0.46f, 0.38f, -0.4f), 0.025f).In(Ebony)) { Triangles = 1000 },
+            Limb(new(0.36f, 0.26f, -0.4f), new(0.46f, 0.26f, -0.4f), 0.025f).In(Ebony), Limb(new(0.46f, 0.26f, -0.4f), new(0.46f, 0.38f, -0.4f), 0.025f).In(Ebony)) { Triangles = 2000 },
         Loose.Piece("cup", new(0.06f, 0.51f, -0.34f), 160, Drum(Vector3.Zero, 0.03f, 0.24f, 0.24f, 0.01f).In(Ebony), Drum(new(0, 0.02f, 0), 0.02f, 0.09f, 0.09f, 0.005f).In(Velvet), Ball(0.16f, 0.03f, 0, 0.02f).In(Ivory)),
     ];
 
@@ -71,7 +71,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
         yield return new("arch",
             Limb(new(0.78f, 0, 0), new(0.78f, 1.3f, 0), 0.07f).In(Ivory).Twice(),
             Limb(new(0.78f, 1.3f, 0), new(0.4f, 1.62f, 0), 0.07f).Join(Limb(new(0.4f, 1.62f, 0), new(0, 1.72f, 0), 0.07f), 0.06f).In(Ivory).Twice(),
-            Drum(new(0.78f, 0, 0), 0.14f, 0.15f, 0.12f, 0.04f).In(Lacquer).Twice(), Slab(0, 0.1f, 0.03f, Outlines.Heart(0.16f)).Moved(0, 1.86f, 0).In(Velvet)) { Triangles = 600 };
+            Drum(new(0.78f, 0, 0), 0.14f, 0.15f, 0.12f, 0.04f).In(Lacquer).Twice(), Slab(0, 0.1f, 0.03f, Outlines.Heart(0.16f)).Moved(0, 1.86f, 0).In(Velvet)) { Triangles = 1200 };
         foreach (var (name, x, y, size) in ((string, float, float, float)[])[("seat_1", -0.4f, 1.56f, 0.8f), ("seat_2", 0, 1.66f, 1.1f), ("seat_3", 0.4f, 1.56f, 0.95f)])
             yield return Loose.Piece(name, new(x, y, 0), 220, Limb(Vector3.Zero, new(0, -0.22f, 0), 0.015f).In(Ebony),
                 Drum(new(0, -0.5f, 0), 0.3f, 0.17f, 0.09f, 0.04f).Placed(Vector3.Zero, Vector3.Zero, size).In(Brass), Ball(0, -0.53f * size, 0, 0.05f).In(Velvet));
@@ -82,7 +82,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
         new("post", Drum(Vector3.Zero, 0.1f, 0.24f, 0.18f, 0.04f).In(Lacquer), Limb(new(0, 0.08f, 0), new(0, 0.62f, 0), 0.045f).In(Brass)) { Triangles = 200 },
         new("globe", Egg(-0.18f, 0.74f, 0, 0.15f, 0.12f, 0.12f).Join(Limb(new(-0.06f, 0.76f, 0), new(-0.06f, 1.36f, 0), 0.035f), 0.03f).In(Color.Hex("#FFE08A")),
             Egg(0.26f, 0.66f, 0, 0.15f, 0.12f, 0.12f).Join(Limb(new(0.38f, 0.68f, 0), new(0.38f, 1.28f, 0), 0.035f), 0.03f).In(Color.Hex("#FFE08A")),
-            Limb(new(-0.06f, 1.36f, 0), new(0.38f, 1.28f, 0), 0.065f).In(Color.Hex("#FFE08A"))) { Pivot = new(0, 1f, 0), Triangles = 300, Shade = 0.25f },
+            Limb(new(-0.06f, 1.36f, 0), new(0.38f, 1.28f, 0), 0.065f).In(Color.Hex("#FFE08A"))) { Pivot = new(0, 1f, 0), Triangles = 600, Shade = 0.25f },
     ];
 
     IEnumerable<Spot> IPlaything.Spots => What switch

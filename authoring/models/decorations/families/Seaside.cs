@@ -16,11 +16,11 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.DeckChair => [new("chair", [.. DeckChair()]) { Triangles = 1300 }],
+        Thing.DeckChair => [new("chair", [.. DeckChair()]) { Triangles = 2600 }],
         Thing.Sandcastle => Sandcastle(),
         Thing.Lighthouse => Lighthouse(),
         Thing.Whale => Whale(),
-        Thing.Ball => [new("ball", BeachBall()) { Triangles = 500 }],
+        Thing.Ball => [new("ball", BeachBall()) { Triangles = 1000 }],
         Thing.Fence => Joining.Fence([Drum(0, 0, 0, 0.62f, 0.085f, 0.04f).In(Plank), Drum(0, 0.42f, 0, 0.08f, 0.1f, 0.02f).In(Rope)], [.. Ropes()]),
         _ => Joining.Path([.. Enumerable.Range(0, 3).Select(i => Block(0, 0.03f, (i - 1) * 0.29f, 0.96f, 0.06f, 0.26f, 0.02f).In(i == 1 ? Plank : Color.Hex("#DDB383")))],
             Block(0.5f, 0.025f, 0, 0.12f, 0.05f, 0.8f, 0.015f).In(Palette.Wood)),
@@ -53,7 +53,7 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
             Block(0, 0.2f, -0.16f, 0.8f, 0.34f, 0.22f, 0.03f).Cut(Egg(0, 0.1f, -0.1f, 0.12f, 0.2f, 0.3f), 0.02f).In(Sand),
             Slab(0, 0.04f, 0.01f, Outlines.Cat(0.16f)).Moved(0, 0.56f, -0.12f).In(Palette.Roof),
             Drum(new(0.6f, 0.03f, 0.4f), 0.2f, 0.09f, 0.13f, 0.02f).Cut(Drum(new(0.6f, 0.1f, 0.4f), 0.2f, 0.08f, 0.11f), 0.01f).In(Palette.Teal),
-            Egg(-0.56f, 0.1f, 0.36f, 0.1f, 0.05f, 0.08f).In(Palette.Roof)) { Triangles = 1300 },
+            Egg(-0.56f, 0.1f, 0.36f, 0.1f, 0.05f, 0.08f).In(Palette.Roof)) { Triangles = 2600 },
         Loose.Piece("flag", new(0, 1f, -0.34f), 80, Limb(Vector3.Zero, new(0, 0.3f, 0), 0.014f).In(Plank), Slab(0, 0.03f, 0.01f, new(0, 0.28f), new(0.24f, 0.2f), new(0, 0.12f)).In(Palette.Berry)),
     ];
 
@@ -67,7 +67,7 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
             Drum(new(0, 0.08f, 0), 1.12f, 0.28f, 0.19f, 0.03f).In(Color.White).Paint(Bands(Vector3.UnitY, 0.5f, 0.24f, 0.1f), Palette.Roof, 0.01f),
             Drum(new(0, 1.18f, 0), 0.06f, 0.25f, 0.27f, 0.02f).In(Deep),
             Drum(new(0, 1.5f, 0), 0.22f, 0.24f, 0.05f, 0.03f).In(Palette.Roof), Egg(0.14f, 1.66f, 0, 0.05f, 0.1f, 0.04f).In(Palette.Roof).Twice(),
-            Slab(0, 0.08f, 0.02f, new(-0.09f, 0), new(0.09f, 0), new(0.09f, 0.2f), new(0, 0.28f), new(-0.09f, 0.2f)).Moved(0, 0.14f, 0.25f).In(Plank)) { Triangles = 900 },
+            Slab(0, 0.08f, 0.02f, new(-0.09f, 0), new(0.09f, 0), new(0.09f, 0.2f), new(0, 0.28f), new(-0.09f, 0.2f)).Moved(0, 0.14f, 0.25f).In(Plank)) { Triangles = 1800 },
         new("globe", Drum(0, 1.23f, 0, 0.28f, 0.16f, 0.04f).In(Color.Hex("#FFEFB8"))) { Pivot = new(0, 1.36f, 0), Triangles = 120, Shade = 0.2f },
     ];
 
@@ -79,7 +79,7 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
             Egg(0.06f, 0.4f, 0, 0.58f, 0.36f, 0.42f).Join(Limb(new(-0.4f, 0.46f, 0), new(-0.68f, 0.84f, 0), 0.14f, 0.06f), 0.16f).In(Deep).Paint(Egg(0.2f, 0.14f, 0, 0.62f, 0.24f, 0.5f), Foam, 0.02f),
             Egg(-0.7f, 0.9f, 0.15f, 0.12f, 0.05f, 0.17f).Join(Egg(-0.7f, 0.9f, -0.15f, 0.12f, 0.05f, 0.17f), 0.04f).In(Deep),
             Egg(0.4f, 0.42f, 0.33f, 0.04f, 0.05f, 0.03f).In(Palette.Ink), Egg(0.4f, 0.42f, -0.33f, 0.04f, 0.05f, 0.03f).In(Palette.Ink),
-            Egg(0.02f, 0.2f, 0.46f, 0.18f, 0.05f, 0.12f).In(Deep)) { Triangles = 1100 },
+            Egg(0.02f, 0.2f, 0.46f, 0.18f, 0.05f, 0.12f).In(Deep)) { Triangles = 2200 },
         new("water", Limb(new(0.14f, 0.74f, 0), new(0.14f, 1.1f, 0), 0.05f).Join(Limb(new(0.14f, 1.1f, 0), new(0.4f, 1.02f, 0), 0.06f, 0.08f), 0.06f).Join(Limb(new(0.14f, 1.1f, 0), new(-0.12f, 1.02f, 0), 0.06f, 0.08f), 0.06f).In(Color.Hex("#C5F0F2"))) { Triangles = 250, Shade = 0.2f },
     ];
 

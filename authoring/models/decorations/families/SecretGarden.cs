@@ -16,12 +16,12 @@ public sealed record SecretGarden(SecretGarden.Thing What = default) : ClayModel
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Hammock => [new("hammock", [.. Hammock()]) { Triangles = 1000 }],
-        Thing.RoseArch => [new("arch", [.. RoseArch()]) { Triangles = 1500 }],
-        Thing.BirdBath => [new("bath", [.. BirdBath()]) { Triangles = 700 }],
-        Thing.Ladybird => [new("stool", [.. Ladybird()]) { Triangles = 600 }],
-        Thing.WateringCan => [new("can", [.. WateringCan()]) { Triangles = 1100 }],
-        Thing.CatHedge => [new("hedge", [.. CatHedge()]) { Triangles = 1100 }],
+        Thing.Hammock => [new("hammock", [.. Hammock()]) { Triangles = 2000 }],
+        Thing.RoseArch => [new("arch", [.. RoseArch()]) { Triangles = 3000 }],
+        Thing.BirdBath => [new("bath", [.. BirdBath()]) { Triangles = 1400 }],
+        Thing.Ladybird => [new("stool", [.. Ladybird()]) { Triangles = 1200 }],
+        Thing.WateringCan => [new("can", [.. WateringCan()]) { Triangles = 2200 }],
+        Thing.CatHedge => [new("hedge", [.. CatHedge()]) { Triangles = 2200 }],
         Thing.Hedge => Joining.Fence([Egg(0, 0.24f, 0, 0.29f, 0.29f, 0.29f).In(Green), Ball(0.1f, 0.42f, 0.2f, 0.05f).In(Rose), Ball(-0.16f, 0.3f, 0.24f, 0.05f).In(Color.White)],
             Egg(0.34f, 0.2f, 0, 0.24f, 0.23f, 0.24f).Join(Egg(0.66f, 0.21f, 0, 0.24f, 0.24f, 0.24f), 0.06f).In(Color.Lerp(Green, Fresh, 0.5f)), Ball(0.5f, 0.36f, 0.2f, 0.045f).In(Rose)),
         _ => Joining.Path([Slab(0, 0.06f, 0.02f, Outlines.Leaf(0.84f)).Turned(90, 0, 0).Moved(0, 0.02f, 0).In(Fresh), Limb(new(0, 0.045f, -0.36f), new(0, 0.045f, 0.3f), 0.02f).In(Green)], Egg(0.5f, 0.01f, 0, 0.1f, 0.035f, 0.16f).In(Green)),

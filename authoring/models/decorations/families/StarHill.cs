@@ -16,12 +16,12 @@ public sealed record StarHill(StarHill.Thing What = default) : ClayModel, IPlayt
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Telescope => [new("telescope", [.. Telescope()]) { Triangles = 900 }],
+        Thing.Telescope => [new("telescope", [.. Telescope()]) { Triangles = 1800 }],
         Thing.MoonSeat => MoonSeat(),
         Thing.StarLamp => StarLamp(),
         Thing.Planets => Planets(),
-        Thing.Meteor => [new("meteor", [.. Meteor()]) { Triangles = 700 }],
-        Thing.Rocket => [new("rocket", [.. Rocket()]) { Triangles = 1200 }],
+        Thing.Meteor => [new("meteor", [.. Meteor()]) { Triangles = 1400 }],
+        Thing.Rocket => [new("rocket", [.. Rocket()]) { Triangles = 2400 }],
         _ => Joining.Path([Block(0, 0.025f, 0, 0.84f, 0.06f, 0.84f, 0.03f).In(Night), Slab(0, 0.05f, 0.01f, Outlines.Star(0.26f)).Turned(90, 0, 0).Moved(0, 0.04f, 0).In(Glow)],
             Block(0.5f, 0.02f, 0, 0.24f, 0.05f, 0.62f, 0.02f).In(Dusk)),
     };
@@ -47,7 +47,7 @@ public sealed record StarHill(StarHill.Thing What = default) : ClayModel, IPlayt
         new("moon",
             Slab(0, 0.46f, 0.08f, Outlines.Disc(0.74f, 32)).Cut(Slab(0, 1f, 0.02f, Outlines.Disc(0.66f, 32)).Moved(0, 0.32f, 0), 0.06f).Moved(0, 0.74f, 0).In(Glow),
             Egg(0.36f, 0.1f, 0.12f, 0.3f, 0.14f, 0.24f).Join(Egg(0.62f, 0.08f, -0.02f, 0.2f, 0.1f, 0.2f), 0.06f).In(Color.White).Twice(),
-            Block(0, 0.4f, 0, 0.62f, 0.1f, 0.4f, 0.05f).In(Night)) { Triangles = 800 },
+            Block(0, 0.4f, 0, 0.62f, 0.1f, 0.4f, 0.05f).In(Night)) { Triangles = 1600 },
         Loose.Piece("flag", new(0.66f, 0.98f, 0), 160, Limb(new(0, 0, 0), new(0, -0.2f, 0), 0.012f).In(Palette.Cream), Slab(0, 0.07f, 0.02f, Outlines.Star(0.13f)).Moved(0, -0.3f, 0).In(Palette.Sun)),
     ];
 
@@ -55,18 +55,18 @@ public sealed record StarHill(StarHill.Thing What = default) : ClayModel, IPlayt
     [
         new("lamp",
             Drum(Vector3.Zero, 0.12f, 0.22f, 0.17f, 0.04f).Join(Limb(new(0, 0.1f, 0), new(0, 1.08f, 0), 0.05f), 0.06f).In(Night),
-            Ring(new(0, 0.5f, 0), 0.05f, 0.03f).In(Glow), Ring(new(0, 0.62f, 0), 0.05f, 0.025f).In(Glow)) { Triangles = 300 },
+            Ring(new(0, 0.5f, 0), 0.05f, 0.03f).In(Glow), Ring(new(0, 0.62f, 0), 0.05f, 0.025f).In(Glow)) { Triangles = 600 },
         new("globe", Slab(0, 0.2f, 0.07f, Outlines.Star(0.32f)).Moved(0, 1.36f, 0).In(Glow)) { Pivot = new(0, 1.36f, 0), Triangles = 160, Shade = 0.2f },
     ];
 
     /// <summary>They go round their sun.</summary>
     static IEnumerable<Part> Planets() =>
     [
-        new("sun", Drum(Vector3.Zero, 0.16f, 0.42f, 0.34f, 0.05f).In(Night), Drum(new(0, 0.14f, 0), 0.6f, 0.12f, 0.06f, 0.03f).In(Dusk), Ball(0, 0.98f, 0, 0.27f).In(Palette.Sun)) { Triangles = 500 },
+        new("sun", Drum(Vector3.Zero, 0.16f, 0.42f, 0.34f, 0.05f).In(Night), Drum(new(0, 0.14f, 0), 0.6f, 0.12f, 0.06f, 0.03f).In(Dusk), Ball(0, 0.98f, 0, 0.27f).In(Palette.Sun)) { Triangles = 1000 },
         new("cup",
             Limb(new(0, 0.72f, 0), new(0.76f, 0.84f, 0), 0.02f).In(Dusk), Ball(0.78f, 0.94f, 0, 0.14f).In(Palette.Roof),
             Limb(new(0, 0.72f, 0), new(-0.38f, 0.84f, 0.5f), 0.02f).In(Dusk), Ball(-0.4f, 0.96f, 0.52f, 0.12f).In(Palette.Teal),
-            Limb(new(0, 0.72f, 0), new(-0.3f, 0.86f, -0.6f), 0.02f).In(Dusk), Ball(-0.32f, 0.98f, -0.64f, 0.13f).In(Palette.Plum), Ring(new(-0.32f, 0.98f, -0.64f), 0.2f, 0.02f).In(Palette.Cream)) { Triangles = 700 },
+            Limb(new(0, 0.72f, 0), new(-0.3f, 0.86f, -0.6f), 0.02f).In(Dusk), Ball(-0.32f, 0.98f, -0.64f, 0.13f).In(Palette.Plum), Ring(new(-0.32f, 0.98f, -0.64f), 0.2f, 0.02f).In(Palette.Cream)) { Triangles = 1400 },
     ];
 
     static IEnumerable<Shape> Meteor()

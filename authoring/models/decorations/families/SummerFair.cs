@@ -19,8 +19,8 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
         Thing.GoldfishTub => GoldfishTub(),
         Thing.Pinwheels => Pinwheels(),
         Thing.Streamers => Streamers(),
-        Thing.Masks => [new("masks", [.. Masks()]) { Triangles = 1300 }],
-        Thing.IceStand => [new("stand", [.. IceStand()]) { Triangles = 1400 }],
+        Thing.Masks => [new("masks", [.. Masks()]) { Triangles = 2600 }],
+        Thing.IceStand => [new("stand", [.. IceStand()]) { Triangles = 2800 }],
         Thing.Lanterns => Joining.Fence([Limb(new(0, 0, 0), new(0, 1.02f, 0), 0.05f).In(Bamboo), Ring(new(0, 0.4f, 0), 0.045f, 0.02f).In(Palette.Leaf), Ring(new(0, 0.74f, 0), 0.045f, 0.02f).In(Palette.Leaf)], [.. Lanterns()]),
         _ => Joining.Path([Egg(-0.2f, 0.01f, 0.18f, 0.26f, 0.05f, 0.24f).In(Palette.Stone), Egg(0.24f, 0.01f, 0.22f, 0.2f, 0.05f, 0.19f).In(Color.Hex("#C9BFCB")), Egg(0.16f, 0.01f, -0.2f, 0.28f, 0.05f, 0.23f).In(Color.Hex("#E8D9C8")), Egg(-0.27f, 0.01f, -0.24f, 0.18f, 0.05f, 0.18f).In(Color.Hex("#C9BFCB"))],
             Egg(0.5f, 0.01f, 0.02f, 0.12f, 0.04f, 0.16f).In(Palette.Stone)),
@@ -28,8 +28,8 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
 
     static IEnumerable<Part> GoldfishTub() =>
     [
-        new("tub", Drum(Vector3.Zero, 0.3f, 0.54f, 0.6f, 0.04f).Cut(Drum(0, 0.1f, 0, 0.5f, 0.52f), 0.02f).In(Cedar).Paint(Bands(Vector3.UnitY, 5f, 0.05f, 0.18f), Palette.Sun, 0.01f), Drum(0, 0.08f, 0, 0.12f, 0.53f, 0.01f).In(Color.Hex("#9BE3EA")),
-            Drum(new(0.44f, 0.31f, 0.34f), 0.09f, 0.07f, 0.1f, 0.02f).In(Paper), Limb(new(-0.4f, 0.33f, 0.42f), new(-0.62f, 0.36f, 0.5f), 0.02f).In(Indigo), Ring(new(-0.34f, 0.33f, 0.38f), 0.09f, 0.018f).In(Indigo)) { Triangles = 700 },
+        new("tub", Drum(Vector3.Zero, 0.3f, 0.54f, 0.6f, 0.04f).Cut(Drum(0, 0.1f, 0, 0.5f, 0.48f), 0.02f).In(Cedar).Paint(Bands(Vector3.UnitY, 5f, 0.05f, 0.18f), Palette.Sun, 0.01f), Drum(0, 0.08f, 0, 0.12f, 0.5f, 0.01f).In(Color.Hex("#9BE3EA")),
+            Drum(new(0.44f, 0.31f, 0.34f), 0.09f, 0.07f, 0.1f, 0.02f).In(Paper), Limb(new(-0.4f, 0.33f, 0.42f), new(-0.62f, 0.36f, 0.5f), 0.02f).In(Indigo), Ring(new(-0.34f, 0.33f, 0.38f), 0.09f, 0.018f).In(Indigo)) { Triangles = 1400 },
         Loose.Piece("cup", new(0, 0.2f, 0), 420, Goldfish(0.3f, 0, 0, Red), Goldfish(-0.12f, 0.28f, 120, Color.Hex("#F7A24B")), Goldfish(-0.16f, -0.26f, 240, Red)),
     ];
 

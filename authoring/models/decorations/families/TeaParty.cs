@@ -16,12 +16,12 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Table => [new("table", [.. Table()]) { Triangles = 1500 }],
-        Thing.CupSeat => [new("cup", [.. CupSeat()]) { Triangles = 800 }],
-        Thing.CakeStand => [new("stand", [.. CakeStand()]) { Triangles = 1100 }],
-        Thing.Teapot => [new("pot", [.. Teapot()]) { Triangles = 1000 }],
-        Thing.Macaron => [new("macaron", Egg(0, 0.11f, 0, 0.36f, 0.13f, 0.36f).In(Pistachio), Drum(0, 0.16f, 0, 0.1f, 0.32f, 0.04f).In(China), Egg(0, 0.31f, 0, 0.36f, 0.14f, 0.36f).In(Pistachio)) { Triangles = 380 }],
-        Thing.Lollipops => [new("lollipops", [.. Lollipops()]) { Triangles = 900 }],
+        Thing.Table => [new("table", [.. Table()]) { Triangles = 3000 }],
+        Thing.CupSeat => [new("cup", [.. CupSeat()]) { Triangles = 1600 }],
+        Thing.CakeStand => [new("stand", [.. CakeStand()]) { Triangles = 2200 }],
+        Thing.Teapot => [new("pot", [.. Teapot()]) { Triangles = 2000 }],
+        Thing.Macaron => [new("macaron", Egg(0, 0.11f, 0, 0.36f, 0.13f, 0.36f).In(Pistachio), Drum(0, 0.16f, 0, 0.1f, 0.32f, 0.04f).In(China), Egg(0, 0.31f, 0, 0.36f, 0.14f, 0.36f).In(Pistachio)) { Triangles = 760 }],
+        Thing.Lollipops => [new("lollipops", [.. Lollipops()]) { Triangles = 1800 }],
         Thing.Fence => Joining.Fence([Drum(0, 0, 0, 0.58f, 0.075f, 0.05f).In(China).Paint(Bands(new(0.5f, 1, 0), 0.18f, 0.09f), Rose, 0.01f), Ball(0, 0.66f, 0, 0.1f).In(Rose)], [.. Biscuits()]),
         _ => Joining.Path([Drum(Vector3.Zero, 0.06f, 0.42f, 0.4f, 0.03f).In(Biscuit), .. Chips()], Drum(0.5f, 0, 0, 0.045f, 0.13f, 0.02f).In(Choco)),
     };
@@ -29,7 +29,7 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
     static IEnumerable<Shape> Table()
     {
         yield return Drum(new(0, 0.44f, 0), 0.07f, 0.56f, 0.56f, 0.03f).In(Color.White);
-        yield return Drum(new(0, 0.3f, 0), 0.18f, 0.6f, 0.54f, 0.03f).Cut(Drum(0, 0.2f, 0, 0.2f, 0.52f), 0.01f).In(Rose).Paint(Bands(Vector3.UnitX, 0.16f, 0.08f), China, 0.01f);
+        yield return Drum(new(0, 0.3f, 0), 0.18f, 0.6f, 0.54f, 0.03f).Cut(Drum(0, 0.2f, 0, 0.2f, 0.48f), 0.01f).In(Rose).Paint(Bands(Vector3.UnitX, 0.16f, 0.08f), China, 0.01f);
         yield return Drum(Vector3.Zero, 0.42f, 0.26f, 0.08f, 0.06f).In(Palette.Wood);
         yield return Egg(0, 0.62f, -0.08f, 0.17f, 0.14f, 0.17f).Join(Limb(new(0.12f, 0.6f, -0.08f), new(0.28f, 0.72f, -0.08f), 0.035f), 0.04f).In(Palette.Teal);
         yield return Ball(0, 0.78f, -0.08f, 0.04f).In(Palette.Sun);
