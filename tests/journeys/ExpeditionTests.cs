@@ -31,7 +31,7 @@ public sealed class ExpeditionTests
         journey.Tap("Chosen/Start");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Running && GameManager.I.IsGameTop, "the balloon rises");
         game.TakePicture("departure");
-        Assert.All(Site.ExpeditionMewkins, static friend => Assert.False(friend.IsWorkable));
+        AssertNobodyElseCanHaveThem(game);
 
         game.ReturnAfter(TimeSpan.FromMinutes(11));
         FirstPlay.AwaitIsland(game, "back");
@@ -43,6 +43,21 @@ public sealed class ExpeditionTests
         journey.Tap("Footer/Close");
         journey.Until(static () => PlayedGame.IsFree && Site.State is ExpeditionControl.ExpeditionState.CoolTime or ExpeditionControl.ExpeditionState.Preparation, "the player is back on the island");
         game.TakePicture("home");
+    }
+
+    /// <summary>They don't lie in the deck from which houses are filled, and the island counts them as busy.</summary>
+    static void AssertNobodyElseCanHaveThem(PlayedGame game)
+    {
+        var (journey, away) = (game.Journey, Site.ExpeditionMewkins.Select(static friend => friend.Data.Name).ToArray());
+        Assert.All(Site.ExpeditionMewkins, static friend => Assert.False(friend.IsWorkable || friend.CanAddAmount));
+        journey.Until(static () => PlayedGame.IsFree, "the balloon is out of reach");
+        journey.Tap("Mewkins/Pill");
+        journey.Tap("Carry");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIPlacement, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the deck lies there");
+        game.TakePicture("deck");
+        Assert.Empty(Engine.World.Current.FindAll<UIPlacementMewkinItem>().Select(static card => card.nameText.Text).Intersect(away));
+        journey.Tap("Workers/Close");
+        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "back on the island");
     }
 
     static void Open(PlayedGame game, Func<bool> answered, string what)

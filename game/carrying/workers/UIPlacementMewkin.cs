@@ -86,7 +86,7 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>Everybody of this island who is at hand and doesn't work here; the latest to come to the game first.</summary>
     IEnumerable<PlayerMewkin> GetDeck()
         => (ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
-            .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && !mewkin.IsState<StateShipping>() && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
+            .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && mewkin.IsInArea && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
             .OrderByDescending(static mewkin => mewkin.Data.CharaId);
 
     UIPickListItemBase.Data CreateMewkinData(PlayerMewkin mewkin) => new UIPlacementMewkinItem.Data

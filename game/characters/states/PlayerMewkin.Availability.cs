@@ -15,12 +15,15 @@ public partial class PlayerMewkin
 
     public override bool IsWorking => IsWorkingOthersArea || StateWork is not null || IsState<StateTrip>();
     public override bool IsWorkable => !IsWorking;
-    public override bool IsExplorable => IsWorkable;
+
+    /// <summary>Nobody is sent away from something that it has just found.</summary>
+    public override bool IsExplorable => IsWorkable && CurrentState is not StatePlayDeco { IsExistDecoReward: true };
 
     /// <summary>The player can go and see it.</summary>
     public bool IsInArea => !IsState<StateTrip>();
 
-    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && StateWork is null or { CurrentWorkState: StateWork.State.Init };
+    /// <summary>Counts among those who have nothing to do.</summary>
+    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && (StateWork is { } work ? work.CurrentWorkState == StateWork.State.Init : IsInArea);
 
     /// <summary>Stands still with all it does.</summary>
     public bool IsPaused { get; private set; }
