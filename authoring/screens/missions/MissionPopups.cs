@@ -40,7 +40,7 @@ static class MissionPopups
         var top = layer.Box("MissionOpen", Place.Fill());
         var popup = top.Add<UIPopupMissionModalOpen>();
         popup.fadeImage = top.Picture("Dark", Place.Fill(), null);
-        popup.fadeImage.Color = Style.Ink.WithAlpha(0.55f);
+        popup.fadeImage.Color = Style.Dim;
         var title = top.Box("Title", Place.Center(0, 120, 880, 420));
         popup.title = title.RectTransform;
         title.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");

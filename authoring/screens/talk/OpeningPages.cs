@@ -14,7 +14,10 @@ namespace Authoring.Screens;
 /// <summary>How it all began, in five pictures that pass by.</summary>
 sealed class OpeningPages : IContent
 {
-    const float Width = 1080, Height = 1080, ReadingTime = 2.6f;
+    const float Width = 1000, Height = 1000, ReadingTime = 2.6f;
+
+    /// <summary>Picture and words need more height than other screens in wide windows.</summary>
+    const float WideShare = 0.78f;
 
     static readonly Color Night = Color.Hex("#4E5A86"), Storm = Color.Hex("#7C8AA5"), Morning = Color.Hex("#FFD9A8");
 
@@ -46,12 +49,15 @@ sealed class OpeningPages : IContent
         var canvas = Kit.New("Story");
         canvas.Transform.SetParent(top.Transform);
         canvas.Canvas(60);
+        canvas.Get<Canvas>()!.WideShare = WideShare;
         canvas.Add<CanvasAdjuster>();
         var story = opening.pictureStory = canvas.Box("Pictures", Place.Fill()).Add<UIOpeningPictureStory>();
         var back = story.Owner.Picture("Back", Place.Fill(-200, -400, -200, -400), null);
         back.Color = Color.Hex("#FFF6E4");
         story.touchArea = story.Owner.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(story.OnClickTouchArea);
-        var strip = story.Owner.Box("Strip", Place.Center(0, 120, Width, Height));
+        var window = story.Owner.Box("Window", Place.Center(0, 120, Width, Height));
+        window.Add<RectClip>();
+        var strip = window.Box("Strip", Place.Center(0, 0, Width, Height));
         story.slideRectTransoform = strip.RectTransform;
         story.pages = [.. pages.Select((page, i) =>
         {

@@ -66,7 +66,7 @@ sealed class StoryPages : IContent
         canvas.Fill(Painter.Round(-120, 700, Width + 240, 420, 200), ground);
         foreach (var (x, y, size, thing) in things)
         {
-            canvas.Fill(Painter.Round(x - size * 50, y + size * 52, size * 100, size * 14, size * 7), Style.Shadow.WithAlpha(0.2f), 4);
+            canvas.Fill(Painter.Round(x - size * 46, y + size * 50, size * 92, size * 14, size * 7), Style.Shadow.WithAlpha(0.26f), size * 4);
             canvas.At(x, y, size, thing);
         }
     });
@@ -74,7 +74,7 @@ sealed class StoryPages : IContent
     static void MakeDialog(SceneObject top, UIStoryDialog dialog)
     {
         var dark = top.Picture("Dark", Place.Fill(), null);
-        dark.Color = Style.Ink.WithAlpha(0.6f);
+        dark.Color = Style.Dim;
         dialog.fade = dark.Owner;
         var window = top.Box("Story", Place.Center(0, 40, 960, 1240));
         var slides = dialog.storySlides = window.Add<UIStorySlides>();

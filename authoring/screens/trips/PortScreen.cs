@@ -94,9 +94,9 @@ sealed class PortScreen : IContent
         trade.itemThumbnail = owner.LoadedPicture("Get", Place.At(0, 0.5f, 292, 8, 124, 124));
         trade.rewardAmountText = owner.Text("GetAmount", Place.At(0, 0, 352, 12, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
         trade.rewardItemNameText = owner.Text("Name", Place.At(0, 0.5f, 426, 0, 246, 110), "", Style.Small with { Weight = FontWeight.Bold });
-        trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 92, 96), Style.No, Icons.Get("minus")).Calls(trade.OnTapSub);
+        trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 96, 96), Style.Calm, Icons.Get("minus")).Calls(trade.OnTapSub);
         trade.amountText = owner.Text("Count", Place.At(1, 0.5f, -122, 0, 66, 70), "", (Style.Number with { Size = 48 }).Centered());
-        var plus = owner.IconButton("More", Place.At(1, 0.5f, -22, 0, 96, 96), Style.Go, Icons.Get("plus")).Calls(trade.OnTapAdd);
+        var plus = owner.IconButton("More", Place.At(1, 0.5f, -22, 0, 96, 96), Style.Calm, Icons.Get("plus")).Calls(trade.OnTapAdd);
         trade.plusButtonGroup = plus.Owner.Add<CanvasGroup>();
         trade.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 290, -4, 50, 50));
         var cover = owner.Surface("Locked", Place.Fill(-4, -4, -4, -4), "well");
