@@ -22,14 +22,15 @@ public sealed class PortTests
         AwaitPort(game);
         Open(game, static () => GameUI.I.Stacker.Peek is UIShippingTop && !GameUI.I.Stacker.IsProcessing, "the port's screen is open");
         game.TakePicture("trades");
+        // There is no flour yet, but one loaf.
+        Load(game, 1);
         game.Journey.Tap("Level/LevelUp");
         game.Journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
         game.HandOver("longer");
         game.Journey.Until(static () => Port.CurrentLevel is { Level: 2 } && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the ship takes more");
         game.TakePicture("more-cargo");
-        // There is no flour yet, but one loaf.
+        Assert.Equal("1", RowOf(1).amountText.Text);
         Load(game, 2);
-        Load(game, 1);
         game.TakePicture("loaded");
         game.Journey.Tap("Hold/Start");
         game.Journey.Until(static () => Port.State == ShippingControl.ShippingState.Running && GameManager.I.IsGameTop, "the ship sets sail");
@@ -51,12 +52,14 @@ public sealed class PortTests
 
     static void Load(PlayedGame game, int trade)
     {
-        var name = ServerDataManager.I.ShippingReward.Get(trade)!.Reward.GetName();
-        var row = World.Current.FindAll<UIShippingRewardListItem>().First(row => row.Owner.Active && row.rewardItemNameText.Text == name);
+        var row = RowOf(trade);
         // The screen may still be on its way.
         while (row.amountText.Text == "0")
             game.Journey.Play(game.Journey.Hand.Tap(row.Owner.FindByName("More")!));
     }
+
+    static UIShippingRewardListItem RowOf(int trade)
+        => World.Current.FindAll<UIShippingRewardListItem>().First(row => row.Owner.Active && row.rewardItemNameText.Text == ServerDataManager.I.ShippingReward.Get(trade)!.Reward.GetName());
 
     static void AwaitPort(PlayedGame game) => game.Journey.Until(static () => FacilityManager.I.ShippingControls is [{ Playable.IsPlayable: true }], "the captain is there");
 

@@ -36,6 +36,13 @@ public sealed partial class UIShippingTop
             return true;
         }
 
+        /// <summary>What a load is made of may have been used for something else. Nobody is told.</summary>
+        public void PutBackUncovered()
+        {
+            while (List.FindLastIndex(load => Array.Exists(load.RequiredItems, item => GetStock(item.ItemId) < 0)) is >= 0 and var uncovered)
+                List.RemoveAt(uncovered);
+        }
+
         /// <summary>Nobody is told.</summary>
         public void Clear() => List.Clear();
 

@@ -69,13 +69,16 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
 
     protected override void OnLeft() => reserveData.Clear();
 
-    /// <summary>The ship always goes somewhere; each port has goods of its own.</summary>
+    /// <summary>The ship always goes somewhere; each port has goods of its own. Asked for the same once more, it keeps its loads.</summary>
     public void SelectLocation(ShippingDestination? destination)
     {
         if (destination is null)
             return;
+        if (destination == selectedShippingDestination)
+            reserveData.PutBackUncovered();
+        else
+            reserveData.Clear();
         selectedShippingDestination = destination;
-        reserveData.Clear();
         shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(Port.Shipping!, destination, Port.UserShipping, reserveData));
         shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
         foreach (var item in locationItems)
