@@ -79,6 +79,36 @@ public sealed class LessonTests
         Assert.False(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.RepairMission));
     }
 
+    /// <summary>Meanwhile the player rises, and the house has nothing left to learn.</summary>
+    [Fact]
+    public void Whoever_is_led_to_a_house_is_never_locked_in()
+    {
+        using var game = PlayedGame.OnIsland("led-to-a-house");
+        var (journey, data) = (game.Journey, ServerDataManager.I);
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
+        TutorialManager.I.InitFeatureTutorial();
+        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is the player's");
+        var bakery = (FacilityControl)FacilityManager.I.GetFacilityByFacilityId(1001)!;
+        ((UserFacility)bakery.Data!).Level = data.FacilityLevel.GetAllLevels(TypeOfIFacility.Facility, 1001).Length;
+        Assert.True(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.FacilityLevelup));
+        Hear(game, "levels");
+        journey.Until(static () => TutorialManager.I.UI is { ArrowParent.Active: true }, "the arrow points at the house");
+
+        var area = data.UserArea.GetByAreaId(101)!;
+        (area.Level, area.Exp, area.NextExp) = (2, 0, 30);
+        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [] }]);
+        GameUI.I.Top.UIExp.UpdateExp(isImmediate: false);
+        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the new level is told of");
+        journey.Play(journey.Hand.Tap(Display.Size / 2));
+        journey.Until(static () => GameUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the player has read of it");
+
+        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");
+        game.TakePicture("highest");
+        journey.Play(journey.Hand.Tap(TutorialManager.I.GetMarker(MarkerName.Assign_Button_Close)!.Owner));
+        journey.Until(static () => PlayedGame.IsFree && !TutorialManager.I.IsFeatureTutorial, "the lesson lets go");
+    }
+
     /// <summary>What a lesson has opened stays open, and keeps the camera, until the player leaves it.</summary>
     static void Leave(PlayedGame game)
     {

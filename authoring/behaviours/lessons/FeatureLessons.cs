@@ -40,7 +40,9 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
             .Then("look", FlyTo(Bakery))
             .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })
-            .Then("press", Press(Assign_Button_GradeUp)));
+            // A house of the highest level has no such button.
+            .Then("see", new WaitFoundMarker { Name = "see", key = Assign_Button_GradeUp }).OrLeave()
+            .Then("press", static () => When.Not(new IsFindMarker { Name = "is there", Marker = Assign_Button_GradeUp }), Press(Assign_Button_GradeUp)));
         Add(FeatureTutorialType.RepairMission, static name => new Course(name)
             .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.RepairMission }));

@@ -29,7 +29,7 @@ public abstract class ShowArrowImpl<T> : TutorialBaseImpl<T> where T : ShowArrow
     protected abstract Rect? GetRect();
     protected abstract bool IsEnd();
 
-    protected sealed override void OnUpdate()
+    protected override void OnUpdate()
     {
         if (ui.IsAlive() && !m_HideArrow.Resolve(this))
             Point(ui);
@@ -80,6 +80,14 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
             Manager?.Holds.Take(Limits, KeepAway, LetBack);
         else if (!m_AllowTap.Resolve(this))
             Manager?.Holds.Take(Limits, static () => InputManager.I.IsLimitTapObject = true, static () => InputManager.I.IsLimitTapObject = false);
+    }
+
+    /// <summary>What opens by itself, such as a new level, has to be closed first.</summary>
+    protected sealed override void OnUpdate()
+    {
+        if (!allowInput)
+            SetScreensTouchable(!GameUI.I.Stacker.IsEmpty);
+        base.OnUpdate();
     }
 
     static void KeepAway()
