@@ -64,7 +64,8 @@ public partial class NPCMewkin : MewkinBase
         }
     }
 
-    static MovePoint? NearestPoint(Vector3 place) => FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);
+    /// <summary>Others may have come to see the same thing: it stands beside them.</summary>
+    MovePoint? NearestPoint(Vector3 place) => FieldManager.I.Path.GetNearPointFor(this, place) ?? FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);
 
     async Task Walk(Action<Action> begin, CancellationToken token)
     {

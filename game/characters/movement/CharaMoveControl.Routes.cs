@@ -139,6 +139,9 @@ public sealed partial class CharaMoveControl
             point.ReserveGoal(mover);
     }
 
+    /// <summary>On its way to somewhere else it will soon have left the point.</summary>
+    internal bool IsPassing(MovePoint point) => moveType == MoveType.Path && goalPoint != point;
+
     public void SetStartAdvanceRoute(ICompleteAction action) => onStartAdvanceRoute = action;
     public void RemoveStartAdvanceRoute() => onStartAdvanceRoute = null;
 

@@ -81,13 +81,18 @@ public abstract partial class MewkinBase : IWaitingMewkin
         return point;
     }
 
-    /// <summary>Whoever stands where this one has to go is somewhere else at once.</summary>
-    internal void SendAway(MovePoint? point)
+    /// <summary>Whoever idles where this one has to go is somewhere else at once, and begins anew there. Others find another place when they have time.</summary>
+    public void SendAway(MovePoint? point)
     {
         if (point?.Chara is not CharaBase other || other == this)
             return;
-        if (FieldManager.I.Path.GetRandomFreePoint() is { } free)
-            other.MoveControl.Warp(free, true, false);
+        if (other is MewkinBase { StopFreeAction: false, StateFree: { } free } and not UniqueNPC { isFreeAction: false } && !other.MoveControl.IsPassing(point)
+            && FieldManager.I.Path.GetRandomFreePoint() is { } aside)
+        {
+            ((MewkinBase)other).ForceEndRandomAction();
+            free.StartOver(pause: 0f);
+            other.MoveControl.Warp(aside, true, false);
+        }
         if (point.IsOn(other))
             point.Release();
     }

@@ -81,14 +81,27 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
             StepOntoPoint();
     }
 
-    /// <summary>Whoever was stopped between two points takes the last step: only there nobody else will stand.</summary>
+    /// <summary>
+    /// Whoever was stopped between two points takes the last step: only there nobody else will stand. Where its point is far
+    /// away, or somebody else's by now, it takes the one at hand.
+    /// </summary>
     void StepOntoPoint()
     {
-        if (Owner is UniqueNPC { isFreeAction: false } || Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point || !point.IsOn(Owner)
-            || Vector3.DistanceSquared(Owner.CachedTransform.LocalPosition, point.WorldPos) is var distance && (distance < Beside * Beside || distance > OneStep * OneStep))
+        if (Owner is UniqueNPC { isFreeAction: false } || Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point)
+            return;
+        var here = Owner.CachedTransform.LocalPosition;
+        if (!IsWithin(OneStep) || !point.IsOn(Owner))
+        {
+            if (FieldManager.I.Path.GetNearPointFor(Owner, here) is not { } near)
+                return;
+            Owner.SetMovePoint(point = near, true);
+        }
+        if (IsWithin(Beside) || !IsWithin(OneStep))
             return;
         Owner.MoveControl.MoveSpeed = 1f;
         Owner.MoveControl.MoveToPosition(point.WorldPos, default(Action), isCheckForward: false);
+
+        bool IsWithin(float distance) => Vector3.DistanceSquared(here, point.WorldPos) < distance * distance;
     }
 
     /// <summary>Whatever it was up to is forgotten: after a failure, or because somebody has carried it away.</summary>

@@ -65,10 +65,10 @@ public sealed class MovePoint
     /// <summary>Free for the taking.</summary>
     public bool IsFree(bool isPassThrough) => IsWalk(isPassThrough) && Chara is null && !IsReserve && ReserveChara is null;
 
-    /// <summary>Free, and no one else is about to stand so close that the two would be in each other.</summary>
+    /// <summary>Free or its own, and no one else is about to stand so close that the two would be in each other.</summary>
     public bool HasRoomFor(IMover mover)
     {
-        if (!IsFree(isPassThrough: false))
+        if (!IsWalk(isPassThrough: false) || IsReserve || IsOther(Chara) || IsOther(ReserveChara))
             return false;
         for (var i = 0; i < ConnectPoints.Length; i++)
             if (ConnectCosts[i] < BodyWidth && (IsOther(ConnectPoints[i].Chara) || IsOther(ConnectPoints[i].ReserveChara)))

@@ -61,6 +61,8 @@ public class CharaTests
         var animator = doll.ModelTransform.Owner.Add<Animator>();
         animator.Controller = new ControllerMaker("doll").Layer(CharaBase.BaseLayerName)
             .State("Idle", Clip.Make("anm_chr_cmn_0001_0", 1f).Loop()).State("Hop", hop).After().Go("Idle");
+        // The one that was put there makes room for its heir.
+        doll.SetMovePoint(null, true);
         doll = doll.Owner.Add<Doll>();
         doll.SetUp(meadow[0, 0]);
         meadow.Manager.Add(doll);

@@ -39,4 +39,28 @@ public sealed class ActivityTests : IDisposable
         Assert.Equal((true, false), (pupil.IsFree, pupil.IsExistLocator));
         Assert.Equal(0, queue.Count);
     }
+
+    [Fact]
+    public void Whoever_has_lost_its_place_takes_the_one_at_hand()
+    {
+        var (first, second, stray) = (village.Settle(1, 1), village.Settle(1, 1), village.Settle(4, 4));
+        stray.SetMovePoint(village.Meadow[0, 5], true);
+        village.Meadow.Step(3f);
+        foreach (var mewkin in (PlayerMewkin[])[first, second, stray])
+            Assert.True(mewkin.MovePoint!.IsOn(mewkin) && Utility.InDistance(mewkin.MovePoint.WorldPos, mewkin.CachedTransform.Position, 0.2f), $"{mewkin.Owner.Name} at {mewkin.CachedTransform.Position}, {mewkin.MovePoint}");
+        Assert.NotEqual(first.MovePoint, second.MovePoint);
+        Assert.Equal(village.Meadow[4, 4], stray.MovePoint);
+    }
+
+    [Fact]
+    public void Whoever_has_to_make_room_leaves_its_fancy_behind()
+    {
+        var (idler, comer) = (village.Settle(1, 1), village.Settle(4, 4));
+        idler.StartRandomAction(0f, 0f, null);
+        village.Meadow.Step(0.05f);
+        Assert.True(idler.IsRandomAction);
+        comer.SendAway(village.Meadow[1, 1]);
+        Assert.Equal((false, null), (idler.IsRandomAction, village.Meadow[1, 1].Chara));
+        Assert.Equal(idler.MovePoint!.WorldPos, idler.CachedTransform.Position);
+    }
 }
