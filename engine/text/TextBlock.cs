@@ -270,12 +270,17 @@ public sealed class TextBlock
             list.Capacity = (characters + SpareCharacters) * layers;
     }
 
-    float TopOf(Vector2 box) => style.Place switch
+    float TopOf(Vector2 box)
     {
-        TextPlace.Top => box.Y,
-        TextPlace.Bottom => Size.Y,
-        _ => (box.Y + Size.Y) / 2,
-    };
+        // An empty text takes no room, but its cursor does.
+        var height = markup.Text.Count == 0 && lines is [var line, ..] ? Height(line) : Size.Y;
+        return style.Place switch
+        {
+            TextPlace.Top => box.Y,
+            TextPlace.Bottom => height,
+            _ => (box.Y + height) / 2,
+        };
+    }
 
     static float LeftOf(in Line line, Vector2 box) => line.Align switch
     {

@@ -71,6 +71,12 @@ public sealed class UIGameTopHint : Component
     {
         if (!isNoticeEnabled || CommonUI.IsValid && CommonUI.I.Stacker.Peek is TutorialUI { IsShowMessageBalloon: true })
             return;
+        if (ServiceLocator<ITutorials>.Instance is { IsFeatureTutorial: true })
+        {
+            // A lesson says what to do, and its arrow may stand here.
+            root.SetActiveCheck(false);
+            return;
+        }
         if (root.ActiveSelf)
             TurnIcons();
         else if (InputManager.IsValid && InputManager.I.NoTouchTime >= ShowDelayTime)

@@ -28,7 +28,7 @@ sealed class FeatureLessons : IContent
                 Name = "show", type = OpenTutorialDialog.Type.Image, Title = "パズルの あそびかた", EnableFade = true,
                 Pages =
                 [
-                    new() { ImagePath = PuzzleLessonPictures.Group, Description = "おなじ ピースが つながっていたら、\nタップして けそう！" },
+                    new() { ImagePath = PuzzleLessonPictures.Group, Description = "つながった おなじ ピースを\n2かい タップして けそう！" },
                     new() { ImagePath = PuzzleLessonPictures.Large, Description = "大きい ピースは、\nなんこぶんにも なるよ。" },
                 ],
             }));

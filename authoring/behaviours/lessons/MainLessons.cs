@@ -35,7 +35,7 @@ sealed class MainLessons : IContent
             Name = "order", settingFacilityType_FacilityId = Bakery, recipeId = RoundLoaf, completeCount = 1, isSkipCollect = true,
             dataList = [Only(Making.Type.BuildingSpace), Only(Making.Type.RecipeSelect), Only(Making.Type.StartProduct)],
         })
-        .Then("watch", new WaitForSeconds { Name = "watch", seconds = 5 })
+        .Then("watch", new WaitForSeconds { Name = "watch", seconds = 3 })
         .Then("leave", BackToTheIsland);
 
     static Making.Data Only(Making.Type step) => new()
@@ -59,7 +59,7 @@ sealed class MainLessons : IContent
             Name = "give", targetType = Site.TargetType.BuildingFacility, facilityId = JamHouseSite,
             dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up }, new() { State = Site.Type.BuildingUIAnimation }],
         })
-        .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true });
+        .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true, isLock = true });
 
     /// <summary>Where nothing stands in front of a house: on the lawn beside the bakery's, unless somebody has put things there.</summary>
     static readonly Vector2Int[] OpenLawn = [new(6, 8), new(0, 8), new(8, 4)];
@@ -73,7 +73,6 @@ sealed class MainLessons : IContent
         .Then("decide", Stands(FishingHut), Press(BuildingMenu_Button_Decide))
         .Then("take up", Stands(FishingHut), new WaitForDecoMode { Name = "take up", isLock = true })
         .Then("put", new FollowArrowPlacement { Name = "put", dataList = [new() { State = FollowArrowPlacement.Type.PlacementButton }] })
-        .Then("hear", new WaitForUnShield { Name = "hear" })
         .Then("settle", new WaitForMainScene { Name = "settle", EnabelFree = true }).AgainUnless(Stands(FishingHut))
         .Then("unwrap", new WaitForSeconds { Name = "unwrap", seconds = 2.5f })
         .Then("thank", Say(Mitarashi, "やったニャ！ ここから さきは、\n${USER_NAME}の すきに するニャ。"));

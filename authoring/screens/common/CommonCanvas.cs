@@ -26,9 +26,9 @@ sealed class CommonCanvas : IContent
         common.fullScreenBG = Background(top);
         common.Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
         common.Stacker.fader = Dim(common.Stacker.Owner);
+        common.Loading = MakeLoading(top);
         common.SplashStacker = top.Box("Splash", Place.Fill()).Add<UIStacker>();
         common.DataDownloading = MakeDownloading(top);
-        common.Loading = MakeLoading(top);
         common.Fade = Cover<UIFade>(top, "Fade", Color.Hex("#FFFDF6"), out var fadeImage);
         common.Fade.fadeImage = fadeImage;
         common.Fade.fadeColor = fadeImage.Color;

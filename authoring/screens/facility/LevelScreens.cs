@@ -48,7 +48,10 @@ sealed class LevelScreens : IContent
         paper.Owner.Add<Button>().Heard().Calls(tell).Target = paper;
         var gauge = AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
         var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise).Marked(MarkerName.Assign_Button_GradeUp);
-        return (gauge, up, up.Owner.Badge("!").Transform.Parent!.Owner);
+        var mark = up.Owner.Badge("!").Transform.Parent!.Owner;
+        // On so small a button it would lie on the word.
+        mark.RectTransform.AnchoredPosition += new Vector2(20, 18);
+        return (gauge, up, mark);
     }
 
     static UIWindow AddWindow(SceneObject top)

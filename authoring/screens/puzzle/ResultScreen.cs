@@ -114,6 +114,9 @@ sealed class ResultScreen : IContent
     {
         screen.bottomRoot = top.Box("Buttons", Place.Center(0, -620, 984, 170));
         screen.bottomRoot.Tag(Buttons);
+        // Without another ticket the way back stands alone, in the middle.
+        var row = screen.bottomRoot.Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (44, new Vector2(0.5f));
         screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, "もどる").Calls(screen.OnPushClose).Marked(MarkerName.Puzzle_Result_End);
         var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！").Calls(screen.OnPushRetry).Marked(MarkerName.Puzzle_Result_Retry);
         screen.retryButton = again.Owner.Add<UIPuzzleResultRetryButton>();

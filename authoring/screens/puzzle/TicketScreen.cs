@@ -29,7 +29,7 @@ sealed class TicketScreen : IContent
         var main = top.Box("Main", Place.Fill());
         main.Tag(Main);
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 152));
-        screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 420, 112));
+        screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 4, 24, 20).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);

@@ -18,6 +18,12 @@ public sealed class MewkinSnapshot
     public MewkinSnapshot(MewkinBase mewkin)
     {
         this.mewkin = mewkin;
+        // At its end an answer to a tap would let the Mewkin go on its way.
+        if (mewkin.IsTapState)
+        {
+            mewkin.ForceFree();
+            mewkin.ForceEndRandomAction();
+        }
         var place = mewkin.CachedTransform;
         (parent, worldPos, rotation, localScale, layer) = (place.Parent, place.Position, place.Rotation, place.LocalScale, mewkin.Owner.Layer);
         if (mewkin.Animator is { } animator)

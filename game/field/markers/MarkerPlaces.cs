@@ -61,7 +61,7 @@ sealed class MarkerPlaces
         // A crowd has no room for everybody: it needn't look for it all the time.
         if (marker.NextLook <= Clock.Frame)
         {
-            marker.Way = FindWay(home, marker.Way, out var isFound);
+            marker.Way = FindWay(home, marker.currentDirection, marker.Way, out var isFound);
             marker.NextLook = isFound ? 0 : Clock.Frame + Patience + taken.Count % Patience;
         }
         var aside = ways[marker.Way] * home.Size / 2f;
@@ -69,20 +69,31 @@ sealed class MarkerPlaces
         marker.MoveAside(aside, kept);
     }
 
-    int FindWay(Rect home, int before, out bool isFound)
+    /// <param name="home">Where it belongs.</param>
+    /// <param name="edge">That of the screen where it waits. It only slides along it, and its arrow goes on pointing outwards.</param>
+    /// <param name="before">The way that it took last.</param>
+    /// <param name="isFound">Some place is free.</param>
+    int FindWay(Rect home, AdjustWorldUIDirection edge, int before, out bool isFound)
     {
         isFound = true;
         // It leaves the screen with what it marks.
         if (!Screen.Contains(home.Center) || IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
-        if (before != 0 && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
+        if (before != 0 && IsAlong(edge, ways[before]) && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
             return before;
         for (var way = 1; way < ways.Length; way++)
-            if (IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
+            if (IsAlong(edge, ways[way]) && IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
                 return way;
         isFound = false;
         return 0;
     }
+
+    static bool IsAlong(AdjustWorldUIDirection edge, Vector2 way) => edge switch
+    {
+        AdjustWorldUIDirection.None => true,
+        AdjustWorldUIDirection.Left or AdjustWorldUIDirection.Right => way.X == 0f,
+        _ => way.Y == 0f,
+    };
 
     bool IsFree(Rect room, float gap)
     {

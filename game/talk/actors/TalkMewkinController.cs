@@ -30,6 +30,8 @@ public sealed class TalkMewkinController : Component
         mewkin.Director?.Stop();
         if (mewkin.IsPlayingDecoParts)
             mewkin.ForceEndPlayDecoParts();
+        // Nobody greets the player asleep.
+        mewkin.ForceEndRandomAction();
         snapshot = new MewkinSnapshot(mewkin);
         if (!isField)
             mewkin.Model.StartUIMode();

@@ -55,7 +55,13 @@ public sealed class UIMessage : UIMessageBase
         await Wait.Until(() => isDone, cancellation);
     }
 
-    public void Init(MewkinBase? mewkin) => Init(mewkin?.Name ?? "", "", BalloonID.NORMAL, isHideIcon: false);
+    /// <summary>Before the first line there is no empty paper either.</summary>
+    public void Init(MewkinBase? mewkin)
+    {
+        Init(mewkin?.Name ?? "", "", BalloonID.NORMAL, isHideIcon: false);
+        BalloonImage.Enabled = false;
+        nameRoot.SetActiveCheck(false);
+    }
 
     /// <summary>Nothing shows before the line is played.</summary>
     /// <param name="nameStr">Without one there is no plate.</param>
@@ -94,6 +100,8 @@ public sealed class UIMessage : UIMessageBase
         ResetMessage(isForceResetName);
         (isAnimationPlay, animationOnComplete) = (true, onComplate);
         ChangeVisibleShowCompleteMark(false);
+        BalloonImage.Enabled = true;
+        nameRoot.SetActiveCheck(nameString != "");
         ShowTexts(true);
     }
 

@@ -44,6 +44,20 @@ public class TextBlockTests
         Assert.True(block.LineCount > 2);
     }
 
+    [Theory]
+    [InlineData(TextPlace.Top, TextAlign.Left)]
+    [InlineData(TextPlace.Middle, TextAlign.Left)]
+    [InlineData(TextPlace.Middle, TextAlign.Center)]
+    [InlineData(TextPlace.Bottom, TextAlign.Left)]
+    public void The_cursor_of_an_empty_field_is_as_high_as_that_of_a_full_one(TextPlace place, TextAlign align)
+    {
+        var (box, look) = (new Vector2(200, 100), Style with { Place = place, Align = align });
+        block.Layout("", look, box, 1);
+        var empty = block.PlaceOf(0, box);
+        block.Layout("あ", look, box, 1);
+        Assert.Equal(block.PlaceOf(0, box).Y, empty.Y, 0.01f);
+    }
+
     [Fact]
     public void Tags_change_the_look_and_take_no_room()
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Tests.Scripting;
 using Mewkin2;
 using Mewkin2.Sequences;
 using Vorneth.Sequences;
@@ -54,6 +55,21 @@ public sealed class TapTests : IDisposable
         village.Meadow.Step(0.3f);
         Village.Tap(doll);
         Assert.Equal((true, false), (doll.IsFree, doll.Director!.IsPlaying));
+    }
+
+    [Fact]
+    public void Who_is_borrowed_in_the_middle_of_an_answer_does_nothing_of_its_own()
+    {
+        village.Resource.TapActionData = new TapActionData { DataList = [Answer(1f, StateType.Idle)] };
+        var doll = village.Settle();
+        Village.Tap(doll);
+        var borrowed = new MewkinSnapshot(doll);
+        Diary.Lines.Clear();
+        village.Meadow.Step(3f);
+        Assert.Empty(Diary.Lines);
+        borrowed.Resume(needResumePosition: true);
+        village.Meadow.Step(1f);
+        Assert.Contains("free", Diary.Lines);
     }
 
     [Fact]
