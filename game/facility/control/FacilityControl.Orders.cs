@@ -109,6 +109,8 @@ public partial class FacilityControl
         {
             Array.ForEach(createData, GiveBackMaterials);
             OnErrorFacilityAddStockApi();
+            if (reserveRequestNum == 1 && Data is { IsWorking: false })
+                CompleteWork(isForce: true);
             WorkScreen?.OnRefusedOrder();
             return false;
         }

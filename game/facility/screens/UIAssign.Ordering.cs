@@ -165,10 +165,8 @@ public sealed partial class UIAssign
     /// <summary>What was ordered last won't be made, and its materials are back.</summary>
     public void OnRefusedOrder()
     {
-        OnRefresh();
-        RefreshReserveUI();
+        OnCancelled();
         uiCreationReserve.SetTimeSavingButtonInteractable(true);
-        ShowAmounts();
     }
 
     void OnSuccessWorkStartRequest()
@@ -189,7 +187,11 @@ public sealed partial class UIAssign
         UpdateReserveBtn();
     }
 
-    protected override void OnSuccessCreationCancelAll() => RefreshReserveUI();
+    protected override void OnSuccessCreationCancelAll()
+    {
+        RefreshReserveUI();
+        ShowAmounts();
+    }
 
     void UpdateReserveBtn()
     {

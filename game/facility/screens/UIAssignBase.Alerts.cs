@@ -77,17 +77,18 @@ public abstract partial class UIAssignBase
     public void OnClickCreationCancelAll() => target.CancelCreation(null, isCancelled =>
     {
         if (isCancelled)
-            OnCancelledAll();
+            OnCancelled();
     });
 
     public void CreationCancelAll(Action? onComplete, Action? onError) => target.CancelCreationImpl(null, isCancelled =>
     {
         if (isCancelled)
-            OnCancelledAll();
+            OnCancelled();
         (isCancelled ? onComplete : onError)?.Invoke();
     }, onError);
 
-    void OnCancelledAll()
+    /// <summary>Less is made than the player thought.</summary>
+    protected void OnCancelled()
     {
         if (!this.IsAlive() || IsCloseUI)
             return;
