@@ -47,6 +47,26 @@ public sealed class PuzzleTests
         SolveProblem(game);
     }
 
+    [Fact]
+    public void Whoever_is_quick_takes_what_they_see()
+    {
+        using var game = PlayedGame.OnIsland("quick-puzzle");
+        Visit(game);
+        Open(game, Wheat);
+        game.Journey.Until(static () =>
+        {
+            if (Board.I.Manager.Board.IsFinish)
+                return true;
+            if (Board.I._tapBlock.Enabled || View.Cells.FirstOrDefault(static cell => Map.GroupAt(cell.Piece.PuzzlePieceId, cell.Position).Count >= PuzzleRules.SmallestGroup) is not { } cell)
+                return false;
+            Assert.True(IsAtRest);
+            cell.Button.Click.Invoke();
+            cell.Button.Click.Invoke();
+            return false;
+        }, "the board is played");
+        game.Journey.Until(static () => IsAtRest, "the last pieces have fallen");
+    }
+
     /// <summary>Who is stuck gets the same board once more: twice for nothing, then for a ruby.</summary>
     static void SolveProblem(PlayedGame game)
     {

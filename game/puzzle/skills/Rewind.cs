@@ -76,6 +76,7 @@ sealed class Rewind
             if (isUpright ? cell.Position.y == to.y : cell.Position.x == to.x)
                 continue;
             cell.Position = isUpright ? cell.Position with { y = to.y } : cell.Position with { x = to.x };
+            cell.StopTravel();
             var (from, target) = (cell.Rect.AnchoredPosition, view.CellPosition(cell.Position));
             running++;
             Tweens.FromTo(from, target, duration, place => cell.Rect.AnchoredPosition = place).Ease(Ease.InCubic).EndWith(cell).OnComplete(() => running--).OnKill(() => running--);

@@ -11,9 +11,13 @@ public sealed partial class CanvasUIPuzzleCellManager
     /// <summary>A delete keeps the player's hands off the board.</summary>
     bool isBlockAutoPlay;
 
+    /// <summary>Whoever is quick makes a move while columns still slide from the one before. The board belongs to the last one.</summary>
+    DeleteInfo? latest;
+
     void DeleteCells(DeleteInfo info)
     {
         // The move counts from now on, also for whoever closes the game while it is still on its way.
+        latest = info;
         uniqueIds = uniqueIds.Copy();
         uniqueIds.Remove(info.Cells);
         UIManager.I.Save();
@@ -43,11 +47,13 @@ public sealed partial class CanvasUIPuzzleCellManager
         }
         finally
         {
-            if (this.IsAlive())
+            if (this.IsAlive() && info == latest)
                 EndDelete();
         }
         if (PuzzlePass.IsProblem && !_isRetryEnable)
             SetActiveRetry();
+        if (info != latest)
+            return;
         await MainConnectAppeal(info, token);
         CheckMainAllConnect(isShowConnect: false, token).Forget();
     }
@@ -56,7 +62,7 @@ public sealed partial class CanvasUIPuzzleCellManager
     {
         var isCoin = piece.PuzzlePieceType == PuzzlePieceType.Coin;
         var isOther = piece.PuzzlePieceType == PuzzlePieceType.Other;
-        if (Board.IsSkill || isCoin && info.DeleteCount >= Data.PuzzleConfig.CreateCoinEffectChangeCount || !isCoin && !isOther && !piece.IsItem)
+        if (Board.IsSkill)
         {
             DeleteAtOnce(info);
             return;
@@ -68,6 +74,11 @@ public sealed partial class CanvasUIPuzzleCellManager
             Header.SetObjectDisabledColorChange(Color.White);
         }
         PieceDeleteTapBlock(true);
+        if (isCoin && info.DeleteCount >= Data.PuzzleConfig.CreateCoinEffectChangeCount || !isCoin && !isOther && !piece.IsItem)
+        {
+            DeleteAtOnce(info);
+            return;
+        }
         if (!PuzzlePass.IsProblem && UIManager.I.Manager.IsAll(piece, info.DeleteCount))
             await Effects.PlayAllDelete(null, token);
         if (piece.IsItem)
@@ -86,8 +97,6 @@ public sealed partial class CanvasUIPuzzleCellManager
                 PlayOn(cell, EffectId.Puzzle_PieceDelete);
             PutAway(cell);
         }
-        PieceDeleteTapBlock(false);
-        _isClickBlock = false;
     }
 
     void PlayOn(CanvasUIPuzzleCell cell, int effectId)
