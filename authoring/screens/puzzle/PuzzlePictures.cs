@@ -86,7 +86,7 @@ sealed class PuzzlePictures : IContent
             canvas.Scale(0.5f);
             Rays(canvas, Color.Hex("#FFD23F"), Color.Hex("#FF9DB8"));
         }));
-        list.BuiltIn(Folder + "sky", static () => Draw(270, 480, static canvas => canvas.Fill(Round(0, 0, 270, 480, 0), Color.Hex("#BDE8F2"), Color.Hex("#F3F8DA"))));
+        list.BuiltIn(Folder + "sky", static () => Draw(540, 960, static canvas => Back(canvas, Color.Hex(Backs[0].Top), Color.Hex(Backs[0].Bottom), Color.Hex(Backs[0].Hill))));
         foreach (var (rarity, top, bottom, hill) in Backs)
             list.Add(Folder + $"back_{(int)rarity}", () => Draw(540, 960, canvas => Back(canvas, Color.Hex(top), Color.Hex(bottom), Color.Hex(hill))));
         foreach (var (name, top, bottom) in ((string, string, string)[])[("great", "#FFB199", "#FFE9A8"), ("excellent", "#C3A8F5", "#FFC8E6"), ("fantastic", "#FFD23F", "#FF9DB8")])

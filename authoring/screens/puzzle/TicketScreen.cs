@@ -19,8 +19,10 @@ sealed class TicketScreen : IContent
     static void Make(SceneObject top, UIPuzzleTop screen)
     {
         screen.canvas = top.Add<Canvas>();
-        var sky = top.Picture("Sky", Place.Fill(-8, -8, -8, -8), PuzzlePictures.Get("sky"));
+        // The same hills as behind the board.
+        var sky = top.Picture("Sky", Place.Center(0, 0, 1080, 1920), PuzzlePictures.Get("sky"));
         sky.TouchTarget = true;
+        sky.Owner.Add<UIFullScreenBG>().image = sky;
 
         var info = top.Box("Best", Place.Top(HeaderHeight + 8, 128));
         info.Tag(Left);
@@ -29,11 +31,14 @@ sealed class TicketScreen : IContent
         var main = top.Box("Main", Place.Fill());
         main.Tag(Main);
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 152));
+        var beside = column.Add<WideWindowPlace>();
+        (beside.wideAnchor, beside.widePosition, beside.wideGrowth) = (0, 16, BottomHeight - 24);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 4, 24, 20).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
         screen.emptyView = column.EmptyNote("Empty", Place.Fill(), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
+        AddWaiting(main);
         screen.bottom = MakeBottom(main, screen, best);
 
         top.Header("").Owner.SetActive(false);
@@ -41,6 +46,18 @@ sealed class TicketScreen : IContent
         screen.mainTransition = main.Moving(Moves.RiseIn(900, Main), Moves.SinkOut(1900, Main), Moves.RiseIn(900, Main), Moves.SinkOut(1900, Main));
         screen.leftTransition = info.Moving(Moves.RiseIn(-700, Left), Moves.SinkOut(-700, Left));
     }
+
+    /// <summary>Stands where the chosen ticket will lie, and behind it afterwards.</summary>
+    static void AddWaiting(SceneObject main)
+    {
+        var place = main.Box("Waiting", Place.At(0.5f, 0, 0, 60, 900, 300));
+        PutRight(place);
+        place.Picture("Cat", Place.At(0, 0, 20, 0, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1.6f)];
+        place.Balloon("Words", Place.At(1, 0.5f, -20, 20, 570, 130), "どの チケットで あそぶ？", tailAt: null);
+    }
+
+    /// <summary>Wide windows have room beside the tickets.</summary>
+    static void PutRight(SceneObject owner) => owner.Add<WideWindowPlace>().wideRise = 200;
 
     static UIPuzzleTopInfo MakeBest(SceneObject owner)
     {
@@ -75,6 +92,7 @@ sealed class TicketScreen : IContent
     static UIPuzzleTopBottom MakeBottom(SceneObject parent, UIPuzzleTop screen, UIPuzzleTopInfo best)
     {
         var owner = parent.Box("Chosen", Place.At(0.5f, 0, 0, 24, 1032, BottomHeight - 48));
+        PutRight(owner);
         var bottom = owner.Add<UIPuzzleTopBottom>();
         bottom.topInfo = best;
         var sheet = owner.Panel("Sheet", Place.Fill());

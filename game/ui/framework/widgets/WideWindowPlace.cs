@@ -13,14 +13,17 @@ public sealed class WideWindowPlace : Component
     /// <summary>How much higher it stands there.</summary>
     public float wideRise;
 
+    /// <summary>How far it reaches down further, into the room that others leave.</summary>
+    public float wideGrowth;
+
     RectTransform rect = null!;
-    float anchor, pivot;
+    float anchor, pivot, height;
     Vector2 position;
 
     protected override void OnCreate()
     {
         rect = Owner.RectTransform;
-        (anchor, pivot, position) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition);
+        (anchor, pivot, position, height) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition, rect.SizeDelta.Y);
         Place();
         Display.Resized += Place;
     }
@@ -33,6 +36,7 @@ public sealed class WideWindowPlace : Component
         var at = isWide ? wideAnchor : anchor;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = at }, rect.AnchorMax with { X = at });
         rect.Pivot = rect.Pivot with { X = isWide ? wideAnchor : pivot };
-        rect.AnchoredPosition = isWide ? new Vector2(widePosition, position.Y + wideRise) : position;
+        rect.AnchoredPosition = isWide ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
+        rect.SizeDelta = rect.SizeDelta with { Y = height + (isWide ? wideGrowth : 0) };
     }
 }
