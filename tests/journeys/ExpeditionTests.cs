@@ -28,6 +28,8 @@ public sealed class ExpeditionTests
         journey.Tap("Sheet/Place0");
         journey.Until(static () => Engine.World.Current.Find<UIExpeditionLocationInfo>()!.enableRoot.Active, "the meadow is chosen");
         game.TakePicture("meadow");
+        journey.Tap("Find1/Thing");
+        journey.Until(static () => GameUI.I.FrontUI.IsRented(FrontUIType.ItemInfo), "the branches tell their name");
         journey.Tap("Chosen/Start");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Running && GameManager.I.IsGameTop, "the balloon rises");
         game.TakePicture("departure");

@@ -118,6 +118,7 @@ sealed class DeliveryScreens : IContent
         cell.checkMarkPlayer = cell.checkMark.Add<SimpleTweenSequencePlayer>();
         (cell.checkMarkPlayer.list, cell.checkMarkPlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
         cell.checkMark.SetActive(false);
+        cell.TellsItsName(cell.icon);
         return cell;
     }
 }

@@ -48,6 +48,15 @@ public static partial class Kit
         return thumbnail;
     }
 
+    /// <summary>A touch tells what it is.</summary>
+    /// <param name="thing">Knows what it shows.</param>
+    /// <param name="picture">Takes the touch; by default that of the thing itself.</param>
+    public static UIItemInfoAttach TellsItsName(this Component thing, Component? picture = null)
+    {
+        (picture ?? thing).Get<Image>()!.TouchTarget = true;
+        return thing.Owner.Add<UIItemInfoAttach>();
+    }
+
     /// <summary>A number that counts up, and turns red while it is too small.</summary>
     public static UIItemAmount Amount(this SceneObject parent, string name, Place place, TextStyle? style = null)
     {

@@ -55,6 +55,7 @@ sealed class ExpeditionScreens : IContent
         var owner = chosen.Box($"Find{number}", Place.At(0, 1, 20 + number * 116, -72, 106, 106));
         var thing = owner.Add<UIExpeditionListItem>();
         thing.icon = owner.Reward("Thing", Place.Fill());
+        thing.iconAttach = thing.icon.TellsItsName();
         return thing;
     }
 
@@ -68,6 +69,7 @@ sealed class ExpeditionScreens : IContent
         var cell = dialog.itemOriginal = owner.Add<UIExpeditionRewardInfoListItem>();
         (cell.bgNormal, cell.bgRare) = (owner.Surface("Normal", Place.Fill(-4, -4, -4, -4), "card").Owner, owner.Surface("Rare", Place.Fill(-4, -4, -4, -4), "card-chosen").Owner);
         cell.icon = owner.Reward("Icon", Place.Fill(14, 14, 14, 14));
+        cell.iconAttach = cell.icon.TellsItsName();
         cell.bgRare.Picture("Star", Place.At(0, 1, -10, 10, 56, 56), Icons.Get("star"));
         var shade = owner.Surface("Shade", Place.Fill(-4, -4, -4, -4), "well");
         (shade.Color, shade.TouchTarget, cell.shadowObj) = (new Color(1, 1, 1, 0.7f), false, shade.Owner);

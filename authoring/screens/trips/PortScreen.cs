@@ -112,6 +112,7 @@ sealed class PortScreen : IContent
         var thing = owner.Add<UIItemAmountListItem>();
         thing.icon = owner.LoadedPicture("Icon", Place.Fill(4, 10, 4, 0));
         thing.amountText = owner.Text("Amount", Place.At(1, 0, 0, 0, 70, 46), "", Style.Number.Outlined(Color.White));
+        thing.TellsItsName(thing.icon);
         return thing;
     }
 

@@ -87,7 +87,9 @@ sealed class ItemDetail : IContent
         {
             var look = root.Box($"{type}", Place.Fill());
             look.Add<CanvasGroup>().Alpha = type == UIFishListItem.UIType.Nothing ? 0.5f : 1f;
-            fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = look.FramedIcon("Fish", Place.Fill()) });
+            var icon = look.FramedIcon("Fish", Place.Fill());
+            icon.TellsItsName().mode = UIItemInfoAttach.Mode.Lure;
+            fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = icon });
         }
         fish.storeBadge = root.StoreBadge("Wanted", Place.At(0, 1, -8, 8, 52, 52));
         return fish;

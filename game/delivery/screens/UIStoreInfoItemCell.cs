@@ -1,10 +1,11 @@
 using Engine.UI;
+using Mewkin2.Net;
 using UI.TweenAnimation;
 
 namespace Mewkin2;
 
 /// <summary>One thing that somebody asks for: how many, and how many of them are there already.</summary>
-public sealed class UIStoreInfoItemCell : Component
+public sealed class UIStoreInfoItemCell : Component, IItemInfoSource
 {
     public ImageWithLoading icon = null!;
     public Label countText = null!;
@@ -17,6 +18,7 @@ public sealed class UIStoreInfoItemCell : Component
     bool isShowCheckMark, isShowDeliveriedMark;
 
     public RectTransform CachedTransform => Owner.RectTransform;
+    [field: NotSaved] public IItemInfo? ShownItem { get; private set; }
 
     /// <param name="itemId">An unknown one hides the cell.</param>
     /// <param name="count">How many are asked for.</param>
@@ -31,6 +33,7 @@ public sealed class UIStoreInfoItemCell : Component
             Owner.SetActive(false);
             return;
         }
+        ShownItem = item;
         icon.LoadItemIcon(item);
         countText.Text = count.ToString();
         if (deliveriedCountText is not null)

@@ -81,12 +81,14 @@ public sealed class UIShippingRewardListItem : ScrollViewItemBase<UIShippingRewa
 }
 
 /// <summary>A thing and how many of it.</summary>
-public sealed class UIItemAmountListItem : ScrollViewItemBase<UIItemAmountListItem.Param>
+public sealed class UIItemAmountListItem : ScrollViewItemBase<UIItemAmountListItem.Param>, IItemInfoSource
 {
     public sealed record Param(ItemAmount ItemAmount);
 
     public ImageWithLoading icon = null!;
     public Label amountText = null!;
+
+    [field: NotSaved] public IItemInfo? ShownItem { get; private set; }
 
     public override bool UpdateData(Param? data)
     {
@@ -99,6 +101,7 @@ public sealed class UIItemAmountListItem : ScrollViewItemBase<UIItemAmountListIt
     {
         if (ServerDataManager.I.Item.Get(itemAmount.ItemId) is not { } item)
             return;
+        ShownItem = item;
         icon.LoadItemIcon(item);
         amountText.Text = $"{itemAmount.Amount}";
     }

@@ -40,6 +40,8 @@ public sealed class UIWasteland : UIBuildTopBase
             return;
         lvLimitLabel?.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
         lvLimitText?.Text = $"{required}";
+        foreach (var cell in info.Cells)
+            cell.Get<UIItemInfoAttach>()?.ChangeShowUserAmount(true);
     }
 
     protected override async Task<bool> RequestCompleteApi(CancellationToken token)

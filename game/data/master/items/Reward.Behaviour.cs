@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Mewkin2.Net;
 
-public partial class Reward : ISortableData, IIconRecord
+public partial class Reward : ISortableData, IIconRecord, IItemInfo
 {
     public Sprite? CachedIcon { get; set; }
 
@@ -18,6 +18,7 @@ public partial class Reward : ISortableData, IIconRecord
 
     /// <summary>Null where the record of the thing is missing, empty where its kind has no name.</summary>
     public string? GetName() => Grantable.GetName(Type, Id);
+    string IItemInfo.GetName() => GetName() ?? "";
 
     /// <summary>The item, when the reward is one.</summary>
     public Item? RewardItem => Type == ItemCategory.Item ? CachedItem ??= ServerDataManager.I.Item.Get(Id) : null;

@@ -132,13 +132,12 @@ public sealed class FrontUIManager : Component
                 tell(overlay, word);
     }
 
-    /// <summary>Shifts a balloon sideways until it keeps the margin to both edges of the screen.</summary>
+    /// <summary>Shifts a balloon sideways until it keeps the margin to both edges of the screen, at its full size even while it still grows.</summary>
     public void KeepOnScreen(RectTransform balloon)
     {
-        balloon.LocalPosition = balloon.LocalPosition with { X = 0 };
-        var (area, scale) = (balloon.WorldRect, balloon.Parent!.LossyScale.X);
-        var margin = screenMargin.X * scale;
-        var shift = area.X < margin ? margin - area.X : Math.Min(0, Display.Size.X - margin - area.Right);
+        var (center, scale) = (balloon.Parent!.Position.X, rentRootTrans.LossyScale.X);
+        var reach = (balloon.Size.X / 2 + screenMargin.X) * scale;
+        var shift = center < reach ? reach - center : Math.Min(0, Display.Size.X - reach - center);
         balloon.LocalPosition = balloon.LocalPosition with { X = shift / scale };
     }
 }

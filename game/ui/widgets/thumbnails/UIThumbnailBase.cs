@@ -5,7 +5,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>The icon of a thing. What is set last is what shows, whichever icon is there first.</summary>
-public class UIThumbnailBase : Component
+public class UIThumbnailBase : Component, IIconHolder
 {
     public Image iconImage = null!;
 

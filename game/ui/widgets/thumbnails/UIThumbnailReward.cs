@@ -4,7 +4,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>Shows any reward with the icon of its kind.</summary>
-public sealed class UIThumbnailReward : Component
+public sealed class UIThumbnailReward : Component, IItemInfoSource
 {
     static readonly Color gray = new(0.5f, 0.5f, 0.5f);
 
@@ -36,6 +36,7 @@ public sealed class UIThumbnailReward : Component
     SceneObject? currentActiveIconObject;
 
     public Reward? Reward { get; private set; }
+    public IItemInfo? ShownItem => Reward;
 
     static ServerDataManager Data => ServerDataManager.I;
 

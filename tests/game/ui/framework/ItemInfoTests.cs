@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
@@ -103,6 +104,18 @@ public sealed class ItemInfoTests : IDisposable
         icon.Owner.Destroy();
         Step(3);
         Assert.False(Front.IsRented(FrontUIType.ItemInfo));
+    }
+
+    [Fact]
+    public void ABalloonThatStillGrowsFindsRoomForItsFullSize()
+    {
+        icon.Transform.Position = new Vector3(10, 500, 0);
+        Touch("icn_itm_10100002");
+        var balloon = (UIItemInfo)Front.GetRented(FrontUIType.ItemInfo).Single();
+        balloon.normal.root.Transform.LocalScale = new Vector3(0.1f);
+        Step(2);
+        var box = balloon.normal.bg.Rect;
+        Assert.Equal(box.Size.X / 2, balloon.Transform.Position.X + box.LocalPosition.X, 1f);
     }
 
     [Fact]
