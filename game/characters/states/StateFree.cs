@@ -83,14 +83,14 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     /// <summary>
     /// Whoever was stopped between two points takes the last step: only there nobody else will stand. Where its point is far
-    /// away, or somebody else's by now, it takes the one at hand.
+    /// away, somebody else's by now, or below something that was put there, it takes the one at hand.
     /// </summary>
     void StepOntoPoint()
     {
         if (Owner is UniqueNPC { isFreeAction: false } || Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point)
             return;
         var here = Owner.CachedTransform.LocalPosition;
-        if (!IsWithin(OneStep) || !point.IsOn(Owner))
+        if (!IsWithin(OneStep) || !point.IsOn(Owner) || !point.IsWalk(Owner.IsPassThrough))
         {
             if (FieldManager.I.Path.GetNearPointFor(Owner, here) is not { } near)
                 return;

@@ -13,6 +13,9 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
     /// <summary>Behind somebody's middle, what is there doesn't go through them.</summary>
     const float Depth = 0.3f;
 
+    /// <summary>Seconds from one look to the next: there are many things.</summary>
+    const float Interval = 0.2f;
+
     readonly List<ObjectBase> things = area.Owner.FindAll<ObjectBase>();
     readonly List<ObjectBase> faded = [];
 
@@ -24,38 +27,52 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
 
     readonly List<MeshRenderer> hidden = [];
 
-    /// <summary>What was in the way once stays away: it would come and go with every move.</summary>
+    readonly (Ray Ray, float Length)[] ways = new (Ray, float)[heights.Length * 3];
+    double nextLook;
+
+    /// <summary>To be called as the camera moves. What was in the way once stays away: it would come and go with every move.</summary>
     /// <param name="eye">Where the camera is.</param>
     /// <param name="middle">The ground below those who talk.</param>
     public void Look(Vector3 eye, Vector3 middle)
     {
+        if (Clock.UnscaledNow < nextLook)
+            return;
+        nextLook = Clock.UnscaledNow + Interval;
         var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle - eye)) * width;
-        for (var i = things.Count - 1; i >= 0; i--)
+        for (var i = 0; i < ways.Length; i++)
         {
-            if (!things[i].IsAlive() || things[i].IsForceVanish || !IsBetween(things[i].IntersectRay))
-                continue;
-            things[i].IsForceVanish = true;
-            things[i].StartVanish(isImmediate: false, isDistanceReason: false);
-            faded.Add(things[i]);
+            var way = middle + aside * (i % 3 - 1) + new Vector3(0, heights[i / 3], 0) - eye;
+            ways[i] = (new Ray(eye, Vector3.Normalize(way)), way.Length() + Depth);
         }
+        foreach (var thing in things)
+            if (thing is { IsGone: false, IsForceVanish: false } && IsBetween(thing))
+            {
+                thing.IsForceVanish = true;
+                thing.StartVanish(isImmediate: false, isDistanceReason: false);
+                faded.Add(thing);
+            }
         foreach (var part in furniture)
-            if (part is { IsGone: false, Enabled: true } && IsBetween(part.Bounds.IsMetBy))
+            if (part is { IsGone: false, Enabled: true } && IsBetween(part.Bounds))
             {
                 part.Enabled = false;
                 hidden.Add(part);
             }
+    }
 
-        bool IsBetween(Func<Ray, float, bool> isMetBy)
-        {
-            foreach (var height in heights)
-                for (var side = -1; side <= 1; side++)
-                {
-                    var way = middle + aside * side + new Vector3(0, height, 0) - eye;
-                    if (isMetBy(new Ray(eye, Vector3.Normalize(way)), way.Length() + Depth))
-                        return true;
-                }
-            return false;
-        }
+    bool IsBetween(ObjectBase thing)
+    {
+        foreach (var (ray, length) in ways)
+            if (thing.IntersectRay(ray, length))
+                return true;
+        return false;
+    }
+
+    bool IsBetween(Bounds box)
+    {
+        foreach (var (ray, length) in ways)
+            if (box.IsMetBy(ray, length))
+                return true;
+        return false;
     }
 
     public void Dispose()
