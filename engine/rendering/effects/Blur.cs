@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>A small, soft copy of a picture.</summary>
 sealed class Blur(GraphicsDevice device, FullScreen fullScreen, string name)
 {
-    static readonly int Step = Shader.Id("_Step"), Threshold = Shader.Id("_Threshold"), Looks = Shader.Id("_Looks");
+    static readonly int Step = Shader.Id("_Step"), Threshold = Shader.Id("_Threshold");
 
     readonly RenderTexture ping = new(8, 8, depth: false) { Name = name + " ping" };
     readonly RenderTexture pong = new(8, 8, depth: false) { Name = name + " pong" };
@@ -23,8 +23,7 @@ sealed class Blur(GraphicsDevice device, FullScreen fullScreen, string name)
         shrink.Enable("FIRST");
         shrink.MainTexture = source;
         shrink.Set(Threshold, threshold);
-        // Each look reads two pixels across and two down.
-        shrink.Set(Looks, Math.Clamp(MathF.Ceiling(source.Height / (2f * height)), 1, 4));
+        shrink.Switch("FAR", source.Height > 4 * height);
         Draw(shrink, ping, new Vector2(1f / width, 1f / height));
         for (var i = 0; i < rounds; i++)
         {

@@ -152,7 +152,7 @@ public sealed class FrameRenderer
         compositeFrame.World = worldDrawn ? world : null;
         RenderHooks.Before(compositeFrame);
         if (worldDrawn)
-            composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display, CoverIn(display));
+            composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display, CoverIn(display), isMean: NeedsMean);
         else
             composer.ShowNothing(display);
         RenderHooks.After(compositeFrame);

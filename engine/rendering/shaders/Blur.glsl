@@ -1,21 +1,25 @@
-// FIRST shrinks a picture and keeps what is bright enough; without it the picture is smeared along a step.
-keywords FIRST
+// FIRST shrinks a picture and keeps what is bright enough, FAR to less than a quarter; without both the picture is smeared along a step.
+keywords FIRST FAR
 uniform sampler2D _MainTex;
 uniform vec4 _Step = vec4(0.0);
 uniform float _Threshold = 0.0;
 
-// How many looks across and down the first pass takes at what becomes one pixel.
-uniform float _Looks = 4.0;
+// How many looks across and down are taken at what becomes one pixel; each reads two pixels.
+#ifdef FAR
+const int Looks = 4;
+#else
+const int Looks = 2;
+#endif
 
 [picture]
 void main()
 {
     vec3 sum = vec3(0.0);
 #ifdef FIRST
-    for (float y = 0.5; y < _Looks; y++)
-        for (float x = 0.5; x < _Looks; x++)
-            sum += texture(_MainTex, uv + (vec2(x, y) / _Looks - 0.5) * _Step.xy).rgb;
-    sum /= _Looks * _Looks;
+    for (int y = 0; y < Looks; y++)
+        for (int x = 0; x < Looks; x++)
+            sum += texture(_MainTex, uv + ((vec2(x, y) + 0.5) / float(Looks) - 0.5) * _Step.xy).rgb;
+    sum /= float(Looks * Looks);
     if (_Threshold > 0.0)
         sum *= smoothstep(_Threshold, _Threshold + 0.4, sum.r + sum.g + sum.b);
 #else

@@ -1,5 +1,5 @@
 // Brings the world's picture onto the display and smooths its edges.
-keywords SMOOTH TILTSHIFT GRADE
+keywords SMOOTH SHARPEN TILTSHIFT GRADE
 uniform sampler2D _MainTex;
 uniform sampler2D _BlurTex;
 
@@ -10,9 +10,9 @@ uniform vec4 _TiltShift = vec4(0.0);
 uniform vec4 _Grade = vec4(1.0, 1.0, 1.0, 0.0);
 
 [picture]
-float brightness(vec2 place)
+float brightness(int x, int y)
 {
-    return dot(texture(_MainTex, place).rgb, vec3(0.3, 0.59, 0.11));
+    return dot(texelFetch(_MainTex, ivec2(x, y), 0).rgb, vec3(0.3, 0.59, 0.11));
 }
 
 void main()
@@ -21,24 +21,26 @@ void main()
 #ifdef SMOOTH
     // Where the world is drawn coarser than the display, each of its pixels is smoothed as a whole.
     vec2 pixel = PictureSize.zw;
-    vec2 at = (floor(uv * PictureSize.xy) + 0.5) * pixel;
-    float nw = brightness(at + vec2(-0.5, 0.5) * pixel), ne = brightness(at + vec2(0.5, 0.5) * pixel);
-    float sw = brightness(at + vec2(-0.5, -0.5) * pixel), se = brightness(at + vec2(0.5, -0.5) * pixel);
+    ivec2 at = ivec2(uv * PictureSize.xy), low = max(at - 1, 0), high = min(at + 1, ivec2(PictureSize.xy) - 1);
+    // What each corner of the pixel shows: the mean of the four that meet there.
+    float middle = brightness(at.x, at.y), left = brightness(low.x, at.y), right = brightness(high.x, at.y), below = brightness(at.x, low.y), above = brightness(at.x, high.y);
+    float nw = 0.25 * (middle + left + above + brightness(low.x, high.y)), ne = 0.25 * (middle + right + above + brightness(high.x, high.y));
+    float sw = 0.25 * (middle + left + below + brightness(low.x, low.y)), se = 0.25 * (middle + right + below + brightness(high.x, low.y));
     // Along the edge: across the steepest change.
     vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
     float contrast = max(max(nw, ne), max(sw, se)) - min(min(nw, ne), min(sw, se));
     along *= 1.0 / (min(abs(along.x), abs(along.y)) + 0.03);
     along = clamp(along, -4.0, 4.0) * pixel;
-    // Most of a picture has no edges.
-    if (contrast > 0.02)
-        color = mix(color, 0.5 * (textureLod(_MainTex, uv - along * 0.25, 0.0).rgb + textureLod(_MainTex, uv + along * 0.25, 0.0).rgb), smoothstep(0.02, 0.08, contrast));
+    vec3 smoothed = 0.5 * (texture(_MainTex, uv - along * 0.25).rgb + texture(_MainTex, uv + along * 0.25).rgb);
+    color = mix(color, smoothed, smoothstep(0.02, 0.08, contrast));
+#ifdef SHARPEN
     // What drawing coarser took from eyes, leaves and patterns.
     color += 0.5 * clamp(dot(color, vec3(0.3, 0.59, 0.11)) - 0.25 * (nw + ne + sw + se), -0.12, 0.12);
 #endif
+#endif
 #ifdef TILTSHIFT
     float blur = clamp((abs(uv.y - _TiltShift.x) - _TiltShift.y) * _TiltShift.z, 0.0, 1.0) * _TiltShift.w;
-    if (blur > 0.0)
-        color = mix(color, textureLod(_BlurTex, uv, 0.0).rgb, blur);
+    color = mix(color, texture(_BlurTex, uv).rgb, blur);
 #endif
 #ifdef GRADE
     color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, _Grade.x);

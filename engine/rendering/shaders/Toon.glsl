@@ -47,9 +47,7 @@ void main()
     vec3 n = normalize(normal);
     float lit = facingSun(n);
 #if !defined(_RECEIVE_SHADOWS_OFF) && !defined(DISABLE_SHADOW_FOR_INWATER)
-    // What the sun doesn't reach anyway needs no look at the shadows, which is the dearest part.
-    if (lit > 0.0)
-        lit *= max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
+    lit *= max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
 #endif
     vec3 color = albedo.rgb * mix(Shade.rgb, Sun.rgb, lit);
 
