@@ -111,7 +111,7 @@ public partial class FacilityControl
             OnErrorFacilityAddStockApi();
             if (reserveRequestNum == 1 && Data is { IsWorking: false })
                 CompleteWork(isForce: true);
-            WorkScreen?.OnRefusedOrder();
+            TellRefusal();
             return false;
         }
         finally

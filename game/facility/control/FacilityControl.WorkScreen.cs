@@ -18,6 +18,13 @@ public partial class FacilityControl
             screen.TryAutoClose(() => isForceClose = true);
     }
 
+    /// <summary>An order won't be made.</summary>
+    void TellRefusal()
+    {
+        if (GameUI.IsValid && GameUI.I.Stacker.GetUppermost<UIAssignBase>() is { } screen && screen.Target == this)
+            screen.OnRefusedOrder();
+    }
+
     /// <summary>What an order takes is gone for the player at once, before the server has heard of it.</summary>
     static void TakeMaterials(CreateData order) => ChangeMaterials(order, -1);
 

@@ -162,10 +162,9 @@ public sealed partial class UIAssign
         UpdateReserveBtn();
     }
 
-    /// <summary>What was ordered last won't be made, and its materials are back.</summary>
-    public void OnRefusedOrder()
+    public override void OnRefusedOrder()
     {
-        OnCancelled();
+        base.OnRefusedOrder();
         uiCreationReserve.SetTimeSavingButtonInteractable(true);
     }
 

@@ -87,8 +87,10 @@ public abstract partial class UIAssignBase
         (isCancelled ? onComplete : onError)?.Invoke();
     }, onError);
 
-    /// <summary>Less is made than the player thought.</summary>
-    protected void OnCancelled()
+    /// <summary>What was ordered last won't be made, and its materials are back.</summary>
+    public virtual void OnRefusedOrder() => OnCancelled();
+
+    void OnCancelled()
     {
         if (!this.IsAlive() || IsCloseUI)
             return;

@@ -142,6 +142,14 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         pallet!.Open();
     }
 
+    /// <summary>Whoever got nothing asks for something again.</summary>
+    public override void OnRefusedOrder()
+    {
+        base.OnRefusedOrder();
+        if (!IsCloseUI && !IsOpenPlacementUI && !IsViewMode)
+            Farm.OnOpenAssignGrid();
+    }
+
     protected override void OnRefresh() => pallet?.UpdateUserItemAmount();
     protected override void OnSuccessCreationCancelAll() { }
 
