@@ -53,6 +53,9 @@ public sealed class PuzzleTests
         using var game = PlayedGame.OnIsland("quick-puzzle");
         Visit(game);
         Open(game, Wheat);
+        Board.I.Header.Etc.openBtn.Click.Invoke();
+        game.Journey.Play(game.Journey.Hand.Wait(2).Strike(Key.Escape));
+        game.Journey.Until(static () => Board.I is { Header.blockObj.Active: false, _tapBlock.Enabled: false }, "the menu has hardly opened and is closed again");
         game.Journey.Until(static () =>
         {
             if (Board.I.Manager.Board.IsFinish)

@@ -80,10 +80,12 @@ public sealed class CanvasUIPuzzleHeaderEtc : CanvasUIBase
         IsOpen = false;
         openBtn.Owner.SetActive(true);
         closeBtn.Owner.SetActive(false);
+        // Who closes it while it still opens takes over the block that is there.
+        if (closeBtn.Interactable)
+            UI.BlockEnable(true);
         SetButtons(false);
         UI.Header.ResetButtonDisabledColor();
         UI.Header.ResetObjectDisabledColor();
-        UI.BlockEnable(true);
         UI.FrontBGFadeIn(null, FadeOutTime);
         UI.ReleaseOneShotAction();
         tapBlockObj.Transform.SetAsLastSibling();
