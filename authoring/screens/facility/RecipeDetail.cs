@@ -67,12 +67,12 @@ static class RecipeDetail
         item.linkIcon.itemIconFrameCircle = item.linkIcon.Get<Image>();
         item.linkIcon.itemIconFrameCircle!.TouchTarget = true;
         item.linkIcon.itemIcon = item.linkIcon.Owner.Picture("Icon", Place.Fill(8, 8, 8, 8), null);
-        item.itemNameText = owner.Text("Name", Place.Top(4, 38), "", Style.Small with { Size = 26, Weight = FontWeight.Bold, Wrap = false, SmallestSize = 18 });
+        item.itemNameText = owner.Text("Name", Place.Top(4, 38), "", Style.Small with { Size = 28, Weight = FontWeight.Bold, Wrap = false, SmallestSize = 20 });
         item.itemNeedTextBg = owner.Surface("NeedGround", Place.At(0, 0, 108, 56, 96, 50), "tag");
         item.itemNeedTextBg.TouchTarget = false;
         item.itemNeedText = item.itemNeedTextBg.Owner.Text("Need", Place.Fill(8, 2, 8, 4), "", (Style.Number with { Size = 36 }).Centered());
-        owner.Text("Word", Place.At(0, 0, 108, 10, 44, 40), "もち", Style.Small with { Size = 22 }, Style.Faint);
-        item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 152, 10, 64, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
+        owner.Text("Word", Place.At(0, 0, 108, 8, 56, 40), "もち", Style.Small with { Size = 26 }, Style.Faint);
+        item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 168, 9, 60, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
         return item;
     }
 }

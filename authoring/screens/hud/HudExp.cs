@@ -16,8 +16,8 @@ static class HudExp
         var exp = part.uiExpController = box.Add<UIExpController>();
         exp.expGauge = box.Gauge("Gauge", Place.At(0, 0.5f, 108, 8, 330, 48), 0);
         exp.expIcon = exp.expGauge.Owner.Transform.Parent!.Owner.Picture("Icon", Place.At(1, 0.5f, 24, 2, 68, 68), Icons.Get("exp")).Owner.Add<UIExpIcon>();
-        exp.expTextRoot = box.Box("Rest", Place.At(0, 0, 148, 0, 340, 40));
-        exp.expText = exp.expTextRoot.Text("Text", Place.Fill(), "", (Style.Small with { Size = 24, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Outlined(Color.White));
+        exp.expTextRoot = box.Box("Rest", Place.At(0, 0, 148, 0, 420, 40));
+        exp.expText = exp.expTextRoot.Text("Text", Place.Fill(), "", (Style.Small with { Size = 28, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Outlined(Color.White));
         exp.gaugeLvMax = box.Plate("Max", Place.At(0, 0.5f, 190, 10, 130, 44), "MAX", Style.Mark).Owner.Transform.Parent!.Owner;
         // Whoever wonders why it doesn't go on asks there.
         var why = exp.gaugeLvMax.Box("Why", Place.Center(0, 0, 330, 120));

@@ -88,6 +88,8 @@ sealed class StorageDialogs : IContent
         dialog.levelText = marks.Plate("Level", Place.At(0, 0.5f, 0, 0, 190, 60), "", Style.Exp);
         dialog.itemAmountRemaining = Amount(marks);
         var recipes = panel.Line("Recipes", 190);
+        var row = recipes.Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (12, new Vector2(0.5f, 1));
         dialog.recipeItems = [.. Enumerable.Range(0, RecipeCount).Select(i => MakeRecipe(recipes, i))];
         dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build").Marked(MarkerName.BuildingMenu_Button_Decide);
     }
@@ -115,8 +117,8 @@ sealed class StorageDialogs : IContent
 
     static UIFacilityDetailDialog.RecipeItem MakeRecipe(SceneObject row, int index)
     {
-        const float size = 116, gap = 12;
-        var root = row.Box($"Recipe{index}", Place.Center((index - (RecipeCount - 1) / 2f) * (size + gap), 20, size, size));
+        const float size = 116;
+        var root = row.Box($"Recipe{index}", Place.Center(0, 0, size, size));
         var recipe = new UIFacilityDetailDialog.RecipeItem { Root = root, ItemThumbnail = root.FramedIcon("Item", Place.Fill()) };
         recipe.LockRoot = root.Picture("Lock", Place.Center(0, 0, 64, 64), Icons.Get("lock")).Owner;
         recipe.LockLvText = recipe.LockRoot.Text("Level", Place.Center(0, -78, 130, 40), "", Style.Small.Centered());

@@ -51,13 +51,13 @@ sealed class OptionScreens : IContent
         cell.normalSwitchCell = Content<UISettingDetailCellNormalSwitch>(top, 196, static (card, content) =>
         {
             (content.label, content.toggleSwitch) = Line(card, "Switch", 20);
-            content.labelDescription = card.Text("Why", Place.Bottom(20, 56, 40), "", Style.Small with { Size = 25 }, Style.Faint);
+            content.labelDescription = card.Text("Why", Place.Bottom(20, 56, 40), "", Style.Small, Style.Faint);
         });
         cell.editModeCell = Content<UISettingDetailCellEditMode>(top, 420, static (card, content) =>
         {
             content.notificationTitle = card.Text("Title", Place.Top(20, 60, 40), "", Style.Body with { Weight = FontWeight.ExtraBold });
             (content.notificationLabelOverWrite, content.notificationOverWriteSwitch) = Line(card, "Cover", 92);
-            content.notificationDirectionOverWrite = card.Text("Why", Place.Top(200, 56, 40), "", Style.Small with { Size = 25 }, Style.Faint);
+            content.notificationDirectionOverWrite = card.Text("Why", Place.Top(200, 56, 40), "", Style.Small, Style.Faint);
             (content.notificationLabelSHowShelf, content.notificationShowShelfSwitch) = Line(card, "Shelf", 276);
         });
         return top;

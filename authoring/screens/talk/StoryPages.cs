@@ -77,6 +77,7 @@ sealed class StoryPages : IContent
         dark.Color = Style.Dim;
         dialog.fade = dark.Owner;
         var window = top.Box("Story", Place.Center(0, 40, 960, 1240));
+        window.Add<WideWindowScale>();
         var slides = dialog.storySlides = window.Add<UIStorySlides>();
         window.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         slides.transitions = [window.PopTransition()];

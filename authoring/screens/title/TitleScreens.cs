@@ -42,11 +42,16 @@ sealed class TitleScreens : IContent
         var logo = top.Box("Logo", Place.At(0.5f, 1, 0, -130, 960, 480));
         logo.Picture("Name", Place.Fill(), TitleLogo.Get());
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 270, 900, 100));
+        // Off the feet of who sits there.
+        var low = tap.Add<WideWindowPlace>();
+        (low.wideAnchor, low.wideRise) = (0.5f, -76);
         tap.Text("Text", Place.Fill(), "タップして はじめる", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         tap.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
         title.tapButton = tap.Transform;
 
-        var row = top.Box("Buttons", Place.Bottom(84, 140)).Add<HorizontalLayout>();
+        var row = top.Box("Buttons", Place.At(0.5f, 0, 0, 84, 1000, 140)).Add<HorizontalLayout>();
+        low = row.Owner.Add<WideWindowPlace>();
+        (low.wideAnchor, low.wideRise) = (0.5f, -64);
         (row.Spacing, row.Align) = (28, new Vector2(0.5f));
         Button Add(string name, string text, Action press) => row.Owner.Button(name, Place.Center(0, 0, 300, 116), Style.Calm, text).Calls(press);
         title.accountButton = Add("Account", "ひきつぎ", title.OnClickAccountSetting);

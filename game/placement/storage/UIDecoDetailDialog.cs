@@ -69,7 +69,8 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
         playableMark.SetActiveCheck(deco.HasMotion);
         for (var i = 0; i < useAreas.Length; i++)
             useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);
-        buildBtn.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
+        // With its line: nothing is left below the words.
+        buildBtn.Transform.Parent!.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
         buildBtn.Interactable = owned is { UsableAmount: > 0 };
         return null;
     }

@@ -68,7 +68,8 @@ public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetail
         levelText.Text = $"Lv {Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
         MakeRecipeList(entry);
-        buildBtn.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
+        // With its line: nothing is left below the words.
+        buildBtn.Transform.Parent!.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
         buildBtn.Interactable = entry.CanBuild;
         return null;
     }
