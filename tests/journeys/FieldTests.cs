@@ -45,8 +45,7 @@ public sealed class FieldTests
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
         Assert.Equal(before - 2, Carrots);
-        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
-        game.Journey.Until(static () => PlayedGame.IsFree, "the player is back");
+        game.Journey.Until(static () => PlayedGame.IsFree, "something is ripe, and the tray out of its way");
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");

@@ -78,6 +78,7 @@ public abstract class AnimalBase : FacilityProductionCellBase
                     state = State.Hervest;
                     Rent(ref hervestEffect, EffectId.FarmlandCollectable, Transform);
                     OnReady();
+                    ((FacilityProductionControl)owner).TellReady();
                 }
                 break;
             default:

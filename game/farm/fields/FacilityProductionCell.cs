@@ -101,7 +101,11 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
             (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (Vector3.Zero, new Vector3(0.5f));
             effect.Play();
         }
-        FacilityOwner.OrNull()?.UpdateReceivableItemCount();
+        if (owner.IsAlive())
+        {
+            owner.UpdateReceivableItemCount();
+            ((FacilityProductionControl)owner).TellReady();
+        }
     }
 
     /// <summary>The player has it: it flies off, and the earth is free as soon as it is gone.</summary>

@@ -70,6 +70,13 @@ public abstract partial class FacilityProductionControl
 
     public override void OpenFacilityTarget(bool isPlaySE) => OpenBlankOrShortestCell(isPlaySE);
 
+    /// <summary>Something is ready: whoever looks in is taken back to where it is gathered.</summary>
+    public void TellReady()
+    {
+        if (GameUI.IsValid && GameUI.I.Stacker.Peek is UITrayScreen screen && screen.Target == this)
+            screen.TryAutoClose(null);
+    }
+
     /// <summary>Any touch elsewhere closes it.</summary>
     protected virtual void OnTapDownScreen(Vector2 position, SceneObject? touched)
     {

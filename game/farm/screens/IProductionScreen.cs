@@ -11,5 +11,6 @@ public interface IProductionScreen
 
     bool IsOpenAlertDialog { get; }
     void OnDragBeginPalletItem(Net.Recipe recipe);
+    void OnReleasePalletItem();
     void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request);
 }

@@ -160,6 +160,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             Seed(free);
         (isDragging, isEmptyDrag) = (false, false);
         ResetItem();
+        param.Screen.OnReleasePalletItem();
     }
 
     /// <summary>Back on its card.</summary>

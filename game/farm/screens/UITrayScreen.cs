@@ -33,6 +33,9 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     /// <summary>The tray must not open yet.</summary>
     protected virtual bool IsHeldBack => false;
 
+    /// <summary>Nobody is taken away from a card in hand.</summary>
+    protected override bool CanCloseByItself => pallet is not { IsPalletDragging: true };
+
     public bool IsExistUsePalletData => pallet is not null;
     public Vector2 BaseOffset => baseOffset;
 
@@ -98,6 +101,13 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
 
     /// <summary>The player has taken something from the tray.</summary>
     public void OnDragBeginPalletItem(Recipe recipe) => Farm.CloseProgressUI();
+
+    /// <summary>The hand is free again.</summary>
+    public void OnReleasePalletItem()
+    {
+        if (IsNeedAutoClose)
+            TryAutoClose(null);
+    }
 
     /// <summary>It was dropped on a cell, or passed over it.</summary>
     public void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request)

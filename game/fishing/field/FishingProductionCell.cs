@@ -92,8 +92,6 @@ public sealed class FishingProductionCell : FacilityProductionCellBase
         if (Creation is not { IsCreationEnd: true } creation)
             return;
         StartHarvest(creation);
-        // Whoever chooses lures, places Mewkins or builds isn't disturbed.
-        if (GameUI.IsValid && GameUI.I.Stacker.Peek is UIFishingTop screen)
-            screen.TryAutoClose(null);
+        ((FacilityProductionControl)owner).TellReady();
     }
 }

@@ -109,8 +109,8 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
             TryAutoClose(null);
     }
 
-    /// <summary>Nobody is taken away from a card in hand, or from the builder.</summary>
-    protected override bool CanCloseByItself => LevelUp.IsOver && pallet is not { IsPalletDragging: true };
+    /// <summary>Nobody is taken away from the builder.</summary>
+    protected override bool CanCloseByItself => LevelUp.IsOver && base.CanCloseByItself;
 
     public override void OnEscape(Action? onComplete)
     {
