@@ -65,11 +65,12 @@ public sealed class Diary
     public int Served;
 }
 
-/// <summary>The puzzle that the player is at.</summary>
+/// <summary>The puzzle that the player is at, one for each area.</summary>
 [Serializable]
 public sealed class PuzzleGame
 {
     public string Id = "";
+    public int AreaId = Arrival.FirstArea;
     public int PassId;
     public PuzzleBoard Board = new();
 

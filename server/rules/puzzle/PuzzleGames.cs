@@ -2,15 +2,17 @@ using Mewkin2.Puzzle;
 
 namespace Server;
 
-/// <summary>A player's game of the puzzle: one at a time, from the ticket to the rewards.</summary>
+/// <summary>A player's games of the puzzle: one at a time in each area, from the ticket to the rewards.</summary>
 public sealed class PuzzleGames(Player player)
 {
     const int CoinsPerLevel = 1;
 
     GameTables Tables => player.Tables;
 
-    /// <summary>The game that was begun and not brought to its end.</summary>
-    public PuzzleGame? Current => player.PuzzleGames.FirstOrDefault();
+    int Here => player.User.CurrentAreaId;
+
+    /// <summary>The game that was begun here and not brought to its end.</summary>
+    public PuzzleGame? Current => player.PuzzleGames.FirstOrDefault(game => game.AreaId == Here);
 
     /// <summary>A game that still waits is given up by this.</summary>
     public PuzzleStartResponse Start(string? ticketId)
@@ -24,7 +26,7 @@ public sealed class PuzzleGames(Player player)
             player.PuzzleGames.Remove(left);
         var pass = Tables.PuzzlePass(held.PuzzlePassId);
         var deal = new PuzzleDealer(Tables, player.Island.Luck).Deal(pass);
-        var game = new PuzzleGame { Id = Belongings.NewId(), PassId = pass.PuzzlePassId, Board = deal.Board, BoardNumber = deal.Number, Steps = deal.Steps, Retries = pass.Retries };
+        var game = new PuzzleGame { Id = Belongings.NewId(), AreaId = Here, PassId = pass.PuzzlePassId, Board = deal.Board, BoardNumber = deal.Number, Steps = deal.Steps, Retries = pass.Retries };
         player.PuzzleGames.Add(game);
         var bonus = new PuzzleBonus(Tables, pass);
         return new PuzzleStartResponse

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Physics;
 using Mewkin2;
+using Mewkin2.Net;
 using Vorneth;
 using Xunit;
 
@@ -43,6 +44,18 @@ public sealed class AreaTests : IDisposable
         deco.Owner.Destroy();
         island.Step();
         Assert.True(path.GetNearPoint(new Vector3(-1.5f, 0, -0.5f))!.IsWalk(false));
+    }
+
+    [Theory]
+    [InlineData("left", true)]
+    [InlineData("another", false)]
+    [InlineData(null, false)]
+    public void APuzzleWaitsAsLongAsTheServerKnowsIt(string? known, bool isWaiting)
+    {
+        SaveData.Save(PuzzleSaveData.Key, new PuzzleSaveData { StartResponse = new PuzzleStartResponse { UserPuzzleId = "left" } });
+        island.Top!.UserPuzzleId = known;
+        island.Enter();
+        Assert.Equal(isWaiting, SaveData.HasData(PuzzleSaveData.Key));
     }
 
     [Fact]

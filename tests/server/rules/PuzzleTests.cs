@@ -48,6 +48,21 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         island.Refuses(() => Finish(game, moves));
     }
 
+    [Fact]
+    public void A_game_that_was_left_waits_in_its_area()
+    {
+        var left = Start(1);
+        var home = island.Player.User.CurrentAreaId;
+        island.Player.User.CurrentAreaId = home + 1;
+        Assert.Null(Games.Current);
+        var other = Start(1);
+        island.Player.User.CurrentAreaId = home;
+        Assert.Equal(left.UserPuzzleId, Games.Current!.Id);
+        Finish(left, []);
+        Finish(other, []);
+        Assert.Empty(island.Player.PuzzleGames);
+    }
+
     /// <summary>On the highest level, for somebody who keeps the best group for the end: nobody plays to buy the next ticket.</summary>
     [Fact]
     public void A_ticket_costs_what_its_game_is_worth()
