@@ -12,12 +12,17 @@ public sealed record DressingRoom : ClayModel
     /// <summary>Where one stands to be seen from all sides.</summary>
     public static readonly Vector3 Spot = new(0, Floor + 0.02f, 0.1f);
 
+    /// <summary>Wide windows show neither its sides nor where the floor ends.</summary>
+    const float Width = 9f, Depth = 5f;
+    static readonly Vector3 Middle = new(0, 0, 1);
+
     static readonly Color Wall = Color.Hex("#F9CFC4"), Frame = Color.Hex("#E6B25E");
 
     public override IEnumerable<Part> Parts() =>
     [
-        .. SideWalls(Vector3.Zero, 5.4f, 3f, Wall, height: 3.1f),
-        new("room", [.. Room(Vector3.Zero, 5.4f, 3f, Wall, Color.Hex("#E4BE92"), height: 3.1f), .. Window(new(0.1f, 1.62f, -1.42f), 0.66f, 0.72f), Rug(Spot - new Vector3(0, 0.016f, 0), 0.86f, Palette.Teal)]) { Triangles = 2600, Shade = 0.4f },
+        .. SideWalls(Middle, Width, Depth, Wall, height: 3.1f),
+        new("room", [.. Room(Middle, Width, Depth, Wall, Color.Hex("#E4BE92"), height: 3.1f), .. Window(new(0.1f, 1.62f, -1.42f), 0.66f, 0.72f)]) { Triangles = 3400, Cell = 0.08f, Shade = 0.4f },
+        new("rug", Rug(Spot - new Vector3(0, 0.016f, 0), 0.86f, Palette.Teal)) { Triangles = 1500, Cell = 0.03f },
         new("bunting", [.. Bunting()]) { Triangles = 1500, Shade = 0.3f },
         new("mirror", [.. Mirror().Select(static part => part.Placed(new(-0.8f, Floor, -0.92f), new(0, 18, 0), 0.86f))]) { Triangles = 1500 },
         new("rack", [.. Rack().Select(static part => part.Placed(new(0.74f, Floor, -0.78f), default, 0.76f))]) { Triangles = 2400 },
