@@ -66,6 +66,7 @@ public sealed class InterfacePictureTests : IDisposable
     [InlineData("turns", "0000FF", true)]
     [InlineData("is cut", "0000FF", true)]
     [InlineData("loses its camera", "0000FF", true)]
+    [InlineData("has glass around it", "FF0000", true)]
     [InlineData("is left out of a photograph", "FF0000", true)]
     public void The_world_behind_an_opaque_panel_is_drawn_again_as_soon_as_it_can_be_seen(string panelThat, string color, bool isDrawn)
     {
@@ -94,6 +95,12 @@ public sealed class InterfacePictureTests : IDisposable
             case "fades": panel.Tint = Color.White.WithAlpha(0.5f); break;
             case "turns": panel.Rect.LocalEuler = new Vector3(0, 0, 45); break;
             case "is cut": (clip.Enabled, clip.Owner.RectTransform.SizeDelta) = (true, new Vector2(45, 100)); break;
+            case "has glass around it":
+                var glass = Area(0, 0, 100, 100, Color.White.WithAlpha(0));
+                glass.Material = new Material("Canvas");
+                glass.Material.Set("_Depth", 255f);
+                glass.Transform.SetAsFirstSibling();
+                break;
             case "loses its camera": stage.Canvas.Camera.Enabled = false; break;
         }
         var seen = Look((50, 50));
