@@ -77,6 +77,17 @@ public sealed class LessonTests
         game.TakePicture("repairs-open");
         Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.RepairMission));
         Assert.False(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.RepairMission));
+
+        // The menu would lie over what the lesson opens.
+        Leave(game);
+        foreach (var button in (MarkerName[])[MarkerName.MainUI_Button_Menu, MarkerName.MainUI_Button_Lottery])
+        {
+            journey.Until(() => PlayedGame.IsAtRest && (button == MarkerName.MainUI_Button_Menu || GameUI.I.Top.Menu.IsOpen), "the button is there");
+            journey.Play(journey.Hand.Tap(TutorialManager.I.GetMarker(button)!.Owner));
+        }
+        Hear(game, "lottery");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UILotteryTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the lottery is open");
+        Assert.False(GameUI.I.Top.Menu.IsOpen);
     }
 
     /// <summary>Meanwhile the player rises, and the house has nothing left to learn.</summary>

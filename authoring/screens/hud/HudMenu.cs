@@ -22,7 +22,7 @@ static class HudMenu
         new("build", "たてる", "OpenFacilityBuildingMenu", ReturnsHere: false),
         new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
         new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
-        new("bag", "もちもの", "OpenItemList"),
+        new("bag", "もちもの", "OpenItemDialog"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
         new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco, ReturnsHere: false),
         new("profile", "プロフィール", "OpenUserProfile"),

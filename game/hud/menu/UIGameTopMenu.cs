@@ -125,10 +125,13 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
         GameManager.I.TryShowFieldPopup().Forget();
     }
 
-    /// <summary>A way may end at a notice, such as that it is still to come: then there is no screen that brings the window back.</summary>
+    /// <summary>
+    /// A way may end at a notice, such as that it is still to come: then there is no screen that brings the window back.
+    /// A lesson that comes first goes on to the screen itself.
+    /// </summary>
     public async Task ReturnFromNotice()
     {
-        await Wait.Until(() => !IsOpen && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
+        await Wait.Until(() => !IsOpen && ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true } && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
         if (!IsIslandFree || !GameManager.I.IsGameTop)
             return;
         if (IsFromMenu)

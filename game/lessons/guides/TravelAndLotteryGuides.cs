@@ -136,6 +136,13 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
             && (Point(Lottery_Popup_ExecButton, (int)FollowArrowLottery.Type.LotteryExecButton) || CanPay && Point(DrawButton, (int)FollowArrowLottery.Type.LotteryHandleButton));
     }
 
+    protected override void OnChangeType(int prev, int next)
+    {
+        // The question has opened above the lesson's arrow.
+        if (next == (int)FollowArrowLottery.Type.LotteryExecButton)
+            ui!.Transform.SetAsLastSibling();
+    }
+
     /// <summary>Nothing leads to a button that only says what is missing.</summary>
     bool CanPay => Manager?.GetMarker(DrawButton)?.Owner.FindInParents<UILotteryExecuteButton>() is { LotteryHandle: { } handle } && LotteryCost.IsEnough(handle);
 
