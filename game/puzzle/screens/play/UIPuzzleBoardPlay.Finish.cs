@@ -104,9 +104,15 @@ public sealed partial class UIPuzzleBoardPlay
 
     async Task FinishPuzzle()
     {
-        if (OnCompletePuzzle is { } tell)
-            await tell();
-        await CloseAsync();
+        try
+        {
+            if (OnCompletePuzzle is { } tell)
+                await tell();
+        }
+        finally
+        {
+            await CloseAsync();
+        }
         GameUI.I.Top?.ItemCollecting?.ChangeVisible(true, false);
     }
 }

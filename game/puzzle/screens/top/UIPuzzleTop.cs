@@ -112,9 +112,9 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         {
             response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new PuzzleTopApi(), isSheild: false);
         }
-        catch when (resumeData is not null)
+        catch when (this.IsAlive())
         {
-            // The game waits until the next time, and the player gets out from behind the curtain.
+            // The player gets out from behind the curtain. A game that was left waits until the next time.
             resumeData = null;
             PuzzleCurtain.Open().Forget();
             throw;
