@@ -34,8 +34,9 @@ void main()
     vec3 smoothed = 0.5 * (texture(_MainTex, uv - along * 0.25).rgb + texture(_MainTex, uv + along * 0.25).rgb);
     color = mix(color, smoothed, smoothstep(0.02, 0.08, contrast));
 #ifdef SHARPEN
-    // What drawing coarser took from eyes, leaves and patterns.
-    color += 0.5 * clamp(dot(color, vec3(0.3, 0.59, 0.11)) - 0.25 * (nw + ne + sw + se), -0.12, 0.12);
+    // What drawing coarser took from eyes, leaves and patterns; the grain of soft shadows stays as faint as it is.
+    float detail = dot(color, vec3(0.3, 0.59, 0.11)) - 0.25 * (nw + ne + sw + se);
+    color += 0.5 * clamp(detail, -0.12, 0.12) * smoothstep(0.01, 0.04, abs(detail));
 #endif
 #endif
 #ifdef TILTSHIFT

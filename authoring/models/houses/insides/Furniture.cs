@@ -26,8 +26,8 @@ static class Furniture
         foreach (var plank in Planks(middle, width, _ => depth, floor ?? Plank))
             yield return plank;
         yield return Block(middle.X, height / 2f, back + 0.05f, width, height, 0.1f, 0.04f).In(wall);
-        yield return Block(middle.X, 0.22f, back + 0.1f, width - 0.06f, 0.44f, 0.06f, 0.02f).In(Panel(wall));
-        yield return Block(middle.X, 0.45f, back + 0.1f, width - 0.04f, 0.05f, 0.09f, 0.02f).In(Palette.Cream);
+        yield return Block(middle.X, 0.22f, back + 0.1f, width - 0.06f, 0.44f, 0.12f, 0.02f).In(Panel(wall));
+        yield return Block(middle.X, 0.46f, back + 0.1f, width - 0.04f, 0.07f, 0.17f, 0.025f).In(Palette.Cream);
         yield return Block(middle.X, height, back + 0.05f, width + 0.04f, 0.08f, 0.16f, 0.035f).In(Palette.Cream);
     }
 
