@@ -108,8 +108,8 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         itemIndexDict.Clear();
         foreach (var setting in categorySettings)
         {
-            var goods = Sort((ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? []).Where(IsShown));
-            foreach (var (i, row) in goods.Chunk(UIShopTopCell.PartsCount).Index())
+            var goods = ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? [];
+            foreach (var (i, row) in Sort(goods.Where(package => IsShown(package, goods))).Chunk(UIShopTopCell.PartsCount).Index())
             {
                 itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count);
                 itemPackages.Add(new UIShopTopCell.Data(row, setting, i == 0, OnPushCell));
@@ -117,12 +117,14 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         }
     }
 
-    /// <summary>What the player can have comes first, the new before the old; then what the next levels bring; what is gone comes last.</summary>
+    /// <summary>What the player can have comes first, the new before the old; then what the next levels bring.</summary>
     static IEnumerable<ShopItemPackage> Sort(IEnumerable<ShopItemPackage> packages)
-        => packages.OrderBy(static package => package.IsSoldOut).ThenBy(static package => package.SortParam((int)package.Category)).ThenBy(static package => package.SortRarity);
+        => packages.OrderBy(static package => package.SortParam((int)package.Category)).ThenBy(static package => package.SortRarity);
 
-    /// <summary>Of a series, only the set lies on the shelf; its parts are shown with it.</summary>
-    bool IsShown(ShopItemPackage package) => openSeries == 0 ? package.SeriesId == 0 || package.IsSetBuy : package.SeriesId == openSeries;
+    /// <summary>Of a series, only the set lies on the shelf, as long as anything of it is left; its parts are shown with it.</summary>
+    bool IsShown(ShopItemPackage package, ShopItemPackage[] goods) => openSeries == 0 && package.SeriesId > 0
+        ? package.IsSetBuy && Array.Exists(goods, part => part.SeriesId == package.SeriesId && !part.IsSoldOut)
+        : !package.IsSoldOut && package.SeriesId == openSeries;
 
     /// <param name="seriesId">0 for the whole shelf.</param>
     void ShowSeries(int seriesId, string title)
@@ -149,6 +151,11 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     {
         var place = scrollView.NormalizedPosition;
         FillShelf();
+        if (openSeries != 0 && itemPackages.Count == 0)
+        {
+            ShowSeries(0, Text(TextIdShopUI.SceneName));
+            return;
+        }
         scrollView.Rebuild(itemPackages, place);
         OnShelfChanged();
     }
@@ -191,7 +198,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     void OnPushCell(ShopItemPackage package)
     {
-        if (shopPopup.IsOpen || package.IsSoldOut)
+        if (shopPopup.IsOpen || package is { IsSoldOut: true, IsSetBuy: false })
             return;
         if (package.IsSetBuy && openSeries == 0)
         {
