@@ -43,7 +43,7 @@ sealed class StorageDialogs : IContent
         AddIcon(cell, Place.At(0, 0.5f, 24, 0, 144, 144));
         cell.buttonHandler = shelf.cell.Add<ButtonHandler>();
         cell.nameText = shelf.cell.Text("Name", Place.Fill(196, 20, 30, 20), "", Style.Body with { Size = 40 });
-        cell.placedMark = shelf.cell.Plate("Placed", Place.At(1, 0, -20, 16, 210, 52), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
+        cell.placedMark = shelf.cell.Plate("Placed", Place.At(1, 0, -20, 6, 210, 46), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
         shelf.cell.Add<Button>().Heard().Calls(cell.OnTap).Marked(ChildMarkerName.BuildingMenu_Button);
         shelf.cell.SetActive(false);
         return shelf;
