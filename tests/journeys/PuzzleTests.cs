@@ -70,6 +70,21 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => IsAtRest, "the last pieces have fallen");
     }
 
+    [Fact]
+    public void Helpers_are_counted_for_the_whole_game_however_often_it_begins_anew()
+    {
+        using var game = PlayedGame.OnIsland("puzzle-anew");
+        Visit(game);
+        Open(game, Wheat);
+        Board.I.Header.SetSkillUsableCounts([2, 1, 0]);
+        GameUI.I.Stacker.Get<UIPuzzleBoardPlay>()!.OnClickReload();
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        game.Journey.Until(static () => !CanPlay, "the board is dealt anew");
+        game.Journey.Until(static () => CanPlay, "the board is open");
+        Assert.Equal([2, 1, 0], Board.I.Header.GetSkillUsableCounts());
+        Assert.False(Board.I.Header.skill.GetEnable(2));
+    }
+
     /// <summary>Who is stuck gets the same board once more: twice for nothing, then for a ruby.</summary>
     static void SolveProblem(PlayedGame game)
     {

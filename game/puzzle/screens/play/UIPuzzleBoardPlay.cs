@@ -80,11 +80,16 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     {
         IsEntryWait = true;
         Board.BGFadeOut();
+        var helpers = Board.Header.GetSkillUsableCounts();
         InitInGame(param.Data, Ticket);
         if (isInitSave)
             InitSaveData(DestroyToken).Forget();
         else
-            Board.SaveBeginning(param.Data, Board.Header.GetSkillUsableCounts());
+        {
+            // The server counts them for the whole game, however often its board begins anew.
+            Board.Header.SetSkillUsableCounts(helpers);
+            Board.SaveBeginning(param.Data, helpers);
+        }
         Board.BlockEnable(true);
         Board.Header.SetEnable(false);
         Open(DestroyToken).Forget();
