@@ -38,10 +38,7 @@ public sealed class UIAssignItemInventoryItem : ScrollViewItemBase<UIAssignItemI
 
     public void OnClick()
     {
-        // The next thing takes the place of the one that is shown: one step leads back.
-        if (item is not null && GameUI.I.Stacker.Peek is UIItemDetailDialog shown)
-            shown.Setup(item, ServerDataManager.I.UserItem.Get(item.ItemId));
-        else if (item is not null)
+        if (item is not null)
             GameUI.I.Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
     }
 
