@@ -113,7 +113,14 @@ public sealed class LessonTests
         journey.Play(journey.Hand.Tap(Display.Size / 2));
         journey.Until(static () => GameUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the player has read of it");
 
+        // Bread that is ready is taken first.
+        var isReady = bakery.Data!.FindCollectableCreation(null) is { Count: > 0 };
         journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+        if (isReady)
+        {
+            journey.Until(() => bakery.Data!.FindCollectableCreation(null).Count == 0 && PlayedGame.IsAtRest, "the bread is in the basket");
+            journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+        }
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");
         game.TakePicture("highest");
         journey.Play(journey.Hand.Tap(TutorialManager.I.GetMarker(MarkerName.Assign_Button_Close)!.Owner));
