@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
@@ -24,7 +25,16 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
     {
         headerFooter.ChangeTitle(title);
         headerFooter.Show();
-        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin | UIGameTopHeader.ViewType.Gold);
+        ShowCoins();
+    }
+
+    /// <summary>The title leaves room for one counter: another one shows while something with its price is chosen.</summary>
+    static void ShowCoins() => GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+
+    public override IEnumerator? OnClose()
+    {
+        ShowCoins();
+        return null;
     }
 
     /// <summary>Only the first one who asks closes the shop.</summary>

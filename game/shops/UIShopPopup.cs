@@ -140,7 +140,7 @@ public sealed class UIShopPopup : Component
     async Task Leave()
     {
         IsOpen = false;
-        Header.ChangeVisible(View.Coin | View.Gold, onHideAnim: ForgetShortage);
+        Header.ChangeVisible(View.Coin, onHideAnim: ForgetShortage);
         await sequencePlayer.PlayAsync(SequenceIndex_Out);
         if (IsOpen)
             return;

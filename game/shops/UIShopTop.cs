@@ -237,6 +237,6 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         ShopUtil.ClearTempBadgeList();
         if (!itemPackages.Exists(static board => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))))
             ServiceLocator<IGameHud>.Instance?.SetShopBadge(false);
-        return null;
+        return base.OnClose();
     }
 }

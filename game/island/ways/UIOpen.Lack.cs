@@ -164,7 +164,8 @@ public static partial class UIOpen
             OpenCollecting(way, PositionAnchor.CenterBottom);
             return;
         }
-        GameManager.I.StartFacilityView(facility, openRecipeId: way.ItemId);
+        var recipe = ServerDataManager.I.Recipe.Find(recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == way.ItemId);
+        GameManager.I.StartFacilityView(facility, openRecipeId: recipe?.RecipeId);
         await WaitOpenScene<FacilityViewScene>(() => OpenCollecting(way, PositionAnchor.FacilityAssign));
     }
 }

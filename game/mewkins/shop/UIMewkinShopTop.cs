@@ -53,7 +53,7 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
     public override IEnumerator? OnClose()
     {
         ReloadNewBadge();
-        return null;
+        return base.OnClose();
     }
 
     /// <summary>The button of the shop bears its mark as long as the player hasn't looked at everybody.</summary>

@@ -70,6 +70,10 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
                 ShowFacility(item);
                 ShowPrice(item);
                 break;
+            case ItemType.Materials when item.GetCreateFacilityIds().Length > 0:
+                ShowMaterials(item);
+                ShowFacility(item);
+                break;
             case ItemType.Materials:
                 ShowPlace(item.Description);
                 break;
