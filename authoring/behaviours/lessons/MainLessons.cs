@@ -28,6 +28,8 @@ sealed class MainLessons : IContent
         .Then("look", FlyTo(Bakery))
         .Then("smell", IsIdle(Bakery), Say(Kinako, "くんくん…\nいいにおいニャ！"))
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
+        // While it baked, the player may have opened something, which couldn't be closed any more.
+        .Then("come back", IsIdle(Bakery), IslandInView)
         .Then("take", IsIdle(Bakery), new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
         .Then("taste", HasWork(Bakery), Say(Kinako, "やけたてニャ！\nもう 1こ、おねがいニャ。"))
         .Then("order", HasWork(Bakery), new Making
