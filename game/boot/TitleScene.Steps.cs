@@ -15,12 +15,21 @@ public partial class TitleScene
         while (RegisterUtil.IsTokenDamaged() && !await AskToBeginAnew() || !await OpenTermConfirmDialog())
             await AnotherTap();
         userName = await OpenNameCheckDialog();
-        // The key to an island that can't be entered any more would keep the new one out.
-        if (RegisterUtil.IsRegisterd())
-            await Network.Init(Network.ManifestHash, userToken: null);
+        await ForgetFormerPlayer();
         var register = new UserRegisterApi { Param = { Name = userName } };
         register.OnSuccess = static _ => SaveData.Save(Key_SaveInitialStory, true);
         await Network.RequestAwaitable(register, isSheild: true);
+    }
+
+    /// <summary>Who begins anew has read no lesson yet, and has nothing half done. The key to an island that can't be entered any more would keep the new one out.</summary>
+    static async Task ForgetFormerPlayer()
+    {
+        if (!RegisterUtil.IsRegisterd() && !RegisterUtil.IsTokenDamaged())
+            return;
+        SaveDataManager.ForgetPlayer();
+        // Whether they are current was noted there, too.
+        SaveData.Save(Key_SaveFixedDataUpdate, true);
+        await Network.Init(Network.ManifestHash, userToken: null);
     }
 
     /// <summary>There was a player on this device, who may still come back by a sign-in.</summary>

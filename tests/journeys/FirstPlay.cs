@@ -35,6 +35,11 @@ static class FirstPlay
         LocalGame.AwaitStart(game.Journey);
         game.TakePicture("title");
         game.Tap("Start", "terms");
+        ReadTerms(game);
+    }
+
+    public static void ReadTerms(PlayedGame game)
+    {
         foreach (var document in (string[])["Term", "Policy"])
         {
             game.Journey.Tap(document);

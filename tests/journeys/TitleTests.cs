@@ -44,6 +44,11 @@ public sealed class TitleTests
         Assert.True(RegisterUtil.IsRegisterd());
         Answer(game, "begin-anew");
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
+        FirstPlay.ReadTerms(game);
+        FirstPlay.EnterName(game);
+        FirstPlay.ConfirmName(game);
+        FirstPlay.AwaitIsland(game, "new-island");
+        Assert.False(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.Fishing), "nobody has taught the new player yet");
     }
 
     [Fact]
