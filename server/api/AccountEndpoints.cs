@@ -7,9 +7,12 @@ static class AccountEndpoints
     {
         api.Answer(new AccountAuthCreateMigrationNumberApi(), (player, request) =>
         {
-            if (player.Parcels.FirstOrDefault() is { } earlier)
-                player.Parcels.Remove(earlier);
             var parcel = player.Island.Suitcase.Begin(request.MigrationPassword);
+            if (player.Parcels.FirstOrDefault() is { } earlier)
+            {
+                player.Island.Suitcase.Discard(earlier);
+                player.Parcels.Remove(earlier);
+            }
             player.Parcels.Add(parcel);
             return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
         });

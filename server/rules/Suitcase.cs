@@ -67,6 +67,13 @@ public sealed class Suitcase(string folder, GameClock clock)
         AtomicFile.Write(FileOf(parcel.Number), file);
     }
 
+    /// <summary>Its island travels in another one, or is no more: nobody shall open it.</summary>
+    public void Discard(Parcel parcel)
+    {
+        if (!parcel.IsArrival && File.Exists(FileOf(parcel.Number)))
+            File.Delete(FileOf(parcel.Number));
+    }
+
     /// <exception cref="Refusal">There is none of this number, or the password is another one.</exception>
     public (Content Content, bool IsOpened) Open(long number, string? password)
     {

@@ -174,6 +174,8 @@ public sealed class Player
     /// <summary>Nothing of the player remains.</summary>
     public void Leave()
     {
+        if (Parcels.FirstOrDefault() is { } parcel)
+            Island.Suitcase.Discard(parcel);
         database.Run("DELETE FROM players WHERE id = $0", Id);
         // The next player may get the same number.
         database.Run("DELETE FROM answers WHERE player = $0 OR newcomer = $0", Id);

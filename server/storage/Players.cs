@@ -21,8 +21,10 @@ public sealed class Players(Database database, Island island)
     public Player? Recognise(string? token)
     {
         var player = token == null ? null : database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), HashOf(token));
-        return player?.Parcels.FirstOrDefault() is { IsArrival: false } parcel && island.Suitcase.IsGone(parcel) ? null : player;
+        return player is null || HasMovedAway(player) ? null : player;
     }
+
+    bool HasMovedAway(Player player) => player.Parcels.FirstOrDefault() is { IsArrival: false } parcel && island.Suitcase.IsGone(parcel);
 
     /// <summary>Unpacks an island that comes from another computer. Whoever asks again, because the answer got lost, finds it here already.</summary>
     public (string UserId, string Token) Arrive(long number, string? password)
@@ -31,6 +33,12 @@ public sealed class Players(Database database, Island island)
         var known = database.Find("SELECT id FROM players WHERE user = $0", static row => row.GetInt64(0), content.UserId);
         if (isOpened && (known == 0 || Open(known).Parcels.FirstOrDefault() is { IsArrival: false }))
             throw new Refusal("この ひきつぎ番号は もう つかわれています。");
+        if (known != 0 && Open(known) is var old && HasMovedAway(old))
+        {
+            // It comes home, where only what it was like back then has stayed.
+            old.Leave();
+            known = 0;
+        }
         if (known != 0)
             return (content.UserId, RenewToken(known));
         string token = NewToken();

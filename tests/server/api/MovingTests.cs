@@ -19,6 +19,9 @@ public sealed class MovingTests : IDisposable
         return (status, status == HttpStatusCode.OK ? Unpack<AccountAuthAuthMigrationNumberResponse>(body) : null);
     }
 
+    static async Task<AccountAuthCreateMigrationNumberResponse> Make(RunningServer server, string token) => Unpack<AccountAuthCreateMigrationNumberResponse>(
+        (await server.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password }), token)).Body);
+
     /// <param name="isKilled">Both computers go off after each step, whoever waits for an answer.</param>
     [Theory]
     [InlineData(false)]
@@ -34,8 +37,7 @@ public sealed class MovingTests : IDisposable
             old.Restart();
             next.Restart();
         }
-        var made = Unpack<AccountAuthCreateMigrationNumberResponse>(
-            (await old.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password }), token)).Body);
+        var made = await Make(old, token);
         Pass();
         // What happens after packing comes along, too.
         await old.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
@@ -57,6 +59,34 @@ public sealed class MovingTests : IDisposable
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(late, made.MigrationNumber, Password)).Status);
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(old, made.MigrationNumber, Password)).Status);
         Assert.Equal("ずんだ", (await next.Look((await Open(next, made.MigrationNumber, Password)).Answer!.UserToken)).User!.Name);
+    }
+
+    [Fact]
+    public async Task An_island_waits_in_one_suitcase_only_and_in_none_once_its_account_is_deleted()
+    {
+        using RunningServer old = new(suitcases), next = new(suitcases);
+        var token = await old.Register();
+        var first = await Make(old, token);
+        var second = await Make(old, token);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, first.MigrationNumber, Password)).Status);
+        await old.Send("/api/user/delete-user", Pack(new UserDeleteUserRequest()), token);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, second.MigrationNumber, Password)).Status);
+    }
+
+    [Fact]
+    public async Task An_island_comes_back_to_where_it_lived_before()
+    {
+        using RunningServer home = new(suitcases), away = new(suitcases);
+        async Task<string> Move(RunningServer from, string token, RunningServer to)
+        {
+            var moved = (await Open(to, (await Make(from, token)).MigrationNumber, Password)).Answer!.UserToken;
+            await to.Look(moved);
+            return moved;
+        }
+        var token = await Move(home, await home.Register(), away);
+        await away.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
+        token = await Move(away, token, home);
+        Assert.Equal("ずんだ", (await home.Look(token)).User!.Name);
     }
 
     [Fact]
