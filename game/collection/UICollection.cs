@@ -109,6 +109,10 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
 
     void OnRefresh()
     {
+        if (!this.IsAlive())
+            return;
+        foreach (var cell in Owner.FindAll<UICollectionListCell>(inactive: true))
+            cell.SetReward();
         InitFooter();
         CheckTabBadge();
     }

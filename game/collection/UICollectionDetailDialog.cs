@@ -134,6 +134,13 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
 
     public void OnTapReceiveAchieved() => isSkipped = true;
 
+    /// <summary>Nobody leaves before seeing what was earned: the back key skips like a touch.</summary>
+    protected override bool TryLeave()
+    {
+        isSkipped = true;
+        return !buttonHandler.ActiveSelf;
+    }
+
     void OpenAchievedDialog(Reward[] rewards)
     {
         if (rewards.Length == 0)

@@ -45,7 +45,8 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
         itemIcon.Color = UICollectionDetailDialog.ShadeOf(research);
     }
 
-    void SetReward()
+    /// <summary>What it has earned may have been received.</summary>
+    public void SetReward()
     {
         if (param?.UserResearch is not { } research)
             return;
@@ -64,15 +65,7 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
         if (param.UserResearch is { Status: UserResearchStatus.Unknown, Research.Category: not ResearchCategory.Treasure })
             param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset);
         else
-            UICollectionDetailDialog.Open(GameUI.I.Stacker, param.UserResearch, OnRefresh).Forget();
-    }
-
-    void OnRefresh()
-    {
-        if (!this.IsAlive())
-            return;
-        SetReward();
-        param?.OnRefresh();
+            UICollectionDetailDialog.Open(GameUI.I.Stacker, param.UserResearch, param.OnRefresh).Forget();
     }
 }
 

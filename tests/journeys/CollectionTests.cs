@@ -8,6 +8,8 @@ namespace Journeys.Tests;
 /// <summary>What others send, and what one's own work is worth.</summary>
 public sealed class CollectionTests
 {
+    const int Loaf = 10100002;
+
     [Fact]
     public void Presents_wait_in_their_box_and_the_first_loaf_has_earned_something_in_the_book()
     {
@@ -24,13 +26,19 @@ public sealed class CollectionTests
         game.Leave();
 
         MainScreenTests.Swipe(game);
-        UIOpen.OpenCollection();
-        game.Await<UICollection>("book");
-        var page = GameUI.I.Stacker.Owner.FindAll<UICollectionListCell>().First(static cell => cell.checkIcon.Active);
-        journey.Play(journey.Hand.Tap(page.Owner));
+        var loaf = ServerDataManager.I.Research.GetAllByList().First(static page => page is { ObjectType: Mewkin2.Net.ItemCategory.Item, ObjectId: Loaf });
+        UIOpen.OpenCollectionByReserchId(loaf.ResearchId);
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog { buttonHandler.ActiveSelf: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the stars light up");
+        journey.Play(journey.Hand.Strike(Key.Escape));
         game.Await<UITreasureBoxRewardDialog>("reward");
         game.Leave();
         game.Await<UICollectionDetailDialog>("page");
+        game.Leave();
+        game.Await<UICollection>("book");
+        UICollectionListCell[] pages = [.. GameUI.I.Stacker.Owner.FindAll<UICollectionListCell>()];
+        Assert.DoesNotContain(pages, static page => page.checkIcon.Active);
+        journey.Play(journey.Hand.Tap(pages.First(static page => page.pips[0].Active).Owner));
+        game.Await<UICollectionDetailDialog>("page-again");
         game.Leave();
         game.Leave();
         journey.Until(static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty, "the island");
