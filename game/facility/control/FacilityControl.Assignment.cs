@@ -113,6 +113,8 @@ public partial class FacilityControl
         {
             if (!target.IsShow)
                 mewkin.Hide(isImmediate: true);
+            if (target.IsWorking)
+                target.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
         });
         StartPlayable();
     }

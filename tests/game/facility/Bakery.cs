@@ -31,10 +31,9 @@ sealed class Bakery : QuietNetwork, IDisposable
         Data.Time = new ServerTime(clock);
         Data.User = new User { CurrentAreaId = AreaId };
         Data.Facility.Save(new Facility { FacilityId = Kind, AssignCount = 2, ObjectSize = new ObjectSize { X = 2, Y = 2 } }, true);
-        Data.UserFacility.Save(new UserFacility { UserFacilityId = "bakery", FacilityId = Kind, AreaId = AreaId, CreationCount = 8, Slots = [Place(0), Place(1)] }, true);
         ServiceLocator<INetworkManager>.Bind(this);
         Manager = new SceneObject("houses").Add<FacilityManager>();
-        House = MakeHouse();
+        House = MakeHouse("bakery");
     }
 
     public ServerDataManager Data { get; }
@@ -48,17 +47,20 @@ sealed class Bakery : QuietNetwork, IDisposable
     /// <summary>The loaves that were asked for.</summary>
     public List<string> Collected { get; } = [];
 
+    /// <summary>Who works where, as the server has heard.</summary>
+    public List<(string House, string? Mewkin)> Assigned { get; } = [];
+
     public float Now { get; private set; }
     public bool IsRefusing { get; set; }
 
-    static UserFacilitySlot Place(int index) => new() { UserFacilityId = "bakery", FacilitySlotIndex = index };
-
-    FacilityControl MakeHouse()
+    public FacilityControl MakeHouse(string id)
     {
-        var house = new SceneObject("bakery", Manager.CachedTransform);
+        UserFacilitySlot Place(int index) => new() { UserFacilityId = id, FacilitySlotIndex = index };
+        Data.UserFacility.Save(new UserFacility { UserFacilityId = id, FacilityId = Kind, AreaId = AreaId, CreationCount = 8, Slots = [Place(0), Place(1)] }, true);
+        var house = new SceneObject(id, Manager.CachedTransform);
         house.Add<BoxCollider>();
         var control = house.Add<FacilityControl>();
-        control.Data = Data.UserFacility.Get("bakery");
+        control.Data = Data.UserFacility.Get(id);
         control.Init();
         control.Build();
         Manager.FacilityList.Add(control);
@@ -85,15 +87,16 @@ sealed class Bakery : QuietNetwork, IDisposable
     }
 
     /// <summary>A loaf that is done so many seconds from now.</summary>
-    public void Bake(string id, int seconds)
+    public void Bake(string id, int seconds, string house = "bakery")
     {
-        var (before, start) = (Record.LastCreation?.CreationEndAt ?? 0, clock.Now.ToUnixTimeSeconds());
+        var record = Data.UserFacility.Get(house)!;
+        var (before, start) = (record.LastCreation?.CreationEndAt ?? 0, clock.Now.ToUnixTimeSeconds());
         var begin = DateTimeOffset.FromUnixTimeSeconds(Math.Max(before, start));
         Data.UserFacilityCreation.Save(new UserFacilityCreation
         {
-            UserFacilityCreationId = id, UserFacilityId = "bakery", CreationCount = 1, UseTime = seconds, CreationStartDate = begin.LocalDateTime, CreationEndDate = begin.AddSeconds(seconds).LocalDateTime,
+            UserFacilityCreationId = id, UserFacilityId = house, CreationCount = 1, UseTime = seconds, CreationStartDate = begin.LocalDateTime, CreationEndDate = begin.AddSeconds(seconds).LocalDateTime,
         }, true);
-        Record.ReloadUserCreations();
+        record.ReloadUserCreations();
     }
 
     public override void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield)
@@ -109,6 +112,8 @@ sealed class Bakery : QuietNetwork, IDisposable
         await Wait.NextFrame();
         if (api.Param is FacilityAddCreateStockRequest order)
             Orders.Add((order.CreateData!.Length, Now));
+        if (api.Param is FacilityAssignRequest { UserFacilitySlots: { } places })
+            Assigned.AddRange(places.Select(static place => (place.UserFacilityId!, place.UserCharaId)));
         if (api.Param is FacilityCollectRequest baskets)
             Collected.AddRange(baskets.CollectData!.SelectMany(static basket => basket.UserFacilityCreationIds));
         if (IsRefusing)

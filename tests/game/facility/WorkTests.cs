@@ -66,6 +66,23 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_makes_room_takes_up_the_work_that_the_newcomer_leaves_and_the_server_hears_of_it()
+    {
+        var (mike, tama, mill) = (bakery.Settle("mike"), bakery.Settle("tama"), bakery.MakeHouse("mill"));
+        mill.SetMewkinToSlot(1, mike, isStartWork: false);
+        bakery.House.SetMewkinToSlot(0, tama, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.Bake("flour", 600, "mill");
+        mill.PrepareWork(isForce: false);
+        bakery.Step(0.2f);
+        bakery.House.StartPlaceMewkin(0, mike);
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.Step(0.5f);
+        Assert.Equal((tama, mike), (mill.MewkinWorks[1]?.Worker, bakery.House.MewkinWorks[0]?.Worker));
+        Assert.Equal([("mill", "tama")], bakery.Assigned);
+    }
+
+    [Fact]
     public void A_house_at_work_allocates_nothing()
     {
         bakery.House.SetMewkinToSlot(0, bakery.Settle("mike"), isStartWork: false);
