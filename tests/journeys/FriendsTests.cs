@@ -20,8 +20,14 @@ public sealed class FriendsTests
         game.Await<UIMewkinManekinList>("shelf");
         journey.Tap("Panel/FarewellMode");
         var leaver = Charas.GetAllPlayerMewkin().First(static mewkin => !mewkin.IsWorking).Data.UserCharaId;
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinManekinListItem>().First(cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner));
+        var chosen = World.Current.FindAll<UIMewkinManekinListItem>().First(cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner;
+        journey.Play(journey.Hand.Tap(chosen));
         game.TakePicture("chosen");
+        journey.Play(journey.Hand.Press(Hand.CenterOf(chosen)).Wait(40).Lift());
+        game.Await<UIOtherMewkinDetail>("closer");
+        Rename(journey, (UIOtherMewkinDetail)GameUI.I.Stacker.Peek!, leaver);
+        game.Leave();
+        game.Await<UIMewkinManekinList>("still-chosen");
         journey.Tap("Panel/Farewell");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "is it meant?");
         game.TakePicture("really");
@@ -32,6 +38,20 @@ public sealed class FriendsTests
         game.Await<UIMewkinManekinList>("others");
         Assert.Equal(count - 1, Charas.GetAllPlayerMewkin().Length);
         Assert.Null(Charas.GetPlayerMewkinById(leaver));
+    }
+
+    /// <summary>The name is there also for whoever looks at a neighbour and comes back.</summary>
+    static void Rename(Journey journey, UIOtherMewkinDetail card, string mewkin)
+    {
+        card.detailMewkinName.OnEndEditDirect("たび");
+        journey.Until(() => PlayedGame.IsAtRest && ServerDataManager.I.UserChara.Get(mewkin)!.Name == "たび", "it has a new name");
+        var isLast = !card.rightArrow.Active;
+        foreach (var isRight in (bool[])[!isLast, isLast])
+        {
+            journey.Play(journey.Hand.Tap(isRight ? card.rightArrow : card.leftArrow));
+            journey.Until(() => card.m_TransitionSlide.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "the next one is there");
+        }
+        Assert.Equal("たび", card.detailMewkinName.nameInputField.Text);
     }
 
     static void Choose(PlayedGame game, string entry)

@@ -102,8 +102,10 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     /// <summary>Shows the Mewkin itself.</summary>
     protected abstract void UpdateMewkinView(IMewkinData mewkin);
 
+    /// <summary>As it is now: since the list was made the player may have given it another name.</summary>
     IMewkinData? Neighbour(int step)
-        => Array.FindIndex(param.mewkinDataList, mewkin => mewkin.UniqueCharaId == param.mewkinData.UniqueCharaId) is >= 0 and var index ? param.mewkinDataList.ElementAtOrDefault(index + step) : null;
+        => Array.FindIndex(param.mewkinDataList, mewkin => mewkin.UniqueCharaId == param.mewkinData.UniqueCharaId) is >= 0 and var index && param.mewkinDataList.ElementAtOrDefault(index + step) is { } next
+            ? ServerDataManager.I.UserChara.Get(next.UniqueCharaId) ?? next : null;
 
     public void OnClickLeftArrow() => ChangeMewkinDetail(-1, UITransitionSlide.SlideDirection.Right);
     public void OnClickRightArrow() => ChangeMewkinDetail(1, UITransitionSlide.SlideDirection.Left);

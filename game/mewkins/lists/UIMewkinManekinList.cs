@@ -43,7 +43,6 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     public SceneObject bg = null!;
 
     readonly HiddenHud hud = new();
-    readonly List<IMewkinData> selectMewkinDatas = [];
     Mode currentMode;
 
     /// <summary>Told true when another scene covers the list, and false when it is back.</summary>
@@ -63,25 +62,36 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     /// <summary>Whoever was in the dressing room may look different.</summary>
     public override IEnumerator? OnShow()
     {
-        ChangeMode(Mode.Normal);
+        ChangeMode(currentMode);
         return null;
     }
+
+    IEnumerable<IMewkinData> Marked => grid.DataList.Where(static row => row.isSelected).Select(static row => row.mewkinData);
 
     public void OnClickClothes() => UIOpen.OpenMewkinClothesList();
     public void OnClickList() => Stacker!.Push<UIMewkinList>(UIMewkinList.AssetPath, new AppUIStackerDefaultParam());
     public void OnFarewellMode() => ChangeMode(Mode.Farewell);
 
+    /// <summary>Marks last as long as the mode: the player may have looked at somebody more closely.</summary>
     void ChangeMode(Mode mode)
     {
+        var marked = mode == currentMode ? Marked.Select(static mewkin => mewkin.UniqueCharaId).ToHashSet() : [];
         currentMode = mode;
-        selectMewkinDatas.Clear();
         headerFooter.ChangeTitleImmidiate(Title);
         grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, GrayOutCheck, OnLongTapListItem);
         farewellModeButton.Owner.SetActive(mode == Mode.Normal);
         clothesButton.Owner.SetActive(mode == Mode.Normal);
         listButton.Owner.SetActive(mode == Mode.Normal);
         farewellButton.Owner.SetActive(mode == Mode.Farewell);
-        farewellButton.Interactable = false;
+        foreach (var row in grid.DataList)
+            row.isSelected = !row.isGrayOut && marked.Contains(row.mewkinData.UniqueCharaId);
+        ShowMarks();
+    }
+
+    void ShowMarks()
+    {
+        farewellButton.Interactable = Marked.Any();
+        grid.Refresh();
     }
 
     bool GrayOutCheck(IMewkinData mewkin)
@@ -92,24 +102,16 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
         if (currentMode == Mode.Normal)
             UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
         else if (!row.isGrayOut)
-            OnSelectFarewellMewkin(row);
+        {
+            row.isSelected = !row.isSelected;
+            ShowMarks();
+        }
     }
 
     void OnLongTapListItem(UIMewkinListItemBase.Data row) => UIOtherMewkinDetail.Open(Stacker!, row.mewkinData, [.. grid.DataList.Select(static other => other.mewkinData)]);
 
-    void OnSelectFarewellMewkin(UIMewkinListItemBase.Data row)
-    {
-        row.isSelected = !row.isSelected;
-        if (row.isSelected)
-            selectMewkinDatas.Add(row.mewkinData);
-        else
-            selectMewkinDatas.Remove(row.mewkinData);
-        farewellButton.Interactable = selectMewkinDatas.Count > 0;
-        grid.Refresh();
-    }
-
     public void OnClickFarewell()
-        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. selectMewkinDatas], OpenDialog, () =>
+        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. Marked], OpenDialog, () =>
         {
             if (this.IsAlive())
                 ChangeMode(Mode.Normal);
