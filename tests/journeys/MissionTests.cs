@@ -55,15 +55,30 @@ public sealed class MissionTests
         game.GrowUp(9, static _ => []);
         Ask("news");
         Assert.True(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
-        journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(IsIslandFree, "the island is back");
+        Leave();
         game.TakePicture("island");
         Ask("known");
         Assert.False(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
+        Leave();
+        OpenMenu(game);
+        journey.Tap("Panel/make");
+        Listen("from-menu");
+        Leave();
 
         void Ask(string picture)
         {
             game.Tap(MissionController.StandMewkinForRepairMission!.CachedTransform, $"{picture}-mayor", static () => GameUI.I.Stacker.Peek is UIRepairMissionTop, "the mayor listens");
+            Listen(picture);
+        }
+
+        void Leave()
+        {
+            journey.Play(journey.Hand.Strike(Key.Escape));
+            journey.Until(IsIslandFree, "the island is back");
+        }
+
+        void Listen(string picture)
+        {
             journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
             game.TakePicture(picture);
         }
@@ -84,10 +99,15 @@ public sealed class MissionTests
 
     static bool IsIslandFree() => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible;
 
-    static void OpenList(PlayedGame game)
+    static void OpenMenu(PlayedGame game)
     {
         game.Journey.Tap("Left/Island");
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false }, "the island's menu is open");
+    }
+
+    static void OpenList(PlayedGame game)
+    {
+        OpenMenu(game);
         game.Journey.Tap("Panel/wish");
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the wishes are listed");
     }

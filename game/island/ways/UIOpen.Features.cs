@@ -14,9 +14,12 @@ public static partial class UIOpen
             return;
         if (IsExplainedFirst(FeatureTutorialType.RepairMission))
             return;
-        // It would lie between the player and the mayor.
+        // It would lie between the player and the mayor, after whom the whole main screen comes back.
         if (GameUI.I.Stacker.IsStacked<UIIslandMenuDialog>())
+        {
             GameUI.I.Stacker.PopAll().Forget();
+            Hud?.ChangeVisible(TransitionAnchor.All);
+        }
         Dispatch(Event.StartMissionUI, new MissionUIScene.MissionUIParam { IsOpenObjectiveMission = true });
     }
 

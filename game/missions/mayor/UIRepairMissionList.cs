@@ -39,7 +39,9 @@ public sealed class UIRepairMissionList : Component
     {
         this.showArrow = showArrow;
         await DrawIllustration();
-        titleText.Text = string.Format(MissionScreenTexts.Get(TextIdMissionUI.RepairAreaMissionTitle), ServerDataManager.I.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName);
+        // From the last island no way leads on.
+        titleText.Text = ServerDataManager.I.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName is { Length: > 0 } way
+            ? string.Format(MissionScreenTexts.Get(TextIdMissionUI.RepairAreaMissionTitle), way) : MissionScreenTexts.Get(TextIdMissionUI.RepairMissionTitle);
         UpdateList();
         emptyObj.SetActive(IsEmpty);
         objectiveMissionRoot.SetActive(!IsEmpty);
