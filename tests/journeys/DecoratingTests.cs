@@ -70,18 +70,42 @@ public sealed class DecoratingTests
 
         journey.Tap("Modes/Tab1");
         game.TakePicture("shelf");
-        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Tulips);
-        journey.Play(journey.Hand.Press(cell.Owner).Move(new(0, 260), 12).Wait(4));
+        journey.Play(journey.Hand.Press(OnShelf(static deco => deco.DecoId == Tulips).Owner).Move(new(0, 260), 12).Wait(4));
         journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the finger holds the tulips themselves");
         journey.Play(journey.Hand.Move(new(20, 220), 10).Wait(4));
         game.TakePicture("tulips-held");
+        var tulips = (DecoControl)GameUI.I.editButtons.TargetObj!;
         journey.Play(journey.Hand.Lift());
         journey.Tap("EditButtons/Ring/Buttons/Apply");
         journey.Until(static () => Find(Tulips) is { PositionInfo.UserAreaPositionId: not null }, "the tulips stand there");
         game.TakePicture("tulips-placed");
+
+        // While only floors count, or everything else is hidden, what the player takes up is there all the same.
+        var screen = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!;
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "the shelf is back");
+        journey.Tap("Body/Floors");
+        journey.Tap("Kinds/Tab0");
+        journey.Play(journey.Hand.Wait(8));
+        journey.Play(journey.Hand.Tap(OnShelf(static deco => DecoUtil.GetViewType(deco) != DecoTab.Floor).Owner));
+        journey.Until(static () => GameUI.I.editButtons is { IsShow: true, HasTargettingObj: true }, "something else is in hand");
+        Assert.False(screen.floorModeToggle.IsOn);
+        game.TakePicture("no-floor");
+        journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it is back on the shelf");
+        journey.Tap("Body/Hide");
+        Assert.False(tulips.IsShow);
+        journey.Play(journey.Hand.Tap(OnScreen(tulips)));
+        journey.Until(() => GameUI.I.editButtons.TargetObj == tulips, "they can be taken up");
+        game.TakePicture("hidden-tulips");
+        Assert.True(tulips.IsShow);
+        journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "all are hidden again");
         journey.Tap("Body/Back");
         journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
         game.TakePicture("back");
+
+        static UIParkDecoMenuItem OnShelf(Func<Deco, bool> isWanted)
+            => World.Current.FindAll<UIParkDecoMenuItem>().Where(cell => cell.Owner.Active && cell.CurrentData is { } data && isWanted(data.Deco)).MinBy(static cell => cell.Transform.Position.X)!;
     }
 
     /// <summary>Neither who changes their mind nor who taps too often loses it, or gets it twice.</summary>

@@ -56,7 +56,8 @@ public abstract partial class ObjectBase
     {
         if (isApply)
             FieldManager.GetInstance()?.CurrentArea.OrNull()?.UpdateAllMewkinWaitPoints(false);
-        Action settle = isApply ? OnEditApply : OnEditCancel;
+        // What never stood anywhere has no place to go back to: the ground below it may be somebody else's.
+        Action settle = isApply ? OnEditApply : IsNewPlacement ? static () => { } : OnEditCancel;
         handling.EndEdit(settle + EndBlinkColor, onEndMoveControl);
         OnEndEditMode(isApply);
     }
@@ -98,7 +99,7 @@ public abstract partial class ObjectBase
     /// <summary>Hidden things still take taps.</summary>
     public virtual void OnChangeHideMode(bool isHideMode)
     {
-        if (this is not IGridObject { EditParam.CreatedGridDisplay: true } || IsSelectStorage || Screens?.TargettingObj == this)
+        if (this is not IGridObject { EditParam.CreatedGridDisplay: true } || IsSelectStorage || isHideMode && Screens?.TargettingObj == this)
             return;
         if (isHideMode)
             Hide(true, () => SetEnableCollider(true));

@@ -117,6 +117,11 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     {
         if (Ring.TargetObj is { IsFloor: false })
             EndEdit();
+        ChangeFloorMode(isOn);
+    }
+
+    void ChangeFloorMode(bool isOn)
+    {
         MultipleEditModeUtility.ChangeFloorMode(isOn);
         if (isOn)
             shelfTop.ShowFloors();
@@ -130,7 +135,10 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     {
         shelfTop.Show(false);
         if (floorModeToggle.IsOn && Ring.TargetObj is { IsFloor: false })
-            floorModeToggle.IsOn = false;
+        {
+            floorModeToggle.SetWithoutEvent(false);
+            ChangeFloorMode(false);
+        }
         CameraManager.I.Control.BringIntoView(Ring.TargetObj!);
     }
 

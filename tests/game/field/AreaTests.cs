@@ -46,6 +46,22 @@ public sealed class AreaTests : IDisposable
         Assert.True(path.GetNearPoint(new Vector3(-1.5f, 0, -0.5f))!.IsWalk(false));
     }
 
+    [Fact]
+    public void WhatGoesBackIntoStorageLeavesTheGroundToWhoeverStandsThere()
+    {
+        island.PutDeco(1, 4, 6);
+        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
+        island.Enter();
+        island.Field.OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType.Remodeling);
+        var standing = Assert.Single(island.Area.GetDecoAll());
+        var cell = standing.EditParam!.StartDecoGrid!;
+
+        // Where all is full, the player begins above something else.
+        var held = standing.PlacementPark!.EditParkDeco(1, "1", cell, new EditModeParam(EditModeFlag.NewPlacement))!;
+        DecoManager.I.MoveControl.BackToStock(held);
+        Assert.Same(standing, cell.UseDeco);
+    }
+
     [Theory]
     [InlineData("left", true)]
     [InlineData("another", false)]
