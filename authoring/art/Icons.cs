@@ -68,6 +68,7 @@ public sealed class Icons : IContent
         ["brook"] = Houses.Brook,
         ["music"] = Note,
         ["clothes"] = Clothes.SailorSuit,
+        ["hanger"] = Clothes.Hanger,
         ["decorate"] = canvas => Plants.FlowerBed(canvas, Petal, Lemon.Lit(), Violet),
         ["floors"] = GardenThings.Slabs,
         ["hide"] = GardenThings.Hidden,

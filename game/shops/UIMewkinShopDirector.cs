@@ -93,9 +93,6 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
         onComplete?.Invoke();
     }
 
-    public override IEnumerator? OnClose()
-    {
-        UIExpController.AllowLevelUp(true);
-        return null;
-    }
+    /// <summary>Also when the show could not begin.</summary>
+    protected override void OnDestroy() => UIExpController.AllowLevelUp(true);
 }

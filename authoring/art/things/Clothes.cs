@@ -26,4 +26,10 @@ static class Clothes
         canvas.Solid("M64 62 Q46 52 44 66 Q46 80 64 70 Q82 80 84 66 Q82 52 64 62 Z", Style.Roof, 4);
         canvas.Stroke("M36 102 H92", navy, 8);
     }
+    public static void Hanger(SKCanvas canvas)
+    {
+        canvas.Stroke("M50 32 Q48 14 64 14 Q80 14 80 30 Q80 42 64 46 V58", Iron.Shaded(), 9);
+        canvas.Stroke("M64 60 L18 94 Q12 104 24 106 H104 Q116 104 110 94 Z", Wood, 15);
+        canvas.Stroke("M62 58 L22 88", Timber.Lit(), 6);
+    }
 }

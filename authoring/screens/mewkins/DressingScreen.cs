@@ -53,7 +53,7 @@ sealed class DressingScreen : IContent
         var side = ParentOf(panel).Box("Side", Place.At(1, 1, -20, 124, 190, 640) with { Pivot = new Vector2(1, 0) });
         clothes.buttonMeet = Tile(side, 0, "heart", "会いにいく").Calls(clothes.OnClickMeet);
         Tile(side, 1, "paw", "けがわ").Calls(clothes.OnClickChangeSkin).Owner.Name = "ToSkin";
-        clothes.buttonAllRemove = Tile(side, 2, "undo", "ぜんぶ ぬぐ").Calls(clothes.OnClickAllRemove);
+        clothes.buttonAllRemove = Tile(side, 2, "hanger", "ぜんぶ ぬぐ").Calls(clothes.OnClickAllRemove);
     }
 
     /// <summary>Beside the Mewkin, from below upwards.</summary>
@@ -72,7 +72,7 @@ sealed class DressingScreen : IContent
         skins.costsText = price.Text("Text", Place.Fill(84, 10, 30, 6), "", Style.Number);
         skins.buttonApply = panel.Button("Apply", Place.At(1, 0, -28, 84, 360, 120), Style.Go, "かえる", Icons.Get("paw")).Calls(skins.OnClickApply);
         var side = ParentOf(panel).Box("Side", Place.At(1, 1, -20, 124, 190, 640) with { Pivot = new Vector2(1, 0) });
-        skins.buttonClothesRemove = Tile(side, 0, "undo", "ふくを ぬぐ").Calls(skins.OnClickClothesRemove);
+        skins.buttonClothesRemove = Tile(side, 0, "hanger", "ふくを ぬぐ").Calls(skins.OnClickClothesRemove);
         skins.buttonWearClothes = Tile(side, 0, "clothes", "ふくを きる").Calls(skins.OnClickWearClothes);
     }
 

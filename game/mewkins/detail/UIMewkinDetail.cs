@@ -118,6 +118,8 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
     public override IEnumerator? OnClose()
     {
         RemoveManekin();
+        // Whoever goes out from among the coats may still be short of coins for one.
+        Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
         Header.ChangeVisible(prevHeaderViewType, isImmediate: true);
         hud.Restore(isImmediate: false);
         TextHolder.I.Unload(texts);
