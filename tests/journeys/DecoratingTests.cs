@@ -206,7 +206,9 @@ public sealed class DecoratingTests
         journey.Tap("Deco");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
         journey.Tap("Resting/Sell");
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence).Owner));
+        // A touch elsewhere means that the number is right; whoever comes back to it changes it.
+        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence);
+        journey.Play(journey.Hand.Tap(cell.Owner).Wait(4).Tap(World.Current.Find<UISaleItemSelect>()!.selectedCountText.Owner).Wait(4).Tap(cell.Owner));
         journey.Tap("Quantity/Plus");
         game.TakePicture("chosen");
         journey.Tap("Choice/Ok");

@@ -152,6 +152,8 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         if (!this.IsAlive() || Ring.HasTargettingObj)
             return;
         shelfTop.Show(true);
+        if (SettingUtil.EditModeEnable(SettingUtil.EditModeType.ShowShelf))
+            shelfTop.Fold(false);
         shelfTop.UpdateShelf();
     }
 

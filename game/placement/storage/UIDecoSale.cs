@@ -65,9 +65,9 @@ public sealed class UIDecoSale : Component
     /// <summary>A second tap means that the number is right.</summary>
     void OnClickListItem(UIParkDecoMenuItem cell)
     {
-        var open = currentSaleSelectedCell;
-        open?.SaleAmountSelectEnd();
-        currentSaleSelectedCell = cell != open && cell.CurrentData!.UserDeco is { UsableAmount: > 0 } owned && saleItemSelect.IsSelectable(owned) ? cell : null;
+        var isChosen = cell.quantity.Owner.Active;
+        currentSaleSelectedCell?.SaleAmountSelectEnd();
+        currentSaleSelectedCell = !isChosen && cell.CurrentData!.UserDeco is { UsableAmount: > 0 } owned && saleItemSelect.IsSelectable(owned) ? cell : null;
         currentSaleSelectedCell?.SaleAmountSelect();
     }
 

@@ -23,7 +23,7 @@ public sealed partial class UIDecoRewardBalloon
     /// <summary>Ends when the reward has left; the balloon closes once it has been counted.</summary>
     public async Task ThrowReward(Reward reward)
     {
-        var (kind, before) = (reward.Type, Top.Visible);
+        var kind = reward.Type;
         var isArranging = IsMultipleEdit || Top.IsEditing;
         var isRuby = UIGameTopHeader.GetViewType(kind) == View.Gold;
         if (isRuby)
@@ -36,11 +36,11 @@ public sealed partial class UIDecoRewardBalloon
         {
             ScreenPosition = new Vector2(icon.Transform.Position.X, icon.Transform.Position.Y), IsFrontLayer = true, AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
             IconSprite = await reward.LoadIconAsync(), Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(), IsForceShow = true,
-            PostAnimCallback = _ => Count(kind, isRuby, isArranging ? before : null).Forget(),
+            PostAnimCallback = _ => Count(kind, isRuby, isArranging).Forget(),
         });
     }
 
-    async Task Count(ItemCategory kind, bool isRuby, TransitionAnchor? before)
+    async Task Count(ItemCategory kind, bool isRuby, bool isArranging)
     {
         HoldCounters(false);
         if (kind == ItemCategory.UserExp)
@@ -49,8 +49,9 @@ public sealed partial class UIDecoRewardBalloon
             await Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(kind), CountTime, delay: 0f);
         if (isRuby)
             Top.Header.ChangeVisible(View.Coin);
-        if (before is { } anchors && (IsMultipleEdit || Top.IsEditing))
-            Top.ChangeVisible(anchors);
+        // Others may be on their way, and have found the counters on show.
+        if (isArranging && (IsMultipleEdit || Top.IsEditing))
+            Top.ChangeVisible(TransitionAnchor.None);
         Close();
     }
 }
