@@ -34,6 +34,6 @@ sealed class CollectionUITexts : IContent
         [Detail_Title_Facility] = "たてもの",
         [Reward_Record_Facility] = "たてもの {0}しゅるい",
         [Detail_Place_Title_Facility] = "たてられる場所",
-        [Detail_GradeUp_Title] = "グレードアップ",
+        [Detail_GradeUp_Title] = "レベル",
     });
 }

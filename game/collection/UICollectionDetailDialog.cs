@@ -11,6 +11,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
 {
     public const string AssetPath = "UI/Collection/CollectionDetailDialog";
 
+    const int NamesInLine = 3;
+
     public sealed class Param : AppUIStackerDefaultParam
     {
         public UserResearch UserResearch = null!;
@@ -68,7 +70,13 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         var (page, isKnown) = (Record.Research!, Record.Status == UserResearchStatus.Acquired);
         window.Setup(isKnown ? page.Name : Text(TextIdCollectionUI.Detail_ItemName_None), null, null, () => OnEscape(null));
         itemInfo.Text = isKnown ? page.Description : Text(TextIdCollectionUI.Detail_Info_None);
-        recordTitle.Text = Text(page.Category switch { ResearchCategory.Fish => TextIdCollectionUI.Detail_Record_Fish01, ResearchCategory.Treasure => TextIdCollectionUI.Detail_Record_Treasure, _ => TextIdCollectionUI.Detail_Record_Creation });
+        recordTitle.Text = Text(page.Category switch
+        {
+            ResearchCategory.Fish => TextIdCollectionUI.Detail_Record_Fish01,
+            ResearchCategory.Treasure => TextIdCollectionUI.Detail_Record_Treasure,
+            ResearchCategory.Facility => TextIdCollectionUI.Detail_GradeUp_Title,
+            _ => TextIdCollectionUI.Detail_Record_Creation,
+        });
         recordCount.Text = isKnown ? Record.Count.ToString() : Text(TextIdCollectionUI.Detail_Info_None);
         creationName.Text = OriginOf(page);
         newIcon.SetActive(this.param.IsNew);
@@ -88,12 +96,17 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         return null;
     }
 
+    /// <summary>Where it comes from, or for a house what comes out of it.</summary>
     static string OriginOf(Research page)
     {
         if (page.Category == ResearchCategory.Treasure)
             return Text(TextIdCollectionUI.Detail_Place_Info_Treasure);
-        var makers = page.ObjectType == ItemCategory.Item ? page.GetItem()?.GetCreateFacilityIds() : null;
-        return makers is [var maker, ..] ? ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, maker))?.Name ?? "" : "";
+        if (page.Category == ResearchCategory.Facility)
+        {
+            string[] made = [.. ServerDataManager.I.Recipe.GetAllByList().Where(recipe => recipe.FacilityId == page.ObjectId && recipe.IsLevelEnoughMake).OrderBy(static recipe => recipe.OpenUserLevel).Select(static recipe => recipe.SortName)];
+            return string.Join("、", made.Take(NamesInLine)) + (made.Length > NamesInLine ? " など" : "");
+        }
+        return page.GetItem()?.GetCreateFacilityIds() is [var maker, ..] ? ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, maker))?.Name ?? "" : "";
     }
 
     void Light(int steps)

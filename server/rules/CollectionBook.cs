@@ -15,24 +15,28 @@ public sealed class CollectionBook(Player player)
     /// <summary>A page for whatever the recipes make, the lures catch and the expeditions bring, and for each house that is built.</summary>
     public static Research[] PagesFor(GameTables tables)
     {
-        var made = tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).GroupBy(static recipe => recipe.CreateItemId)
-            .Select(recipes => (Area: tables.Facility(recipes.First().FacilityId).AreaId, Item: tables.Item(recipes.Key))).OrderBy(static page => page.Item.ItemId).GroupBy(static page => page.Area);
-        var houses = tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default).GroupBy(static house => house.AreaId);
-        return
+        Research[] pages =
         [
-            .. made.SelectMany(static area => area.Select((page, i) => Page(area.Key, ItemPages, i, page.Item, ResearchCategory.Recipe, madeSteps))),
-            .. tables.Catches.Select((fish, i) => Page(FirstArea, FishPages, i, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
-            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static (item, i) => Page(FirstArea, TreasurePages, i, item, ResearchCategory.Treasure, foundSteps)),
-            .. houses.SelectMany(static area => area.Select((house, i) => Page(area.Key, HousePages + house.FacilityId, i, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps))),
+            .. tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).GroupBy(static recipe => recipe.CreateItemId)
+                .Select(recipes => Page(tables.Facility(recipes.First().FacilityId).AreaId, ItemPages, tables.Item(recipes.Key), ResearchCategory.Recipe, madeSteps)),
+            .. tables.Catches.Select(fish => Page(FirstArea, FishPages, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
+            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static item => Page(FirstArea, TreasurePages, item, ResearchCategory.Treasure, foundSteps)),
+            .. tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default)
+                .Select(static house => Page(house.AreaId, HousePages + house.FacilityId, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps)),
         ];
+        // Each part of the book counts its pages from the first to the last.
+        foreach (var part in pages.GroupBy(static page => page.Category))
+            foreach (var (i, page) in part.OrderBy(static page => page.ResearchId).Index())
+                page.Number = i + 1;
+        return pages;
     }
 
-    static Research Page(int areaId, int pages, int number, Item item, ResearchCategory category, int[] steps)
-        => Page(areaId, pages + item.ItemId % Digits, number, item.Name, item.Description, category, ItemCategory.Item, item.ItemId, steps);
+    static Research Page(int areaId, int pages, Item item, ResearchCategory category, int[] steps)
+        => Page(areaId, pages + item.ItemId % Digits, item.Name, item.Description, category, ItemCategory.Item, item.ItemId, steps);
 
-    static Research Page(int areaId, int id, int number, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
+    static Research Page(int areaId, int id, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
     {
-        ResearchId = id, AreaId = areaId, Number = number + 1, Name = name, Description = description, Category = category, ObjectType = type, ObjectId = thing, ItemId = thing,
+        ResearchId = id, AreaId = areaId, Name = name, Description = description, Category = category, ObjectType = type, ObjectId = thing, ItemId = thing,
         Steps = [.. steps.Select(static (count, i) => new ResearchStep
         {
             Count = count,
