@@ -1,5 +1,6 @@
 using Engine;
 using Mewkin2;
+using Vorneth;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -34,6 +35,22 @@ public sealed class PlaythingTests : IDisposable
         }
         Assert.True(crowded.Count == 0, $"nobody can wait at {string.Join(", ", crowded.Select(static thing => thing.Owner.Name))}");
         Assert.True(left.Count == 0, $"nobody plays with {string.Join(", ", left.Select(static thing => thing.Owner.Name))}");
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void Two_who_have_met_say_goodbye_and_both_go_their_way()
+    {
+        stage.Open("meeting");
+        var isParting = false;
+        for (var frame = 0; frame < 60 * 30 && !isParting; frame++)
+        {
+            World.Current.Step(1 / 30f);
+            isParting = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()
+                .Where(static mewkin => mewkin is { StateCommunication.CurrentState: StateCommunication.State.RandomWalk, MoveControl.IsMove: true })
+                .GroupBy(static mewkin => mewkin.StateCommunication!.Deco).Any(static meeting => meeting.Count() == 2);
+        }
+        Assert.True(isParting);
         Assert.Empty(stage.Faults);
     }
 }

@@ -167,12 +167,19 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
             End();
             return;
         }
+        partner.StateCommunication?.CurrentState = State.EndMotion;
         partner.MoveControl.RotationToPosition(Owner.CachedTransform.Position);
         Owner.MoveControl.RotationToPosition(partner.CachedTransform.Position);
         partner.Director?.Prepare(wave, false);
         Owner.Director?.Prepare(wave, false);
         partner.PlaySequence(wave, AdjustTime).Forget();
-        While(token => Owner.PlaySequence(wave, AdjustTime, WanderOff, token)).Forget();
+        While(token => Owner.PlaySequence(wave, AdjustTime, PartWays, token)).Forget();
+    }
+
+    void PartWays()
+    {
+        Partner?.StateCommunication?.WanderOff();
+        WanderOff();
     }
 
     void WanderOff()
@@ -180,11 +187,8 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         CurrentState = State.RandomWalk;
         if (FieldManager.I.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
             Owner.SetMovePoint(point, true);
-        Stroll(Owner, End);
+        Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = StrollSpeed, PathCount = GlobalRandom.Range(1, 4), OnComplete = End });
     }
-
-    static void Stroll(MewkinBase mewkin, Action? onComplete)
-        => mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = StrollSpeed, PathCount = GlobalRandom.Range(1, 4), OnComplete = onComplete });
 
     void End()
     {
