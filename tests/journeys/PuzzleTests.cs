@@ -1,6 +1,9 @@
+using System.Numerics;
 using Engine.Input;
 using Mewkin2;
+using Mewkin2.Net;
 using Mewkin2.Puzzle;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 using static Journeys.Tests.PuzzlePlay;
 using Board = Mewkin2.Puzzle.UIManager;
@@ -10,7 +13,7 @@ namespace Journeys.Tests;
 /// <summary>From the island to a ticket, through a game that is left in the middle, and home with what it brought.</summary>
 public sealed class PuzzleTests
 {
-    const int Flour = 10100001, Prize = 10100027, Wheat = 1, EraseAll = 19, FreeRetries = 2;
+    const int Bakery = 1001, Flour = 10100001, Prize = 10100027, Wheat = 1, EraseAll = 19, FreeRetries = 2;
 
     [Fact]
     public void A_game_goes_on_where_it_was_left_and_ends_with_its_rewards()
@@ -83,6 +86,26 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => CanPlay, "the board is open");
         Assert.Equal([2, 1, 0], Board.I.Header.GetSkillUsableCounts());
         Assert.False(Board.I.Header.skill.GetEnable(2));
+    }
+
+    /// <summary>Whoever lacks flour for the bakery plays for it, sees what is still missing, and is led back to its oven.</summary>
+    [Fact]
+    public void What_is_missing_is_counted_after_a_game_and_leads_back()
+    {
+        using var game = PlayedGame.OnIsland("gathering");
+        var bakery = (FacilityControl)FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
+        Visit(game);
+        GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Flour, 99, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, bakery)));
+        Open(game, Wheat);
+        Assert.Equal(UITransitionState.Hide, GameUI.I.Top.ItemCollecting!.TransitionState);
+
+        game.Journey.Tap("Around/Buttons/Auto");
+        game.Journey.Until(static () => GameUI.I is { Stacker.Peek: UIPuzzleResult { shieldButton.Owner.Active: false }, Top.ItemCollecting: { TransitionState: UITransitionState.Show, IgnoreUpdate: false } }, "what is missing is counted");
+        game.TakePicture("counted");
+        game.Journey.Tap("ItemCollecting");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: null, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the island again");
+        game.TakePicture("back");
+        Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, bakery.CachedTransform.Position), 0, 2);
     }
 
     /// <summary>Who is stuck gets the same board once more: twice for nothing, then for a ruby.</summary>

@@ -24,6 +24,9 @@ public sealed partial class UIItemCollecting
     {
         using var hold = CommonUI.KeepTouchesOff();
         await LeaveScreens();
+        // The feature that they belong to still clears up; until then no house opens.
+        if (GameUI.I.Stacker.IsEmpty)
+            await AppGameScene.PopToInGameScene();
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
             ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
@@ -66,9 +69,14 @@ public sealed partial class UIItemCollecting
     {
         while (GameUI.I.Stacker.Peek is { } top)
         {
-            var isAnswered = false;
-            top.OnEscape(() => isAnswered = true);
-            await Wait.Until(() => isAnswered);
+            if (top is UIPuzzleResult result)
+                await result.OnPushItemCollecting();
+            else
+            {
+                var isAnswered = false;
+                top.OnEscape(() => isAnswered = true);
+                await Wait.Until(() => isAnswered);
+            }
             if (GameUI.I.Stacker.Peek == top)
                 return;
         }

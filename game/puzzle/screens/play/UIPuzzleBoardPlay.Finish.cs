@@ -113,6 +113,5 @@ public sealed partial class UIPuzzleBoardPlay
         {
             await CloseAsync();
         }
-        GameUI.I.Top?.ItemCollecting?.ChangeVisible(true, false);
     }
 }

@@ -194,6 +194,8 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
             return;
         }
         collecting.Transform.SetAsLastSibling();
+        // Below the buttons nothing is covered.
+        collecting.ChangePositionAnchor(UIItemCollecting.PositionAnchor.CenterBottom);
         collecting.ChangeVisible(true, false, () =>
         {
             collecting.IgnoreUpdate = false;

@@ -50,7 +50,7 @@ public sealed partial class UIPuzzleTop
 
     async Task HideAll()
     {
-        Collecting?.SetActive(false);
+        Collecting?.ChangeVisible(false, false);
         var isHidden = false;
         Play(Transition.HideMainUI, LeftTransition.Out, onEnd: () => isHidden = true);
         HideHeaderFooter();
@@ -112,5 +112,6 @@ public sealed partial class UIPuzzleTop
         bottom.UpdateInfo(null, isGradeUp: false);
         await RequestApi(isFirst: false, puzzleTopAPICTM.CreateToken());
         ShowHeaderFooter(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.UITitle));
+        ShowCollecting();
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     public UserPuzzlePass? SelectedPass { get; private set; }
     public bool IsStartPuzzle { get; set; }
 
-    static SceneObject? Collecting => GameUI.I.Top?.ItemCollecting?.Owner;
+    static UIItemCollecting? Collecting => GameUI.I.Top?.ItemCollecting;
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -209,9 +209,22 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
 
     public override void OnEscape(Action? onComplete)
     {
-        onComplete?.Invoke();
         if (resumeData is null)
-            Leave().Forget();
+            Answer().Forget();
+        else
+            onComplete?.Invoke();
+
+        async Task Answer()
+        {
+            try
+            {
+                await Leave();
+            }
+            finally
+            {
+                onComplete?.Invoke();
+            }
+        }
     }
 
     /// <summary>Back to the island.</summary>
@@ -228,8 +241,18 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             SoundManager.I.BGM.Pop();
         }
         HideHeaderFooter();
+        ShowCollecting();
         CameraManager.I.MainSleeped = false;
         await Stacker.Pop();
+    }
+
+    /// <summary>Where the player left it, whatever a game has done with it.</summary>
+    static void ShowCollecting()
+    {
+        if (Collecting is not { Param: { } param } panel)
+            return;
+        panel.ChangePositionAnchor(param.PositionAnchor);
+        panel.ChangeVisible(true, false);
     }
 
     protected override void OnDestroy()
