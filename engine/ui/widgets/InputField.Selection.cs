@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-// The cursor, what is selected, and the part of a long line that shows.
+// The cursor, what is selected, and the part of a long text that shows.
 public partial class InputField
 {
     /// <summary>Where the selection began; without one it is where the cursor is.</summary>
@@ -107,8 +107,7 @@ public partial class InputField
     void ShowCursor()
     {
         var at = Label!.PlaceOf(IsEditing ? cursor + unfinishedCursor * Math.Sign(unfinished.Length) : 0);
-        if (!Multiline)
-            KeepInSight(at.X);
+        KeepInSight(at);
         if (Caret.IsAlive())
         {
             Caret.Enabled = IsEditing;
@@ -134,15 +133,19 @@ public partial class InputField
     void Place(Graphic mark, Vector2 at)
         => mark.Rect.LocalPosition = new Vector3(mark.Transform.Parent == Label!.Transform ? at : at + Label.Rect.AnchoredPosition, 0);
 
-    /// <summary>A line longer than the field moves as far as the cursor needs, and leaves no gap at its ends.</summary>
-    void KeepInSight(float x)
+    /// <summary>A text longer than the field moves as far as the cursor needs, and leaves no gap at its ends: one line to the side, many lines upwards.</summary>
+    void KeepInSight(Vector2 cursor)
     {
-        var area = Label!.Rect.Rect;
-        var (start, end) = (Label.PlaceOf(0).X, Label.PlaceOf(Label.Text.Length).X);
+        var (area, way) = (Label!.Rect.Rect, Multiline ? -Vector2.UnitY : Vector2.UnitX);
+        float Along(Vector2 place) => Vector2.Dot(place, way);
+        var (from, to) = (Along(new(area.X, area.Top)), Along(new(area.Right, area.Y)));
+        // Places are on the middle of their lines.
+        var half = Multiline ? Math.Min(Label.FontSize * Label.Style.LineHeight, to - from) / 2 : 0;
+        var (start, end, at) = (Along(Label.PlaceOf(0)) - half, Along(Label.PlaceOf(Label.Text.Length)) + half, Along(cursor));
         var wanted = 0f;
-        if (end - start > area.Width)
-            wanted = Math.Clamp(Math.Clamp(moved, area.X - x, area.Right - x), area.Right - end, area.X - start);
-        Label.Rect.AnchoredPosition += new Vector2(wanted - moved, 0);
+        if (end - start > to - from)
+            wanted = Math.Clamp(Math.Min(Math.Max(moved, from - at + half), to - at - half), to - end, from - start);
+        Label.Rect.AnchoredPosition += way * (wanted - moved);
         moved = wanted;
     }
 }

@@ -93,6 +93,20 @@ public class WidgetTests
         Assert.Equal("ねねね", field.SelectedText);
     }
 
+    [Fact]
+    public void Many_lines_follow_the_cursor_up_and_down()
+    {
+        var field = Field();
+        field.Multiline = true;
+        var label = field.Label!;
+        var (area, home) = (label.Rect.Rect, label.Rect.AnchoredPosition.Y);
+        float Shown(int place) => label.PlaceOf(place).Y + label.Rect.AnchoredPosition.Y - home;
+        stage.Play(stage.Hand.Tap("Field").Type("1\n2\n3\n4\n5"));
+        Assert.InRange(Shown(9), area.Y, area.Top);
+        stage.Play(stage.Hand.Strike(Key.Home));
+        Assert.InRange(Shown(0), area.Y, area.Top);
+    }
+
     void Hold(Key held, params Key[] struck)
     {
         InputFeed.KeyDown(held);
