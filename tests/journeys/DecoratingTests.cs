@@ -86,17 +86,10 @@ public sealed class DecoratingTests
         journey.Tap("Body/Floors");
         journey.Tap("Kinds/Tab0");
         journey.Play(journey.Hand.Wait(8));
-        journey.Play(journey.Hand.Tap(OnShelf(static deco => deco.DecoId == Fence).Owner));
-        journey.Until(static () => GameUI.I.editButtons is { IsShow: true, HasTargettingObj: true }, "a fence is in hand");
+        journey.Play(journey.Hand.Tap(OnShelf(static deco => DecoUtil.GetViewType(deco) != DecoTab.Floor).Owner));
+        journey.Until(static () => GameUI.I.editButtons is { IsShow: true, HasTargettingObj: true }, "something else is in hand");
         Assert.False(screen.floorModeToggle.IsOn);
         game.TakePicture("no-floor");
-
-        // A second finger comes too late: the fence stands, and the next piece follows.
-        var (ring, fence) = (GameUI.I.editButtons, (DecoControl)GameUI.I.editButtons.TargetObj!);
-        new Hand().Tap(ring.cancelButton.Owner);
-        journey.Play(journey.Hand.Tap(ring.applyButton.Owner));
-        journey.Until(() => ring.IsShow && ring.TargetObj != fence && !CommonUI.I.Shield.IsFilled, "the next piece is in hand");
-        Assert.True(fence is { IsGone: false, PositionInfo: not null });
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it is back on the shelf");
         journey.Tap("Body/Hide");

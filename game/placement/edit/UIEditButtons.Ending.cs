@@ -12,13 +12,7 @@ public sealed partial class UIEditButtons
     public Task Saving { get; private set; } = Task.CompletedTask;
 
     public void OnClickApply() => Decide(Apply);
-
-    /// <summary>Another finger comes too late for what is decided already.</summary>
-    public void OnClickCancel()
-    {
-        if (!isDeciding)
-            Cancel(ignorePrevState: false);
-    }
+    public void OnClickCancel() => Cancel(ignorePrevState: false);
 
     public void OnClickStock()
     {

@@ -140,11 +140,7 @@ public sealed partial class UIEditButtons : Component
         Owner.RectTransform.Position = new Vector3(held, 0);
     }
 
-    public void OnClickFlip()
-    {
-        if (!isDeciding)
-            TargetObj?.AddRotation();
-    }
+    public void OnClickFlip() => TargetObj?.AddRotation();
 
     /// <summary>A tap on empty ground means that everything is fine as it is; only what costs something is never bought that way.</summary>
     void OnTapLeave()
