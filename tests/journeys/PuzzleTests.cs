@@ -80,9 +80,14 @@ public sealed class PuzzleTests
         Visit(game);
         Open(game, Wheat);
         Board.I.Header.SetSkillUsableCounts([2, 1, 0]);
+        Board.I.Header.Etc.openBtn.Click.Invoke();
+        game.Journey.Until(static () => Board.I.Header.Etc.closeBtn.Interactable, "the menu is open");
         GameUI.I.Stacker.Get<UIPuzzleBoardPlay>()!.OnClickReload();
         game.Journey.Tap("Dialog/Window/Buttons/Yes");
         game.Journey.Until(static () => !CanPlay, "the board is dealt anew");
+        // Nobody waits for this tap any more.
+        Board.I._tapBlockButton.Click.Invoke();
+        Assert.True(Board.I._tapBlock.Enabled);
         game.Journey.Until(static () => CanPlay, "the board is open");
         Assert.Equal([2, 1, 0], Board.I.Header.GetSkillUsableCounts());
         Assert.False(Board.I.Header.skill.GetEnable(2));

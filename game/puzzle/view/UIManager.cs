@@ -94,7 +94,8 @@ public sealed partial class UIManager : Singleton<UIManager>
         _tapBlock.Enabled = _lockCount > 0;
     }
 
-    public void BlockForceDisable() => (_lockCount, _tapBlock.Enabled) = (0, false);
+    /// <summary>Whatever waited for a tap went with its block.</summary>
+    public void BlockForceDisable() => (_lockCount, _tapBlock.Enabled, _oneShotAction) = (0, false, null);
 
     /// <summary>The next tap anywhere does this, and nothing else.</summary>
     public void SetOneShotAction(Action action)
