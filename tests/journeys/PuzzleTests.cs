@@ -118,6 +118,8 @@ public sealed class PuzzleTests
     {
         Open(game, EraseAll);
         game.TakePicture("problem");
+        // Before the first move there is nothing to try again.
+        Assert.False(Board.I.Header.btnList[(int)CanvasUIPuzzleHeader.ButtonType.Retry].Interactable);
         var (board, rubies, prizes) = (Map.Copy(), Rubies, Held(Prize));
         var wrong = FindMoves(board, isSolved: false);
         for (var free = FreeRetries; free >= 0; free--)

@@ -38,7 +38,7 @@ public sealed partial class PuzzleManager : Component, IInGameSeq
     public void Init(PuzzleStartResponse response, PuzzlePass pass)
     {
         (_puzzleData, PuzzlePass) = (response, pass);
-        if (pass.IsExistStepLimit && ForProblem is { } problem)
+        if (ForProblem is { } problem)
             problem.CurrentStep = problem.Step;
     }
 
