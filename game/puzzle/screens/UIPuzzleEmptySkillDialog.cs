@@ -39,11 +39,7 @@ public sealed class UIPuzzleEmptySkillDialog : AppStackableUIBase<UIPuzzleEmptyS
         return null;
     }
 
-    public void OnClickOk() => OnEscape(() =>
-    {
-        UIOpen.OpenRubyItemShopByCategory(PremiumShopPackageCategory.PuzzleSkill, null);
-        param.OnClose?.Invoke();
-    });
+    public void OnClickOk() => OnEscape(() => UIOpen.OpenRubyItemShopByCategory(PremiumShopPackageCategory.PuzzleSkill, param.OnClose));
 
     public void OnClickClose() => OnEscape(null);
 }

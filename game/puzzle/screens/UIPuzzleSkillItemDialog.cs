@@ -1,3 +1,4 @@
+using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using System.Collections;
 using Vorneth.CanvasUIExtension;
@@ -57,7 +58,7 @@ public sealed class UIPuzzleSkillItemDialog : AppStackableUIBase<UIPuzzleSkillIt
     public void OnClickItemShop()
     {
         if (!CommonUI.I.Shield.IsFilled)
-            UIOpen.OpenRubyItemShop();
+            UIOpen.OpenRubyItemShopByCategory(PremiumShopPackageCategory.PuzzleSkill, UpdateData);
     }
 
     public override void OnEscape(Action? onComplete)
