@@ -89,9 +89,11 @@ public sealed class UIMewkinDetailName : Component
     }
 
     /// <summary>For screens that show one of the player's: the server remembers the name, or the old one comes back.</summary>
-    public void Follow(Func<IMewkinData> shown) => OnNameChanged += name => RequestChangeName(shown(), name).Forget();
+    /// <param name="shown">Whom the screen shows.</param>
+    /// <param name="onAnswered">Told the name that it has then.</param>
+    public void Follow(Func<IMewkinData> shown, Action<string>? onAnswered = null) => OnNameChanged += name => RequestChangeName(shown(), name, onAnswered).Forget();
 
-    async Task RequestChangeName(IMewkinData mewkin, string name)
+    async Task RequestChangeName(IMewkinData mewkin, string name, Action<string>? onAnswered)
     {
         try
         {
@@ -100,7 +102,10 @@ public sealed class UIMewkinDetailName : Component
         finally
         {
             if (this.IsAlive() && ServerDataManager.I.UserChara.Get(mewkin.UniqueCharaId) is { } stored)
+            {
                 SetMewkinData(stored);
+                onAnswered?.Invoke(stored.Name);
+            }
         }
     }
 }

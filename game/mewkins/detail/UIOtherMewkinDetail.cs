@@ -14,12 +14,8 @@ public sealed class UIOtherMewkinDetail : UIMewkinDetailBase
 
     protected override void OnCreate()
     {
-        detailMewkinName.Follow(() => param.mewkinData);
-        detailMewkinName.OnNameChanged += name =>
-        {
-            HasMewkinDataUpdated = true;
-            headerFooter.ChangeTitleImmidiate(name);
-        };
+        detailMewkinName.Follow(() => param.mewkinData, name => headerFooter.ChangeTitleImmidiate(name));
+        detailMewkinName.OnNameChanged += _ => HasMewkinDataUpdated = true;
     }
 
     public static void Open(UIStacker stacker, IMewkinData mewkin, IMewkinData[] list, Action? onChanged = null)
