@@ -43,14 +43,15 @@ public sealed class PresentBox(Player player)
         return ([.. all.Skip(Math.Max(0, page - 1) * PageSize).Take(PageSize)], (all.Length + PageSize - 1) / PageSize);
     }
 
+    /// <summary>One that has gone while the player looked on doesn't keep the others back.</summary>
     public PresentReceiveResponse Receive(string[]? ids)
     {
+        UserPresent[] waiting = [.. (ids ?? []).Distinct().Select(player.Presents.Get).Where(IsWaiting)];
+        if (waiting.Length == 0)
+            throw Refusal.NotFound();
         var (rewards, refused) = (new List<Reward>(), new List<UserPresent>());
-        foreach (var id in (ids ?? []).Distinct())
+        foreach (var present in waiting)
         {
-            var present = player.Presents.Get(id);
-            if (!IsWaiting(present))
-                throw Refusal.NotFound();
             if (!HasRoomFor(present.Reward))
             {
                 refused.Add(present);

@@ -96,6 +96,18 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void APresentThatIsGoneKeepsNoOtherBackAndNoneComesTwice()
+    {
+        var box = new PresentBox(island.Player);
+        box.Send([new Reward { Type = ItemCategory.Coin, Amount = 5 }, new Reward { Type = ItemCategory.Coin, Amount = 7 }], "");
+        var sent = island.Player.Presents.TakeLast(2).ToArray();
+        sent[0].ExpireAt = island.Player.Clock.Now.AddSeconds(-1);
+        string[] ids = [.. sent.Select(static present => present.UserPresentId)];
+        Assert.Equal([7], box.Receive(ids).ReceivedRewards!.Select(static reward => reward.Amount));
+        Assert.Throws<Refusal>(() => box.Receive(ids));
+    }
+
+    [Fact]
     public void AWishThatSomebodyTellsBeginsWithTheTalk()
     {
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, IsTold = true }];
