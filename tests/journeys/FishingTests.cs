@@ -55,6 +55,7 @@ public sealed class FishingTests
         journey.Until(static () => Bridge.Spots[0].IsHervest, "something hangs on the line");
         Look(game);
         game.TakePicture("caught");
+        Assert.Contains(World.Current.FindAll<UICollectItemOnFacilityIcon>(), static mark => Vector2.Distance(Hand.CenterOf(mark.Owner), Hand.CenterOf(Bridge.Spots[0].Owner)) < 200);
         Tap(game, static () => Fish > 0 && Bridge.Spots[0].IsWaiting, "the fish is the player's");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the book tells of a new fish");
         game.TakePicture("fish");

@@ -67,8 +67,8 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
         UpdateWork();
     }
 
-    /// <summary>How high it is, for what floats above it.</summary>
-    public float GetFacilityBoundSizeY() => GetFullBounds().Size.Y;
+    /// <summary>How high it is, for what floats above it. Where nothing can be touched, it floats above the ground.</summary>
+    public float GetFacilityBoundSizeY() => GetFullBounds() is { IsEmpty: false } around ? around.Size.Y : 0f;
 
     /// <summary>The screen on which the player puts it to work.</summary>
     /// <param name="cell">What of it was tapped.</param>

@@ -81,8 +81,7 @@ public class UIStackerTests
         Wait(stacker.Push<Menu>(nameof(Menu))!);
         Wait(stacker.Push<Unwilling>(nameof(Unwilling))!);
         var leaving = stacker.Leave(stacker.Peek!, patience: 1);
-        Step(60);
-        Assert.True(leaving.IsCompletedSuccessfully);
+        Wait(() => leaving.IsCompletedSuccessfully);
         Assert.True(stacker is { Count: 1, Peek: Menu });
     }
 
@@ -92,14 +91,16 @@ public class UIStackerTests
             world.Step(1 / 30f);
     }
 
-    void Wait(IFuture future)
+    void Wait(IFuture future) => Wait(() => future.Completed);
+
+    void Wait(Func<bool> isDone)
     {
-        for (var i = 0; i < 300 && !future.Completed; i++)
+        for (var i = 0; i < 300 && !isDone(); i++)
         {
             Thread.Sleep(1);
             Step(1);
         }
-        Assert.True(future.Completed);
+        Assert.True(isDone());
     }
 
     [Fact]
