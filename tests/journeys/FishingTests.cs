@@ -59,11 +59,17 @@ public sealed class FishingTests
         Tap(game, static () => Fish > 0 && Bridge.Spots[0].IsWaiting, "the fish is the player's");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the book tells of a new fish");
         game.TakePicture("fish");
-        var page = (Component)GameUI.I.Stacker.Peek!;
-        journey.Play(journey.Hand.Strike(Key.Escape));
-        // There may be another one.
-        journey.Until(() => !page.IsAlive() && (GameUI.I.Stacker.Peek is UICollectionDetailDialog || PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All)), "the interface is there");
+        // The first stars of its page, a reward for them, perhaps the page of another fish.
+        for (var i = 0; i < 12 && !IsIslandBack; i++)
+        {
+            journey.Play(journey.Hand.Strike(Key.Escape));
+            var later = Clock.UnscaledNow + 1f;
+            journey.Until(() => IsIslandBack || Clock.UnscaledNow > later, "the next one comes");
+        }
+        Assert.True(IsIslandBack);
     }
+
+    static bool IsIslandBack => PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All);
 
     static UIFishingTop? Screen => GameUI.I.Stacker.GetUppermost<UIFishingTop>();
 
