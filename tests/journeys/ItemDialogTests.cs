@@ -20,7 +20,8 @@ public sealed class ItemDialogTests : IDisposable
     void Open(string show, int shape = 0)
     {
         _ = new World();
-        window = new Window("Mewkin", Windows[shape % Windows.Length].Width, Windows[shape % Windows.Length].Height);
+        // Only this hand touches it, and no other window takes its touches away.
+        window = new Window("Mewkin", Windows[shape % Windows.Length].Width, Windows[shape % Windows.Length].Height) { TakesInput = false };
         loop = new GameLoop(window);
         All[show]();
         Until(() => !IsEmpty && IsQuiet, $"{show} has opened");
