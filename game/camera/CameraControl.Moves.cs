@@ -13,11 +13,13 @@ public sealed partial class CameraControl
     /// <summary>A journey that may be cut short.</summary>
     [NotSaved] public Tween? CurrentTween;
 
+    /// <summary>One that has arrived long ago doesn't arrive again.</summary>
     public void TweenSkip()
     {
-        if (CurrentTween is not { } tween)
-            return;
+        var tween = CurrentTween;
         CurrentTween = null;
+        if (tween is not { IsActive: true })
+            return;
         var arrived = tween.Completed;
         tween.Kill();
         arrived?.Invoke();

@@ -40,8 +40,9 @@ public sealed partial class CharaManager
     {
         if (!mewkin.IsAlive())
             return;
-        if (mewkin.IsPlayer)
-            mewkin.ForceEndShopping();
+        // Whatever it plays with or meets at would wait for it for ever.
+        if (mewkin is PlayerMewkin or NPCMewkin)
+            mewkin.ForceFree();
         mewkins.Remove(mewkin);
         RemoveFromKind(mewkin);
         if (isDestroy)
@@ -84,15 +85,7 @@ public sealed partial class CharaManager
     void RemoveAll<T>(List<T> list) where T : MewkinBase
     {
         for (var i = list.Count - 1; i >= 0; i--)
-        {
-            var mewkin = list[i];
-            if (!mewkin.IsAlive())
-                continue;
-            mewkin.ForceEndShopping();
-            if (mewkin.IsPlayingDecoParts)
-                mewkin.ForceFree();
-            RemoveMewkin(mewkin, isDestroy: true);
-        }
+            RemoveMewkin(list[i], isDestroy: true);
         list.Clear();
     }
 }

@@ -23,6 +23,9 @@ public partial class NPCMewkin : MewkinBase
     public override CharaFlag Flag => base.Flag | CharaFlag.NPCMewkin;
     public override IMewkinData? MewkinData => CharaData;
 
+    /// <summary>Nobody invites one who is about to vanish.</summary>
+    public override bool IsFree => CurrentState != State.Exit && base.IsFree;
+
     /// <param name="point">Where it comes in.</param>
     /// <param name="exitLimitCount">It leaves only while more visitors than this are about.</param>
     /// <param name="charaData">Who it is.</param>
@@ -46,14 +49,14 @@ public partial class NPCMewkin : MewkinBase
         try
         {
             StopFreeAction = true;
-            if (NearestPoint(CachedTransform.Position) is { } entry)
+            if (NearestPoint(CachedTransform.Position) is { } entry && await Walk(arrived => MoveControl.MoveToPosition(entry.WorldPos, arrived, isCheckForward: false), token))
             {
-                await Walk(arrived => MoveControl.MoveToPosition(entry.WorldPos, arrived, isCheckForward: false), token);
                 SetMovePoint(entry, true);
+                CurrentState = State.Idle;
+                if (CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
+                    await Walk(arrived => MoveControl.MoveToPoint(goal, null, arrived, isCheckForward: false), token);
             }
             CurrentState = State.Idle;
-            if (CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
-                await Walk(arrived => MoveControl.MoveToPoint(goal, null, arrived, isCheckForward: false), token);
             StopFreeAction = false;
         }
         finally
@@ -67,12 +70,14 @@ public partial class NPCMewkin : MewkinBase
     /// <summary>Others may have come to see the same thing: it stands beside them.</summary>
     MovePoint? NearestPoint(Vector3 place) => FieldManager.I.Path.GetNearPointFor(this, place) ?? FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);
 
-    async Task Walk(Action<Action> begin, CancellationToken token)
+    /// <returns>False when something else has come up on the way: a shop, a swing, or a house where it was about to go.</returns>
+    async Task<bool> Walk(Action<Action> begin, CancellationToken token)
     {
         var isThere = false;
         MoveControl.MoveSpeed = EnterMoveSpeed;
         begin(() => isThere = true);
-        await Wait.Until(() => isThere, token);
+        await Wait.Until(() => isThere || !IsFree || !MoveControl.IsMove, token);
+        return isThere;
     }
 
     /// <summary>False when it isn't coming in.</summary>

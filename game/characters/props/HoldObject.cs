@@ -110,7 +110,10 @@ public partial class HoldObject : Component
         {
             return;
         }
-        Restore();
+        if (Holder.OrNull() is { } holder)
+            holder.RestoreHoldingObject(JointType);
+        else
+            Restore();
     }
 
     void EndLifeTime()

@@ -70,10 +70,11 @@ public class CameraControlTests
     public void AJourneyArrivesOnceEvenWhenItIsSkipped()
     {
         var arrivals = 0;
-        Control.MoveLookAt(new Vector3(5, 0, 0), 0.5f, onComplete: () => arrivals++);
+        Control.CurrentTween = Control.MoveLookAt(new Vector3(5, 0, 0), 0.5f, onComplete: () => arrivals++);
         lookout.Step(3);
         Assert.True(Control.IsControlStop);
         lookout.Wait(1);
+        Control.TweenSkip();
         Assert.Equal((5f, 1, false), (MathF.Round(Control.LookAtPosition.X, 3), arrivals, Control.IsControlStop));
 
         Control.CurrentTween = Control.MoveLookAt(new Vector3(-5, 0, 0), 0.5f, onComplete: () => arrivals++);

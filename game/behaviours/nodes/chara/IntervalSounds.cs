@@ -17,7 +17,6 @@ public sealed class PlayIntervalSpatialSEImpl : SoundAction<PlayIntervalSpatialS
 {
     static readonly AudioControlGroup.Option Prepared = AudioSEController.DefaultOption with { isRegist = true };
 
-    readonly IntervalAudio sounds = new();
     ParameterBinding<AudioData> m_AudioData = "AudioData";
     ParameterBinding<float> m_Interval = "Interval";
     ParameterBinding<float> m_RandomInterval = "RandomInterval";
@@ -33,6 +32,8 @@ public sealed class PlayIntervalSpatialSEImpl : SoundAction<PlayIntervalSpatialS
         Play(mewkin, data, Prepared);
         if (HandlerOf(mewkin) is not { } handler)
             return;
+        // The last one's may still be counting down.
+        var sounds = new IntervalAudio();
         sounds.Init(data, handler, m_Interval.Resolve(this), m_RandomInterval.Resolve(this));
         sounds.StartIntervalAndPlayAudio().Forget();
     }

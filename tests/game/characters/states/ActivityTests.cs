@@ -63,4 +63,19 @@ public sealed class ActivityTests : IDisposable
         Assert.Equal((false, null), (idler.IsRandomAction, village.Meadow[1, 1].Chara));
         Assert.Equal(idler.MovePoint!.WorldPos, idler.CachedTransform.Position);
     }
+
+    [Fact]
+    public void Whoever_leaves_the_island_for_good_leaves_its_toy_to_others()
+    {
+        var draft = SceneObject.Draft("swing");
+        draft.Add<DecoPlayable>().slotInfos = [new() { EntryPoint = new SceneObject("seat", draft.Transform).Transform, AI = Village.Will<PlayDecoRootStateMachine>("swing") }];
+        var swing = Template.From(draft).Instantiate().Get<DecoPlayable>()!;
+        var mia = village.Settle(1, 1);
+        Assert.True(swing.StartPlay(mia, isWaitAllMember: false));
+        mia.StatePlayDeco!.StartPlayDeco();
+        village.Meadow.Step(2f);
+        Assert.Equal((true, 1), (swing.IsPlayable, swing.ArriveMewkins.Count));
+        village.Meadow.Manager.RemoveMewkin(mia, isDestroy: true);
+        Assert.Equal((false, 0), (swing.IsPlayable, swing.ArriveMewkins.Count));
+    }
 }

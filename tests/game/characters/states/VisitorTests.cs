@@ -46,4 +46,18 @@ public sealed class VisitorTests : IDisposable
         Assert.Equal((false, village.Meadow[3, 0], true), (visitor.StopFreeAction, visitor.MovePoint, visitor.IsTapState));
         Assert.False(visitor.CancelEntering());
     }
+
+    /// <summary>A shop calls, or somebody builds a house there.</summary>
+    [Fact]
+    public void One_whose_way_in_is_cut_short_lives_on_from_there()
+    {
+        var visitor = Invite(0, others: 0);
+        visitor.CachedTransform.Position = village.Meadow[3, 0].WorldPos + new System.Numerics.Vector3(0.4f, 0, 0);
+        visitor.StartEntering();
+        village.Meadow.Step(0.1f);
+        Assert.Equal((true, true), (visitor.StopFreeAction, visitor.MoveControl.IsMove));
+        visitor.MoveControl.MoveStop(false);
+        village.Meadow.Step(0.1f);
+        Assert.Equal((false, NPCMewkin.State.Idle), (visitor.StopFreeAction, visitor.CurrentState));
+    }
 }
