@@ -96,7 +96,8 @@ public sealed class Construction(Player player)
     public void Store(Placement placement)
     {
         var facility = player.Facilities.Get(placement.Id);
-        if (player.Runs.Any(run => run.UserFacilityId == placement.Id && !player.Clock.HasPassed(run.CreationEndDate)))
+        var isPlot = Tables.Facility(facility.FacilityId).FacilityType == (int)FacilityType.Farmland;
+        if (player.Runs.Any(run => run.UserFacilityId == placement.Id && (isPlot ? run.UserAreaPositionId == placement.Position.UserAreaPositionId : !player.Clock.HasPassed(run.CreationEndDate))))
             throw new Refusal("はたらいている施設は しまえません。");
         if (places.PlotsOf(facility).Count() == 1)
         {

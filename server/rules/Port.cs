@@ -94,5 +94,6 @@ public sealed class Port(Player player)
         belongings.Pay(next.RequiredItems, next.RequiredCoin);
         port.Level = level;
         belongings.Learn(next.Exp);
+        player.MissionBoard.Count(MissionGoal.LevelUp, port.ShippingId);
     }
 }

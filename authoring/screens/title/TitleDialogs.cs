@@ -63,7 +63,7 @@ sealed class TitleDialogs : IContent
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Frame(new(Style.SmallFrame.X, 720), "ダウンロード", canClose: false).Owner;
         dialog.transition = panel.PopTransition();
-        panel.Text("Wish", Place.Top(104, 130, 64), "しまの データを よみこみます。\nWi-Fiが おすすめです。", Style.Body.Centered());
+        panel.Text("Wish", Place.Top(104, 130, 64), "しまの データを よみこみます。\nすぐに おわります。", Style.Body.Centered());
         var well = panel.Surface("Well", Place.Top(270, 140, 150), "well").Owner;
         dialog.sizeText = well.Text("Size", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 60 });
         panel.Button("No", Place.At(0.5f, 0, -196, 64, 350, 124), Style.No, "あとで").Calls(dialog.OnCancel);

@@ -71,7 +71,7 @@ public sealed class ProductionTests : IDisposable
         var farm = island.Facility(Farm);
         var plots = new Places(island.Player).PositionOf(farm).PositionInfo!;
         Production.Order(farm.UserFacilityId, [new CreateData(Strawberries, plots[1].UserAreaPositionId!)]);
-        island.Wait(Runs[0].UseTime + 1);
+        island.Refuses(() => new Field(island.Player).Store([plots[1]]));
         new Field(island.Player).Store([plots[0]]);
 
         Assert.Equal(1, Runs[0].GridNo);
