@@ -5,7 +5,7 @@ public sealed class GameClock(TimeProvider device)
 {
     long ahead;
 
-    public GameClock() : this(TimeProvider.System) { }
+    public GameClock() : this(SteadyClock.Shared) { }
 
     /// <summary>In whole milliseconds, since records keep no more.</summary>
     public DateTime Now

@@ -19,7 +19,7 @@ static class LocalAuthority
         try
         {
             var known = X509Certificate2.CreateFromPemFile(file);
-            if (known.NotAfter - DateTime.Now > renewal)
+            if (known.NotBefore < DateTime.Now && known.NotAfter - DateTime.Now > renewal)
                 return known;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException)

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Small values by name, kept between runs in one file of the data folder. A change reaches the disk within a moment,
-/// at <see cref="Flush"/> or when the program ends.
+/// at <see cref="Flush"/> or when the program ends. While the disk takes nothing, it waits for the next of these.
 /// </summary>
 public static class Preferences
 {
@@ -14,12 +14,12 @@ public static class Preferences
     static readonly Lock writing = new();
     static Dictionary<string, string> values = [];
     static string? folder;
-    static bool isDirty;
+    static bool isDirty, isWriteDue;
 
     /// <summary>Why the file can't be read at present. It stays as it is; what is set meanwhile counts on top of it later.</summary>
     static Exception? trouble;
 
-    static Preferences() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => FlushInBackground();
+    static Preferences() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Flush();
 
     static string FilePath => Path.Combine(folder!, "preferences.json");
 
@@ -94,33 +94,33 @@ public static class Preferences
             byte[] content;
             lock (gate)
             {
+                isWriteDue = false;
                 if (!isDirty || trouble is not null)
                     return;
                 isDirty = false;
                 path = FilePath;
                 content = JsonSerializer.SerializeToUtf8Bytes(values);
             }
-            AtomicFile.Write(path, content);
+            try
+            {
+                AtomicFile.Write(path, content);
+            }
+            catch (StorageException error)
+            {
+                Faults.Report($"the preferences were not written: {error.Message}");
+                lock (gate)
+                    isDirty |= path == FilePath;
+            }
         }
     }
 
     static void Touch()
     {
-        if (!isDirty)
-            _ = Task.Delay(WriteDelay).ContinueWith(static _ => FlushInBackground());
         isDirty = true;
-    }
-
-    static void FlushInBackground()
-    {
-        try
-        {
-            Flush();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Faults.Report($"the preferences were not written: {error.Message}");
-        }
+        if (isWriteDue)
+            return;
+        isWriteDue = true;
+        _ = Task.Delay(WriteDelay).ContinueWith(static _ => Flush());
     }
 
     /// <summary>The values of the present data folder, which a test may have changed.</summary>

@@ -143,7 +143,12 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
         await this.Leave(base.OnEscape);
         if (AppGameSceneManager.Instance?.GetPeekScene() is CollectionUIScene)
             await AppGameScene.PopToInGameScene();
-        hud.Restore(isImmediate: false);
         onComplete?.Invoke();
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        hud.Restore(isImmediate: false);
+        return null;
     }
 }

@@ -13,7 +13,7 @@ public class ServerTime(TimeProvider device)
     DateTime lastServetTimeReceivedTime = UNIX_EPOCH;
 
     /// <summary>The clock of the device that the game runs on.</summary>
-    public static TimeProvider Device { get; set; } = TimeProvider.System;
+    public static TimeProvider Device { get; set; } = SteadyClock.Shared;
 
     public ServerTime() : this(Device) { }
 

@@ -5,13 +5,15 @@ namespace Mewkin2;
 // The player comes back to the program: the content may have changed meanwhile.
 public sealed partial class GameManager
 {
+    bool hasToldOfNewContent;
+
     void OnReturned()
     {
         if (ServiceLocator<INetworkManager>.Instance is { } network)
             CheckContent(network).Forget();
     }
 
-    static async Task CheckContent(INetworkManager network)
+    async Task CheckContent(INetworkManager network)
     {
         GameProvisionResponse response;
         using (CommonUI.KeepTouchesOff())
@@ -21,8 +23,12 @@ public sealed partial class GameManager
             TellOfNewContent(network, response.AssetManifestHash);
     }
 
-    static void TellOfNewContent(INetworkManager network, string manifestHash)
+    void TellOfNewContent(INetworkManager network, string manifestHash)
     {
+        // Who comes and goes while the dialog is open knows already.
+        if (hasToldOfNewContent)
+            return;
+        hasToldOfNewContent = true;
         var param = UIDialog.Param.Create(UIDialog.Type.OK, "メッセージ", "データが更新されました\nタイトルに戻ります");
         param.OnClosed += async _ =>
         {

@@ -100,7 +100,6 @@ public sealed partial class PhotoUI
             await Wait.Until(() => m_RecordProgress.FillAmount > 0 || recording.IsCompleted);
             m_EndRecordVideo.button.Interactable = true;
             await Wait.Until(() => stop.IsCancellationRequested || recording.IsCompleted || Clock.RealNow >= end);
-            stop.Cancel();
             m_EndRecordVideo.button.Interactable = false;
             SoundEffects.Play(SeRecordEnd);
             return await recording;

@@ -29,6 +29,7 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
 
     Param? m_Param;
     readonly HiddenHud hud = new();
+    bool showsExp;
 
     bool HasExpReward => Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp);
 
@@ -56,15 +57,10 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
     void Close(Action? onComplete)
     {
         // The gauge of the main screen takes the experience up, and everything else comes back with it.
-        var showsExp = HasExpReward && GameUI.IsValid && GameUI.I.Top.IsAlive();
+        showsExp = HasExpReward && GameUI.IsValid && GameUI.I.Top.IsAlive();
         if (showsExp)
             ShowExp().Forget();
-        Stacker!.Pop().ObserveComplete(() =>
-        {
-            if (!showsExp)
-                hud.Restore(isImmediate: true);
-            onComplete?.Invoke();
-        });
+        Stacker!.Pop().ObserveComplete(onComplete);
     }
 
     Task ShowExp()
@@ -83,6 +79,8 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
 
     public override IEnumerator? OnClose()
     {
+        if (!showsExp)
+            hud.Restore(isImmediate: true);
         m_Param?.OnClosed?.Invoke();
         return null;
     }

@@ -56,14 +56,9 @@ public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRew
 
     public void OnClickOK() => OnEscape(null);
 
-    public override void OnEscape(Action? onComplete) => base.OnEscape(() =>
-    {
-        hud.Restore(isImmediate: true);
-        onComplete?.Invoke();
-    });
-
     public override IEnumerator? OnClose()
     {
+        hud.Restore(isImmediate: true);
         param?.OnClosed?.Invoke();
         return null;
     }

@@ -39,9 +39,16 @@ public static partial class VornethEncoder
         }, CancellationToken.None);
         // At once, and not with the next frame: there may be none.
         await using var ending = stop.Register(capture.End);
-        await Task.WhenAny(encoding, Task.Delay(timeLimit, stop));
+        var wholeTime = Task.Delay(timeLimit, stop);
+        await Task.WhenAny(encoding, wholeTime);
         capture.End();
-        return await encoding;
+        var size = await encoding;
+        if (wholeTime.IsCompletedSuccessfully)
+        {
+            recordProgress?.Report(timeLimit);
+            encodeProgress?.Report(timeLimit);
+        }
+        return size;
     }
 
     /// <summary>Writes a film. Blocks its thread until all of it is packed.</summary>

@@ -114,6 +114,19 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(("fine", "rain"), (Preferences.GetText("mood"), Preferences.GetText("weather")));
     }
 
+    [Fact]
+    public void What_the_disk_refuses_is_kept_as_soon_as_it_takes_it()
+    {
+        var folder = AppFolders.Data;
+        Preferences.SetText("mood", "fine");
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "in the way");
+        Preferences.Flush();
+        File.Delete(folder);
+        Preferences.Flush();
+        Assert.Contains("fine", File.ReadAllText(Path.Combine(folder, "preferences.json")));
+    }
+
     [Theory]
     [InlineData('\0')]
     [InlineData(' ')]

@@ -8,7 +8,10 @@ public class ServerTimeTests
     sealed class Device : TimeProvider
     {
         public DateTimeOffset Now = new(2026, 4, 1, 3, 0, 0, TimeSpan.Zero);
+        public long Counted;
         public override DateTimeOffset GetUtcNow() => Now;
+        public override long GetTimestamp() => Counted;
+        public override long TimestampFrequency => 1;
     }
 
     readonly Device device = new();
@@ -40,6 +43,22 @@ public class ServerTimeTests
 
         clock.SetServerTime(new DateTime(1969, 12, 30));
         Assert.Equal(DateTime.MinValue, clock.Now);
+    }
+
+    /// <summary>What the device's clock says after each second, and how long the game has taken it to be.</summary>
+    [Theory]
+    [InlineData(new[] { 1, 2, 3 }, new[] { 1, 2, 3 })]
+    [InlineData(new[] { 1, -3600, -3599 }, new[] { 1, 2, 3 })]
+    [InlineData(new[] { -3600, 2, 3 }, new[] { 1, 2, 3 })]
+    [InlineData(new[] { -10, 500, 501 }, new[] { 1, 500, 501 })]
+    public void A_clock_that_is_set_back_stops_no_timer(int[] shown, int[] felt)
+    {
+        var (began, steady) = (device.Now, new SteadyClock(device));
+        for (var i = 0; i < shown.Length; i++)
+        {
+            (device.Now, device.Counted) = (began.AddSeconds(shown[i]), i + 1);
+            Assert.Equal(felt[i], (steady.GetUtcNow() - began).TotalSeconds);
+        }
     }
 
     [Fact]

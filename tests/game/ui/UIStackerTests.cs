@@ -143,6 +143,8 @@ public class UIStackerTests
         Assert.IsType(error, push.Error);
         Assert.IsType<Menu>(stacker.Peek);
         Assert.Equal("Menu show", Log[^1]);
+        // Whatever it took while it opened, it gives back.
+        Assert.Equal(Log.Contains($"{path} open"), Log.Contains($"{path} close"));
         Assert.False(stacker.IsCovered);
         Wait(stacker.Push<Letter>("Letter")!);
     }

@@ -11,6 +11,12 @@ public partial class UIStacker
         if (opening.Error is { } error)
         {
             error.Report($"{Owner.Name}: {request}");
+            if (opened is not null)
+            {
+                // It may have hidden the main screen or taken the camera already, and gives them back as it closes.
+                TakeTop();
+                yield return Guard(opened.OnClose);
+            }
             TakeBack();
             if (request.Param!.canHideAnimation && Peek is { } covered)
                 yield return Uncover(covered);
@@ -59,7 +65,7 @@ public partial class UIStacker
         yield return hiding ?? Nothing;
     }
 
-    /// <summary>A screen that could not open leaves without further steps.</summary>
+    /// <summary>A screen that could not open is gone at once.</summary>
     void TakeBack()
     {
         if (opened is not { } failed)
