@@ -1,6 +1,7 @@
 using System.Text;
 using Engine;
 using Engine.Rendering;
+using Mewkin2;
 
 namespace App;
 
@@ -16,6 +17,7 @@ static class Gallery
     public static void Make(IReadOnlyDictionary<string, Action> shows, Options options)
     {
         var page = new StringBuilder($"<!doctype html><meta charset=utf-8><title>Mewkin</title><style>{Style}</style>");
+        var quality = QualityManager.Mode;
         var wanted = options.Show?.Split(',') ?? [""];
         foreach (var (name, build) in shows.Where(show => wanted.Any(start => show.Key.StartsWith(start, StringComparison.Ordinal)) && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
         {
@@ -24,6 +26,8 @@ static class Gallery
             _ = new World();
             using var window = new Window("Mewkin", options.Width, options.Height);
             var loop = new GameLoop(window);
+            // Some shows change it.
+            QualityManager.Mode = quality;
             try
             {
                 build();

@@ -18,8 +18,13 @@ public static class LineBreaks
         return !(IsWord(before) && IsWord(after));
     }
 
-    /// <summary>Here a reader draws breath, so that a line had better end here than within a word.</summary>
-    public static bool EndsPhrase(char c) => c is ' ' or '、' or '。' or '！' or '？' or '…';
+    /// <summary>Here a reader draws breath, or kana lead over to another script: a line had better end here than within a word.</summary>
+    public static bool EndsPhrase(char before, char after)
+        => before is ' ' or '、' or '。' or '！' or '？' or '…' || IsHiragana(before) && before is not ('お' or 'ご') && (IsKatakana(after) || IsKanji(after));
+
+    static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
+    static bool IsKatakana(char c) => c is >= 'ァ' and <= 'ヺ';
+    static bool IsKanji(char c) => c is >= '一' and <= '鿿' or '々';
 
     static bool IsWord(char c) => c < '\u2E80' && c != '-' && c != '/';
 }

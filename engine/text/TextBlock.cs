@@ -168,8 +168,8 @@ public sealed class TextBlock
             if (i > first && LineBreaks.Allowed(markup.Text[placed[i - 1].Glyph.Cluster], c))
             {
                 lastBreak = i;
-                // A line that would end before its middle looks torn.
-                if (keepsPhrases && LineBreaks.EndsPhrase(markup.Text[placed[i - 1].Glyph.Cluster]) && x > width / 2)
+                // A line that would end long before its middle looks torn.
+                if (keepsPhrases && LineBreaks.EndsPhrase(markup.Text[placed[i - 1].Glyph.Cluster], c) && x > width * 0.4f)
                     lastSpace = i;
             }
             if (style.Wrap && i > first && x + placed[i].Advance > width + 0.01f && c != ' ')

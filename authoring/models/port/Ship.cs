@@ -39,6 +39,9 @@ public sealed record Ship : ClayModel
             .Within(Beyond(new(0, 0, 0.14f), -Vector3.UnitZ), 0.03f).Within(Beyond(new(0, 3.1f, 0), Vector3.UnitY), 0.03f).In(Sail);
         foreach (var side in (float[])[-1, 1])
         {
+            var (root, tip) = (new Vector3(side * 0.74f, 2.9f, 0.24f), new Vector3(side * 0.96f, 3.4f, 0.2f));
+            yield return Limb(root, tip, 0.34f, 0.06f).In(Sail).Paint(Limb(root + new Vector3(0, 0, 0.3f), tip + new Vector3(0, -0.1f, 0.1f), 0.2f, 0.03f), Color.Hex("#FF9BB0"), 0.02f);
+            yield return Ring(Vector3.Zero, 0.085f, 0.024f).Turned(90, 0, 0).Moved(side * 0.085f, 1.95f, 0.66f).Within(Beyond(new(0, 1.95f, 0), Vector3.UnitY), 0.01f).In(Palette.Ink);
             yield return Egg(side * 0.36f, 2.3f, 0.62f, 0.09f, 0.13f, 0.05f).In(Palette.Ink);
             yield return Egg(side * 0.6f, 2.02f, 0.56f, 0.13f, 0.08f, 0.05f).In(Color.Hex("#FF9BB0"));
         }

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Authoring.Art;
+using Authoring.Models.Houses;
+using Authoring.Models.Plants;
+using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
 using Engine.Text;
@@ -19,15 +22,38 @@ sealed class OpeningPages : IContent
     /// <summary>Picture and words need more height than other screens in wide windows.</summary>
     const float WideShare = 0.78f;
 
-    static readonly Color Night = Color.Hex("#4E5A86"), Storm = Color.Hex("#7C8AA5"), Morning = Color.Hex("#FFD9A8");
+    static readonly Color Night = Color.Hex("#4E5A86"), Morning = Color.Hex("#FFD9A8");
 
-    static readonly (TextIdOpening[] Texts, Color Sky, Color Ground, (float X, float Y, float Size, Action<SKCanvas> Thing)[] Things)[] pages =
+    static readonly PaintedMewkin Baker = new(1, 1116, 1216) { Arms = (95, 20), Turn = 10, Mouth = Mouth.Wide, Eyes = Eyes.Smile }, Angler = new(3, 1102, 1202) { Arms = (30, 105), Turn = -14, Mouth = Mouth.Small },
+        Builder = new(2, 1115, 1215) { Arms = (128, 30), Nod = -6, Mouth = Mouth.Wide }, Gardener = new(4, 1109, 1209) { Arms = (112, 112), Turn = 12, Eyes = Eyes.Happy, Mouth = Mouth.Wide };
+
+    static readonly (TextIdOpening[] Texts, Action<SKCanvas> Backdrop, StoryScene.Thing[] Things)[] pages =
     [
-        ([PictureStoryText_1], Style.Sky, Style.Shallow, [(440, 440, 4.8f, Houses.Island)]),
-        ([PictureStoryText_2], Morning, Style.Grass, [(440, 400, 2.6f, MenuThings.Cottage), (220, 620, 1.9f, Cats.Happy), (650, 620, 1.9f, Cats.Plain), (440, 680, 1.4f, Foods.Bun)]),
-        ([PictureStoryText_3_1, PictureStoryText_3_2], Night, Storm, [(440, 470, 3.6f, Houses.Island), (190, 650, 1.5f, Cats.Surprised), (700, 660, 1.4f, Goods.Planks)]),
-        ([PictureStoryText_4], Morning, Style.Sand, [(440, 470, 2.9f, Cats.Carpenter), (190, 650, 1.5f, Cats.Happy), (700, 650, 1.5f, MenuThings.Hammer)]),
-        ([PictureStoryText_5], Style.Sky, Style.Shallow, [(440, 450, 4f, MenuThings.Ship), (180, 660, 1.3f, SeaThings.Shell)]),
+        ([PictureStoryText_1], StoryScene.Sea(Style.Sky),
+        [
+            new(440, 800, 860, StoryScene.Island(Style.Grass), Floats: true), new(225, 590, 250, ModelPicture.OnPage(new Palm())), new(620, 580, 270, ModelPicture.OnPage(new RoundTree())),
+            new(420, 625, 300, ModelPicture.OnPage(new Bakery(), 0.3f)), new(600, 680, 165, Gardener.Draw), new(280, 685, 165, Baker.Draw),
+        ]),
+        ([PictureStoryText_2], StoryScene.Meadow(Style.Sky, Style.Grass),
+        [
+            new(130, 520, 270, ModelPicture.OnPage(new RoundTree("#7CC05C", 1f, "#F2645A"))), new(470, 590, 440, ModelPicture.OnPage(new Bakery(), 0.25f)), new(780, 600, 250, ModelPicture.OnPage(new Sunflower())),
+            new(230, 800, 370, Baker.Draw), new(650, 810, 370, Angler.Draw),
+        ]),
+        ([PictureStoryText_3_1, PictureStoryText_3_2], StoryScene.Sea(Night, gloom: 0.8f),
+        [
+            new(440, 800, 860, StoryScene.Island(Color.Lerp(Style.Grass, Night, 0.35f)), Floats: true), new(225, 590, 250, canvas => canvas.At(64, 64, 1, ModelPicture.OnPage(new Palm()), -16)), new(450, 620, 300, canvas => canvas.At(64, 64, 1, ModelPicture.OnPage(new Bakery(), 0.3f), 7)),
+            new(275, 690, 175, (Baker with { Eyes = Eyes.Surprised, Mouth = Mouth.Cry, Arms = (110, 110) }).Draw), new(620, 685, 175, (Gardener with { Eyes = Eyes.Troubled, Mouth = Mouth.Cry, Arms = (120, 60) }).Draw),
+            new(440, 850, 880, StoryScene.Rain, Floats: true),
+        ]),
+        ([PictureStoryText_4], StoryScene.Meadow(Morning, Style.Grass),
+        [
+            new(450, 600, 440, ModelPicture.OnPage(new BuildingSite(), 0.3f)), new(180, 740, 310, Gardener.Draw), new(700, 745, 310, (Baker with { Turn = -16 }).Draw), new(430, 830, 400, Builder.Draw),
+        ]),
+        ([PictureStoryText_5], StoryScene.Sea(Style.Sky),
+        [
+            new(680, 470, 330, StoryScene.Island(Style.Grass), Floats: true), new(650, 420, 110, ModelPicture.OnPage(new Bakery(), 0.3f)), new(740, 410, 90, ModelPicture.OnPage(new Palm())),
+            new(350, 810, 640, StoryPages.SailingShip, Floats: true),
+        ]),
     ];
 
     static string PictureOf(int page) => $"opening/page_{page + 1}";
@@ -35,7 +61,7 @@ sealed class OpeningPages : IContent
     public void Declare(ContentList list)
     {
         foreach (var (i, page) in pages.Index())
-            list.Add(PictureOf(i), () => StoryPages.Paint(page.Sky, page.Ground, page.Things));
+            list.Add(PictureOf(i), () => StoryScene.Paint(page.Backdrop, page.Things));
         list.Add(OpeningManager.AssetPath, static () => Template.From(Make()));
     }
 

@@ -1,5 +1,10 @@
 using System.Numerics;
 using Authoring.Art;
+using Authoring.Clay;
+using Authoring.Models.Houses;
+using Authoring.Models.Plants;
+using Authoring.Models.Ports;
+using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
 using Engine.Text;
@@ -8,30 +13,58 @@ using Mewkin2;
 using Multilingual;
 using SkiaSharp;
 using UI.TweenAnimation;
-using static Authoring.Art.Brush;
 
 namespace Authoring.Screens;
 
-/// <summary>The picture stories: felt cut-outs before a coloured sky.</summary>
+/// <summary>The picture stories: things of clay before a painted sky.</summary>
 sealed class StoryPages : IContent
 {
-    const int Width = 880, Height = 880;
+    sealed record Page(TextIdStory Text, Action<SKCanvas> Backdrop, params StoryScene.Thing[] Things);
 
-    sealed record Page(TextIdStory Text, Color Sky, Color Ground, params (float X, float Y, float Size, Action<SKCanvas> Thing)[] Things);
+    static readonly Color Dusk = Color.Hex("#A79ADB"), Rain = Color.Hex("#A9BACB"), Morning = Color.Hex("#FFD9A8"), Evening = Color.Hex("#F7B48C"), Autumn = Color.Hex("#D9BC5E");
 
-    static readonly Color Dusk = Color.Hex("#8E86C8"), Rain = Color.Hex("#8FA3B8"), Morning = Color.Hex("#FFD9A8"), Evening = Color.Hex("#F7B48C"), Autumn = Color.Hex("#D2B65C");
+    static readonly PaintedMewkin Plain = new(1, 1107, 1207), Tabby = new(2, 1115, 1215), Sailor = new(3, 1102, 1202), Socks = new(4, 1108, 1208), Guest = new(16, 1122, 1222), Host = new(17, 1122, 1222);
+
+    static readonly Action<SKCanvas> Ship = ModelPicture.OnPage(new Ship(), -1.1f);
+
+    /// <summary>The same, down to the water.</summary>
+    public static void SailingShip(SKCanvas canvas)
+    {
+        const float waterline = 111;
+        canvas.Save();
+        canvas.ClipRect(new SKRect(0, 0, 128, waterline));
+        Ship(canvas);
+        canvas.Restore();
+        canvas.Stroke($"M14 {waterline} q12 -3 25 0 t25 0 t25 0 t22 0", Color.White.WithAlpha(0.85f), 2);
+        canvas.Stroke($"M24 {waterline + 5} q9 -2 18 0 t18 0 t18 0", Color.White.WithAlpha(0.5f), 1.4f);
+    }
 
     static readonly Page[] pages =
     [
-        new(TextIdStory.Story_0101_00_01, Rain, Style.Shallow, (440, 470, 4.6f, Houses.Island), (170, 640, 1.3f, Goods.Planks), (720, 660, 1.2f, Goods.Rope)),
-        new(TextIdStory.Story_0101_00_02, Morning, Style.Grass, (300, 500, 2.9f, Cats.Plain), (600, 520, 2.2f, MenuThings.Hammer), (700, 690, 1.2f, Goods.Nails)),
-        new(TextIdStory.Story_0101_00_03, Style.Sky, Style.Grass, (440, 400, 2.6f, MenuThings.Cottage), (230, 610, 2f, Cats.Happy), (650, 610, 2f, Cats.Carpenter), (440, 680, 1.5f, Foods.Bun)),
-        new(TextIdStory.Story_0101_01_01, Morning, Style.Shallow, (440, 420, 3.6f, MenuThings.Ship), (170, 650, 1.7f, Cats.Carpenter), (710, 680, 1.3f, MenuThings.Hammer)),
-        new(TextIdStory.Story_0101_01_02, Style.Sky, Style.Sand, (620, 330, 1.6f, SpringThings.Island), (330, 560, 2.8f, Cats.Two)),
-        new(TextIdStory.Story_0101_01_03, Evening, Style.Shallow, (440, 450, 4.2f, MenuThings.Ship), (170, 700, 1.1f, SeaThings.Shell)),
-        new(TextIdStory.Story_0102_00_01, Evening, Style.Shallow, (440, 440, 4.6f, SpringThings.Island), (170, 690, 1.5f, MenuThings.Ship)),
-        new(TextIdStory.Story_0102_00_02, Evening, Style.Sand, (440, 420, 3.4f, MenuThings.Ship), (230, 640, 1.8f, Cats.Two), (660, 650, 1.7f, Cats.Happy)),
-        new(TextIdStory.Story_0102_00_03, Dusk, Autumn, (440, 440, 3f, Cats.Happy), (200, 640, 1.6f, SpringThings.Bun), (680, 640, 1.6f, SpringThings.SpringEgg)),
+        new(TextIdStory.Story_0101_00_01, StoryScene.Sea(Rain, gloom: 0.25f), [.. FirstIsland(440, 760, 1), new(150, 640, 120, Goods.Planks, Floats: true), new(740, 830, 120, Goods.Rope, Floats: true)]),
+        new(TextIdStory.Story_0101_00_02, StoryScene.Meadow(Morning, Style.Grass), new(690, 570, 300, ModelPicture.OnPage(new RoundTree())), new(360, 800, 520, (Plain with { Arms = (60, 10), Turn = 8, Eyes = Eyes.Troubled }).Draw), new(680, 790, 230, Goods.Planks)),
+        new(TextIdStory.Story_0101_00_03, StoryScene.Meadow(Style.Sky, Style.Grass), new(440, 590, 440, ModelPicture.OnPage(new Bakery(), 0.3f)), new(210, 790, 340, (Plain with { Turn = 12 }).Cheering), new(670, 790, 340, (Tabby with { Turn = -12 }).Cheering)),
+        new(TextIdStory.Story_0101_01_01, StoryScene.Meadow(Morning, Style.Sand), new(540, 740, 640, Ship), new(190, 820, 340, (Tabby with { Turn = 14 }).Cheering)),
+        new(TextIdStory.Story_0101_01_02, StoryScene.Meadow(Style.Sky, Style.Sand), [.. SecondIsland(640, 440, 0.3f), new(270, 790, 380, (Plain with { Turn = -20 }).Draw), new(560, 800, 380, (Sailor with { Arms = (20, 100), Turn = -12 }).Draw)]),
+        new(TextIdStory.Story_0101_01_03, StoryScene.Sea(Evening), [new(440, 810, 760, SailingShip, Floats: true)]),
+        new(TextIdStory.Story_0102_00_01, StoryScene.Sea(Evening), [.. SecondIsland(520, 680, 0.85f), new(560, 470, 420, StoryScene.Steam, Floats: true), new(160, 830, 300, SailingShip, Floats: true)]),
+        new(TextIdStory.Story_0102_00_02, StoryScene.Meadow(Evening, Autumn), new(720, 520, 340, SailingShip, Floats: true), new(210, 790, 360, (Guest with { Turn = 10 }).Cheering), new(470, 820, 360, Host.Cheering), new(720, 790, 340, (Socks with { Turn = -14 }).Cheering)),
+        new(TextIdStory.Story_0102_00_03, StoryScene.Meadow(Dusk, Autumn), new(150, 540, 320, ModelPicture.OnPage(new Maple())), new(760, 540, 300, ModelPicture.OnPage(new Maple(Maple.Orange))), new(450, 600, 430, ModelPicture.OnPage(new BunHouse(), 0.3f)), new(430, 830, 400, Host.Cheering)),
+    ];
+
+    /// <param name="x">Its middle.</param>
+    /// <param name="foot">Where its shore ends below.</param>
+    /// <param name="size">1 fills the page.</param>
+    static StoryScene.Thing[] FirstIsland(float x, float foot, float size) => OnIsland(x, foot, size, Style.Grass,
+        (-215, 250, new Palm()), (180, 270, new RoundTree()), (-20, 300, new Bakery()));
+
+    static StoryScene.Thing[] SecondIsland(float x, float foot, float size) => OnIsland(x, foot, size, Autumn,
+        (-215, 260, new Maple()), (190, 250, new Maple(Maple.Orange)), (-10, 300, new BunHouse()));
+
+    static StoryScene.Thing[] OnIsland(float x, float foot, float size, Color grass, params (float X, float Size, ClayModel Model)[] things) =>
+    [
+        new(x, foot, 860 * size, StoryScene.Island(grass), Floats: true),
+        .. things.Select((thing, i) => new StoryScene.Thing(x + thing.X * size, foot - (i == things.Length - 1 ? 165 : 205) * size, thing.Size * size, ModelPicture.OnPage(thing.Model, 0.3f))),
     ];
 
     /// <summary>Of a story with this number, in their order.</summary>
@@ -41,7 +74,7 @@ sealed class StoryPages : IContent
     {
         foreach (var page in pages)
         {
-            list.Add($"{PathOf(page.Text)}_picture", () => Paint(page.Sky, page.Ground, page.Things));
+            list.Add($"{PathOf(page.Text)}_picture", () => StoryScene.Paint(page.Backdrop, page.Things));
             list.Add(PathOf(page.Text), () =>
             {
                 var top = Kit.New("Page", Place.Fill());
@@ -50,26 +83,10 @@ sealed class StoryPages : IContent
                 return Template.From(top);
             });
         }
-        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102), static () => Paint(Evening, Autumn, [(440, 420, 4f, SpringThings.Island), (220, 690, 1.4f, SpringThings.Bun), (670, 690, 1.4f, Cats.Happy)]));
-        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101), static () => Paint(Style.Sky, Style.Shallow, [(650, 330, 2.2f, Houses.Island), (350, 520, 3.6f, MenuThings.Ship), (150, 700, 1.1f, SeaThings.Shell)]));
+        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102), static () => StoryScene.Paint(StoryScene.Sea(Evening), [.. SecondIsland(440, 720, 0.95f), new(300, 830, 250, Guest.Cheering), new(580, 830, 250, Host.Cheering)]));
+        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101), static () => StoryScene.Paint(StoryScene.Sea(Style.Sky), [.. FirstIsland(660, 520, 0.45f), new(380, 820, 640, SailingShip, Floats: true)]));
         list.Screen<UIStoryDialog>(UIStoryDialog.AssetPath, MakeDialog);
     }
-
-    /// <summary>Things that stand on a hill before the sky, the first ones behind the others.</summary>
-    public static Sprite Paint(Color sky, Color ground, (float X, float Y, float Size, Action<SKCanvas> Thing)[] things) => Painter.Draw(Width, Height, canvas =>
-    {
-        canvas.ClipRoundRect(Painter.Round(0, 0, Width, Height, Style.CardCorner), antialias: true);
-        canvas.Fill(Painter.Round(0, 0, Width, Height, 0), sky, sky.Lit(0.55f));
-        canvas.Cloud(Color.White.WithAlpha(0.75f), (150, 150, 44), (205, 130, 58), (265, 155, 40));
-        canvas.Cloud(Color.White.WithAlpha(0.6f), (630, 220, 36), (680, 200, 50), (735, 224, 34));
-        canvas.Fill(Painter.Round(-200, 560, Width + 400, 620, 310), ground.Lit(0.15f));
-        canvas.Fill(Painter.Round(-120, 700, Width + 240, 420, 200), ground);
-        foreach (var (x, y, size, thing) in things)
-        {
-            canvas.Fill(Painter.Round(x - size * 46, y + size * 50, size * 92, size * 14, size * 7), Style.Shadow.WithAlpha(0.26f), size * 4);
-            canvas.At(x, y, size, thing);
-        }
-    });
 
     static void MakeDialog(SceneObject top, UIStoryDialog dialog)
     {
@@ -81,7 +98,7 @@ sealed class StoryPages : IContent
         var slides = dialog.storySlides = window.Add<UIStorySlides>();
         window.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         slides.transitions = [window.PopTransition()];
-        var pictures = window.Box("Pictures", Place.Top(40, Height, 40));
+        var pictures = window.Box("Pictures", Place.Top(40, StoryScene.Size, 40));
         slides.storyImage1Root = pictures.Box("Old", Place.Fill()).Transform;
         var next = pictures.Box("New", Place.Fill());
         next.Add<CanvasGroup>();

@@ -53,10 +53,17 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
             }
         foreach (var part in furniture)
             if (part is { IsGone: false, Enabled: true } && IsBetween(part.Bounds))
-            {
-                part.Enabled = false;
-                hidden.Add(part);
-            }
+                Hide(part);
+    }
+
+    /// <summary>With all that it is one thing with: a cart doesn't leave its wheels behind.</summary>
+    void Hide(MeshRenderer part)
+    {
+        part.Enabled = false;
+        hidden.Add(part);
+        foreach (var other in furniture)
+            if (other is { IsGone: false, Enabled: true } && other.Transform.Parent == part.Transform.Parent && other.Bounds.Overlaps(part.Bounds))
+                Hide(other);
     }
 
     bool IsBetween(ObjectBase thing)

@@ -31,6 +31,9 @@ public class TextBlockTests
     [InlineData("あああああ", 60, "あああ|ああ")]
     [InlineData("あああ いいい", 100, "あああ|いいい")]
     [InlineData("あ いいいいい", 100, "あいいい|いい")]
+    [InlineData("しましまクマノミ", 140, "しましま|クマノミ")]
+    [InlineData("ひまわりの花かんむり", 140, "ひまわりの|花かんむり")]
+    [InlineData("ああああお金", 100, "ああああお|金")]
     public void Japanese_lines_break_where_a_reader_expects_it(string text, float width, string lines)
         => Assert.Equal(lines, LinesOf(text, width));
 

@@ -65,6 +65,29 @@ public sealed class PlacedObjectTests : IDisposable
         Assert.False(thing.IsApplyVanish);
     }
 
+    [Fact]
+    public void A_cart_that_hides_somebody_who_talks_leaves_with_its_wheels()
+    {
+        var area = new SceneObject("area").Add<AreaControl>();
+        var cart = new SceneObject("cart", area.Transform);
+        var (body, wheel, neighbour) = (Part(cart, 0), Part(cart, 0.9f), Part(area.Owner, 1.8f));
+        using (var sight = new FreeSight(area, width: 0.2f))
+        {
+            sight.Look(new Vector3(0, 1, -4), new Vector3(0, 0, 1));
+            Assert.Equal((false, false, true), (body.Enabled, wheel.Enabled, neighbour.Enabled));
+        }
+        Assert.True(body.Enabled && wheel.Enabled);
+
+        static MeshRenderer Part(SceneObject thing, float x)
+        {
+            var part = new SceneObject("part", thing.Transform).Add<MeshRenderer>();
+            part.Mesh = new Mesh { Positions = [new(-0.5f, 0, -0.5f), new(0.5f, 2, 0.5f), new(0.5f, 0, 0)], Triangles = [0, 1, 2] };
+            part.Mesh.Changed();
+            part.Transform.LocalPosition = new Vector3(x, 0, 0);
+            return part;
+        }
+    }
+
     void Press(float seconds)
     {
         var finger = thing.Owner.Get<ITapHandler>()!;
