@@ -81,7 +81,7 @@ static class AreaParts
     /// <param name="middle">Of the island.</param>
     /// <param name="radius">How far from there one sees.</param>
     /// <param name="markers">Holds the corners.</param>
-    /// <param name="farther">How much farther, from the east clockwise.</param>
+    /// <param name="farther">How much farther, from the north-east clockwise.</param>
     public static CameraMovementRange Around(Vector2 middle, float radius, Transform markers, params Vector2[] farther)
     {
         const int corners = 8;
@@ -90,7 +90,7 @@ static class AreaParts
         for (var i = 0; i < corners; i++)
         {
             // Clockwise, as seen from above.
-            var (sin, cos) = MathF.SinCos(-MathF.Tau * (i + 0.5f) / corners);
+            var (sin, cos) = MathF.SinCos(-MathF.Tau * (i - 0.5f) / corners);
             range.PointObjects[i] = new SceneObject($"corner {i}", markers);
             var corner = middle + new Vector2(cos, sin) * radius + farther.ElementAtOrDefault(i);
             range.PointObjects[i].Transform.LocalPosition = new Vector3(corner.X, 0, corner.Y);

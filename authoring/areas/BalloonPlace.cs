@@ -43,7 +43,8 @@ sealed class BalloonPlace : IContent
             seats: [(new(-0.44f, Balloon.Floor, 0.06f), 20), (new(0.44f, Balloon.Floor, 0.06f), -20), (new(0, Balloon.Floor, 0.46f), 0)]);
         var control = (ExpeditionControl)place.Control;
         control.fixedAreaFacilityId = PlaceId;
-        control.balloonPositionTransform = place.Mark("balloon", new(0, 6.2f, 0), 0);
+        // Between the basket and the balloon, where it is seen together with both.
+        control.balloonPositionTransform = place.Mark("balloon", new(0, 2.5f, 0), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(0, 2.4f, 0), 0);
         control.viewModeCameraCenterBasePosition = control.cameraCenterBasePosition;
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Expedition(-3.6f), CameraProfiles.Expedition(0.2f));

@@ -80,11 +80,11 @@ sealed class FirstArea : IContent
         area.DefaultLookAt = Plan.Place(-1.2f, -1.8f);
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 
-    /// <summary>One sees on along the quay of the port, and along the bridge.</summary>
-    static readonly Vector2[] farther = [new(4f, -1f), new(6f, -4.5f)];
+    /// <summary>From near and from far one sees on to the ship at the quay, and along the bridge.</summary>
+    static readonly Vector2[] farther = [new(3f, -2f), new(7f, 0), new(6f, -4.5f)];
 }

@@ -166,7 +166,10 @@ sealed class SecondArea : IContent
         area.DefaultLookAt = Plan.Place(-2.6f, -1.4f);
         area.SetCamera(CameraProfiles.Main, eulerY: 16f, distance: 28f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, -1f), 15.5f, markers, new Vector2(4f, -1f), new Vector2(3f, -1.5f)), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, -1f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
+
+    /// <summary>From near and from far one sees on to the ship at the quay.</summary>
+    static readonly Vector2[] farther = [new(3f, -2f), new(7f, 0), new(3f, -1.5f)];
 }

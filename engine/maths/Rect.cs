@@ -17,6 +17,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Moved(Vector2 by) => this with { X = X + by.X, Y = Y + by.Y };
 
+    /// <summary>Larger or smaller, as seen from the origin.</summary>
+    public Rect Scaled(float by) => new(X * by, Y * by, Width * by, Height * by);
+
     public bool Contains(Vector2 p) => p.X >= X && p.X < Right && p.Y >= Y && p.Y < Top;
     public bool Overlaps(Rect o) => X < o.Right && o.X < Right && Y < o.Top && o.Y < Top;
 

@@ -39,7 +39,7 @@ public sealed class ExpeditionTests
         FirstPlay.AwaitIsland(game, "back");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Result, "everybody is back");
         var found = Site.UserExpedition!.Rewards!.Select(static find => find.Reward).ToArray();
-        Open(game, static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "they unpack");
+        game.FollowBalloon<UIExpeditionStatusIcon>(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "they unpack");
         game.TakePicture("finds");
         Assert.All(found, static find => Assert.True(find.Type != ItemCategory.Item || ServerDataManager.I.UserItem.Get(find.Id)?.Amount > 0));
         journey.Tap("Footer/Close");

@@ -28,6 +28,10 @@ public sealed partial class PlayedGame
     /// <summary>Taps a place until it answers. Whoever walks by may take a tap, or has something to tell; then a player tries again.</summary>
     public void Tap(Vector3 place, Func<bool> answered, string what) => Tap(() => OnScreen(place), answered, what);
 
+    /// <summary>What has come home shows a balloon, at the edge of the screen if need be: it leads there, and then unpacks.</summary>
+    public void FollowBalloon<T>(Func<bool> answered, string what) where T : UITripStatusIcon
+        => Tap(static () => Engine.Input.Hand.CenterOf(Engine.World.Current.Find<T>()!.Owner.Find<UIExpeditionRewardIcon>()!.Owner.Find<Engine.UI.Button>()!.Owner), answered, what);
+
     /// <param name="where">On the screen.</param>
     public void Tap(Func<Vector2> where, Func<bool> answered, string what)
     {

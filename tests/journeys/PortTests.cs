@@ -41,7 +41,7 @@ public sealed class PortTests
         FirstPlay.AwaitIsland(game, "back");
         AwaitPort(game);
         Assert.Equal(ShippingControl.ShippingState.Result, Port.State);
-        Open(game, static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "the cargo is unloaded");
+        game.FollowBalloon<UIShippingStatusIcon>(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "the cargo is unloaded");
         game.TakePicture("cargo");
         game.Journey.Until(() => Nails > nails, "the nails are the player's");
         game.Journey.Tap("Footer/Close");

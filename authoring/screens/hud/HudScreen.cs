@@ -147,13 +147,19 @@ static class HudScreen
         return mark.Owner;
     }
 
-    /// <summary>Where markers wait whose place is out of sight, clear of the counters and the tiles.</summary>
+    /// <summary>
+    /// Where markers wait whose place is out of sight. The bands end before they meet, so that beyond a corner the nearest one
+    /// is that of the direction in which the place lies.
+    /// </summary>
     static IEnumerable<WorldUIScreenAdjuster.AdjustBounds> MakeBands(SceneObject margin)
     {
-        yield return Band(AdjustWorldUIDirection.Top, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), new Vector2(0, -320), new Vector2(-320, 2)));
-        yield return Band(AdjustWorldUIDirection.Bottom, new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), new Vector2(0, 480), new Vector2(-320, 2)));
-        yield return Band(AdjustWorldUIDirection.Left, new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), new Vector2(200, 80), new Vector2(2, -800)));
-        yield return Band(AdjustWorldUIDirection.Right, new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), new Vector2(-130, 80), new Vector2(2, -800)));
+        const float left = 200, right = 130, top = 320, bottom = 480, corner = 100;
+        var (across, up) = (new Vector2((left - right) / 2, 0), new Vector2(0, (bottom - top) / 2));
+        var (width, height) = (-left - right - 2 * corner, -top - bottom - 2 * corner);
+        yield return Band(AdjustWorldUIDirection.Top, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), across - new Vector2(0, top), new Vector2(width, 2)));
+        yield return Band(AdjustWorldUIDirection.Bottom, new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), across + new Vector2(0, bottom), new Vector2(width, 2)));
+        yield return Band(AdjustWorldUIDirection.Left, new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), up + new Vector2(left, 0), new Vector2(2, height)));
+        yield return Band(AdjustWorldUIDirection.Right, new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), up - new Vector2(right, 0), new Vector2(2, height)));
 
         WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, Place place) => new() { Direction = edge, Bounds = margin.Box($"Band{edge}", place).RectTransform };
     }

@@ -15,6 +15,7 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     new Param? Given => base.Given as Param;
     public override int ShowPriority => (int)MewkinBalloonPriority.MissionCompleteIcon;
     public override MewkinBase? Target => Given?.Target;
+    public override Rect Room => AdjustWorldUIDirectionObject.Add(base.Room, currentDirection).Scaled(rootRect.LocalScale.X);
     protected override bool IsAdjustScreenBounds => true;
     protected override bool StaysWithTarget => false;
 

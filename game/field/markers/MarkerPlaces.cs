@@ -4,7 +4,8 @@ namespace Mewkin2;
 
 /// <summary>
 /// Keeps markers from covering each other or a Mewkin's face: whoever would do so moves aside, as little as possible, and
-/// stays there as long as its own place is taken. Where no other place is free, it stays where it belongs.
+/// stays there as long as its own place is taken. Where no other place is free, it stays where it belongs. Those that wait
+/// at an edge of the screen come first: they are there in whole, and beside all that belongs to the main screen.
 /// </summary>
 sealed class MarkerPlaces
 {
@@ -28,6 +29,7 @@ sealed class MarkerPlaces
     const int Patience = 10;
 
     readonly List<Rect> taken = new(128);
+    readonly PriorityQueue<Rect, float> open = new();
 
     static Rect Screen => Rect.FromMinMax(Vector2.Zero, Display.Size);
 
@@ -37,22 +39,67 @@ sealed class MarkerPlaces
             return;
         taken.Clear();
         AddMainScreen();
-        AddFaces();
-        foreach (var marker in markers)
-            if (marker is { IsSeen: true, GivesWay: false })
-                taken.Add(marker.ScreenRoom);
         var kept = PhoneFrames.Kept(Lag);
         foreach (var marker in markers)
-            if (marker is { IsSeen: true, GivesWay: true })
+            if (marker is { IsSeen: true, WithinCameraView: false })
+                PlaceAtEdge(marker, kept);
+        AddFaces();
+        foreach (var marker in markers)
+            if (marker is { IsSeen: true, MovesAside: false })
+                taken.Add(marker.ScreenRoom);
+        foreach (var marker in markers)
+            if (marker is { IsSeen: true, MovesAside: true, WithinCameraView: true })
                 Place(marker, kept);
     }
 
     static bool HasAnyToMove(List<WorldSpaceUIBase> markers)
     {
         foreach (var marker in markers)
-            if (marker is { IsSeen: true, GivesWay: true })
+            if (marker is { IsSeen: true, MovesAside: true })
                 return true;
         return false;
+    }
+
+    void PlaceAtEdge(WorldSpaceUIBase marker, float kept)
+    {
+        var home = marker.ScreenRoom;
+        var (least, most) = (new Vector2(Gap), Screen.Max - home.Size - new Vector2(Gap));
+        var room = FindNearest(home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min));
+        taken.Add(room);
+        marker.MoveAside(room.Min - home.Min, kept);
+    }
+
+    /// <summary>
+    /// Whatever covers a place has to be passed on one of its sides. So the ways past one thing after the other, the shortest
+    /// first, lead to the nearest free place.
+    /// </summary>
+    Rect FindNearest(Rect start)
+    {
+        open.Clear();
+        open.Enqueue(start, 0f);
+        while (open.TryDequeue(out var room, out _))
+        {
+            if (FindCovered(room, Gap) is not { } thing)
+                return room;
+            var (gone, between, apart) = (room.Min - start.Min, thing.Center - room.Center, (thing.Size + room.Size) / 2f + new Vector2(Gap + 1f));
+            // Nobody turns back: that would lead to where another way has been.
+            if (gone.X >= 0f)
+                Try(new(between.X + apart.X, 0f));
+            if (gone.X <= 0f)
+                Try(new(between.X - apart.X, 0f));
+            if (gone.Y >= 0f)
+                Try(new(0f, between.Y + apart.Y));
+            if (gone.Y <= 0f)
+                Try(new(0f, between.Y - apart.Y));
+
+            void Try(Vector2 way)
+            {
+                var (there, all) = (room.Moved(way), Vector2.Abs(gone + way));
+                if (IsOnScreen(there))
+                    open.Enqueue(there, all.X + all.Y);
+            }
+        }
+        return start;
     }
 
     void Place(WorldSpaceUIBase marker, float kept)
@@ -61,7 +108,7 @@ sealed class MarkerPlaces
         // A crowd has no room for everybody: it needn't look for it all the time.
         if (marker.NextLook <= Clock.Frame)
         {
-            marker.Way = FindWay(home, marker.currentDirection, marker.Way, out var isFound);
+            marker.Way = FindWay(home, marker.Way, out var isFound);
             marker.NextLook = isFound ? 0 : Clock.Frame + Patience + taken.Count % Patience;
         }
         var aside = ways[marker.Way] * home.Size / 2f;
@@ -70,40 +117,33 @@ sealed class MarkerPlaces
     }
 
     /// <param name="home">Where it belongs.</param>
-    /// <param name="edge">That of the screen where it waits. It only slides along it, and its arrow goes on pointing outwards.</param>
     /// <param name="before">The way that it took last.</param>
     /// <param name="isFound">Some place is free.</param>
-    int FindWay(Rect home, AdjustWorldUIDirection edge, int before, out bool isFound)
+    int FindWay(Rect home, int before, out bool isFound)
     {
         isFound = true;
         // It leaves the screen with what it marks.
         if (!Screen.Contains(home.Center) || IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
-        if (before != 0 && IsAlong(edge, ways[before]) && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
+        if (before != 0 && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
             return before;
         for (var way = 1; way < ways.Length; way++)
-            if (IsAlong(edge, ways[way]) && IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
+            if (IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
                 return way;
         isFound = false;
         return 0;
     }
 
-    static bool IsAlong(AdjustWorldUIDirection edge, Vector2 way) => edge switch
-    {
-        AdjustWorldUIDirection.None => true,
-        AdjustWorldUIDirection.Left or AdjustWorldUIDirection.Right => way.X == 0f,
-        _ => way.Y == 0f,
-    };
+    bool IsFree(Rect room, float gap) => IsOnScreen(room) && FindCovered(room, gap) is null;
+    static bool IsOnScreen(Rect room) => Screen.Contains(room.Min) && Screen.Contains(room.Max);
 
-    bool IsFree(Rect room, float gap)
+    Rect? FindCovered(Rect room, float gap)
     {
-        if (!Screen.Contains(room.Min) || !Screen.Contains(room.Max))
-            return false;
         var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
         foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken))
             if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
-                return false;
-        return true;
+                return other;
+        return null;
     }
 
     /// <summary>What lies under a counter or a button can't be seen.</summary>

@@ -29,7 +29,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>What it was opened for. Back in the pool it holds on to nothing of an island that the player may have left.</summary>
     protected object? Given { get; private set; }
 
-    /// <summary>From the island's camera to the marked point.</summary>
+    /// <summary>From the island's camera to the marked point. Nothing is nearer than what waits at the edge of the screen.</summary>
     public float DistanceToCamera { get; private set; }
 
     public bool IsOpening => openRoutine is { Done: false };
@@ -74,6 +74,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>It moves aside when it would cover a nearer marker or somebody's face.</summary>
     public virtual bool GivesWay => false;
 
+    internal bool MovesAside => GivesWay || !WithinCameraView;
+
     /// <summary>What it covers around its point, in its own units.</summary>
     public virtual Rect Room => CachedTransform.Rect;
 
@@ -103,10 +105,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     protected virtual bool CanUpdatePosition() => true;
 
     public virtual void SetAdjustDirection(AdjustWorldUIDirection direction)
-    {
-        if (IsAdjustScreenBounds)
-            currentDirection = direction;
-    }
+        => currentDirection = IsAdjustScreenBounds ? direction : AdjustWorldUIDirection.None;
 
     void IPoolBehaviour.OnCreate() { }
     void IPoolBehaviour.OnRent() => Owner.SetActive(true);
@@ -206,7 +205,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
             DistanceToCamera = Vector3.Distance(world, CameraManager.I.Control.CachedTransform.LocalPosition);
             if (IsAdjustScreenBounds)
                 StayOnScreen();
-            if (!GivesWay || !IsSeen)
+            if (!MovesAside || !IsSeen)
                 Put(home);
         }
         var isSeen = IsVisible && !IsFaded && !(isBehindCamera && IsHideAlphaByForegroundCameraPosZ);
@@ -244,7 +243,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(home);
         if (direction != AdjustWorldUIDirection.None)
-            home = point;
+            (home, DistanceToCamera) = (point, 0f);
         SetAdjustDirection(direction);
     }
 

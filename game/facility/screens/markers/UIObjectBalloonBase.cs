@@ -29,14 +29,7 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
 
     public override bool GivesWay => true;
 
-    public override Rect Room
-    {
-        get
-        {
-            var size = rootRect.LocalScale.X;
-            return new Rect(-74f * size, 0f, 148f * size, 168f * size);
-        }
-    }
+    public override Rect Room => new Rect(-74f, 0f, 148f, 168f).Scaled(rootRect.LocalScale.X);
 
     protected override UITransitionBase GetTransition() => transition;
     protected override Vector3 GetWorldPosition() => Marked.IsAlive() ? Anchor + Offset + new Vector3(0f, showIconOffsetY, 0f) : Vector3.Zero;

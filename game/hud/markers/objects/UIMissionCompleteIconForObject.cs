@@ -17,7 +17,7 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
     new Param? Given => base.Given as Param;
     public ObjectBase? Target => Given?.Target.OrNull();
     public override bool GivesWay => true;
-    public override Rect Room => new(-75f, 0f, 150f, 160f);
+    public override Rect Room => AdjustWorldUIDirectionObject.Add(new Rect(-75f, 0f, 150f, 160f), currentDirection);
     protected override bool IsAdjustScreenBounds => true;
 
     protected override IEnumerator? OnOpen(object? param)

@@ -22,6 +22,7 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     public Label cooltimeText = null!;
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
 
+    UIExpeditionRewardIcon reward = null!;
     ITripBase.TripState? shownState;
     int shownSeconds;
 
@@ -29,10 +30,15 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     ITripBase? Target => Given?.Target is { IsGone: false } target ? target : null;
 
     public override bool GivesWay => true;
-    public override Rect Room => new(-110f, 0f, 220f, 170f);
+
+    public override Rect Room => shownState == ITripBase.TripState.Result
+        ? AdjustWorldUIDirectionObject.Add(new Rect(-75f, 0f, 150f, 165f), currentDirection).Scaled(reward.rootRect.LocalScale.X)
+        : new Rect(-110f, 0f, 220f, 170f);
 
     /// <summary>What has come home is not to be missed.</summary>
     protected override bool IsAdjustScreenBounds => Target?.State == ITripBase.TripState.Result;
+
+    protected override void Init() => reward = Owner.Find<UIExpeditionRewardIcon>(inactive: true)!;
 
     protected override IEnumerator? OnOpen(object? param)
     {
@@ -61,7 +67,7 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
         for (var i = 0; i < stateRoots.Length; i++)
         {
             var isShown = i == (int)state;
-            if (stateRoots[i].Get<UIExpeditionRewardIcon>() is { } reward)
+            if (stateRoots[i] == reward.Owner)
                 reward.SetVisible(isShown);
             else
                 stateRoots[i].SetActiveCheck(isShown);

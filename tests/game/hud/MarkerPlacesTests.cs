@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Tests.Island;
+using Mewkin2;
+using Xunit;
+
+namespace Game.Tests.Hud;
+
+/// <summary>Where markers wait whose place is out of sight.</summary>
+public sealed class MarkerPlacesTests
+{
+    /// <summary>Large enough for a gap in the main screen to be too small.</summary>
+    sealed class Sign : WorldSpaceUIBase
+    {
+        protected override bool IsAdjustScreenBounds => true;
+        public override Rect Room => new(-120, 0, 240, 260);
+        protected override Vector3 GetWorldPosition() => (Vector3)Given!;
+    }
+
+    readonly Lookout lookout = new();
+
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1920, 1080)]
+    public void What_waits_at_the_edge_lies_neither_under_the_main_screen_nor_under_its_like(int width, int height)
+    {
+        Display.Set(width, height);
+        var screen = new Rect(0, 0, width, height);
+        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()));
+        var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        top.coveringRects = [Part(0, height - 200, 500, 200), Part(0, height - 300, 200, 90), Part(width - 400, height - 300, 400, 300), Part(0, 0, 400, 400), Part(width - 200, 0, 200, 500), Part(width - 180, height - 500, 180, 160)];
+        top.worldUIScreenAdjuster.points =
+        [
+            Band(AdjustWorldUIDirection.Top, 200, height - 200, width - 400, 2), Band(AdjustWorldUIDirection.Bottom, 200, 300, width - 400, 2),
+            Band(AdjustWorldUIDirection.Left, 100, 300, 2, height - 500), Band(AdjustWorldUIDirection.Right, width - 100, 300, 2, height - 500),
+        ];
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 16);
+            var signs = new Sign[2];
+            foreach (ref var sign in signs.AsSpan())
+                sign = (Sign)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new Vector3(40 * cos, 0, 40 * sin));
+            lookout.Wait(2);
+            var rooms = Array.ConvertAll(signs, static sign => sign.Room.Moved(new(sign.Transform.Position.X, sign.Transform.Position.Y)));
+            Assert.All(rooms, room => Assert.True(screen.Contains(room.Min) && screen.Contains(room.Max)));
+            Assert.DoesNotContain(top.coveringRects, part => Array.Exists(rooms, part.WorldRect.Overlaps));
+            Assert.False(rooms[0].Overlaps(rooms[1]));
+            foreach (var sign in signs)
+                sign.Close(isImmediate: true);
+        }
+    }
+
+    static RectTransform Part(float x, float y, float width, float height)
+    {
+        var part = SceneObject.Rect("part").RectTransform;
+        (part.Pivot, part.SizeDelta, part.Position) = (Vector2.Zero, new Vector2(width, height), new Vector3(x, y, 0));
+        return part;
+    }
+
+    static WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, float x, float y, float width, float height) => new() { Direction = edge, Bounds = Part(x, y, width, height) };
+}
