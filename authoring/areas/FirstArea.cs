@@ -76,8 +76,8 @@ sealed class FirstArea : IContent
 
     static void SetCamera(AreaControl area, Transform markers)
     {
-        // The crossing, with the whole bakery behind it.
-        area.DefaultLookAt = Plan.Place(-1.2f, -1.8f);
+        // The crossing, with the whole bakery behind it and what it has made above.
+        area.DefaultLookAt = Plan.Place(-3.1f, 3.4f);
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));

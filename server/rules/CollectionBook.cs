@@ -87,12 +87,16 @@ public sealed class CollectionBook(Player player)
         var state = Of(page);
         if (count <= state.Count)
             return;
-        var isNew = page.Steps.Any(step => step.Count > state.Count && step.Count <= count);
+        var step = page.Steps.LastOrDefault(step => step.Count > state.Count && step.Count <= count);
         (state.Count, state.Status) = (count, UserResearchStatus.Acquired);
-        state.Achieved |= isNew;
-        if (isNew)
-            player.Discoveries.Add(new ResearchNotification { ResearchId = page.ResearchId, Message = $"ずかん「{page.Name}」の きろくが のびました！" });
+        if (step == null)
+            return;
+        state.Achieved = true;
+        player.Discoveries.Add(new ResearchNotification { ResearchId = page.ResearchId, Message = Tell(page, step) });
     }
+
+    static string Tell(Research page, ResearchStep step) => step.Count == 1 ? $"「{page.Name}」が のりました！"
+        : page.Category == ResearchCategory.Facility ? $"「{page.Name}」が レベル{step.Count}に なりました！" : $"「{page.Name}」が {step.Count}こに なりました！";
 
     /// <summary>Gives what was reached since the last time.</summary>
     public Reward[] Receive(int researchId)

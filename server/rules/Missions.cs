@@ -64,6 +64,9 @@ public sealed class Missions(Player player)
         unlocked.Add($"{mission.MissionId}");
         if (mission.Goal == MissionGoal.Level)
             Update(MissionGoal.Level, 0, _ => player.Area(mission.AreaId).Level, mission.AreaId);
+        // Somebody may have been quicker than the wish, and few houses can be built twice.
+        if (mission.Goal == MissionGoal.Build && player.Possessions.Find(mission.Target) is { CreatedCount: > 0 and var built })
+            Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
     }
 
     /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>
@@ -142,9 +145,12 @@ public sealed class Missions(Player player)
                 state.New = false;
     }
 
-    public UserStorage All() => new() { UserMission = [.. player.Missions.Select(Describe)], UserDailyMissionSummary = Today() };
+    public UserStorage All() => new() { UserMission = Describe(player.Missions), UserDailyMissionSummary = Today() };
 
-    public UserMission Describe(MissionState state)
+    /// <summary>The main screen tells of the first that isn't fulfilled yet.</summary>
+    public UserMission[] Describe(IEnumerable<MissionState> states) => [.. states.Select(Describe).OrderByDescending(static mission => mission.DisplayPriority)];
+
+    UserMission Describe(MissionState state)
     {
         var mission = Tables.Mission(state.MissionId);
         return new UserMission

@@ -110,7 +110,7 @@ public sealed class Player
         PuzzleRecords = Hold<UserPuzzle>(_ => "", (storage, records) => storage.UserPuzzle = records.FirstOrDefault());
         Repairs = Hold<UserFixedAreaFacility>(place => $"{place.FixedAreaFacilityId}", (storage, places) => storage.UserFixedAreaFacility = places);
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
-        Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = [.. missions.Select(MissionBoard!.Describe)]);
+        Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = MissionBoard!.Describe(missions));
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt);
         Parcels = Hold<Parcel>(_ => "");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Xunit;
@@ -33,6 +34,7 @@ public sealed class StoreTests
         game.TakePicture("line");
         game.Tap(Store.CachedTransform.Position + new Vector3(0, 1f, 0), static () => GameUI.I.Stacker.Peek is UIStoreTop, "the store is open");
         AwaitWishes(game, "counter");
+        AskForward(game);
 
         var (coins, first) = (Coins, Screen.StoreOrderData!);
         Deliver(game, first);
@@ -51,6 +53,17 @@ public sealed class StoreTests
         game.Journey.Until(static () => GameManager.I.IsGameTop || GameUI.I.Stacker.Peek is UILevelUp, "back on the island");
         game.TakePicture("island-again");
     }
+
+    static void AskForward(PlayedGame game)
+    {
+        game.Journey.Until(static () => NextInLine is not null, "the next one tells their wishes, too");
+        var (atCounter, next) = (Screen.StoreOrderData, NextInLine!);
+        game.Journey.Play(game.Journey.Hand.Tap(next.bgImage.Owner));
+        game.Journey.Until(() => Screen.StoreOrderData != atCounter && !Screen.storeInfo.IsShow, "they are asked to the counter");
+        AwaitWishes(game, "changed-places");
+    }
+
+    static UIStoreOrderBalloon? NextInLine => World.Current.FindAll<UIStoreOrderBalloon>().FirstOrDefault(static balloon => balloon.IsShow);
 
     static void AwaitWishes(PlayedGame game, string picture)
     {

@@ -36,7 +36,9 @@ sealed class StoreScripts : IContent
     {
         var shop = new Machine<CustomerRootStateMachine>("customer").Given(FromOutside);
         var go = shop.Start("Go", Remember, Walk(LineSpeed));
-        var pass = shop.State("Change places", Steps.Write(IsChangingPlaces, false), Remember, Walk(ReplaceSpeed));
+        // While they pass each other, somebody else may be asked to the counter. The wish to change is forgotten first, or it would begin for ever.
+        var turn = shop.State("Turn", Steps.Write(IsChangingPlaces, false));
+        var pass = shop.State("Change places", Remember, Walk(ReplaceSpeed));
         var wish = shop.State("Wish", new StoreShowBalloon { Name = "wish" }.Reads(static p => p.Index, Order));
         var wait = shop.State("Wait", new Mewkin2.VisualScripting.InfinityWait { Name = "wait" });
         var fidget = shop.State("Fidget", Gesture("gaze"));
@@ -47,13 +49,14 @@ sealed class StoreScripts : IContent
         var leave = shop.Exit("Leave", new StoreHideBalloon { Name = "be silent" }, Steps.CalmDown());
 
         foreach (var walk in (StateMaker[])[go, pass])
-            walk.To(leave, When.True(IsComplete)).To(pass, When.True(IsChangingPlaces)).To(wish, When.Done);
+            walk.To(leave, When.True(IsComplete)).To(turn, When.True(IsChangingPlaces)).To(wish, When.Done);
+        turn.To(pass, When.Done);
         wish.To(wait, When.Done);
         wait.To(leave, When.True(IsComplete)).To(thank, When.True(HasEverything)).To(hide, HasMoved).To(take, When.True(GotSomething)).To(greet, When.True(IsTapped)).To(fidget, When.After(5f, 6f));
         foreach (var act in (StateMaker[])[fidget, take, greet])
             act.To(leave, When.True(IsComplete)).To(thank, When.True(HasEverything)).To(wait, When.Done);
         thank.To(leave, When.True(IsComplete)).To(thank, When.Done);
-        hide.To(pass, When.True(IsChangingPlaces)).To(go, When.Done);
+        hide.To(turn, When.True(IsChangingPlaces)).To(go, When.Done);
         return shop;
     }
 

@@ -90,6 +90,7 @@ sealed class LoginBonusScreen : IContent
         (paper.Color, paper.TouchTarget) = (color, false);
         cell.numberText = body.Plate("Day", Place.At(0.5f, 1, 0, -18, 96, 56), "1", Style.Calm.Top);
         cell.thumbnailReward = body.Reward("Reward", Place.Center(0, 2, 158, 158));
+        cell.thumbnailReward.TellsItsName();
         cell.amountText = body.Text("Amount", Place.Bottom(26, 52), "", (Style.Number with { Size = 38 }).Centered());
         cell.past = body.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;
         (cell.past.Get<Image>()!.Color, cell.past.Get<Image>()!.TouchTarget) = (new Color(1, 1, 1, 0.6f), false);

@@ -65,6 +65,7 @@ sealed class RubyShops : IContent
         var place = holder.Box($"Content{i}", Place.At(0, 0, corner.X + i * 138, corner.Y, 130, 132));
         var content = place.Add<RIS_ContentsAmount>();
         content.icon = place.Reward("Icon", Place.At(0, 0, 0, 6, 126, 126));
+        content.icon.TellsItsName();
         content.amountText = place.Text("Number", Place.At(0, 0, 0, 0, 130, 46), "", (Style.Number with { Size = 34 }).Outlined(Color.White));
         return content;
     })];

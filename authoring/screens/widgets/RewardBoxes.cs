@@ -35,7 +35,7 @@ sealed class RewardBoxes : IContent
         dialog.sequencePlayer = panel.Add<SimpleTweenSequencePlayer>();
         (dialog.sequencePlayer.list, dialog.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
 
-        var grid = panel.Box("Places", Place.Top(104, 500, 56)).Add<GridLayout>();
+        var grid = panel.Box("Places", Place.Top(104, 660, 56)).Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Align) = (BoxSize, new Vector2(24, 28), new Vector2(0.5f));
         dialog.rewardItemRoot = grid.Owner;
         for (var i = 0; i < Places; i++)
@@ -53,7 +53,6 @@ sealed class RewardBoxes : IContent
     {
         var box = top.Add<UITreasureBoxRewardItem>();
         box.canvasGroup = top.Add<CanvasGroup>();
-        box.canvasGroup.BlocksTouches = false;
         var life = top.Box("Life", Place.Fill());
         box.transition = life.Add<SimpleTweenSequencePlayer>();
         (box.transition.list, box.transition.isPlayOnEnable, box.ShowAnimSEDelay) = ([Moves.PopIn()], false, 60);
@@ -61,6 +60,7 @@ sealed class RewardBoxes : IContent
         var rare = life.Surface("Rare", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         box.boxImagesRare = [rare, life.Picture("Star", Place.At(0, 1, -12, 12, 64, 64), Icons.Get("star")).Owner];
         box.thumbnailReward = life.Reward("Reward", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(164, 164)));
+        box.thumbnailReward.TellsItsName();
         box.amountText = life.Text("Amount", Place.Bottom(8, 48, 12), "", (Style.Number with { Size = 36 }).Centered());
         var fresh = life.Plate("New", Place.At(1, 1, 2, 14, 92, 44), "New", Style.Mark);
         box.newBadgeObj = fresh.Owner.Transform.Parent!.Owner;

@@ -36,13 +36,17 @@ public sealed partial class UILevelUp
         var news = param.levelUpData;
         (title.Text, levelText.Text) = (news.TopMessage ?? "", $"{param.level - 1}");
         ShowAreaIcon(Data.Area.Get(news.AreaId)).Forget();
-        var rewards = GetShopItems(news).Concat(news.Reward ?? []).ToArray();
+        var gifts = news.Reward ?? [];
+        // What has just been given needn't be told as for sale, and wares only take the room that is left.
+        var wares = GetShopItems(news).Where(ware => !Array.Exists(gifts, gift => gift.Type == ware.Type && gift.Id == ware.Id)).Take(DefaultMaxReward - gifts.Length).ToArray();
         var places = (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>().ToArray();
         var shipments = GetShipments(news).ToArray();
-        var scale = rewards.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
+        var scale = wares.Length + gifts.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
-        foreach (var reward in rewards)
-            Add(gift => gift.Setup(reward, scale));
+        foreach (var ware in wares)
+            Add(place => place.Setup(ware, scale, isForSale: true));
+        foreach (var gift in gifts)
+            Add(place => place.Setup(gift, scale));
         foreach (var place in places)
             Add(gift => gift.Setup(place, scale));
         foreach (var shipment in shipments)
@@ -81,10 +85,12 @@ public sealed partial class UILevelUp
             OnTapToClose();
     }
 
-    /// <summary>What can be bought or brought home from now on looks like a gift, without an amount.</summary>
-    static IEnumerable<Reward> GetShopItems(UserLevelUpPopup news)
-        => (news.OpenShopItems ?? []).Select(static item => new Reward { Type = (ItemCategory)item.ItemCategory, Id = item.ContentId });
+    /// <summary>Of what can be bought from now on, what the island is made of.</summary>
+    static IEnumerable<Reward> GetShopItems(UserLevelUpPopup news) => (news.OpenShopItems ?? [])
+        .Select(static item => new Reward { Type = (ItemCategory)item.ItemCategory, Id = item.ContentId })
+        .Where(static ware => ware.Type is ItemCategory.Item or ItemCategory.Deco or ItemCategory.Facility or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal);
 
+    /// <summary>What ships bring home from now on looks like a gift, without an amount.</summary>
     static IEnumerable<Reward> GetShipments(UserLevelUpPopup news)
     {
         foreach (var id in news.OpenShippingRewardIds ?? [])

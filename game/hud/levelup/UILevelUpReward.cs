@@ -17,6 +17,9 @@ public sealed class UILevelUpReward : Component
     /// <summary>In the frame instead of a reward: somewhere that one can go from now on.</summary>
     public UIThumbnailBase placeIcon = null!;
 
+    /// <summary>It isn't a gift: the clerk has it from now on.</summary>
+    public SceneObject shopMark = null!;
+
     /// <summary>Tells the screen that the player wants to know more.</summary>
     [NotSaved] public Action<UILevelUpReward>? OnTouch;
 
@@ -25,9 +28,10 @@ public sealed class UILevelUpReward : Component
 
     public void OnClick() => OnTouch?.Invoke(this);
 
-    public void Setup(Reward reward, float scale)
+    public void Setup(Reward reward, float scale, bool isForSale = false)
     {
         Reward = reward;
+        shopMark.SetActive(isForSale);
         thumbnail.Setup(reward);
         Prepare(reward.GetName(), reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "", scale);
     }

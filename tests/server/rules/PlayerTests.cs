@@ -56,6 +56,17 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_built_a_house_before_it_was_wished_for_fulfils_the_wish()
+    {
+        const int FishingHut = 1003;
+        new Construction(island.Player).Build(FishingHut, 101, island.RoomFor(FishingHut));
+        Missions.Count(MissionGoal.Make, 10100002, 4);
+        Missions.Receive("1");
+
+        Assert.Equal(UserMissionStatus.Achieved, island.Player.Missions.Find(2)!.Status);
+    }
+
+    [Fact]
     public void Each_day_deals_other_missions_and_a_bonus_for_all_of_them()
     {
         MissionState[] Daily() => [.. island.Player.Missions.Where(state => state.EndAt != default)];

@@ -33,8 +33,8 @@ public sealed partial class PopupController : Component, IActionPopups
     /// <summary>Off, a tap closes a pop-up but leads nowhere.</summary>
     public bool EnablePopupClick { get; set; } = true;
 
-    bool IsFree
-        => !isShowPopup && GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true } && !CommonUI.I.Fade.IsFadeLock && CommonUI.I.Stacker.IsEmpty;
+    /// <summary>No window is open, whose head it would cover.</summary>
+    bool IsFree => !isShowPopup && GameManager.IsValid && GameManager.I is { IsGameStart: true, IsGameTop: true } && !CommonUI.I.Fade.IsFadeLock && CommonUI.I.Stacker.IsEmpty;
 
     protected override void OnCreate()
     {

@@ -85,9 +85,11 @@ public abstract class UIPopupModeless : UIPopupBase
 
     protected override void OnOpen(DefaultParam param) => autoClose = StartRoutine(CloseLater());
 
+    /// <summary>Over a window it would cover the head.</summary>
     System.Collections.IEnumerator CloseLater()
     {
-        yield return new WaitSeconds(autoCloseTime);
+        for (var left = autoCloseTime; left > 0f && GameManager.I.IsGameTop; left -= Clock.Delta)
+            yield return null;
         Close();
     }
 

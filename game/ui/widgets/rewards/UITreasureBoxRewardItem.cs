@@ -59,7 +59,7 @@ public sealed class UITreasureBoxRewardItem : ScrollViewItemBase<UITreasureBoxRe
         if (data.IsInitialHide)
             Hide();
         else
-            canvasGroup.Alpha = 1f;
+            SetVisible(true);
         return false;
     }
 
@@ -68,7 +68,7 @@ public sealed class UITreasureBoxRewardItem : ScrollViewItemBase<UITreasureBoxRe
         if (param is null)
             return;
         param.IsInitialHide = false;
-        canvasGroup.Alpha = 1f;
+        SetVisible(true);
         transition.Play(new TweenAnimationPlayParameter
         {
             targetDataIndex = ShowAnimIndex,
@@ -96,5 +96,8 @@ public sealed class UITreasureBoxRewardItem : ScrollViewItemBase<UITreasureBoxRe
         IsShowCompleted = true;
     }
 
-    public void Hide() => canvasGroup.Alpha = 0f;
+    public void Hide() => SetVisible(false);
+
+    /// <summary>A tap on one that is still to come shows it, as one beside it does.</summary>
+    void SetVisible(bool isVisible) => (canvasGroup.Alpha, canvasGroup.BlocksTouches) = (isVisible ? 1f : 0f, isVisible);
 }
