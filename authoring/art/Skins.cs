@@ -74,6 +74,10 @@ public sealed class Skins : IContent
         Add("stitches", () => Draw(40, 8, canvas => canvas.Fill(Round(6, 0, 28, 8, 4), Style.PaperEdge)));
         Add("stone", () => Stone(Style.PaperEdge, Style.Faint));
         Add("stone-passed", () => Stone(Style.Coin, Style.Go.Edge));
+        Add("waves", Waves);
+        Add("foam", Foam);
+        Add("shells", Shells);
+        Add("trail", Trail);
         Add("disc", () => Draw(120, 120, canvas => canvas.Fill(Round(0, 0, 120, 120, 60), White), new Vector4(59)));
     }
 
@@ -91,6 +95,51 @@ public sealed class Skins : IContent
             canvas.Fill(Round(shadow + 8, shadow + 8, inner - 16, inner - 16, corner - 8), fill);
         }, new Vector4(corner + shadow + 4));
     }
+
+    /// <summary>The light on shallow water. This and what follows goes on without a seam.</summary>
+    static Sprite Waves() => Draw(540, 420, canvas =>
+    {
+        foreach (var (x, y, size) in ((float, float, float)[])[(60, 50, 1.2f), (330, 100, 0.9f), (170, 190, 1f), (410, 240, 1.3f), (50, 310, 0.8f), (270, 350, 1.1f)])
+            canvas.Stroke($"M{x} {y} q{22 * size} {-16 * size} {44 * size} 0 t{44 * size} 0", White.WithAlpha(0.38f), 7 * size);
+        foreach (var (x, y) in ((float, float)[])[(240, 60), (470, 160), (90, 240), (360, 310), (190, 390)])
+            canvas.Fill(Round(x, y, 14, 9, 4.5f), White.WithAlpha(0.3f));
+    });
+
+    /// <summary>A wave that runs out, and the wet sand before it.</summary>
+    static Sprite Foam() => Draw(360, 96, canvas =>
+    {
+        canvas.Fill("M0 0 H360 V60 Q300 92 240 66 T120 70 T0 60 Z", Color.Lerp(Style.Sand, Style.WoodEdge, 0.16f));
+        canvas.Fill("M0 0 H360 V42 Q300 76 240 50 T120 54 T0 42 Z", Style.Card);
+        canvas.Fill("M0 0 H360 V22 Q300 54 240 30 T120 34 T0 22 Z", Style.Shallow);
+        canvas.Stroke("M30 12 q24 -9 48 0", White.WithAlpha(0.55f), 6);
+        canvas.Stroke("M210 14 q24 -9 48 0", White.WithAlpha(0.55f), 6);
+    });
+
+    static Sprite Shells() => Draw(720, 260, canvas =>
+    {
+        foreach (var (x, y) in ((float, float)[])[(60, 90), (190, 170), (300, 80), (420, 200), (520, 110), (640, 180), (110, 220), (360, 140), (590, 60)])
+            canvas.Fill(Round(x, y, 12, 8, 4), Color.Lerp(Style.Sand, Style.Wood, 0.28f));
+        Art.Brush.At(canvas, 120, 140, 0.5f, Art.SeaThings.Shell, -18);
+        Art.Brush.At(canvas, 470, 160, 0.42f, Art.SeaThings.Shell, 24);
+        canvas.Fill("M650 92 L660 112 L682 115 L666 130 L670 152 L650 141 L630 152 L634 130 L618 115 L640 112 Z", Color.Hex("#F6A15C"));
+        canvas.Stroke("M650 96 L660 112 L682 115 L666 130 L670 152 L650 141 L630 152 L634 130 L618 115 L640 112 Z", Color.Hex("#F6A15C"), 10);
+        canvas.Fill(Round(641, 118, 6, 8, 3), Style.Ink);
+        canvas.Fill(Round(654, 118, 6, 8, 3), Style.Ink);
+    });
+
+    static Sprite Trail() => Draw(420, 420, canvas =>
+    {
+        foreach (var (x, y, angle) in ((float, float, float)[])[(90, 96, -16), (196, 168, 14), (300, 306, -16), (64, 330, 20), (350, 70, 12)])
+        {
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(angle);
+            canvas.Fill("M0 -6 C16 -6 28 10 24 22 C20 32 8 27 0 27 C-8 27 -20 32 -24 22 C-28 10 -16 -6 0 -6 Z", White.WithAlpha(0.22f));
+            foreach (var (toe, up) in ((float, float)[])[(-26, -8), (-10, -24), (10, -24), (26, -8)])
+                canvas.Fill(Round(toe - 7, up - 9, 14, 18, 7), White.WithAlpha(0.22f));
+            canvas.Restore();
+        }
+    });
 
     /// <summary>To step on.</summary>
     static Sprite Stone(Color top, Color side) => Draw(84, 52, canvas =>

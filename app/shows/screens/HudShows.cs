@@ -103,6 +103,9 @@ static class HudShows
 
     static Task Stamp(int day, LoginBonus bonus)
     {
+        var tables = new Server.GameTables().Fixed;
+        ServerDataManager.I.PuzzlePass.Save(tables.PuzzlePass!);
+        ServerDataManager.I.PuzzlePiece.Save(tables.PuzzlePiece!);
         ServerDataManager.I.UserLoginBonusPopups = [new UserLoginBonusPopup { Day = day, LoginBonus = bonus }];
         GameManager.I.IsForceShowLoginBonus = true;
         return GameManager.I.PlayLoginBonus();

@@ -15,16 +15,16 @@ static class FullScreens
     public static void Ground(this SceneObject top)
     {
         top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Shallow).TouchTarget = true;
+        Tiles("Waves", Place.Fill(-4, 300, -4, -4), "waves");
         top.Picture("Sand", Place.Bottom(-4, 300, -4), null, Style.Sand);
-        Foam("Foam", 268, Style.Card);
-        Foam("Wet", 244, Style.Sand);
+        Tiles("Shells", Place.Bottom(-4, 260, -4), "shells");
+        Tiles("Foam", Place.Bottom(236, 96, -40), "foam");
 
-        void Foam(string name, float up, Color color)
-        {
-            var foam = top.Picture(name, Place.Bottom(up, 64, -40), Skins.Get("disc"), color);
-            foam.Kind = ImageKind.Tiled;
-        }
+        void Tiles(string name, Place place, string skin) => top.Picture(name, place, Skins.Get(skin)).Kind = ImageKind.Tiled;
     }
+
+    /// <summary>Paws walk over a plain ground.</summary>
+    public static void Trail(this SceneObject ground) => ground.Picture("Trail", Place.Fill(), Skins.Get("trail")).Kind = ImageKind.Tiled;
 
     /// <summary>The lower part of the display; in wide windows the right one. Somebody stands behind it.</summary>
     public static SceneObject Counter(this SceneObject top, string name, float height)

@@ -37,7 +37,7 @@ sealed class LoginBonusScreen : IContent
         top.Add<Button>().Calls(screen.Skip);
         var card = top.Box("Card", Place.Center(0, 0, 984, 1180));
         // The cat looks out above it.
-        card.Add<WideWindowScale>().overhang = 230;
+        card.Add<WideWindowScale>().overhang = 300;
         var wide = card.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.wideRise) = (0.5f, -80);
         card.Tag("card");

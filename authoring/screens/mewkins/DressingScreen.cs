@@ -50,10 +50,19 @@ sealed class DressingScreen : IContent
     {
         clothes.clothesList = WardrobeParts.AddList(panel, ClothesCell);
         clothes.buttonApply = panel.Button("Apply", Place.At(1, 0, -24, 80, 368, 120), Style.Go, "きせる", Icons.Get("clothes")).Calls(clothes.OnClickApply);
-        var side = ParentOf(panel).Box("Side", Place.At(1, 1, -20, 124, 190, 640) with { Pivot = new Vector2(1, 0) });
+        var side = MakeSide(panel);
         clothes.buttonMeet = Tile(side, 0, "heart", "会いにいく").Calls(clothes.OnClickMeet);
         Tile(side, 1, "paw", "けがわ").Calls(clothes.OnClickChangeSkin).Owner.Name = "ToSkin";
         clothes.buttonAllRemove = Tile(side, 2, "hanger", "ぜんぶ ぬぐ").Calls(clothes.OnClickAllRemove);
+    }
+
+    /// <summary>Above the panel; in wide windows there is no room, and it stands beside it.</summary>
+    static SceneObject MakeSide(SceneObject panel)
+    {
+        var side = ParentOf(panel).Box("Side", Place.At(1, 1, -20, 124, 190, 640) with { Pivot = new Vector2(1, 0) });
+        var wide = side.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, -210, -800);
+        return side;
     }
 
     /// <summary>Beside the Mewkin, from below upwards.</summary>
@@ -71,7 +80,7 @@ sealed class DressingScreen : IContent
         skins.currencyIcon = price.Currency("Coin", Place.At(0, 0.5f, 4, 2, 76, 76));
         skins.costsText = price.Text("Text", Place.Fill(84, 10, 30, 6), "", Style.Number);
         skins.buttonApply = panel.Button("Apply", Place.At(1, 0, -28, 84, 360, 120), Style.Go, "かえる", Icons.Get("paw")).Calls(skins.OnClickApply);
-        var side = ParentOf(panel).Box("Side", Place.At(1, 1, -20, 124, 190, 640) with { Pivot = new Vector2(1, 0) });
+        var side = MakeSide(panel);
         skins.buttonClothesRemove = Tile(side, 0, "hanger", "ふくを ぬぐ").Calls(skins.OnClickClothesRemove);
         skins.buttonWearClothes = Tile(side, 0, "clothes", "ふくを きる").Calls(skins.OnClickWearClothes);
     }

@@ -20,6 +20,7 @@ sealed class MewkinCard : IContent
         screen.backGround = top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Shallow);
         screen.backGround.TouchTarget = true;
         screen.gradation = top.Picture("Floor", new Place(Vector2.Zero, new Vector2(1, 0.6f), new Vector2(0.5f), default, new Vector2(8)), null, Style.Sand);
+        top.Trail();
         var life = top.Box("Life", Place.Fill());
         screen.m_TransitionSlide = life.Add<UITransitionSlide>();
         (screen.m_TransitionSlide.target, screen.m_TransitionSlide.hideOffset, screen.m_TransitionSlide.showDuration, screen.m_TransitionSlide.hideDuration) = (life.RectTransform, 1400, 0.24f, 0.16f);

@@ -63,9 +63,11 @@ sealed class StorageDialogs : IContent
     {
         var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
         var marks = panel.Line("Marks", 64);
-        dialog.themeNameText = marks.Plate("Theme", Place.At(0, 0.5f, 0, 0, 330, 60), "", Style.Leaf);
-        dialog.sizeText = marks.Plate("Size", Place.At(0, 0.5f, 350, 0, 150, 60), "", Style.Sea);
-        dialog.playableMark = marks.Picture("Playable", Place.At(0, 0.5f, 520, 0, 68, 68), Icons.Get("paw")).Owner;
+        var traits = marks.Box("Traits", Place.Fill()).Add<HorizontalLayout>();
+        (traits.Spacing, traits.Align) = (20, new Vector2(0, 0.5f));
+        dialog.themeNameText = traits.Owner.Plate("Theme", Place.Center(0, 0, 330, 60), "", Style.Leaf);
+        dialog.sizeText = traits.Owner.Plate("Size", Place.Center(0, 0, 150, 60), "", Style.Sea);
+        dialog.playableMark = traits.Owner.Picture("Playable", Place.Center(0, 0, 68, 68), Icons.Get("paw")).Owner;
         dialog.itemAmountRemaining = Amount(marks);
         dialog.playDescriptionText = panel.Paragraph("Words", "");
         dialog.useAreas = [.. Enumerable.Range(0, MostAreas).Select(i => MakeUse(panel.Line($"Use{i}", 64)))];

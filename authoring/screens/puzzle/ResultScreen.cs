@@ -19,6 +19,8 @@ sealed class ResultScreen : IContent
     {
         top.Picture("Dark", Place.Fill(-8, -8, -8, -8), null, Style.Dim).TouchTarget = true;
         var sheet = top.Panel("Sheet", Place.Center(0, 60, 984, 1060));
+        var wide = sheet.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, -70);
         sheet.Tag(Band);
         var title = sheet.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 70, 900, 180), "").Owner.Transform.Parent!.Owner;
         title.FindByName("Title")!.SetActive(false);

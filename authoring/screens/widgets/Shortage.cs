@@ -32,7 +32,7 @@ sealed class Shortage : IContent
         dialog.bodyLabel = panel.Paragraph("Body", "");
 
         var ways = panel.Box("Ways", Place.Fill());
-        ways.Column(default, 28);
+        ways.Column(default, 44);
         dialog.transitionButtonRoot = ways;
         // Code shows the puzzle's button with the group around it.
         var puzzle = ways.Box("PuzzleGroup", Place.Fill());

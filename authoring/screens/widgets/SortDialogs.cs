@@ -41,7 +41,7 @@ sealed class SortDialogs : IContent
         var panel = MakeSorts(top, dialog);
         panel.Paragraph("FilterTitle", "しぼりこみ", Style.Title with { Size = 40 });
         dialog.filterText = panel.Paragraph("Chosen", "", Style.Small.Centered(), Style.Faint);
-        var view = panel.Line("Filters", 420);
+        var view = panel.Line("Filters", 352);
         view.Add<TouchArea>();
         view.Add<RectClip>().Softness = new Vector2(0, 24);
         dialog.scrollRect = view.Add<ScrollRect>();

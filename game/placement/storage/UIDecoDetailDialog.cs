@@ -63,6 +63,7 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
         nameText.Text = deco.Name;
         playDescriptionText.Text = deco.PlayDescription;
         themeNameText.Text = deco.GetTheme()?.Name ?? "";
+        themeNameText.Transform.Parent!.Owner.SetActive(themeNameText.Text != "");
         // Things stand on squares of two by two cells.
         sizeText.Text = $"{(deco.ObjectSize.X + 1) / 2} × {(deco.ObjectSize.Y + 1) / 2}";
         itemAmountRemaining.Text = $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
