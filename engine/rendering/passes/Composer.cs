@@ -34,8 +34,8 @@ sealed class Composer
     /// <param name="world">The world's picture.</param>
     /// <param name="display">Where to show it.</param>
     /// <param name="cover">Something will lie over these pixels.</param>
-    /// <param name="isMean">The world's picture is the mean of several: its thin lines are faint, and sharpening would cut them.</param>
-    public void ShowWorld(RenderTexture world, RenderTexture display, Rect cover, bool isMean)
+    /// <param name="isCoarse">The world's picture has too few pixels to be sharpened.</param>
+    public void ShowWorld(RenderTexture world, RenderTexture display, Rect cover, bool isCoarse)
     {
         var effects = Effects.Now;
         var tiltShift = effects.TiltShift > 0.001f;
@@ -45,7 +45,7 @@ sealed class Composer
             compose.Set(BlurTexture, softWorld.Run(world, TiltShiftHeight));
             compose.Set(TiltShiftValues, new Vector4(effects.Focus, BlurBegins, 1 / (BlurComplete - BlurBegins), effects.TiltShift));
         }
-        compose.Switch("SHARPEN", !isMean);
+        compose.Switch("SHARPEN", !isCoarse);
         compose.Switch("GRADE", effects.GradesColors);
         compose.Set(GradeValues, new Vector4(effects.Saturation, effects.Contrast, effects.Brightness, effects.Warmth));
         compose.MainTexture = world;

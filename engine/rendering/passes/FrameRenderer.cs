@@ -5,11 +5,11 @@ namespace Engine.Rendering;
 /// <summary>Draws one frame: every camera in its order, then the world and the interface as one picture.</summary>
 public sealed class FrameRenderer
 {
-    /// <summary>
-    /// In pictures no higher than this, thin things would fall apart into dots. Graphics cards take more samples in passing;
-    /// a processor gets the mean of several frames.
-    /// </summary>
-    const int CoarseHeight = 480, CoarseSamples = 4;
+    /// <summary>Graphics cards look at several points of each pixel in passing. A processor gets the mean of several frames.</summary>
+    const int Samples = 4;
+
+    /// <summary>In pictures no higher than this, thin lines are faint, and sharpening would cut them.</summary>
+    const int CoarseHeight = 480;
 
     readonly GraphicsDevice device;
     readonly BoneBuffer bones;
@@ -65,8 +65,6 @@ public sealed class FrameRenderer
         composer.Glow(cameras, display);
     }
 
-    bool NeedsMean => world is { Samples: 1, Height: <= CoarseHeight };
-
     /// <summary>Brings the finished picture into the window.</summary>
     public void Show(int width, int height) => device.Copy(display, null, width, height);
 
@@ -75,7 +73,7 @@ public sealed class FrameRenderer
     {
         if (camera.Target is null && !camera.Sleeping && !worldDrawn)
         {
-            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, !device.IsSoftware && camera.PixelSize.Y <= CoarseHeight ? CoarseSamples : 1);
+            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, device.IsSoftware ? 1 : Samples);
             mean.Begin(camera.ViewProjection, world);
         }
         DrawCamera(camera, camera.Target ?? world);
@@ -96,7 +94,7 @@ public sealed class FrameRenderer
         var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height) { Hidden = BehindCover(hidden, camera) };
         var values = ValuesFor(camera, view, target);
         values.SetEye(camera, view.ViewProjection, target);
-        if (target == world && NeedsMean)
+        if (target == world && device.IsSoftware)
             values.ViewProjection *= mean.Shift;
         values.SetLight(light, 1f - Effects.Now.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
@@ -152,7 +150,7 @@ public sealed class FrameRenderer
         compositeFrame.World = worldDrawn ? world : null;
         RenderHooks.Before(compositeFrame);
         if (worldDrawn)
-            composer.ShowWorld(NeedsMean ? mean.Add(world) : world, display, CoverIn(display), isMean: NeedsMean);
+            composer.ShowWorld(device.IsSoftware ? mean.Add(world) : world, display, CoverIn(display), isCoarse: world.Height <= CoarseHeight);
         else
             composer.ShowNothing(display);
         RenderHooks.After(compositeFrame);

@@ -10,22 +10,27 @@ uniform sampler2D _ThreeTex;
 uniform vec4 _Shift = vec4(0.0);
 
 [picture]
-vec3 change(vec2 place)
+vec3 change(ivec2 at)
 {
-    return abs(texture(_MainTex, place).rgb - texture(_OneTex, place).rgb);
+    at = clamp(at, ivec2(0), textureSize(_MainTex, 0) - 1);
+    return abs(texelFetch(_MainTex, at, 0).rgb - texelFetch(_OneTex, at, 0).rgb);
 }
 
 void main()
 {
-    vec4 now = texture(_MainTex, uv);
+    ivec2 at = ivec2(gl_FragCoord.xy);
+    vec4 now = texelFetch(_MainTex, at, 0);
 #ifdef COMPARE
     // An edge may move on unseen between the points: its neighbours tell.
-    vec2 corner = 0.5 / vec2(textureSize(_MainTex, 0)), other = vec2(corner.x, -corner.y);
-    vec3 most = max(change(uv), max(max(change(uv + corner), change(uv - corner)), max(change(uv + other), change(uv - other))));
+    ivec2 other = ivec2(1, -1);
+    vec3 most = max(change(at), max(max(change(at + 1), change(at - 1)), max(change(at + other), change(at - other))));
     outColor = vec4(now.rgb, smoothstep(0.03, 0.12, max(most.r, max(most.g, most.b))));
 #else
-    vec4 one = texture(_OneTex, uv), two = texture(_TwoTex, uv), three = texture(_ThreeTex, uv);
+    vec4 one = texelFetch(_OneTex, at, 0), two = texelFetch(_TwoTex, at, 0), three = texelFetch(_ThreeTex, at, 0);
+    vec3 mean = 0.25 * (now + one + two + three).rgb;
     float moved = max(_Shift.z, max(max(now.a, one.a), max(two.a, three.a)));
-    outColor = vec4(mix(0.25 * (now + one + two + three).rgb, texture(_MainTex, uv + _Shift.xy).rgb, moved), 1.0);
+    if (moved > 0.0)
+        mean = mix(mean, texture(_MainTex, uv + _Shift.xy).rgb, moved);
+    outColor = vec4(mean, 1.0);
 #endif
 }
