@@ -43,14 +43,35 @@ public sealed class PlaythingTests : IDisposable
     {
         stage.Open("meeting");
         var isParting = false;
-        for (var frame = 0; frame < 60 * 30 && !isParting; frame++)
-        {
-            World.Current.Step(1 / 30f);
-            isParting = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()
-                .Where(static mewkin => mewkin is { StateCommunication.CurrentState: StateCommunication.State.RandomWalk, MoveControl.IsMove: true })
-                .GroupBy(static mewkin => mewkin.StateCommunication!.Deco).Any(static meeting => meeting.Count() == 2);
-        }
+        Step(90, () => !(isParting = Meeting.Where(static state => state is { CurrentState: StateCommunication.State.RandomWalk, Owner.MoveControl.IsMove: true })
+            .GroupBy(static state => state.Deco).Any(static meeting => meeting.Count() == 2)));
         Assert.True(isParting);
         Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void Friends_who_do_the_same_thing_go_on_with_their_meeting_afterwards()
+    {
+        stage.Open("meeting");
+        StateCommunication? host = null;
+        Step(60, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
+        var (isOver, seen) = (false, new HashSet<string>());
+        host!.StartCommonAction(() => isOver = true);
+        Step(40, () =>
+        {
+            if (Meeting.Where(state => state.Deco == host.Deco).Select(static state => state.Owner.CurrentRandomActionType).ToArray() is [not "", not ""] both)
+                seen.UnionWith(both);
+            return !isOver;
+        });
+        Assert.Equal((true, 1, StateCommunication.State.Execute), (isOver, seen.Count, host.CurrentState));
+        Assert.Empty(stage.Faults);
+    }
+
+    static IEnumerable<StateCommunication> Meeting => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Select(static mewkin => mewkin.StateCommunication).OfType<StateCommunication>();
+
+    static void Step(int seconds, Func<bool> goesOn)
+    {
+        for (var frame = 0; frame < seconds * 30 && goesOn(); frame++)
+            World.Current.Step(1 / 30f);
     }
 }

@@ -4,13 +4,14 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Sequences;
 
 namespace App.Shows;
 
 /// <summary>
-/// A Mewkin acts out what comes to its mind and how it answers a tap, one after another. `MEWKIN_BEHAVIOUR=nap` names one of
+/// A Mewkin acts out what comes to its mind, how it answers a tap, and what its clothes make of it, one after another. `MEWKIN_BEHAVIOUR=nap` names one of
 /// them, and `--moments 8` puts its course into one picture.
 /// </summary>
 static class BehavioursShow
@@ -37,10 +38,23 @@ static class BehavioursShow
             yield return (action.ActionName, mewkin => mewkin.PlayRandomActionData([action], null, mewkin.DestroyToken));
         foreach (var reaction in known.TapActionData!.DataList)
             yield return Play(reaction.MainSequence);
+        foreach (var clothes in ServerDataManager.I.CharaModel.GetAll().Where(static clothes => clothes.IsMotionModel))
+            yield return (clothes.MotionAssetName, mewkin => PlayPart(mewkin, clothes));
         for (var temper = 1; known.ProfileData.GetIdleSequence(temper) is { } sequence; temper++)
             yield return Play(sequence);
 
         static (string, Func<PlayerMewkin, Task>) Play(Sequence sequence) => (sequence.Name, mewkin => mewkin.PlaySequence(sequence, 0f));
+    }
+
+    static async Task PlayPart(PlayerMewkin mewkin, CharaModel clothes)
+    {
+        var set = new CharaModelSet();
+        foreach (var piece in CharaModel.GetBySeriesId(clothes.CharaModelSeriesId))
+            set.Wear(piece.Type, piece.CharaModelId);
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        await TaskSteps.Await(mewkin, characters.ChangeCharaModel(mewkin, set, mewkin.Data.SkinId), mewkin.DestroyToken);
+        await clothes.LoadUniqueClothesActionData();
+        await mewkin.PlayRandomActionData([clothes.UniqueClothesActionData], null, mewkin.DestroyToken);
     }
 
     static IEnumerator Perform(PlayerMewkin mewkin, (string Name, Func<PlayerMewkin, Task> Play)[] acts, Label title)

@@ -9,12 +9,18 @@ namespace Authoring.Behaviours;
 /// <summary>What comes to a Mewkin's mind in its free time. A tap brings each of them to an early end.</summary>
 sealed partial class Fancies : IContent
 {
-    static readonly (string Name, Func<CharaActionStateMachine> Make)[] All =
+    static readonly (string Name, Func<CharaActionStateMachine> Make)[] InPlace =
     [
-        ("nap", Nap), ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("dance", Dance), ("flower", SmellFlower), ("stretch", Stretch),
-        ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("idea", HaveAnIdea), ("greet", GreetThePlayer),
-        ("hop", HopAlong), ("fish", DreamOfFish), ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
+        ("nap", Nap), ("dance", Dance), ("stretch", Stretch), ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("fish", DreamOfFish),
+        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles),
     ];
+
+    static readonly (string Name, Func<CharaActionStateMachine> Make)[] Outings =
+    [
+        ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("flower", SmellFlower), ("idea", HaveAnIdea), ("greet", GreetThePlayer), ("hop", HopAlong), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
+    ];
+
+    static IEnumerable<(string Name, Func<CharaActionStateMachine> Make)> All => [.. InPlace, .. Outings];
 
     public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));
 
@@ -23,7 +29,7 @@ sealed partial class Fancies : IContent
     public void Declare(ContentList list)
     {
         foreach (var (name, make) in All)
-            list.Add(PathOf(name), () => new RandomActionData { Name = name, ActionName = name, MainAI = make() });
+            list.Add(PathOf(name), () => new RandomActionData { Name = name, ActionName = name, MainAI = make(), IsOuting = Outings.Contains((name, make)) });
         list.Add("bht/randomaction/ra_mk_personality", static () => new RandomActionData { Name = "personality", ActionName = "personality", MainAI = ShowPersonality() });
     }
 

@@ -38,7 +38,7 @@ sealed class FreeTime : IContent
         });
         var stroll = free.State("Stroll", Stroll(0.8f, 3, 9));
         var hurry = free.State("Hurry", Stroll(1.5f, 4, 8));
-        var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 8, Personality = 8 });
+        var fancy = free.State("Follow a fancy", new RandomAction { Name = "fancy", Probability = 16, Personality = 4 });
         var meeting = Amuse(free, decide, rest);
         // Everybody wants to be the first to say hello.
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
@@ -58,7 +58,12 @@ sealed class FreeTime : IContent
         aside.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
             idle.To(aside, When.True(StepAside));
-        rest.To(run, new PlayerArrives { Name = "player arrives" }).To(decide, When.Done);
+        // Somebody is watching. It looks back for a moment, over its shoulder if need be.
+        var glance = free.State("Look at the player", new LookAtCameraStart { Name = "look", Duration = 0.4f, Axis = Axis.Pitch | Axis.Yaw }, Wait(1.4f, 2f));
+        var away = free.State("Look away", new LookAtCharaEnd { Name = "look away" });
+        glance.To(away, When.Done);
+        away.To(decide, When.Done);
+        rest.To(run, new PlayerArrives { Name = "player arrives" }).To(glance, When.Done, When.Chance(22)).To(decide, When.Done);
         run.To(hello, When.Done);
         hello.To(rest, When.Done);
         // Only visitors do, and only when there are enough of them.

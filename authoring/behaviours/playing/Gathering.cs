@@ -24,13 +24,15 @@ static class Gathering
         var sit = host.State("Sit down", CalmDown(), Pose("SitDown"));
         var enjoy = host.State("Enjoy it", Wait(9f, 3f), Feel(EmotionID.Happy));
         var rise = host.State("Get up", CalmDown(), Pose("SitUp"));
+        var together = host.State("What friends do", new CommonCommunication { Name = "the same thing" });
         var toast = host.State("Cheers", Say(cheers), Play(Acts.Of("seq_gather_joy", "joy", 2)));
         var end = host.Exit("That was nice");
         call.To(wait, When.Done);
         wait.To(sit, When.Done).To(call, When.After(4f));
         sit.To(enjoy, When.Done);
         enjoy.To(rise, When.Done);
-        rise.To(toast, When.Done);
+        rise.To(together, When.Done, When.Chance(60)).To(toast, When.Done);
+        together.To(toast, When.Done);
         toast.To(end, When.Done);
         return host;
     }

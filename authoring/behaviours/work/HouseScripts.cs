@@ -18,7 +18,7 @@ public static class HouseScripts
         return new()
         {
             ConductorAI = Conductor(isShop),
-            WorkerAIBySlots = [.. shifts.Select(shift => new FacilityAIHolder.WorkTree { DefaultAI = (isShop ? shift.Serve() : shift).Make() })],
+            WorkerAIBySlots = [.. shifts.Select(shift => new FacilityAIHolder.WorkTree { DefaultAI = (isShop ? shift.Serve() : shift).ShowOff().Make() })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
         };

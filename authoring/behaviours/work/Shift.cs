@@ -1,5 +1,6 @@
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.FacilityChara;
 using Mewkin2.VisualScripting.Playable.Object;
 using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayableChara;
@@ -94,6 +95,17 @@ sealed class Shift(string name, Craft craft)
         open.Clear();
         open.Add((fork, [When.Done, When.Chance(percent)]));
         detour(this);
+        open.Add((fork, [When.Done]));
+        return this;
+    }
+
+    /// <summary>In clothes that suit the house one has to be seen.</summary>
+    public Shift ShowOff()
+    {
+        var fork = Add("how do I look?");
+        open.Clear();
+        open.Add((fork, [When.Done, new IsExistClothAction { Name = "dressed for it" }, When.Chance(45)]));
+        Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ!", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do("pause_proud").Then("calm down", Steps.CalmDown());
         open.Add((fork, [When.Done]));
         return this;
     }

@@ -17,8 +17,8 @@ public sealed class HoldObjectGroup : Component
     [Saved] string label = "";
     [Saved] HoldObjectData[] holdObjects = [];
 
-    public string Label => label;
-    public HoldObjectData[] HoldObjects => holdObjects;
+    public string Label { get => label; set => label = value; }
+    public HoldObjectData[] HoldObjects { get => holdObjects; set => holdObjects = value; }
 
     public void Init() => InitHoldingObject();
 

@@ -11,6 +11,9 @@ public class RandomActionData : DataAsset
 
     [field: Saved] public string ActionName { get; set; } = "";
 
+    /// <summary>It leads somewhere else: nothing for two who have just met.</summary>
+    [field: Saved] public bool IsOuting { get; set; }
+
     public CharaActionStateMachine? MainAI { get => mainAI; set => mainAI = value; }
 
     /// <summary>What may be taken up meanwhile.</summary>

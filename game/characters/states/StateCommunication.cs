@@ -150,6 +150,9 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
 
     void Meet(CommunicationControl deco)
     {
+        // What both do together goes on by itself; the script waits for it.
+        if (Owner.IsRandomAction)
+            return;
         if (Runner.Tick())
         {
             isSafeEnd = true;
@@ -201,12 +204,13 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     /// <summary>Both do the same thing, whatever it is.</summary>
     public void StartCommonAction(Action onComplete)
     {
-        if (Partner is not { } partner || ServiceLocator<ICharaManager>.Instance?.Resource is not { RandomActionCount: > 0 } resource)
+        var all = Array.FindAll(ServiceLocator<ICharaManager>.Instance?.Resource?.randomActions ?? [], static action => !action.IsOuting);
+        if (Partner is not { } partner || all.Length == 0)
         {
             onComplete();
             return;
         }
-        RandomActionData[] action = [resource.GetRandomActionData()];
+        RandomActionData[] action = [all[GlobalRandom.Range(0, all.Length)]];
         While(async token =>
         {
             partner.PlayRandomActionData(action, null, token).Forget();

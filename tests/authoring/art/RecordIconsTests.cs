@@ -21,8 +21,19 @@ public sealed class RecordIconsTests
     public void Whatever_the_tables_name_has_its_model_and_picture(string table, string path, string number = "AssetPrefixId")
     {
         var content = ContentList.FromAllClasses();
-        var rows = Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray()).ToArray();
+        var rows = Read(table);
         Assert.NotEmpty(rows);
         Assert.All(rows, row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
     }
+
+    [Fact]
+    public void Clothes_that_promise_a_part_have_one()
+    {
+        var content = ContentList.FromAllClasses();
+        string[] parts = [.. Read("CharaModel").Select(static row => (string?)row!["MotionAssetName"]).OfType<string>()];
+        Assert.NotEmpty(parts);
+        Assert.All(parts, part => Assert.NotNull(content.Find($"chara/{part}")));
+    }
+
+    static JsonNode?[] Read(string table) => [.. Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray())];
 }

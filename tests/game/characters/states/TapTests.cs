@@ -1,6 +1,7 @@
 using Engine;
 using Game.Tests.Scripting;
 using Mewkin2;
+using Mewkin2.Net;
 using Mewkin2.Sequences;
 using Vorneth.Sequences;
 using Xunit;
@@ -55,6 +56,21 @@ public sealed class TapTests : IDisposable
         village.Meadow.Step(0.3f);
         Village.Tap(doll);
         Assert.Equal((true, false), (doll.IsFree, doll.Director!.IsPlaying));
+    }
+
+    [Fact]
+    public void Clothes_with_a_part_of_their_own_answer_for_whoever_wears_them()
+    {
+        var data = ServerDataManager.Create(new SceneObject("data").Transform);
+        data.CharaModel.Save([new CharaModel { CharaModelId = 1216, Type = CharaModelType.Body, MotionAssetName = "role_chef", CharaModelSeriesId = 16 }]);
+        village.Shelf["chara/role_chef"] = new UniqueClothesActionData { Name = "chef", ActionName = "chef", MainAI = Village.Will<CharaActionStateMachine>("stir", ticks: 10) };
+        var doll = village.Settle();
+        doll.Data.CharaModelSet = new CharaModelSet { BodyModelId = 1216 };
+        Village.Tap(doll);
+        village.Meadow.Step(0.2f);
+        Assert.Equal((true, "chef"), (doll.IsTapState, doll.CurrentRandomActionType));
+        village.Meadow.Step(1f);
+        Assert.True(doll.IsFree && Diary.Lines.Contains("stir"));
     }
 
     [Fact]

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Authoring.Clay;
+using Authoring.Effects;
+using Authoring.Models.Building;
+using Authoring.Models.Costumes;
+using Engine;
+using Mewkin2;
+using Vorneth.VisualScripting;
+using static Authoring.Behaviours.Steps;
+using HoldObjectAction = Mewkin2.VisualScripting.RandomAction.HoldObjectAction;
+using StopSequence = Mewkin2.VisualScripting.Chara.StopSequence;
+
+namespace Authoring.Behaviours;
+
+/// <summary>
+/// Clothes make the Mewkin: whoever wears them plays the part, when the player taps it and now and then by itself. The
+/// table of clothes names the part. Another tap, and it takes its bow.
+/// </summary>
+sealed class Roles : IContent
+{
+    /// <summary>Where a part's things are found, and under which name.</summary>
+    const string Thing = "thing";
+
+    /// <summary>A thing is tilted forwards as its motions need it. Each scene is what happens at once; the next one follows when all of it is over.</summary>
+    static readonly (string Name, (ClayModel Model, float Tilt)? Thing, Func<UniversalActionParam[][]> Scenes)[] All =
+    [
+        ("chef", (new Ladle(), 40), static () =>
+        [
+            [Say("きょうの おすすめニャ…", "ひみつの あじつけニャ…"), Act("stir", 2)], [Say("あじみは だいじニャ"), Act("taste")],
+            [Feel(EmotionID.Kira), Say("おいしいニャ〜!", "もう ひとくちだけ…"), Act("joy", 2)],
+        ]),
+        ("bee", null, static () => [[Say("ぶ〜ん、ぶんぶ〜ん", "みつは どこニャ〜?"), Act("buzz", 2)], [Feel(EmotionID.Heart), Say("ハリは もってないニャ", "おはなと まちがえたニャ"), Act("cuddle")]]),
+        ("frog", null, static () => [[Say("けろっ!けろけろっ!", "あめよ ふれふれ、けろっ"), Act("hop", 3)], [Feel(EmotionID.Ase2), Say("…ニャ。あっ", "けろ…ニャ"), Act("pause_shy")]]),
+        ("strawberry", null, static () => [[Feel(EmotionID.Heart), Say("たべごろニャ♪", "あまいニャよ?"), Act("dance", 2)], [Feel(EmotionID.Surprise), Say("たべちゃ だめニャ!", "いま、よだれが…"), Act("surprise")]]),
+        ("stargazer", (new Spyglass(), 122), static () =>
+        [
+            [Say("ねがいぼしは どこニャ…", "ふむ、おさかなざが…"), Act("peer")], [Surround(FancyEffects.FishInTheSky), Say("あったニャ!", "きょうの うんせい、だいきちニャ"), Act("gaze", 2)],
+        ]),
+        ("pirate", (new Spyglass(), 122), static () =>
+        [
+            [Say("しまが みえるぞー…ニャ", "おたからの においニャ!"), Act("peer")], [Feel(EmotionID.Kira), Say("おたからは ぜんぶ にぼしニャ!", "かいぞくは ひるねも するニャ"), Act("salute", 2)],
+        ]),
+        ("festival", null, static () => [[Feel(EmotionID.Onpu), Say("あ、それ、ニャンニャンニャン♪", "なつは おどるニャ♪"), Act("dance", 3)], [Feel(EmotionID.Kira), Say("たまやニャ〜!", "わたあめ、たべるひとー?"), Act("clap", 3)]]),
+        ("penguin", null, static () => [[Say("ぺたぺた…ぺたぺた…", "こおりの うえは まかせるニャ"), Act("waddle", 4)], [Feel(EmotionID.Ase2), Say("つるっ!…しばふニャ", "わわっ!"), Act("stumble")]]),
+        ("ballerina", null, static () => [[Feel(EmotionID.Onpu), Say("いち、に、さん…くるっ!", "みててニャ…それっ!"), Act("twirl")], [Feel(EmotionID.Kira), Say("はくしゅは おおきくニャ", "アンコール、いいニャよ?"), Act("bow")]]),
+        ("detective", (new Loupe(), 122), static () =>
+        [
+            [Feel(EmotionID.Question), Say("ふむふむ…この あしあとは…", "おやつが きえた じけんニャ…"), Act("peer")],
+            [Feel(EmotionID.Hirameki), Say("はんにんは…ボクニャ!?", "なぞは とけたニャ!…たぶん"), Act("surprise")],
+        ]),
+        ("sleepyhead", null, static () => [[Say("おやすみニャ…", "あと ごふん…"), Pose("SleepStart")], [Surround(EffectId.Sleeping), Wait(3.5f, 1.5f)], [CalmDown(), Say("はっ!あさニャ!?", "…まだ よるニャ?"), Pose("SleepEnd")]]),
+        ("sunflower", null, static () => [[Say("がお〜!…おひさま!", "ボクは ひゃくじゅうの おはなニャ!"), Act("roar")], [Feel(EmotionID.Happy), Say("おひさまは あっちニャ", "ぽかぽか…ぽかぽか…"), Act("gaze", 2)]]),
+        ("postman", (new Letter(), 88), static () =>
+        [
+            [Say("ゆうびんニャー!", "そくたつニャ!"), Act("march", 2)], [Say("きみに おてがみニャ", "はい、あなたあてニャ"), Act("offer")],
+            [Feel(EmotionID.Heart), Say("「だいすき」って かいてあるニャ", "さしだしにんは…ボクニャ!"), Act("joy")],
+        ]),
+        ("painter", (new Brush(), 130), static () => [[Say("ここは…あかニャ!", "うごかないでニャ…"), Act("paint", 2)], [Feel(EmotionID.Kira), Say("できたニャ!…おさかなニャ", "だいめい「おひるごはん」"), Act("joy", 2)]]),
+        ("king", null, static () => [[Say("くるしゅうないニャ", "よは おなかが すいたニャ"), Act("pause_proud")], [Feel(EmotionID.Ase2), Say("おっと、おうかんが…", "ちいさくて ずれるニャ…"), Act("stumble")]]),
+        ("dinosaur", null, static () => [[Say("がおーーーっ!!", "しまを たべちゃうぞー!"), Act("roar")], [Feel(EmotionID.Heart), Say("…こわかったニャ?", "うそニャ。クッキーが いいニャ"), Act("cuddle")]]),
+        ("sheep", null, static () => [[Say("ひつじが いっぴき…", "めえ…めえ…"), Act("nod", 2)], [Say("にひき…さん…ぐぅ"), Pose("SleepStart")], [Surround(EffectId.Sleeping), Wait(3f, 1f)], [CalmDown(), Say("なんびきまで いったニャ?", "ひつじも ねむいニャ"), Pose("SleepEnd")]]),
+        ("skipper", null, static () => [[Say("おおなみニャ〜!", "ざっぱーん!"), Act("shake_dry")], [Say("ぬしが かかったニャ!", "おもい…おもいニャ…!"), Act("pull", 2)], [Feel(EmotionID.Gakkari), Say("…ながぐつニャ", "…わかめニャ"), Act("pause_shy")]]),
+        ("shark", null, static () => [[Say("ででん…ででん…", "せびれが みえるニャ…?"), Act("waddle", 3)], [Feel(EmotionID.Surprise), Say("がぶーっ!…なんちゃって", "にぼし、くーださい!"), Act("roar")]]),
+        ("toadstool", null, static () => [[Say("しーっ…いま、きのこニャ", "…………"), Pose("SitDown")], [Wait(2.5f, 1f)], [Feel(EmotionID.Surprise), Say("きのこは しゃべらないニャ!", "みつかったニャ〜"), Pose("SitUp")]]),
+        ("carpenter", (new Hammer(), 0), static () => [[Say("トンテンカン、トンテンカン♪", "くぎは まっすぐニャ"), Act("hammer", 4)], [Feel(EmotionID.Happy), Say("できたニャ!…なにが?", "いえ、たてほうだいニャ!"), Act("joy")]]),
+        ("sailor", null, static () => [[Say("しゅっこう よーい!", "きょうも うみは あおいニャ"), Act("salute")], [Feel(EmotionID.Onpu), Say("ヨーソローニャ♪", "ゆれてるのは ボクニャ"), Act("march", 3)]]),
+        ("raindrop", null, static () => [[Say("ぴちょん、ぴちょん♪", "みずたまり、あるかニャ?"), Act("hop", 2)], [Feel(EmotionID.Happy), Say("ぬれても へいきニャ!", "はれてても きるニャ"), Act("shake_dry")]]),
+        ("star", null, static () => [[Say("フッ…", "まぶしいのは…ボクニャ"), Act("pause_cool", 2)], [Feel(EmotionID.Kira), Say("サインは あとでニャ", "しゃしん、どうぞニャ"), Act("wave")]]),
+    ];
+
+    public void Declare(ContentList list)
+    {
+        foreach (var (thing, tilt) in All.Select(static part => part.Thing).OfType<(ClayModel, float)>().Distinct())
+        {
+            list.Model(thing);
+            list.Add(PathOf(thing), () => MakeGroup(thing, tilt));
+        }
+        foreach (var (name, thing, scenes) in All)
+            list.Add($"chara/role_{name}", () => new UniqueClothesActionData
+            {
+                Name = name, ActionName = name, MainAI = Play(name, thing is not null, scenes()),
+                HoldObjectGroups = thing is { Model: var held } ? [ContentBuild.Get<Template>(PathOf(held)).Root.Get<HoldObjectGroup>()!] : [],
+            });
+    }
+
+    static string PathOf(ClayModel thing) => $"chara/role_thing_{thing.GetType().Name.ToLowerInvariant()}";
+
+    static Template MakeGroup(ClayModel thing, float tilt)
+    {
+        var root = SceneObject.Draft("things");
+        var held = new SceneObject(Thing, root.Transform).Add<HoldObject>();
+        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(thing)), held.Transform).Transform.LocalEuler = new Vector3(tilt, 0, 0);
+        var group = root.Add<HoldObjectGroup>();
+        (group.Label, group.HoldObjects) = (Thing, [new() { Key = Thing, HoldObject = held }]);
+        return Template.From(root);
+    }
+
+    static CharaActionStateMachine Play(string name, bool hasThing, UniversalActionParam[][] scenes)
+    {
+        var play = new Machine<CharaActionStateMachine>($"play the {name}");
+        var bow = play.State("Bow", new StopSequence { Name = "that was it" }, CalmDown());
+        bow.To(play.Exit("Curtain"), When.Done);
+        UniversalActionParam[] before = hasThing ? [new HoldObjectAction { Name = "take it up", Label = Thing, Key = Thing }] : [];
+        var last = play.Start("Scene 1", [FaceCamera(), .. before, .. scenes[0]]);
+        for (var i = 1; i < scenes.Length; i++)
+        {
+            var next = play.State($"Scene {i + 1}", scenes[i]);
+            last.To(bow, IsTapped).To(next, When.Done);
+            last = next;
+        }
+        last.To(bow, IsTapped).To(bow, When.Done);
+        return play;
+    }
+
+    static UniversalActionParam Act(string motion, int times = 1) => Steps.Play(Acts.Of($"seq_role_{motion}", motion, times));
+}

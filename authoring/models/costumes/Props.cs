@@ -1,0 +1,61 @@
+using System.Numerics;
+using Authoring.Clay;
+using Engine;
+using static Authoring.Clay.Forms;
+
+namespace Authoring.Models.Costumes;
+
+// What belongs to a costume, in the right paw. A handle points upwards from the origin.
+
+/// <summary>Whatever is in the pot, it needs more of it.</summary>
+public sealed record Ladle : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("ladle", Limb(new(0, -0.05f, 0), new(0, 0.3f, 0), 0.017f).In(Palette.Wood), Egg(0, 0.34f, 0.03f, 0.062f, 0.055f, 0.05f).Cut(Ball(0, 0.355f, 0.08f, 0.05f), 0.008f).In(Color.Hex("#E9B97A"))) { Triangles = 220 },
+    ];
+}
+
+/// <summary>The glass is so clean that one doesn't see it. Whoever looks through it knows who it was.</summary>
+public sealed record Loupe : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("loupe", Limb(new(0, -0.04f, 0), new(0, 0.1f, 0), 0.021f).In(Palette.Wood), Ring(Vector3.Zero, 0.105f, 0.022f).Placed(new(0, 0.22f, 0), new(90, 0, 0)).In(Palette.Sun)) { Triangles = 420 },
+    ];
+}
+
+/// <summary>Three pieces of brass, each a little wider than the one before.</summary>
+public sealed record Spyglass : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("spyglass", [.. Piece(0, 0.035f), .. Piece(0.12f, 0.045f), .. Piece(0.24f, 0.056f)]) { Triangles = 500 },
+    ];
+
+    static IEnumerable<Shape> Piece(float from, float radius) =>
+    [
+        Drum(Vector3.Zero, 0.13f, radius, radius, 0.01f).Placed(new(0, 0.04f, from), new(90, 0, 0)).In(Color.Hex("#B9713F")),
+        Ring(Vector3.Zero, radius, 0.014f).Placed(new(0, 0.04f, from + 0.125f), new(90, 0, 0)).In(Palette.Sun),
+    ];
+}
+
+/// <summary>With the last colour still on it.</summary>
+public sealed record Brush : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("brush", Limb(new(0, -0.06f, 0), new(0, 0.2f, 0), 0.014f, 0.02f).In(Palette.Wood), Drum(new(0, 0.2f, 0), 0.04f, 0.026f, 0.028f, 0.006f).In(Palette.Sun),
+            Egg(0, 0.275f, 0, 0.032f, 0.055f, 0.032f).In(Palette.Cream).Paint(Beyond(new(0, 0.275f, 0), -Vector3.UnitY), Palette.Berry, 0.008f)) { Triangles = 260 },
+    ];
+}
+
+/// <summary>Sealed with a paw.</summary>
+public sealed record Letter : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("letter", Block(0, 0.1f, 0, 0.27f, 0.18f, 0.02f, 0.008f).In(Palette.Cream)
+            .Paint(Limb(new(-0.135f, 0.19f, 0.01f), new(0, 0.1f, 0.01f), 0.006f).Join(Limb(new(0.135f, 0.19f, 0.01f), new(0, 0.1f, 0.01f), 0.006f), 0.001f), Color.Hex("#D9B98C"), 0.004f), Egg(0, 0.105f, 0.014f, 0.028f, 0.028f, 0.008f).In(Palette.Berry)) { Triangles = 260 },
+    ];
+}
