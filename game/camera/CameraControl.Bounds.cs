@@ -75,7 +75,9 @@ public sealed partial class CameraControl
 
     void ClampInLookAt()
     {
-        LookAtPosition = ClampInBoundsPosition(LookAtPosition);
+        // Where the player only turns the view, it stays with what it shows, however far out that lies.
+        if (!IsDragToRotation)
+            LookAtPosition = ClampInBoundsPosition(LookAtPosition);
         if (IsLandHeightCorrect)
             LookAtPosition = GetLandHeightCorrect(LookAtPosition);
     }

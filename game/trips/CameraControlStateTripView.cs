@@ -21,7 +21,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         var angles = Owner.CachedTransform.LocalEuler;
         (fromDistance, fromLookAt, fromRotateX, fromRotateY) = (Owner.Distance, Owner.LookAtPosition, angles.X, angles.Y);
         control ??= Owner.StopControl();
-        (Owner.IsEnableDrag, Owner.IsDragToRotation) = (false, true);
+        (Owner.IsEnableDrag, Owner.IsDragToRotation, Owner.IsLandHeightCorrect) = (false, true, false);
     }
 
     /// <summary>What the camera looks at, and from where.</summary>
@@ -62,7 +62,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         Zoom(isZoomIn: false, new Framing(fromLookAt, fromDistance, fromRotateX, fromRotateY), () =>
         {
             GiveControl();
-            (Owner.IsEnableDrag, Owner.IsDragToRotation) = (true, false);
+            (Owner.IsEnableDrag, Owner.IsDragToRotation, Owner.IsLandHeightCorrect) = (true, false, true);
         });
     }
 

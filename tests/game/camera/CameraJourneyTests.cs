@@ -42,6 +42,17 @@ public class CameraJourneyTests
         Assert.Equal(Lookout.HalfWidth, Vector3.Dot(lookout.Control.LookAtPosition, edge), 0.05f);
     }
 
+    /// <summary>A ship lies farther out than the view goes over the island.</summary>
+    [Fact]
+    public void TurningTheViewLeavesItWithWhatItShows()
+    {
+        var (lookout, ship) = (new Lookout(), new Vector3(Lookout.HalfWidth + 6, 0, 0));
+        (lookout.Control.IsDragToRotation, lookout.Control.LookAtPosition) = (true, ship);
+        lookout.Play(lookout.Hand.Drag(Middle, Middle + new Vector2(200, 0), 10));
+        Assert.NotEqual(0, lookout.Control.RotationEulerY);
+        Assert.Equal(ship, lookout.Control.LookAtPosition);
+    }
+
     [Fact]
     public void AFlickGlidesOnEquallyFarAtEveryPace()
     {

@@ -92,6 +92,8 @@ public sealed class ReachTests
         Assert.Equal([], tables.Missions.Where(mission => !CanBeFulfilled(mission)).Select(static mission => mission.Name));
         Assert.Equal([], tables.Fixed.ShippingReward!.Where(trade => trade.RequiredUserLevel > lastLevel || !HasAll(trade.RequiredItems)).Select(static trade => trade.ShippingRewardId));
         Assert.Equal([], tables.Fixed.FacilityLevel!.Where(level => level.NeedUserLevel > lastLevel || !HasAll(level.NeedItems)).Select(static level => level.FacilityLevelId));
+        Assert.Equal([], tables.Fixed.ShippingLevel!.Where(level => level.RequiredUserLevel > lastLevel || !HasAll(level.RequiredItems)).Select(static level => level.ShippingLevelId));
+        Assert.Equal([], tables.Fixed.FishingLevel!.Where(level => level.RequiredUserLevel > lastLevel || !HasAll(level.RequiredItems)).Select(static level => level.FishingLevelId));
         Assert.Equal([], tables.Plans.Where(plan => !HasAll(plan.RequiredItemForBuild)).Select(static plan => plan.FacilityPlanId));
         Assert.Equal([], tables.Places.Where(place => !HasAll(place.RepairItemAmount)).Select(static place => place.FixedAreaFacilityId));
     }

@@ -1,0 +1,99 @@
+namespace Server.Tests;
+
+/// <summary>Who has played for long gets everywhere: no place, no level and no fish is there for nothing.</summary>
+public sealed class FarPlacesTests : IDisposable
+{
+    readonly Settled island = new();
+    readonly int highest;
+
+    public FarPlacesTests()
+    {
+        highest = island.Tables.Levels.Max(static level => level.Level);
+        island.RiseTo(highest);
+        island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = 102, Level = highest, Coin = 100_000 });
+        island.Give(ItemCategory.Coin, 0, 100_000);
+        island.Save();
+        var repairs = new Repairs(island.Player);
+        repairs.Unlock();
+        new Port(island.Player).Open();
+        foreach (var place in island.Tables.Places.Where(static place => place.Type is FixedAreaFacilityType.Shipping or FixedAreaFacilityType.Expedition or FixedAreaFacilityType.Fishing && place.RepairItemAmount.Length > 0))
+        {
+            Bring(place.RepairItemAmount);
+            repairs.Repair(island.Player.Repairs.Find(place.FixedAreaFacilityId)!.UserFixedAreaFacilityId);
+        }
+        island.Save();
+    }
+
+    string[] Crew(int count = 1) => [.. island.Player.Mewkins.TakeLast(count).Select(static mewkin => mewkin.UserCharaId)];
+
+    void Bring(IEnumerable<ItemAmount> items)
+    {
+        foreach (var item in items)
+            island.Give(ItemCategory.Item, item.ItemId, item.Amount);
+    }
+
+    [Fact]
+    public void Ships_grow_to_their_fifth_level_and_bring_something_from_every_island()
+    {
+        Assert.Equal(island.Tables.Fixed.Shipping!.Length, island.Player.Ports.Count);
+        foreach (var id in island.Player.Ports.Select(static ship => ship.ShippingId).ToArray())
+        {
+            for (var level = 2; level <= 5; level++)
+            {
+                Bring(island.Tables.Fixed.ShippingLevel!.Single(row => row.ShippingId == id && row.Level == level).RequiredItems);
+                new Port(island.Player).Raise(Ship().UserShippingId, level);
+            }
+            foreach (var destination in island.Tables.Fixed.ShippingDestination!.Where(row => row.ShippingId == id))
+                foreach (var trade in island.Tables.Fixed.ShippingReward!.Where(row => row.ShippingDestinationId == destination.ShippingDestinationId))
+                {
+                    Bring(trade.RequiredItems);
+                    new Port(island.Player).Depart(destination.ShippingDestinationId, [trade.ShippingRewardId], Crew());
+                    island.Wait(destination.UseTime);
+                    Assert.NotEmpty(Ship().Rewards!);
+                    new Port(island.Player).Unload(Ship().UserShippingId);
+                    island.Wait(destination.DepartureInterval + 1);
+                }
+
+            UserShipping Ship() => island.Player.Ports.Find(id)!;
+        }
+    }
+
+    [Fact]
+    public void Friends_find_something_at_every_place()
+    {
+        foreach (var place in island.Tables.Destinations)
+        {
+            var trip = new Expeditions(island.Player).Start(place.ExpeditionId, Crew(3));
+            island.Wait(place.Seconds + 1);
+            new Expeditions(island.Player).Receive(trip.UserExpeditionGroupId);
+            island.Wait(place.IntervalSeconds);
+        }
+    }
+
+    [Fact]
+    public void The_bridge_grows_to_its_fifth_level_and_every_fish_bites()
+    {
+        var bridge = island.Player.Bridges.Single();
+        for (var level = 2; level <= 5; level++)
+        {
+            Bring(island.Tables.Fixed.FishingLevel!.Single(row => row.Level == level).RequiredItems);
+            new Bridge(island.Player).Raise(bridge.UserFishingId, level);
+        }
+        var spots = Enumerable.Range(0, bridge.UserCharaAssignment!.Length).ToArray();
+        foreach (var lure in island.Tables.Fixed.Lure!)
+        {
+            var fish = island.Tables.Catches.Where(row => row.LureId == lure.LureId).Select(static row => row.Reward.Id).ToArray();
+            for (var day = 0; day < 30 && !fish.All(id => island.Holds(id) > 0); day++)
+            {
+                island.Give(ItemCategory.Item, lure.LureId, spots.Length);
+                new Bridge(island.Player).Start(bridge.UserFishingId, [.. spots.Zip(Crew(spots.Length), (spot, angler) => new FishingStart { SpotNo = spot, LureId = lure.LureId, UserCharaId = angler })]);
+                island.Wait(lure.UseTime + 1);
+                new Bridge(island.Player).Receive(bridge.UserFishingId, spots);
+                new Bridge(island.Player).LetAnglersGo();
+            }
+            Assert.All(fish, id => Assert.True(island.Holds(id) > 0));
+        }
+    }
+
+    public void Dispose() => island.Dispose();
+}
