@@ -148,6 +148,8 @@ public sealed partial class TitleScene : AppGameScene
         }
         catch (Exception error) when (!isLeaving && this.IsAlive())
         {
+            if (error is not NetworkManager.NetworkException)
+                Faults.Report(error, this, "the title");
             await StartAgain(error);
         }
     }
@@ -165,17 +167,6 @@ public sealed partial class TitleScene : AppGameScene
         // Also what may have opened above the title: a title that stayed would keep every touch from the island.
         CommonUI.I.Stacker.PopAll().Forget();
         await LogIn();
-    }
-
-    /// <summary>Everything begins anew. The network has told the player of its failures already.</summary>
-    async Task StartAgain(Exception error)
-    {
-        if (error is not NetworkManager.NetworkException)
-        {
-            Faults.Report(error, this, "the title");
-            await CommonUI.I.AskForRetry(error);
-        }
-        await Change<BootScene>();
     }
 
     static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);

@@ -15,8 +15,36 @@ public sealed partial class FieldManager
         ServiceLocator<IFieldCamera>.Instance?.StartFarMode();
     }
 
-    /// <summary>Whatever goes wrong on the way, the game goes on afterwards.</summary>
+    /// <summary>Where nobody can land, the player is back at home; if there is no way back either, at the title.</summary>
     public async Task MoveArea(int areaId, CancellationToken token = default)
+    {
+        var home = CurrentArea?.AreaId;
+        try
+        {
+            await Travel(areaId, token);
+        }
+        catch (Exception error) when (home is not null && home != areaId && !token.IsCancellationRequested)
+        {
+            error.Report($"area {areaId} can't be reached");
+            await TravelOrStartAgain(home.Value, token);
+        }
+    }
+
+    async Task TravelOrStartAgain(int areaId, CancellationToken token)
+    {
+        try
+        {
+            await Travel(areaId, token);
+        }
+        catch (Exception error) when (this.IsAlive() && !token.IsCancellationRequested)
+        {
+            await AppGameScene.StartAgain(error);
+            throw;
+        }
+    }
+
+    /// <summary>Whatever goes wrong on the way, the game goes on afterwards.</summary>
+    async Task Travel(int areaId, CancellationToken token)
     {
         var (game, screens) = (ServiceLocator<IGameSession>.Instance, ServiceLocator<IGameHud>.Instance);
         ChangeAreaCamera(areaId);

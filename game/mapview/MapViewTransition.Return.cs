@@ -49,7 +49,7 @@ public sealed partial class MapViewTransition
             await Cloud.ShowCloud(token);
             await CommonUI.I.Tips.SetFade(isIn: true, enableShadow: true);
             await CloseMap();
-            await Travel(areaId, token);
+            await FieldManager.I.MoveArea(areaId, token);
             LookAtLanding();
         }
         finally
@@ -63,20 +63,6 @@ public sealed partial class MapViewTransition
             await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(pages, ShowNews));
         else
             ShowNews();
-    }
-
-    static async Task Travel(int areaId, CancellationToken token)
-    {
-        var home = FieldManager.I.CurrentArea?.AreaId;
-        try
-        {
-            await FieldManager.I.MoveArea(areaId, token);
-        }
-        catch (Exception error) when (home is not null && home != areaId && !token.IsCancellationRequested)
-        {
-            error.Report($"area {areaId} can't be reached");
-            await FieldManager.I.MoveArea(home.Value, token);
-        }
     }
 
     async Task CloseMap()

@@ -52,6 +52,17 @@ public sealed class TitleTests
     }
 
     [Fact]
+    public void Who_cannot_land_waits_at_the_title_until_it_is_possible()
+    {
+        using var game = PlayedGame.OnIsland("no-landing");
+        game.Restart(() => game.Change(static player => player.User.CurrentAreaId = 999));
+        Answer(game, "nobody-lands");
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+        game.Restart(() => game.Change(static player => player.User.CurrentAreaId = 101));
+        FirstPlay.AwaitIsland(game, "landed");
+    }
+
+    [Fact]
     public void Whose_saves_cannot_be_used_for_a_moment_is_told_so_and_comes_back_to_the_same_island()
     {
         using var game = PlayedGame.OnIsland("blocked");

@@ -61,6 +61,14 @@ public abstract class AppGameScene : GameScene, IHasFadeConfig, IRequireEngineSc
 
     public static void ReturnTitle() => AppGameSceneManager.Dispatch(AbstractEvent.ReturnTitle);
 
+    /// <summary>Nothing can be played any more. The player hears why, unless the network has told already, and begins at the title.</summary>
+    public static async Task StartAgain(Exception error)
+    {
+        if (error is not NetworkManager.NetworkException)
+            await CommonUI.I.AskForRetry(error);
+        ReturnTitle();
+    }
+
     /// <summary>Closes the scene on top; only the lowest one stays.</summary>
     public static void PopScene() => AppGameSceneManager.Dispatch(AbstractEvent.PopScene);
 

@@ -31,6 +31,12 @@ public sealed partial class InGameScene : AppGameScene
             else
                 ReturnTitle();
         }
+        catch (Exception error) when (this.IsAlive())
+        {
+            // On half an island nothing answers a touch.
+            await StartAgain(error);
+            throw;
+        }
         finally
         {
             CommonUI.I.Loading.SubShowCount();
