@@ -91,13 +91,6 @@ public partial class DecoControl : ObjectBase, IGridObject
             EditParam?.OpenGrid();
     }
 
-    /// <summary>What never fades for the camera has nobody else to bring it back.</summary>
-    protected override void OnShow(bool isImmediate)
-    {
-        if (!IsVanish && IsApplyVanish)
-            EndVanish(isImmediate);
-    }
-
     /// <summary>Whoever still knows it doesn't keep its whole area in memory.</summary>
     protected override void OnRelease()
     {

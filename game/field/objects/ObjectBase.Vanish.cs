@@ -171,6 +171,9 @@ public abstract partial class ObjectBase
     public void Show(bool isImmediate, Action<ObjectBase>? onComplete = null)
     {
         (IsShow, IsForceVanish) = (true, false);
+        // What never fades for the camera doesn't notice by itself that it may come back.
+        if (!IsVanish && isApplyVanish)
+            EndVanish(isImmediate);
         if (isImmediate)
         {
             UpdateVanish(true, true);

@@ -139,10 +139,12 @@ public sealed class PlacedObjectTests : IDisposable
         Assert.Equal(1f, paint.Color.A);
     }
 
-    [Fact]
-    public void WhatStoodInTheCamerasWayIsSolidAgainAfterItsFade()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasHiddenIsSolidAgainWhetherOrNotItFadesForTheCamera(bool isVanish)
     {
-        thing.isVanish = true;
+        thing.isVanish = isVanish;
         thing.Hide(false);
         Run(1f);
         thing.Show(false);

@@ -29,7 +29,7 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
 
     public override bool GivesWay => true;
 
-    public override Rect Room => new Rect(-74f, 0f, 148f, 168f).Scaled(rootRect.LocalScale.X);
+    public override Rect Room => AdjustWorldUIDirectionObject.Add(new Rect(-74f, 0f, 148f, 168f), currentDirection).Scaled(rootRect.LocalScale.X);
 
     protected override UITransitionBase GetTransition() => transition;
     protected override Vector3 GetWorldPosition() => Marked.IsAlive() ? Anchor + Offset + new Vector3(0f, showIconOffsetY, 0f) : Vector3.Zero;
