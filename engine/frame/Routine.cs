@@ -9,7 +9,11 @@ namespace Engine;
 public sealed class Routine : IPoll
 {
     readonly Component owner;
-    readonly Stack<IEnumerator> steps = new();
+    IEnumerator? step;
+
+    /// <summary>Those around the one that runs; most routines have none.</summary>
+    Stack<IEnumerator>? outer;
+
     IPoll? wait;
     List<Routine>? waiters;
     int waitedFrame;
@@ -28,7 +32,7 @@ public sealed class Routine : IPoll
             routine.Done = true;
             return routine;
         }
-        routine.steps.Push(first);
+        routine.step = first;
         (owner.Routines ??= []).Add(routine);
         World.Current.Routines.Add(routine);
         routine.Run();
@@ -71,10 +75,10 @@ public sealed class Routine : IPoll
         wait = null;
         try
         {
-            while (!Done && steps.TryPeek(out var top))
+            while (!Done && step is { } top)
             {
                 if (!top.MoveNext())
-                    (steps.Pop() as IDisposable)?.Dispose();
+                    EndStep();
                 else if (!Done && MustWait(top.Current))
                     return;
             }
@@ -113,11 +117,20 @@ public sealed class Routine : IPoll
                     (other.waiters ??= []).Add(this);
                 break;
             case IEnumerator nested:
-                steps.Push(nested);
+                (outer ??= []).Push(step!);
+                step = nested;
                 return false;
         }
         waitedFrame = Clock.Frame;
         return true;
+    }
+
+    /// <summary>The one around it goes on.</summary>
+    void EndStep()
+    {
+        var ended = step as IDisposable;
+        step = outer is { Count: > 0 } ? outer.Pop() : null;
+        ended?.Dispose();
     }
 
     void Fail(Exception error)
@@ -128,11 +141,11 @@ public sealed class Routine : IPoll
 
     void Leave()
     {
-        while (steps.TryPop(out var step))
+        while (step is not null)
         {
             try
             {
-                (step as IDisposable)?.Dispose();
+                EndStep();
             }
             catch (Exception error)
             {

@@ -40,6 +40,25 @@ public sealed class HouseLifeTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    [Fact]
+    public void A_town_at_work_leaves_hardly_any_garbage()
+    {
+        const int frames = 30 * 60 * 3;
+        stage.Open("bench-houses");
+        for (var i = 0; i < frames; i++)
+            World.Current.Step(1 / 30f);
+        var garbage = 0L;
+        for (var i = 0; i < frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            World.Current.Step(1 / 30f);
+            // More at once is something that was loaded, or somebody who came along.
+            if (GC.GetAllocatedBytesForCurrentThread() - before is var bytes && bytes < 10_000)
+                garbage += bytes;
+        }
+        Assert.InRange(garbage / frames, 0, 150);
+    }
+
     static void Look(FacilityControl house, PlayerMewkin[] workers, Dictionary<PlayerMewkin, int> busy)
     {
         foreach (var worker in workers)

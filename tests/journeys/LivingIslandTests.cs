@@ -40,12 +40,28 @@ public sealed class LivingIslandTests : IDisposable
             World.Current.Step(Frame);
     }
 
+    /// <summary>Strangers come in coats that are loaded first, more and more seldom; litter would lie about after each ten minutes.</summary>
     [Fact]
-    public void Ten_minutes_leave_no_error_no_litter_and_no_stutter()
+    public void Half_an_hour_leaves_no_error_no_litter_and_no_stutter()
     {
-        // By then most coats of strangers, and most of what they do, have been loaded.
-        Pass(40 * 60);
-        var (faults, memory, slow, deeds) = (Faults.Count, GC.GetTotalMemory(true), 0, new HashSet<string>());
+        Pass(60 * 60);
+        var (faults, slow, deeds, litter) = (Faults.Count, 0, new HashSet<string>(), long.MaxValue);
+        for (var i = 0; i < 3; i++)
+        {
+            var memory = GC.GetTotalMemory(true);
+            slow += PassTenMinutes(deeds);
+            litter = Math.Min(litter, GC.GetTotalMemory(true) - memory);
+        }
+        Assert.Equal(faults, Faults.Count);
+        Assert.InRange(litter, long.MinValue, 1_000_000);
+        Assert.InRange(slow, 0, 54); // one in a thousand: others use the machine, too
+        Assert.InRange(deeds.Count, 13, 100);
+    }
+
+    /// <returns>How many frames took too long.</returns>
+    static int PassTenMinutes(HashSet<string> deeds)
+    {
+        var slow = 0;
         for (var i = 0; i < 10 * 60 * 30; i++)
         {
             var started = Stopwatch.GetTimestamp();
@@ -55,10 +71,7 @@ public sealed class LivingIslandTests : IDisposable
             foreach (var mewkin in Charas.GetAllPlayerMewkin())
                 deeds.Add(mewkin.CurrentRandomActionType);
         }
-        Assert.Equal(faults, Faults.Count);
-        Assert.InRange(GC.GetTotalMemory(true) - memory, long.MinValue, 4_000_000);
-        Assert.InRange(slow, 0, 18); // one in a thousand: others use the machine, too
-        Assert.InRange(deeds.Count, 13, 100);
+        return slow;
     }
 
     /// <summary>With MEWKIN_LIFE=60 it lasts an hour.</summary>

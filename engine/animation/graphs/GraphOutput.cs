@@ -7,12 +7,24 @@ public sealed class GraphOutput
 
     internal GraphOutput(MixGraph graph, string name, Animator? target)
     {
-        (this.graph, Name, Target) = (graph, name, target);
-        target?.Attach(this);
+        (this.graph, Name) = (graph, name);
+        Target = target;
     }
 
     public string Name { get; }
-    public Animator? Target { get; }
+
+    /// <summary>Lies on top of all other outputs of the animator that it is given to.</summary>
+    public Animator? Target
+    {
+        get;
+        set
+        {
+            field?.Detach(this);
+            field = value;
+            value?.Attach(this);
+        }
+    }
+
     public GraphNode? Source { get; set; }
     public float Weight { get; set; } = 1f;
 

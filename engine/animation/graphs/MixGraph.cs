@@ -65,12 +65,19 @@ public sealed class MixGraph(string name) : IMortal, IAnimationStep
             output.Source?.Advance(seconds);
     }
 
-    public void Destroy()
+    /// <summary>As it was when it was made, but with its outputs, which may be given to other animators now.</summary>
+    public void Reset()
     {
         Stop();
-        IsGone = true;
+        Clock = GraphClock.Game;
         foreach (var output in outputs)
-            output.Target?.Detach(output);
+            (output.Target, output.Weight) = (null, 1f);
+    }
+
+    public void Destroy()
+    {
+        Reset();
+        IsGone = true;
         outputs.Clear();
     }
 

@@ -31,9 +31,18 @@ public abstract class PlayableAnimationTrackBase : TrackBehaviour
         BindingResolver = resolver;
         PlayableSequence = (PlayableSequenceBase)sequence!;
         target = InitAndGetAnimator();
-        output = PlayableSequence.Graph.AddOutput(Name, target);
-        output.Source = mixer = PlayableSequence.Graph.AddMixer(2);
+        output ??= AddOutput(PlayableSequence.Graph);
+        output.Target = target;
     }
+
+    GraphOutput AddOutput(MixGraph graph)
+    {
+        var added = graph.AddOutput(Name, null);
+        added.Source = mixer = graph.AddMixer(2);
+        return added;
+    }
+
+    public override void OnRest() => target = null;
 
     public override void OnPlay() => output.Weight = 0f;
     public override void OnStop() => output.Weight = 0f;

@@ -18,7 +18,8 @@ public abstract class PlayableSequenceBase : SequenceBehaviour
     /// <summary>Its clips move on with the game's time, unless the sequence is paused.</summary>
     public MixGraph Graph { get => graph!; set => graph = value; }
 
-    public override void OnCreate(BindingResolver resolver) => Graph = new MixGraph(Name);
+    public override void OnCreate(BindingResolver resolver) => graph ??= new MixGraph(Name);
+    public override void OnRest() => Graph.Reset();
     protected override void OnDestroy() => graph?.Destroy();
     public override void OnSetTime(float time) => Graph.Evaluate();
 
@@ -59,10 +60,18 @@ public abstract class ScriptedSequence : PlayableSequenceBase, IVisualScriptable
 
     Context? IVisualScriptable.Context => VisualScriptingContext;
 
+    public sealed override bool CanRest => true;
+
     public override void OnCreate(BindingResolver resolver)
     {
         base.OnCreate(resolver);
         VisualScriptingContext = UserData as Context;
+    }
+
+    public override void OnRest()
+    {
+        base.OnRest();
+        VisualScriptingContext = null;
     }
 }
 

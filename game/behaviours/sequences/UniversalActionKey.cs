@@ -25,7 +25,7 @@ public sealed class UniversalActionKey : KeyBehaviour
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track)
     {
         m_Track = track as UniversalActionTrackBase;
-        m_Action = m_Inner.CallDerive();
+        m_Action ??= m_Inner.CallDerive();
         if (m_Action is ISequenceStopExecutable)
             m_Track?.RegistStopExecutableKey(this);
     }
@@ -77,6 +77,12 @@ public abstract class UniversalActionTrackBase : TrackBehaviour
     public void RegistStopExecutableKey(UniversalActionKey key) => stopExecutableKeys.Add(key);
 
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence) => Context = (sequence as IVisualScriptable)?.Context;
+
+    public override void OnRest()
+    {
+        Context = null;
+        stopExecutableKeys.Clear();
+    }
 
     public override void OnPlay()
     {

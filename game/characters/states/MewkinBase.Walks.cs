@@ -44,6 +44,10 @@ public abstract partial class MewkinBase
         if (Director is not { } director)
             return;
         director.UserData = context;
-        director.Prepare(Array.FindAll(behaviour.SequenceList, static sequence => sequence.IsAlive()), clear);
+        if (clear)
+            director.ClearContexts();
+        foreach (var sequence in behaviour.SequenceList)
+            if (sequence.IsAlive())
+                director.Prepare(sequence);
     }
 }

@@ -88,7 +88,9 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     /// <summary>When the last work of all ends, in Unix seconds; 0 when nobody works.</summary>
     public long GetLastCreationEndAt()
     {
-        var last = ServerDataManager.I.UserFacility.GetAllByList().Select(static record => record.EndAt).DefaultIfEmpty().Max();
+        var last = 0L;
+        foreach (var record in ServerDataManager.I.UserFacility.GetAllByList())
+            last = Math.Max(last, record.EndAt);
         return last < ServerDataManager.I.Time.CurrentUnixTime ? 0 : last;
     }
 

@@ -44,7 +44,9 @@ public sealed partial class AreaControl
     public NpcPosition? GetUniqueNpcAreaPositionInfo(int npcId)
         => areaNpcPositionInfo.Find(position => position.NpcId == npcId && GetPark(position.PositionInfo.ParkId) is not null);
 
-    // Nothing counts as standing here before the area is ready.
+    /// <summary>Nothing counts as standing here before the area is ready.</summary>
+    internal ReadOnlySpan<ParkControl> ReadyParks => IsSetUp ? parks : [];
+
     public bool HasFacility => IsSetUp && Array.Exists(parks, static park => park.IsAlive() && park.FacilityList.Count > 0);
     public bool HasDeco => IsSetUp && Array.Exists(parks, static park => park.IsAlive() && park.DecoList.Count > 0);
     public List<IGridObject> GetObjectAll() => Collect<IGridObject>(static park => park.GetObjectAll());
@@ -54,10 +56,9 @@ public sealed partial class AreaControl
     List<T> Collect<T>(Func<ParkControl, IEnumerable<T>> from)
     {
         var all = new List<T>();
-        if (IsSetUp)
-            foreach (var park in parks)
-                if (park.IsAlive())
-                    all.AddRange(from(park));
+        foreach (var park in ReadyParks)
+            if (park.IsAlive())
+                all.AddRange(from(park));
         return all;
     }
 

@@ -14,5 +14,5 @@ public static partial class SettingUtil
         ShowShelf = 4,
     }
 
-    public static bool EditModeEnable(EditModeType type) => ((EditModeType)Preferences.GetInt(EditModeKey)).HasFlag(type);
+    public static bool EditModeEnable(EditModeType type) => IsOn(EditModeKey, (int)type);
 }

@@ -24,13 +24,13 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
         void ResetHard();
     }
 
-    const int MostUsed = 16;
+    const int MostUsed = 48;
 
     [Saved] bool m_IsAutoRun = true;
     readonly List<AIHandler> m_TreeStack = [];
 
     /// <summary>Machines that are over, the latest last. What somebody has done is soon done again, and a machine has many steps to make.</summary>
-    readonly List<StateMachineEvaluator> used = new(MostUsed);
+    readonly List<StateMachineEvaluator> used = [];
 
     /// <summary>It lives by itself; otherwise its owner calls <see cref="Tick"/>.</summary>
     public bool IsAutoRun { get => m_IsAutoRun; set => m_IsAutoRun = value; }

@@ -12,6 +12,9 @@ public abstract class PartBehaviour : DataAsset
     }
 
     public virtual bool IsLoaded => true;
+
+    /// <summary>Its sequence is put aside. It lets go of what <c>OnCreate</c> found, which is called again before the next play.</summary>
+    public virtual void OnRest() { }
 }
 
 public abstract class SequenceBehaviour : PartBehaviour
@@ -22,6 +25,9 @@ public abstract class SequenceBehaviour : PartBehaviour
     public object? UserData => Context.UserData;
 
     public float Duration => Context.Duration;
+
+    /// <summary>All behaviours of its kind of sequence can be bound again, so that a director may keep them when it forgets the sequence.</summary>
+    public virtual bool CanRest => false;
 
     public virtual void OnCreate(BindingResolver resolver) { }
     public virtual void OnSetTime(float time) { }

@@ -1,6 +1,9 @@
 namespace Vorneth.Sequences;
 
-/// <summary>What one director needs to play one part of a sequence: its own clone of the behaviour, and times in seconds.</summary>
+/// <summary>
+/// What one director needs to play one part of a sequence: its own clone of the behaviour, and times in seconds. The
+/// behaviours find what they act on when the whole sequence is bound, each after the one around it.
+/// </summary>
 public abstract class PartContext<T> where T : PartBehaviour
 {
     protected PartContext(IDirector director, T? template)
@@ -13,6 +16,7 @@ public abstract class PartContext<T> where T : PartBehaviour
     public T? Behaviour { get; }
     public object? UserData => Director.UserData;
 
+    protected void RestBehaviour() => Hooks.Call(Behaviour, static b => b.OnRest());
     protected void DestroyBehaviour() => Hooks.Call(Behaviour, static b => b.Destroy());
 }
 
@@ -23,10 +27,10 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
     {
         Duration = frames / frameRate;
         Behaviour?.Context = this;
-        Hooks.Call(Behaviour, director.BindingResolver, static (b, resolver) => b.OnCreate(resolver));
         TrackContexts = Array.ConvertAll(tracks, track => track.CreateContext(director, Behaviour, frameRate));
         GroupContexts = Array.ConvertAll(groups, group => group.CreateContext(director, Behaviour, frameRate));
         AllTracks = [.. TrackContexts, .. GroupContexts.SelectMany(static group => group.TrackContexts)];
+        Bind();
     }
 
     public float Duration { get; }
@@ -35,6 +39,25 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
 
     /// <summary>Those in groups come last.</summary>
     internal TrackContext[] AllTracks { get; }
+
+    /// <summary>Whether it may <see cref="Rest"/> in place of being destroyed.</summary>
+    internal bool CanRest => Behaviour is { CanRest: true };
+
+    /// <summary>Also after a rest: whatever the behaviours act on may be another by then.</summary>
+    internal void Bind()
+    {
+        Hooks.Call(Behaviour, Director.BindingResolver, static (b, resolver) => b.OnCreate(resolver));
+        foreach (var track in AllTracks)
+            track.Bind();
+    }
+
+    /// <summary>Ends as if it were destroyed, but keeps its parts for the next time.</summary>
+    internal void Rest()
+    {
+        foreach (var track in AllTracks)
+            track.Rest();
+        RestBehaviour();
+    }
 
     public void Destroy()
     {
@@ -62,17 +85,37 @@ public sealed class GroupContext
 
 public sealed class TrackContext : PartContext<TrackBehaviour>
 {
+    readonly SequenceBehaviour? sequence;
+
     internal TrackContext(IDirector director, SequenceBehaviour? sequence, float frameRate, Track track)
         : base(director, track.BehaviourTemplate)
     {
+        this.sequence = sequence;
         Behaviour?.Context = this;
-        Hooks.Call(Behaviour, (director.BindingResolver, sequence), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence));
         ClipContexts = Array.ConvertAll(track.Clips, clip => clip.CreateContext(director, sequence, Behaviour, frameRate));
         KeyContexts = Array.ConvertAll(track.Keys, key => key.CreateContext(director, sequence, Behaviour, frameRate));
     }
 
     public ClipContext[] ClipContexts { get; }
     public KeyContext[] KeyContexts { get; }
+
+    internal void Bind()
+    {
+        Hooks.Call(Behaviour, (Director.BindingResolver, sequence), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence));
+        foreach (var clip in ClipContexts)
+            clip.Bind();
+        foreach (var key in KeyContexts)
+            key.Bind();
+    }
+
+    internal void Rest()
+    {
+        foreach (var clip in ClipContexts)
+            clip.Rest();
+        foreach (var key in KeyContexts)
+            key.Rest();
+        RestBehaviour();
+    }
 
     public void Destroy()
     {
@@ -86,17 +129,27 @@ public sealed class TrackContext : PartContext<TrackBehaviour>
 
 public sealed class ClipContext : PartContext<ClipBehaviour>
 {
+    readonly SequenceBehaviour? sequence;
+    readonly TrackBehaviour? track;
+
     internal ClipContext(IDirector director, SequenceBehaviour? sequence, TrackBehaviour? track, float startTime, float endTime, ClipBehaviour? template)
         : base(director, template)
     {
-        (StartTime, EndTime) = (startTime, endTime);
+        (this.sequence, this.track, StartTime, EndTime) = (sequence, track, startTime, endTime);
         Behaviour?.Context = this;
-        Hooks.Call(Behaviour, (director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
     }
 
     public float StartTime { get; }
     public float EndTime { get; }
     internal bool IsStarted { get; set; }
+
+    internal void Bind() => Hooks.Call(Behaviour, (Director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+
+    internal void Rest()
+    {
+        Clip.End(this);
+        RestBehaviour();
+    }
 
     public void Destroy()
     {
@@ -108,15 +161,20 @@ public sealed class ClipContext : PartContext<ClipBehaviour>
 
 public sealed class KeyContext : PartContext<KeyBehaviour>
 {
+    readonly SequenceBehaviour? sequence;
+    readonly TrackBehaviour? track;
+
     internal KeyContext(IDirector director, SequenceBehaviour? sequence, TrackBehaviour? track, float time, KeyBehaviour? template)
         : base(director, template)
     {
-        Time = time;
+        (this.sequence, this.track, Time) = (sequence, track, time);
         Behaviour?.Context = this;
-        Hooks.Call(Behaviour, (director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
     }
 
     public float Time { get; }
 
+    internal void Bind() => Hooks.Call(Behaviour, (Director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+
+    internal void Rest() => RestBehaviour();
     public void Destroy() => DestroyBehaviour();
 }

@@ -15,14 +15,19 @@ public interface IDirector
 
 /// <summary>
 /// Plays sequences on its object. Behaviours read <see cref="UserData"/> and the bindings when their sequence is first
-/// prepared or played here, and never again.
+/// prepared or played here, and not again until it was forgotten.
 /// </summary>
 public class Director : Component, IDirector
 {
+    const int MostResting = 48;
+
     [Saved] BindingResolver bindingResolver = new();
     [Saved] Player player = new();
     [Saved] DirectorUpdateMode updateMode;
     readonly Dictionary<Sequence, SequenceContext> sequenceContexts = [];
+
+    /// <summary>Forgotten ones, the latest last. What somebody has played is soon played again, and a sequence has many parts to make.</summary>
+    readonly List<(Sequence Sequence, SequenceContext Context)> resting = [];
 
     public event Action? OnStop;
     public event Action? OnLoop;
@@ -85,19 +90,49 @@ public class Director : Component, IDirector
     /// <summary>Forgets all sequences except the one that plays.</summary>
     public void ClearContexts()
     {
-        foreach (var context in sequenceContexts.Values)
+        foreach (var (sequence, context) in sequenceContexts)
             if (context != player.SequenceContext)
-                context.Destroy();
+                Forget(sequence, context);
         sequenceContexts.Clear();
-        if (player is { Sequence: { } sequence, SequenceContext: { } playing })
-            sequenceContexts.Add(sequence, playing);
+        if (player is { Sequence: { } current, SequenceContext: { } playing })
+            sequenceContexts.Add(current, playing);
+    }
+
+    void Forget(Sequence sequence, SequenceContext context)
+    {
+        if (!context.CanRest)
+        {
+            context.Destroy();
+            return;
+        }
+        context.Rest();
+        if (resting.Count == MostResting)
+        {
+            resting[0].Context.Destroy();
+            resting.RemoveAt(0);
+        }
+        resting.Add((sequence, context));
     }
 
     SequenceContext ContextOf(Sequence sequence)
     {
         if (!sequenceContexts.TryGetValue(sequence, out var context))
-            sequenceContexts.Add(sequence, context = sequence.CreateContext(this));
+            sequenceContexts.Add(sequence, context = TakeResting(sequence) ?? sequence.CreateContext(this));
         return context;
+    }
+
+    SequenceContext? TakeResting(Sequence sequence)
+    {
+        for (var i = resting.Count - 1; i >= 0; i--)
+        {
+            var (played, context) = resting[i];
+            if (played != sequence)
+                continue;
+            resting.RemoveAt(i);
+            context.Bind();
+            return context;
+        }
+        return null;
     }
 
     protected override void OnStart()
@@ -121,6 +156,9 @@ public class Director : Component, IDirector
         player.Stop();
         foreach (var context in sequenceContexts.Values)
             context.Destroy();
+        foreach (var (_, context) in resting)
+            context.Destroy();
         sequenceContexts.Clear();
+        resting.Clear();
     }
 }

@@ -28,6 +28,14 @@ sealed class GlanceImpl : UniversalAction<Glance>, ISequenceStopExecutable
     protected override void OnUpdate() => OnFire();
 }
 
+/// <summary>Animates whoever is there when its sequence is taken up.</summary>
+sealed class GuestTrack : PlayableAnimationTrackBase
+{
+    [NotSaved] public static Animator? Guest;
+
+    protected override Animator? InitAndGetAnimator() => Guest;
+}
+
 public sealed class GameSequenceTests
 {
     readonly World world = new();
@@ -85,6 +93,48 @@ public sealed class GameSequenceTests
         for (var i = 0; i < 100; i++)
             director.UpdateManually(0.1f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Sequences_that_take_turns_allocate_nothing_and_animate_whoever_is_there_now()
+    {
+        static Sequence Lift(float height) => new(15, new CharaSequence(), new Track(new GuestTrack(), [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(height) })], []));
+        var (host, guest) = (AddBody(), AddBody());
+        Sequence[] shows = [Lift(3f), Lift(5f)];
+        void Play(int times)
+        {
+            for (var i = 0; i < times; i++)
+                foreach (var show in shows)
+                {
+                    director.Prepare(show, clear: true);
+                    director.Play(show);
+                    world.Step(0.2f);
+                }
+        }
+
+        GuestTrack.Guest = host;
+        Play(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        GuestTrack.Guest = guest;
+        Play(1);
+        Assert.Equal((1f, 5f), (host.Transform.LocalPosition.Y, guest.Transform.LocalPosition.Y));
+    }
+
+    [Fact]
+    public void Steps_of_a_forgotten_sequence_run_for_whoever_takes_it_up()
+    {
+        var show = new Sequence(30, new CharaSequence(), new Track(new UniversalSelfActionTrack(), [], [new(10, new UniversalActionKey(new Glance("a")))]));
+        var next = new Context();
+        foreach (var player in (Context[])[context, next])
+        {
+            director.UserData = player;
+            director.Play(show);
+            director.Play(new Sequence());
+            director.ClearContexts();
+        }
+        Assert.Equal(("a", "a"), (context.Blackboard.Get<string>("seen"), next.Blackboard.Get<string>("seen")));
     }
 
     [Fact]

@@ -55,24 +55,28 @@ static class AttachedEffects
 /// <summary>Shows an effect only while its Mewkin is seen, and as long as the Mewkin keeps to what it does.</summary>
 sealed class CarriedEffect : Component
 {
+    readonly Action show, hide, end;
+
+    public CarriedEffect() => (show, hide, end) = (Show, Hide, End);
+
     public MewkinBase? Mewkin { get; private set; }
 
     public void Follow(MewkinBase mewkin)
     {
         LetGo();
         Mewkin = mewkin;
-        mewkin.OnShowAction += Show;
-        mewkin.OnHideAction += Hide;
-        mewkin.OnStartOver += End;
+        mewkin.OnShowAction += show;
+        mewkin.OnHideAction += hide;
+        mewkin.OnStartOver += end;
     }
 
     public void LetGo()
     {
         if (Mewkin is null)
             return;
-        Mewkin.OnShowAction -= Show;
-        Mewkin.OnHideAction -= Hide;
-        Mewkin.OnStartOver -= End;
+        Mewkin.OnShowAction -= show;
+        Mewkin.OnHideAction -= hide;
+        Mewkin.OnStartOver -= end;
         Mewkin = null;
     }
 

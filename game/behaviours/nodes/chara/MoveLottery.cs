@@ -26,7 +26,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     protected abstract ReadOnlySpan<(Predicate<TObject> IsOne, int Percent)> Chances { get; }
 
     protected abstract int NearPercent { get; }
-    protected abstract IEnumerable<TObject> FindAll(AreaControl area);
+    protected abstract List<TObject> AllIn(ParkControl park);
     protected abstract bool IsCanInvite(TObject candidate);
 
     /// <summary>What becomes of the drawn one: the decision to write.</summary>
@@ -48,20 +48,40 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     {
         if (Self is not { IsGone: false } self || FieldManager.GetInstance()?.CurrentArea is not { } area)
             return null;
-        var here = self.CachedTransform.Position;
-        candidates.Clear();
-        candidates.AddRange(FindAll(area).Where(candidate => candidate.IsAlive() && candidate is { IsEditMode: false, IsShow: true } && IsCanInvite(candidate))
-            .OrderBy(candidate => Vector3.DistanceSquared(candidate.CachedTransform.Position, here)));
-        if (candidates is not [var nearest, ..])
+        if (FindCandidates(area, self.CachedTransform.Position) is not { } nearest)
             return null;
+        var chances = Chances;
         var total = NearPercent;
-        foreach (var (isOne, percent) in Chances)
+        foreach (var (isOne, percent) in chances)
             total += candidates.Exists(isOne) ? percent : 0;
         var left = GlobalRandom.Range(0, total);
-        foreach (var (isOne, percent) in Chances)
-            if (candidates.FindAll(isOne) is { Count: > 0 } some && (left -= percent) <= 0)
-                return some[GlobalRandom.Range(0, some.Count)];
+        foreach (var (isOne, percent) in chances)
+            if (candidates.Exists(isOne) && (left -= percent) <= 0)
+                return DrawOne(isOne);
         return nearest;
+    }
+
+    /// <returns>The nearest of them.</returns>
+    TObject? FindCandidates(AreaControl area, Vector3 here)
+    {
+        candidates.Clear();
+        var (nearest, least) = (default(TObject), float.MaxValue);
+        foreach (var park in area.ReadyParks)
+            foreach (var candidate in AllIn(park))
+            {
+                if (!candidate.IsAlive() || candidate is not { IsEditMode: false, IsShow: true } || !IsCanInvite(candidate))
+                    continue;
+                candidates.Add(candidate);
+                if (Vector3.DistanceSquared(candidate.CachedTransform.Position, here) is var distance && distance < least)
+                    (nearest, least) = (candidate, distance);
+            }
+        return nearest;
+    }
+
+    static TObject DrawOne(Predicate<TObject> isOne)
+    {
+        candidates.RemoveAll(candidate => !isOne(candidate));
+        return candidates[GlobalRandom.Range(0, candidates.Count)];
     }
 
     /// <summary>Nobody else gets the point; the object knows who comes.</summary>
@@ -102,7 +122,7 @@ public sealed class LotteryMoveToFacilityImpl : MoveLotteryAction<LotteryMoveToF
         (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), m_ToNewPercent.Resolve(this)),
     };
 
-    protected override IEnumerable<FacilityControl> FindAll(AreaControl area) => area.GetFacilityAll();
+    protected override List<FacilityControl> AllIn(ParkControl park) => park.FacilityList;
 
     /// <summary>Where nobody works, there is nothing to see.</summary>
     protected override bool IsCanInvite(FacilityControl facility) => facility.Data?.GetAssignedSlotCount() is null or > 0 && facility.GetMewkinWaitPoint() is not null;
@@ -139,7 +159,7 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
         (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), m_ToMovedPercent.Resolve(this)),
     };
 
-    protected override IEnumerable<DecoControl> FindAll(AreaControl area) => area.GetDecoAll();
+    protected override List<DecoControl> AllIn(ParkControl park) => park.DecoList;
 
     protected override bool IsCanInvite(DecoControl deco)
         => deco.Get<DecoPlayable>() is { MaxCapacity: > 0 } playable && (deco.GetMewkinWaitPoint() is not null || playable.CanInvite);

@@ -6,32 +6,28 @@ namespace Mewkin2.VisualScripting.Chara;
 /// <summary>Something with a character's shows. What follows the end of one is prepared once, and reused.</summary>
 public abstract class SequenceAction<T> : LastingMewkinAction<T> where T : CharaActionParam
 {
-    readonly WaitUntil playEndUntil;
     readonly Action onPlayEnd;
-    Routine? waiting;
 
-    protected SequenceAction() => (playEndUntil, onPlayEnd) = (new WaitUntil(() => Mewkin?.Director is not { IsPlaying: true }), OnPlayEnd);
+    protected SequenceAction() => onPlayEnd = OnPlayEnd;
+
+    static Sequences.CharaDirector? DirectorOf(MewkinBase? mewkin) => mewkin?.Director as Sequences.CharaDirector;
 
     protected virtual void OnPlayEnd() => Terminate();
 
     /// <summary>From its start; false when there is nothing to play, or nobody to do it.</summary>
     protected bool Play(Sequence? sequence, bool isLoop, bool clear = false)
     {
-        if (sequence is not { IsGone: false } || Mewkin?.Director is not { } director)
+        if (sequence is not { IsGone: false } || DirectorOf(Mewkin) is not { } director)
             return false;
         director.Prepare(sequence, clear);
         director.Play(sequence, isLoop ? PlayerMode.Loop : PlayerMode.None);
         return true;
     }
 
-    protected void WaitForEnd() => waiting = Mewkin!.CallWaitForUntil(playEndUntil, onPlayEnd);
+    protected void WaitForEnd() => DirectorOf(Mewkin)!.Follow(onPlayEnd);
 
     /// <summary>Whoever ends the step early hears nothing of the show's end any more.</summary>
-    protected override void OnEnd(MewkinBase mewkin)
-    {
-        mewkin.StopRoutine(waiting);
-        waiting = null;
-    }
+    protected override void OnEnd(MewkinBase mewkin) => DirectorOf(mewkin)?.Unfollow(onPlayEnd);
 }
 
 [UniversalAction(PathPrefix.Chara + "シーケンス/再生"), Desc("シーケンスを再生します。")]
@@ -53,17 +49,24 @@ public sealed class PlaySequenceImpl : SequenceAction<PlaySequence>
     ParameterBinding<bool> m_IsLoop = "IsLoop";
     ParameterBinding<bool> m_IsImmidiate = "IsImmidiate";
     ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
+    readonly Action play;
+    Sequence? sequence;
+    bool isLoop, isImmidiate;
+
+    public PlaySequenceImpl() => play = Play;
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        var (sequence, isLoop, isImmidiate) = (m_Sequence.Resolve(this), m_IsLoop.Resolve(this), m_IsImmidiate.Resolve(this));
-        RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), () =>
-        {
-            if (!Play(sequence, isLoop, clear: true) || isImmidiate)
-                Terminate();
-            else if (!isLoop)
-                WaitForEnd();
-        });
+        (sequence, isLoop, isImmidiate) = (m_Sequence.Resolve(this), m_IsLoop.Resolve(this), m_IsImmidiate.Resolve(this));
+        RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), play);
+    }
+
+    void Play()
+    {
+        if (!Play(sequence, isLoop, clear: true) || isImmidiate)
+            Terminate();
+        else if (!isLoop)
+            WaitForEnd();
     }
 }
 

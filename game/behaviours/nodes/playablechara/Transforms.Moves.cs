@@ -25,13 +25,7 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
     void Start(MewkinBase self)
     {
         isInvoked = true;
-        var started = run;
-        // The movement may outlive the step, and come to its end while the next run is under way.
-        Begin(self, new CompleteAction(() =>
-        {
-            if (started == run && !Terminated)
-                Finish(self);
-        }));
+        Begin(self, new Arrival(this, self));
     }
 
     protected abstract void Begin(MewkinBase self, ICompleteAction whenDone);
@@ -45,6 +39,18 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
 
     protected virtual void OnArrived(MewkinBase self) { }
     protected override void OnTerminate() => run++;
+
+    /// <summary>The movement may outlive the step, and come to its end while the next run is under way.</summary>
+    sealed class Arrival(TransformMove<TParam> move, MewkinBase self) : ICompleteAction
+    {
+        readonly int run = move.run;
+
+        public void OnComplete()
+        {
+            if (run == move.run && !move.Terminated)
+                move.Finish(self);
+        }
+    }
 }
 
 [UniversalAction(PathPrefix.PlayableChara + "移動/指定位置に移動"), Desc("まっすぐ指定の位置まで歩きます。")]

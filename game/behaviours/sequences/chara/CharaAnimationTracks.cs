@@ -18,6 +18,12 @@ public abstract class PlayableCharaAnimationTrackBase : PlayableAnimationTrackBa
 
     protected abstract CharaBase? GetChara(Blackboard blackboard);
 
+    public override void OnRest()
+    {
+        base.OnRest();
+        TargetChara = null;
+    }
+
     public override void OnProgress(float fromTime, float toTime)
     {
         base.OnProgress(fromTime, toTime);

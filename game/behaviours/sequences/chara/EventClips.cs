@@ -15,6 +15,8 @@ public abstract class EventClipTrackBase : TrackBehaviour
         TargetChara = Blackboard?.Get<CharaBase>(BlackboardKey.Self);
     }
 
+    public override void OnRest() => (Blackboard, TargetChara) = (null, null);
+
     protected abstract Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context);
 
     /// <summary>What somebody else's own script knows.</summary>
@@ -73,6 +75,8 @@ public abstract class EventClip : ClipBehaviour, IParameterHolder, IParameterUse
         TargetChara = ((EventClipTrackBase)track!).TargetChara;
         Blackboard = ((CharaSequence)sequence!).VisualScriptingContext!.Blackboard;
     }
+
+    public override void OnRest() => (Blackboard, TargetChara) = (null, null);
 
     public sealed override void OnBegin()
     {

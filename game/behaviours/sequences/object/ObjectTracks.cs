@@ -20,6 +20,12 @@ public abstract class ObjectAnimationTrackBase : PlayableAnimationTrackBase
     }
 
     protected abstract Animator? GetAnimator();
+
+    public override void OnRest()
+    {
+        base.OnRest();
+        TargetObject = null;
+    }
 }
 
 [Name("AnimationTrack"), ParentBehaviour(typeof(ObjectSequence))]

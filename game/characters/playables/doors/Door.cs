@@ -16,7 +16,9 @@ public sealed class Door
 
     DoorControl.State m_State;
     MewkinBase? m_CurrentMewkin;
-    CancellationTokenSource? tracking;
+
+    /// <summary>What its animator showed when something else was asked of it last.</summary>
+    int? leftState;
 
     /// <summary>With the parameter "IsOpen" and a state "Open".</summary>
     public Animator? Animator { get => m_Animator; set => m_Animator = value; }
@@ -37,8 +39,8 @@ public sealed class Door
     /// <summary>One can walk through.</summary>
     public bool IsOpened => m_Animator.IsAlive() && m_Animator.State().Hash == OpenState;
 
-    /// <summary>It is on its way.</summary>
-    public bool PlayingAnimation => tracking is not null;
+    /// <summary>Its animator has yet to follow.</summary>
+    public bool PlayingAnimation => leftState is { } left && m_Animator.IsAlive() && m_Animator.State().Hash == left;
 
     /// <summary>Somebody else goes through.</summary>
     public bool IsInUse(MewkinBase? mewkin) => m_CurrentMewkin.IsAlive() && m_CurrentMewkin != mewkin;
@@ -57,10 +59,9 @@ public sealed class Door
 
     public void StopAnimation()
     {
-        EndTracking();
         if (m_Animator.IsAlive())
             Utility.SetDefaultAnimatorParameters(m_Animator);
-        (m_State, m_CurrentMewkin) = (DoorControl.State.Close, null);
+        (m_State, m_CurrentMewkin, leftState) = (DoorControl.State.Close, null, null);
     }
 
     void ChangeState(DoorControl.State state)
@@ -68,37 +69,11 @@ public sealed class Door
         if (state == m_State)
             return;
         m_State = state;
-        EndTracking();
         if (!m_Animator.IsAlive())
             return;
+        leftState = m_Animator.State().Hash;
         m_Animator.SetBool(KEY_IS_OPEN, IsOpen);
         PlaySound(m_Animator);
-        tracking = new CancellationTokenSource();
-        Track(m_Animator, tracking).Forget();
-    }
-
-    void EndTracking()
-    {
-        tracking?.Cancel();
-        tracking = null;
-    }
-
-    /// <summary>Until the animator has gone on to another state.</summary>
-    async Task Track(Animator animator, CancellationTokenSource source)
-    {
-        try
-        {
-            await Wait.NextFrame(source.Token);
-            var before = animator.State().Hash;
-            await Wait.Until(() => !animator.IsAlive() || animator.State().Hash != before, source.Token);
-            await Wait.NextFrame(source.Token);
-        }
-        catch (OperationCanceledException)
-        {
-            return;
-        }
-        if (tracking == source)
-            tracking = null;
     }
 
     /// <summary>A house that is still small, or not there at all, has quiet doors.</summary>

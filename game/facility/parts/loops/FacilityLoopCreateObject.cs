@@ -134,8 +134,15 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
         foreach (var template in productObjects)
             if (template.CurrentMargin > 0)
                 template.CurrentMargin--;
-        var start = string.IsNullOrEmpty(startPointName) ? 0 : Math.Max(0, Array.FindIndex(paths, point => point.Owner.Name == startPointName));
-        CreateProductData(targetId, start);
+        CreateProductData(targetId, FindStart(startPointName));
+    }
+
+    int FindStart(string? name)
+    {
+        for (var i = 0; i < paths.Length; i++)
+            if (paths[i].Owner.Name == name)
+                return i;
+        return 0;
     }
 
     int ChooseNext() => createType switch
@@ -169,7 +176,7 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
     {
         var template = productObjects[id];
         template.CurrentMargin = template.Margin;
-        var product = createdList.Find(made => made.CurrentState == Product.State.End && made.ProductId == id);
+        var product = FindEnded(id);
         if (product is null)
         {
             product = Product.Make(template, id, this, productRoot!.Transform);
@@ -178,6 +185,14 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
             createdList.Add(product);
         }
         product.Start(new Vector3(Spread(createRange.X), Spread(createRange.Y), Spread(createRange.Z)), startIndex);
+    }
+
+    Product? FindEnded(int id)
+    {
+        foreach (var made in createdList)
+            if (made.CurrentState == Product.State.End && made.ProductId == id)
+                return made;
+        return null;
     }
 
     static float Spread(float range) => (GlobalRandom.Value - 0.5f) * range;
