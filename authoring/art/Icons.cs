@@ -62,6 +62,8 @@ public sealed class Icons : IContent
         ["throw-away"] = MenuThings.Bin,
         ["make"] = MenuThings.Hammer,
         ["present"] = Goods.Parcel,
+        ["bread"] = Foods.Bun,
+        ["night"] = Moon,
         ["island"] = Houses.Island,
         ["island-springs"] = SpringThings.Island,
         ["island-maple"] = SpringThings.Island,

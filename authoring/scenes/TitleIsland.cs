@@ -1,5 +1,7 @@
 using System.Numerics;
+using Authoring.Art;
 using Authoring.Clay;
+using Authoring.Effects;
 using Authoring.Models;
 using Authoring.Models.Costumes;
 using Authoring.Models.Decorations;
@@ -98,6 +100,8 @@ sealed class TitleIsland : IContent
         var player = Stand(root, MewkinFur.Tabby, new SailorSuit(), Seat, 190);
         player.Add(TitleMotions.LookUp(faces));
         player.Add(TitleMotions.Welcome(faces));
+        player.Add(TitleMotions.Purr(faces));
+        AddHearts(root);
         Stand(new SceneObject("friend", root.Transform.Parent), MewkinFur.Socks, new Raincoat(), Friend, 196).Add(TitleMotions.Greet(faces));
 
         ClipPlayer Stand(SceneObject root, MewkinFur fur, Costume costume, Vector2 place, float yaw)
@@ -107,6 +111,21 @@ sealed class TitleIsland : IContent
             (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (Island.First.Place(place.X, place.Y), new Vector3(0, yaw, 0));
             return root.Add<ClipPlayer>();
         }
+    }
+
+    /// <summary>They rise when the player's hand is welcome.</summary>
+    static void AddHearts(SceneObject actor)
+    {
+        var hearts = new SceneObject(TitleScene.PetEffect, actor.Transform);
+        hearts.Transform.LocalPosition = Island.First.Place(Seat.X, Seat.Y) + new Vector3(0, 0.82f, 0);
+        var system = hearts.Add<ParticleSystem>();
+        (system.PlayOnEnable, system.Duration) = (false, 0.6f);
+        system.Emitter = new Emitter
+        {
+            Sprites = [Painter.Draw(128, 128, Signs.Heart)], Bursts = [new(3), new(1, 0.15f, 3, 0.14f)], Shape = EmitterShape.Cone(34, 0.2f), Breeze = new(0.5f, 0.8f),
+            Lifetime = (1.1f, 1.5f), Speed = (0.5f, 0.9f), Drag = 0.6f, Size = (0.1f, 0.18f), Angle = (-18, 18), Spin = (-25, 25), SizeOverLife = Over.Pop,
+        };
+        hearts.Add<ParticleRenderer>();
     }
 
     /// <summary>Blossoms on their way down the street.</summary>

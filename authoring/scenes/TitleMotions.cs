@@ -27,6 +27,19 @@ static class TitleMotions
             .Mouth(faces, (0, No1_Default), (4.4f, No2_OpenSmall), (5.6f, No1_Default));
     }
 
+    /// <summary>A hand on its head: it closes its eyes and leans into it.</summary>
+    public static AnimationClip Purr(CharaFaceMeshHolder faces)
+    {
+        var clip = Clip.Make(TitleScene.PetClip, 1.7f).Tail(26, 3, 8);
+        clip.Waist().Lift((0, -0.075f)).Pitch((0, -9));
+        clip.Root().Stretch((0, 1), (0.14f, 0.9f), (0.34f, 1.05f), (0.55f, 0.94f), (0.8f, 1.03f), (1.05f, 0.97f), (1.3f, 1.01f), (1.7f, 1));
+        clip.Head().Pitch((0, -16), (0.16f, -2), (0.4f, -12), (1.7f, -18)).Roll((0, 3), (0.3f, 13), (0.65f, -11), (1, 11), (1.35f, -4), (1.7f, 3));
+        clip.Ears().Forward((0, 0), (0.14f, -18), (1.2f, -14), (1.45f, 0), (1.7f, 0));
+        clip.Legs().Forward((0, 80)).Raise((0, 8)).Reach((0, 0.03f, 0, 0.02f));
+        clip.Arms().Forward((0, 22), (0.3f, 52), (1.3f, 48), (1.7f, 22)).Raise((0, -4), (0.3f, -14), (1.3f, -12), (1.7f, -4));
+        return clip.Eyes(faces, (0, No07_Happy)).Mouth(faces, (0, No2_OpenSmall), (0.3f, No3_OpenBig), (1.1f, No2_OpenSmall));
+    }
+
     /// <summary>The player comes to the island: up it jumps, both arms high.</summary>
     public static AnimationClip Welcome(CharaFaceMeshHolder faces)
     {

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Particles;
 using Engine.Rendering;
 using Mewkin2.Net;
 
@@ -7,6 +8,9 @@ namespace Mewkin2;
 /// <summary>The title screen with the island behind it.</summary>
 public partial class TitleScene
 {
+    /// <summary>What the Mewkin before the island does when it is touched, and what rises from it.</summary>
+    public const string PetClip = "Purr", PetEffect = "hearts";
+
     Camera titleCamera = null!;
     SceneObject model3DRoot = null!;
     Transform modelEffectRoot = null!;
@@ -100,6 +104,21 @@ public partial class TitleScene
         FollowCamera().Forget();
         await Wait.Seconds(seconds, DestroyToken);
     }
+
+    /// <summary>Whoever has to wait may pet the Mewkin. Afterwards it looks up again.</summary>
+    async Task Pet()
+    {
+        SoundEffects.Play(SE_ID.Placement_Mewkin_Pick_Girl);
+        Below(PetEffect).Get<ParticleSystem>()!.Play();
+        if (IsPetted)
+            return;
+        modelAnimator.CrossFade(PetClip, 0.15f);
+        await Wait.Until(() => !IsPetted, DestroyToken);
+        if (modelAnimator.Playing?.Name == PetClip)
+            modelAnimator.CrossFade(modelAnimator.Clip, 0.3f);
+    }
+
+    bool IsPetted => modelAnimator is { IsPlaying: true, Playing.Name: PetClip };
 
     async Task FollowCamera()
     {

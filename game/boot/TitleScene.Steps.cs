@@ -67,12 +67,12 @@ public partial class TitleScene
     }
 
     /// <summary>New players are told a story meanwhile, once.</summary>
-    static async Task PreDownload()
+    async Task PreDownload()
     {
         var finished = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         var story = await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
         {
-            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(),
+            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(), OnPet = () => Pet().Forget(),
         });
         await finished.Task.WaitAsync(story.DestroyToken);
         SaveData.Delete(Key_SaveInitialStory);

@@ -5,8 +5,8 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>
-/// Covers the download of what must be on the device before play. A new player goes on with a tap; for everybody else it
-/// closes by itself.
+/// Covers the download of what must be on the device before play. A new player is told a story meanwhile, and goes on with a
+/// tap; for everybody else it closes by itself.
 /// </summary>
 public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
 {
@@ -19,6 +19,9 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
 
         /// <summary>A new player's first start.</summary>
         public bool IsInitial { get; set; }
+
+        /// <summary>Whoever tells the story is touched.</summary>
+        public Action? OnPet { get; set; }
     }
 
     public UITransitionBase[] startTransitions = [];
@@ -26,37 +29,48 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
     public UITransitionBase barTransition = null!;
     public UITransitionBase tapTransition = null!;
 
-    /// <summary>Greets new players, while the others read tips.</summary>
-    public UITransitionBase welcomeTransition = null!;
+    /// <summary>Told to new players, while the others read tips.</summary>
+    public UIStorySlides storySlides = null!;
+    public UIStorySlide[] slides = [];
 
     public UIDownloadProgress progress = null!;
 
     Param param = new();
-    bool isDownloading, isClosing;
+    bool isDownloading, isDownloadComplete, isShowComplete, isClosing;
 
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param ?? this.param;
         progress.Initialize();
+        storySlides.SetEnableTapButton(false);
+        if (this.param.IsInitial)
+            storySlides.Setup(new UIStorySlides.Param { Slides = slides, OnShowStoryEnd = OnShowStoryEnd, OnTapWindow = OnClick });
         yield return null;
     }
 
     public override IEnumerator? OnShow()
     {
-        if (!param.IsInitial)
+        if (param.IsInitial)
+        {
+            storySlides.SetEnableTapButton(true);
+            SoundEffects.Play(UIStorySlides.ShowSEID);
+        }
+        else
             CommonUI.I.Tips.SetFade(isIn: true, enableShadow: false).Forget();
         yield return All(startTransitions, static transition => transition.ShowAndWait());
         // The screen also shows itself again after a dialog about the download that is still under way.
         if (isDownloading)
             yield break;
         isDownloading = true;
+        if (param.IsInitial)
+            storySlides.DoStory().Forget();
         DoDownload().Forget();
     }
 
     IEnumerator All(UITransitionBase[] transitions, Func<UITransitionBase, IEnumerator> play)
     {
         if (param.IsInitial)
-            transitions = [.. transitions, welcomeTransition];
+            transitions = [.. transitions, .. storySlides.Transitions];
         var playing = Array.ConvertAll(transitions, transition => StartRoutine(play(transition)));
         yield return new WaitUntil(() => Array.TrueForAll(playing, static routine => routine.Done));
     }
@@ -75,14 +89,29 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
         if (!param.IsInitial)
             Stacker!.Pop().Forget();
         else
-            barTransition.Hide(() => tapTransition.Show());
+            barTransition.Hide(() => AskForTap(isDownloadComplete = true, isShowComplete));
+    }
+
+    void OnShowStoryEnd() => AskForTap(isDownloadComplete, isShowComplete = true);
+
+    void AskForTap(bool isDownloaded, bool isTold)
+    {
+        if (isDownloaded && isTold)
+            tapTransition.Show();
     }
 
     public void OnClick()
     {
-        if (isClosing || tapTransition.CurrentState != UITransitionState.Show)
+        if (isClosing)
             return;
+        if (tapTransition.CurrentState != UITransitionState.Show)
+        {
+            storySlides.ResetWaitTime();
+            param.OnPet?.Invoke();
+            return;
+        }
         isClosing = true;
+        storySlides.OnStartPop();
         Stacker!.Pop().Forget();
     }
 

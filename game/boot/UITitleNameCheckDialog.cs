@@ -37,6 +37,13 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
         return null;
     }
 
+    /// <summary>The player may type at once.</summary>
+    public override IEnumerator? OnShow()
+    {
+        yield return new WaitUntil(() => userNameEdit.nameInputField.Interactable);
+        userNameEdit.OnClickChangeName();
+    }
+
     /// <summary>A good name lights the button before the player has left the field. What is wrong with a bad one is told afterwards.</summary>
     async Task CheckWhileTyping(string name)
     {

@@ -60,7 +60,8 @@ public sealed partial class GameManager
         }
         BeHeard();
         IsPause = false;
-        Hud?.Show(true);
+        // Newcomers hear a story first.
+        Hud?.Show(Welcome is null);
         ServiceLocator<ICharaManager>.Instance?.ChatControl?.ReselectChatMewkin();
         if (IsFirstLaunch)
             StartGame();

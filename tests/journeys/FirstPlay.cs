@@ -1,5 +1,6 @@
 using App;
 using Engine;
+using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Mewkin2;
@@ -60,7 +61,10 @@ static class FirstPlay
 
     public static void AwaitDownload(PlayedGame game)
     {
-        game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded");
+        game.Journey.Until(static () => CommonUI.I.Stacker is { IsEmptyQueue: true } screens && screens.Get<UIFirstDownload>() is not null, "somebody tells a story meanwhile");
+        game.Journey.Tap("FirstDownload/Touch");
+        game.Journey.Until(static () => World.Current.FindByName("anm_root")?.Get<ClipPlayer>() is { Playing.Name: TitleScene.PetClip }, "whoever tells it likes to be petted");
+        game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded and told");
         game.TakePicture("downloaded");
         game.Journey.Tap("FirstDownload/Touch");
         AwaitIsland(game, "island");

@@ -32,6 +32,13 @@ static class Signs
         canvas.Shine("M25 50 Q27 36 38 32", 9);
     }
 
+    public static void Moon(SKCanvas canvas)
+    {
+        canvas.Solid("M78 12 Q22 10 14 62 Q14 114 66 116 Q96 116 110 88 Q62 92 56 54 Q56 28 78 12 Z", Lemon, 9);
+        canvas.At(92, 42, 0.42f, static c => Star(c, Lemon.Lit()));
+        canvas.Shine("M27 56 Q30 38 42 29", 8);
+    }
+
     public static void Lock(SKCanvas canvas)
     {
         canvas.Stroke("M40 62 V40 Q40 16 64 16 Q88 16 88 40 V62", Iron.Shaded(), 14);

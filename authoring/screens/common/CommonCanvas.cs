@@ -89,15 +89,15 @@ sealed class CommonCanvas : IContent
     /// <summary>A cat runs on a scrap of paper, so that it can be seen on every ground.</summary>
     static UILoading MakeLoading(SceneObject top)
     {
-        var card = top.Box("Loading", Place.Center(0, 0, 340, 300));
+        var card = top.Box("Loading", Place.Center(0, 0, 300, 230));
         card.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
         var loading = card.Add<UILoading>();
         loading.canvasGroup = card.Add<CanvasGroup>();
         (loading.canvasGroup.Alpha, loading.canvasGroup.BlocksTouches) = (0, false);
-        var cat = card.Loading("Cat", Place.Center(0, 16, 300, 260), "");
+        var cat = card.Loading("Cat", Place.Center(0, -16, 300, 260), "");
         loading.tweenAnimationPlayer = cat.Get<UI.TweenAnimation.SimpleTweenSequencePlayer>()!;
         loading.tweenAnimationPlayer.isPlayOnEnable = false;
-        loading.textImage = card.Text("Asking", Place.Bottom(36, 48), "つうしんちゅう", Style.Small.Centered());
+        loading.textImage = card.Text("Asking", Place.Center(0, -150, 400, 48), "つうしんちゅう", Style.Small.Centered().Outlined(Color.White, 6));
         return loading;
     }
 

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -61,13 +63,13 @@ sealed class TitleDialogs : IContent
     static void MakeDownloadConfirm(SceneObject top, UITitleDownloadConfirmDialog dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        var panel = top.Frame(new(Style.SmallFrame.X, 720), "ダウンロード", canClose: false).Owner;
+        var panel = top.Frame(new(Style.SmallFrame.X, 720), "にもつが とどきます", canClose: false).Owner;
         dialog.transition = panel.PopTransition();
-        panel.Text("Wish", Place.Top(104, 130, 64), "しまの データを よみこみます。\nすぐに おわります。", Style.Body.Centered());
+        panel.Text("Wish", Place.Top(104, 130, 64), "しまの データを はこびこむニャ。\nすぐに おわるニャ。", Style.Body.Centered());
         var well = panel.Surface("Well", Place.Top(270, 140, 150), "well").Owner;
         dialog.sizeText = well.Text("Size", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 60 });
         panel.Button("No", Place.At(0.5f, 0, -196, 64, 350, 124), Style.No, "あとで").Calls(dialog.OnCancel);
-        panel.Button("Ok", Place.At(0.5f, 0, 196, 64, 350, 124), Style.Go, "よみこむ").Calls(dialog.OnClick);
+        panel.Button("Ok", Place.At(0.5f, 0, 196, 64, 350, 124), Style.Go, "うけとる").Calls(dialog.OnClick);
     }
 
     static void MakeAccount(SceneObject top, UITitleAccountDialog dialog)
@@ -93,17 +95,48 @@ sealed class TitleDialogs : IContent
 
     static void MakeFirstDownload(SceneObject top, UIFirstDownload screen)
     {
-        top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(screen.OnClick);
+        var touch = top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>();
         var bar = AddBar(top, Place.At(0.5f, 1, 0, -200, 820, 150));
         screen.progress = AddProgress(bar, bar);
         screen.barTransition = bar.PopTransition();
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.PopTransition();
-        var welcome = top.Box("Welcome", Place.At(0.5f, 1, 0, 0, 820, 200) with { AnchorMin = new(0.5f, 0.72f), AnchorMax = new(0.5f, 0.72f) });
-        welcome.Balloon("Balloon", Place.Fill(), "みゅーきんの しまへ ようこそ！\nみんなが まっているニャ。", tailAt: 0.36f);
-        screen.welcomeTransition = welcome.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.barTransition, screen.tapTransition]);
+        TellStory(top, screen, touch);
+    }
+
+    /// <summary>Told by the Mewkin below, with a small picture beside its words.</summary>
+    static void TellStory(SceneObject top, UIFirstDownload screen, Button touch)
+    {
+        var balloon = top.Box("Story", new Place(new(0.5f, 0.615f), new(0.5f, 0.615f), new(0.5f, 0), default, new(900, 350)));
+        var story = screen.storySlides = balloon.Add<UIStorySlides>();
+        (story.transitions, story.changeStoryInterval, story.windowTapButton) = ([balloon.PopTransition()], 2.4f, touch);
+        touch.Calls(story.OnPushWindow);
+        balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.36f);
+        var picture = new Place(new(0, 1), new(0, 1), new(0.5f), new(146, -122), new(184, 184));
+        story.storyImage1Root = balloon.Box("Old", picture).Transform;
+        var next = balloon.Box("New", picture);
+        story.storyImage2Root = next.Transform;
+        story.storyPlayer = next.Add<SimpleTweenSequencePlayer>();
+        (story.storyPlayer.list, story.storyPlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn)], false);
+        next.Add<CanvasGroup>();
+        story.storyText = balloon.Text("Words", new Place(new(0, 1), Vector2.One, new(0.5f, 1), new(110, -28), new(-300, 190)), "", Style.Body with { Size = 44 });
+        story.storyTextTransition = story.storyText.Owner.PopTransition();
+        story.indicator = balloon.PageIndicator("Pages", Place.At(0.5f, 0, 0, 50, 400, 44));
+        story.arrowLeft = balloon.IconButton("Back", Place.At(0, 0, 40, 32, 108, 92), Style.Calm, Icons.Get("back")).Calls(story.OnPushLeft);
+        story.arrowRight = balloon.IconButton("Next", Place.At(1, 0, -40, 32, 108, 92), Style.Calm, Icons.Get("next")).Calls(story.OnPushRight);
+        (TextIdStory Text, string Icon)[] pages = [(TextIdStory.Download_01, "friends"), (TextIdStory.Download_02, "paw"), (TextIdStory.Download_03, "bread"), (TextIdStory.Download_04, "cat-asleep"), (TextIdStory.Download_05, "night")];
+        screen.slides = Array.ConvertAll(pages, page =>
+        {
+            var slide = balloon.Box($"{page.Text}", Place.Fill()).Add<UIStorySlide>();
+            slide.textId = page.Text;
+            // The page before lies below.
+            slide.Owner.Picture("Paper", Place.Fill(), null);
+            slide.Owner.Picture("Picture", Place.Fill(), Icons.Get(page.Icon));
+            slide.Owner.SetActive(false);
+            return slide;
+        });
     }
 
     static SceneObject AddBar(SceneObject top, Place place)
