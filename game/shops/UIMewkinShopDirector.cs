@@ -84,7 +84,13 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
         }
     }
 
-    public void OnTapScreen() => isSkipAnimation |= canSkipAnimation;
+    public void OnTapScreen()
+    {
+        if (!canSkipAnimation || isSkipAnimation)
+            return;
+        isSkipAnimation = true;
+        SoundManager.GetInstance()?.SE.FadeJingleVolume(0f, 0.3f);
+    }
 
     /// <summary>The back key is as good as a tap.</summary>
     public override void OnEscape(Action? onComplete)

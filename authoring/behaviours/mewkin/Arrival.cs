@@ -1,5 +1,6 @@
 using Vorneth.VisualScripting;
 using Mewkin2;
+using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Chara;
 using static Authoring.Behaviours.Steps;
 
@@ -9,12 +10,14 @@ namespace Authoring.Behaviours;
 sealed class Arrival : IContent
 {
     public const string JoinPath = "bht/join/stm_mk_join", WelcomePath = "bht/join/stm_mk_welcome";
+    public const uint Jingle = 16010;
 
     public void Declare(ContentList list)
     {
         list.Add(JoinPath, Join);
         list.Add(WelcomePath, Welcome);
-        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Acts.Of("seq_ui_mewkin_joined", "wave", 3).Make());
+        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Acts.Of("seq_ui_mewkin_joined", "wave", 3)
+            .At(0, new PlaySystemSE { Name = "jingle", AudioData = ContentBuild.Get<AudioData>(Sounds.Effects.PathOf(Jingle)) }).Make());
     }
 
     static CommonRootStateMachine Join()

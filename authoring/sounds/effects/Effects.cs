@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Authoring.Behaviours;
 using Mewkin2;
 using static Mewkin2.SE_ID;
 
@@ -114,6 +115,7 @@ sealed class Effects : IContent
         Add(list, UI_CompletedCollectingMaterial, () => new Cue().Notes(Wood, "c5 e5", 0.07).Notes(Marimba, "g5 c6", 0.08, 0.14), 0.4, 0.2);
         Add(list, JINGLE_LevelUpWindow, () => new Cue().Notes(Harp, "c4 g4 c5 e5", 0.03, 0, 0.6, 1.2).Notes(Flute, "g5 a5 b5 c6", 0.12, 0.2, 0.35, 0.14), 0.48, 0.35, jingle: true);
         Add(list, JINGLE_LevelUpIcon, () => new Cue().Notes(Marimba, "c5 g5 c6", 0.09).Notes(Bells, "e6", 0, 0.27, 0.4), 0.44, 0.3, jingle: true);
+        Add(list, Arrival.Jingle, () => new Cue().Notes(Flute, "g5 - c6 g5 a5 - g5 - e5 g5 c6", 0.15, 0.1, 0.4, 0.17).Notes(Harp, "c4 e4 g4 e4 f4 a4 g4 b4 c5", 0.18, 0.1, 0.5, 0.9).Notes(Bells, "c6 e6 g6", 0.08, 1.7, 0.35), 0.46, 0.35, jingle: true);
         Add(list, SE_LevelUpIcon, () => new Cue().Glide(500, 1000, 0.12, 0, 0.4).Notes(Box, "c6", 0, 0.1, 0.4), 0.34, 0.2);
         Add(list, SE_LevelUpSwitchPopup, () => new Cue().Puff(600, 1600, 0.2, 0, 0.3).Notes(Marimba, "e5 a5", 0.08, 0.08), 0.34, 0.2);
         Add(list, UI_OpenTreasureRewardDialog, () => new Cue().Hit(Shaken.Thump, 0, 0.8).Notes(Harp, "g3 d4 g4 b4 d5 g5", 0.045, 0.08, 0.6, 1).Notes(Bells, "b5 d6 g6", 0.09, 0.3, 0.4), 0.5, 0.35);

@@ -14,6 +14,7 @@ public sealed class AudioSEController : Component, ISoundEffects
     AudioMixerControl mixer = null!;
     AudioPlayer m_SEPlayer = null!, m_SpatialSEPlayer = null!, m_JinglePlayer = null!, m_AmbiencePlayer = null!;
     float? prevFadeJingleVolume;
+    Tween? jingleFade;
 
     public void Initialize(AudioMixerControl control)
     {
@@ -32,7 +33,8 @@ public sealed class AudioSEController : Component, ISoundEffects
     public void FadeJingleVolume(float targetVolume, float duration)
     {
         prevFadeJingleVolume ??= mixer.GetLevel(AudioMixerControl.ParamLabelJingleVolume);
-        Tweens.To(() => m_JinglePlayer.Volume, m_JinglePlayer.SetVolume, targetVolume, duration).EndWith(this);
+        jingleFade?.Kill();
+        jingleFade = Tweens.To(() => SoundManager.DecibelToVolume(mixer.GetLevel(AudioMixerControl.ParamLabelJingleVolume)), m_JinglePlayer.SetVolume, targetVolume, duration).EndWith(this);
     }
 
     public void SEPolyphonyControl() => m_SEPlayer.PolyphonyControl();
@@ -89,6 +91,7 @@ public sealed class AudioSEController : Component, ISoundEffects
         data.isSpatial = false;
         if (data.isJingle && prevFadeJingleVolume is { } level)
         {
+            jingleFade?.Kill();
             mixer.SetLevel(AudioMixerControl.ParamLabelJingleVolume, level);
             prevFadeJingleVolume = null;
         }
