@@ -94,7 +94,10 @@ public sealed class Missions(Player player)
     public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
         state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId))]);
 
-    static bool IsOf(Mission mission, int areaId) => mission.Category is MissionCategory.Daily or MissionCategory.Event || mission.AreaId == areaId;
+    static bool IsOf(Mission mission, int areaId) => IsEverywhere(mission) || mission.AreaId == areaId;
+
+    /// <summary>Such a mission pays where the player is.</summary>
+    static bool IsEverywhere(Mission mission) => mission.Category is MissionCategory.Daily or MissionCategory.Event;
 
     MissionGroupProgress Receive(MissionCategory category, MissionState[] states)
     {
@@ -106,7 +109,7 @@ public sealed class Missions(Player player)
             state.Status = UserMissionStatus.Received;
             state.ReceivedAt = player.Clock.Now;
             var mission = Tables.Mission(state.MissionId);
-            new Belongings(player, mission.AreaId).Give(mission.Rewards);
+            (IsEverywhere(mission) ? new Belongings(player) : new Belongings(player, mission.AreaId)).Give(mission.Rewards);
             Update(MissionGoal.Mission, (int)mission.Category, static state => state.Count + 1, mission.AreaId);
         }
         int after = ReceivedOf(category);
@@ -147,8 +150,11 @@ public sealed class Missions(Player player)
 
     public UserStorage All() => new() { UserMission = Describe(player.Missions), UserDailyMissionSummary = Today() };
 
-    /// <summary>The main screen tells of the first that isn't fulfilled yet.</summary>
-    public UserMission[] Describe(IEnumerable<MissionState> states) => [.. states.Select(Describe).OrderByDescending(static mission => mission.DisplayPriority)];
+    /// <summary>The main screen tells of the first that isn't fulfilled yet: of something to do, rather than of a sum of such things.</summary>
+    public UserMission[] Describe(IEnumerable<MissionState> states)
+        => [.. states.OrderBy(state => Tables.Mission(state.MissionId).Goal == MissionGoal.Mission).ThenBy(state => PlaceOf(Tables.Mission(state.MissionId))).Select(Describe)];
+
+    int PlaceOf(Mission mission) => Array.IndexOf(Tables.Missions, mission);
 
     UserMission Describe(MissionState state)
     {
@@ -157,7 +163,7 @@ public sealed class Missions(Player player)
         {
             UserMissionId = $"{state.MissionId}", Status = state.Status, Name = mission.Name, Category = mission.Category, DisplayType = MissionDisplayType.Normal,
             // What stands first in the table comes first.
-            DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
+            DisplayPriority = Tables.Missions.Length - PlaceOf(mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
             ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
             ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
         };

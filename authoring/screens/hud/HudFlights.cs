@@ -47,7 +47,7 @@ static class HudFlights
         coins.Add<TouchArea>();
         coins.Add<Button>().Calls(group.OnTap);
         foreach (var (x, y) in ((float, float)[])[(-30, -12), (30, -12), (0, 22)])
-            coins.Picture("Coin", Place.Center(x, y, 86, 86), Icons.Get("coin"));
+            coins.Coin("Coin", Place.Center(x, y, 86, 86));
         coins.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1f)];
         coins.SetActive(false);
         group.Owner.SetActive(false);

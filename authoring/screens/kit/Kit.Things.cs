@@ -107,7 +107,7 @@ public static partial class Kit
         reward.treasureItem = owner.ThingIcon<UIThumbnailTreasure>("Treasure", inside);
         reward.treasureItem.unknownRoot = Fixed("Unknown", "help", reward.treasureItem.Owner).Owner;
         reward.goldIcon = Fixed("Ruby", "ruby").Owner.Add<UIGoldIcon>();
-        reward.coinIcon = Fixed("Coin", "coin");
+        reward.coinIcon = owner.Coin("Coin", inside);
         reward.lotteryTicketIcon = Fixed("LotteryTicket", "ticket");
         reward.lotteryCoinIcon = Fixed("LotteryCoin", "lottery");
         reward.expIcon = Fixed("Exp", "exp");
@@ -191,8 +191,17 @@ public static partial class Kit
     public static Image Coin(this SceneObject parent, string name, Place place, UICoinIcon.Size size = UICoinIcon.Size.S)
     {
         var picture = parent.Picture(name, place, Icons.Get(size == UICoinIcon.Size.S ? "coin" : "coin-large"));
+        picture.KeepAspect = true;
         picture.Owner.Add<UICoinIcon>().coinSize = size;
         return picture;
+    }
+
+    /// <summary>A button with that coin.</summary>
+    public static Button CoinButton(this SceneObject parent, string name, Place place, ButtonKind kind, string text)
+    {
+        var button = parent.Button(name, place, kind, text, Icons.Get("coin"));
+        button.Owner.FindByName("Icon")!.Add<UICoinIcon>();
+        return button;
     }
 
     /// <summary>The sign of coins, or that of rubies.</summary>

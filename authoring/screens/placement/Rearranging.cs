@@ -128,8 +128,8 @@ sealed class Rearranging : IContent
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 236, height));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = shelf.cell.Add<UIFacilityShelfItem>();
-        StorageDialogs.AddIcon(cell, Place.At(0.5f, 1, 0, -16, 180, 180));
-        cell.nameText = shelf.cell.Text("Name", Place.Bottom(12, 56, 12), "", Style.Small.Centered());
+        StorageDialogs.AddIcon(cell, Place.At(0.5f, 1, 0, -8, 160, 160));
+        cell.nameText = shelf.cell.Text("Name", Place.Bottom(12, 80, 4), "", Style.Small.Centered());
         cell.finger = DecoLists.MakeFinger(shelf.cell);
         cell.buttonHandler = cell.finger.buttonHandler;
         shelf.cell.Add<Button>().Calls(cell.OnTap);

@@ -153,7 +153,7 @@ static class BoardEffects
         var body = Popping(owner);
         var gain = owner.Add<UIPuzzleGainScore>();
         gain.rootObj = body.RectTransform;
-        gain.coinIcon = body.Picture("Coin", Place.At(0, 0.5f, 0, 0, 84, 84), Icons.Get("coin")).Owner;
+        gain.coinIcon = body.Coin("Coin", Place.At(0, 0.5f, 0, 0, 84, 84)).Owner;
         gain.scoreRoot = body.Box("Texts", Place.Fill(80, 0, 0, 0));
         gain.scoreRoot.Text("Points", Place.Fill(), "", (Style.Number with { Size = 62 }).Centered().Outlined(Style.Go.Edge, 10), Color.Hex("#FFF0A8"));
         gain.sequencePlayer = owner.Moving(Moves.Hint(0.8f, Pop), Moves.Hint(0.9f, Pop), Moves.Hint(1f, Pop));

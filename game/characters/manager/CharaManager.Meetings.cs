@@ -6,6 +6,7 @@ public sealed partial class CharaManager
     const float MaxMeetingDistance = 18f;
     const float CameraSpeed = 30f;
     const float TurnDuration = 0.4f;
+    const float MeetingWidth = 0.4f;
 
     /// <summary>Keeps the player's hands off until the camera is there.</summary>
     /// <param name="onComplateBeforeSubFill">Called on arrival, while touches are still kept off.</param>
@@ -37,6 +38,8 @@ public sealed partial class CharaManager
         if (mewkin.IsWorking || mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
             return;
         mewkin.StopFreeAction = true;
+        using var sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, MeetingWidth) : null;
+        sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin.CachedTransform.Position);
         try
         {
             mewkin.StopSequence();

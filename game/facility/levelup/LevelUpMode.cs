@@ -45,7 +45,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         void Close(Action? onComplete);
     }
 
-    const float AimDuration = 0.3f;
+    const float AimDuration = 0.3f, BuilderWidth = 0.6f;
 
     /// <summary>The sounds of the three things that a level may bring.</summary>
     public const int LevelUpInfoSE = 20100006, AddReserveSE = 20100005, SpeedUpSE = 20100004;
@@ -86,7 +86,10 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             await stage.MakeRoom();
             Site.SetupPosition(stage.Place.CachedTransform.Position);
             if (Site.BuildingMewkin is { } builder)
+            {
+                KeepInSight(builder).Forget();
                 await stage.LookAt(builder);
+            }
             await stage.Window.Show(new UIFacilityLevelUpBuild.Param
             {
                 Place = stage.Place, PlaceId = stage.PlaceId, Level = stage.Next!, ReserveBuild = Site, HeaderFooter = stage.Header, OnStartLevelUp = () => SetDirecting(true), OnTakenBack = () => SetDirecting(false),
@@ -100,6 +103,17 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             End(isSkip: true).Forget();
             throw;
         }
+    }
+
+    /// <summary>The camera comes down among the reeds and signs of the land. What had to make room is back when the site is gone.</summary>
+    async Task KeepInSight(MewkinBase builder)
+    {
+        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+            return;
+        using var sight = new FreeSight(area, BuilderWidth, stage.Place);
+        for (; Site.IsAlive(); await Wait.NextFrame())
+            if (builder.IsAlive())
+                sight.Look(CameraManager.I.Control.CachedTransform.Position, builder.CachedTransform.Position);
     }
 
     void SetDirecting(bool isOn)

@@ -74,18 +74,18 @@ public sealed partial class UIAssign
         else if (uiCreationDetail.GetNotEnoughCropMaterialId() is >= 0 and var crop)
             OpenAlertDialog(UIItemLackDialog.Type.CropMaterial, crop);
         else if (target.IsCreationReserveMax(enableRequestPool: true))
-            ShowFullHint();
+            ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve));
+        else if (SelectedRecipeId < 0)
+            ShowHint("つくる ものを えらんでね");
         else
             return false;
         return true;
     }
 
-    void ShowFullHint()
+    void ShowHint(string text)
     {
-        if (fullHint.IsAlive())
-            return;
-        var text = WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve);
-        fullHint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Canvas.ToScreen(fullHintPos, fullHintPos.Position), () => fullHint = null)) as UIHintWindow;
+        if (!fullHint.IsAlive())
+            fullHint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Canvas.ToScreen(fullHintPos, fullHintPos.Position), () => fullHint = null)) as UIHintWindow;
     }
 
     /// <summary>Leads to where the material can be had, and lets the player come back from there.</summary>

@@ -59,7 +59,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     public override IEnumerator? OnShow()
     {
         base.OnShow();
-        if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign)
+        if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign || !LevelUp.IsOver)
             return null;
         RefreshReserveUI();
         allCanvasGroup.Alpha = 1f;

@@ -6,7 +6,7 @@ namespace Mewkin2;
 // The ways to something that the player lacks. Where a way ends at a screen, a small panel there counts what is still missing.
 public static partial class UIOpen
 {
-    const float LackDistance = 20, LackCameraTime = 0.3f;
+    const float LackDistance = 20, LackCameraTime = 0.3f, ProductsShare = 0.65f;
 
     public static void OpenUIFromLackDialog(UIItemLackDialog.TransitionParam way)
     {
@@ -128,7 +128,7 @@ public static partial class UIOpen
             await OpenProduction(production, way);
             return;
         }
-        await LookAt(facility.CachedTransform.Position);
+        await LookAt(facility is FacilityControl { ReceivableItemCount: > 0 } full ? PlaceBehind(full) : facility.CachedTransform.Position);
         if (facility is FixedAreaFacilityPlaningBase broken)
             broken.TapFacility(isPlaySE: true);
         else if (facility is FacilityBuilding site)
@@ -136,6 +136,10 @@ public static partial class UIOpen
         else if (facility is FacilityControl house)
             await OpenHouse(house, way);
     }
+
+    /// <summary>What is finished floats above the roof. With the eyes behind the house, all of it stands lower in the picture.</summary>
+    static Vector3 PlaceBehind(FacilityControl house)
+        => house.CachedTransform.Position + Vector3.Normalize(CameraManager.I.Control.CachedTransform.Forward with { Y = 0 }) * (house.GetFacilityBoundSizeY() * ProductsShare);
 
     /// <summary>To a plot, an animal or a fishing spot that is free. Where there is none, the player sees what is on its way.</summary>
     static async Task OpenProduction(FacilityProductionControl place, UIItemLackDialog.TransitionParam way)

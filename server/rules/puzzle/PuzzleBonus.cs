@@ -8,6 +8,8 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
     /// <summary>Shares of the points that all main pieces in one group would bring.</summary>
     static readonly (double Points, double Worth)[] scoreSteps = [(0.06, 0.1), (0.2, 0.2), (0.45, 0.35), (1, 0.6), (1.6, 1)];
 
+    const double CoinShareForAll = 0.2;
+
     Reward Main(double amount) => RewardOf(pass.MainPuzzlePieceId, amount)!;
 
     /// <summary>Larger groups bring more for each of their pieces.</summary>
@@ -42,6 +44,15 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
     }
 
     public Reward ForAll() => Main(pass.Worth * pass.Main);
+
+    /// <summary>Things come as promised. Coins are promised as a share of what the game has brought.</summary>
+    public Reward ForAll(PuzzlePieceReward[] pieces, Reward[]? score)
+    {
+        var reward = ForAll();
+        if (reward.Type == ItemCategory.Coin)
+            reward.Amount = (int)Math.Round(CoinShareForAll * ((pieces.FirstOrDefault()?.Reward.Amount ?? 0) + (score?.FirstOrDefault()?.Amount ?? 0)));
+        return reward;
+    }
 
     /// <summary>Each kind once, the main one first.</summary>
     public PuzzlePieceReward[] For(IReadOnlyList<(int PieceId, int Count)> groups)

@@ -85,10 +85,10 @@ public sealed class PuzzleGames(Player player)
         var bonus = new PuzzleBonus(Tables, pass);
         if (player.PuzzlePasses.FirstOrDefault(held => held.PuzzlePassId == pass.PuzzlePassId) is { } held)
             held.ClearCount++;
+        var (pieces, score) = (bonus.For(played.Groups), bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward);
         return new PuzzleFinishResponse
         {
-            PieceReward = bonus.For(played.Groups), ScoreRewards = bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward,
-            ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll() : null, LevelBonusCoin = player.Area(player.User.CurrentAreaId).Level * CoinsPerLevel,
+            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = player.Area(player.User.CurrentAreaId).Level * CoinsPerLevel,
         };
     }
 

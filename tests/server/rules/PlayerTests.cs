@@ -67,6 +67,19 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_missions_of_the_day_pay_where_the_player_is()
+    {
+        var abroad = new UserArea { AreaId = 102, Level = 1 };
+        island.Player.Areas.Add(abroad);
+        island.Player.User.CurrentAreaId = abroad.AreaId;
+        var state = island.Player.Missions.First(state => state.EndAt != default && island.Tables.Mission(state.MissionId).Rewards[0].Type == ItemCategory.Coin);
+        state.Status = UserMissionStatus.Achieved;
+        var before = island.Area.Coin;
+        Missions.Receive($"{state.MissionId}");
+        Assert.Equal((before, island.Tables.Mission(state.MissionId).Rewards[0].Amount), (island.Area.Coin, abroad.Coin));
+    }
+
+    [Fact]
     public void Each_day_deals_other_missions_and_a_bonus_for_all_of_them()
     {
         MissionState[] Daily() => [.. island.Player.Missions.Where(state => state.EndAt != default)];

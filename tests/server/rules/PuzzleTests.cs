@@ -48,6 +48,21 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         island.Refuses(() => Finish(game, moves));
     }
 
+    /// <summary>The list of the game's rewards says so.</summary>
+    [Fact]
+    public void Whoever_takes_all_coins_at_once_has_a_fifth_more()
+    {
+        const int coins = 14;
+        var main = island.Tables.PuzzlePass(coins).MainPuzzlePieceId;
+        var answer = new PuzzleFinishResponse();
+        for (var i = 0; i < 50 && answer.ErasingAllReward is null; i++)
+        {
+            var game = Start(coins);
+            answer = Finish(game, Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count));
+        }
+        Assert.Equal(1.2f, answer.ErasingAllRewardRatio(), 0.02f);
+    }
+
     [Fact]
     public void A_game_that_was_left_waits_in_its_area()
     {

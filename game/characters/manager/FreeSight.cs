@@ -2,10 +2,11 @@ using Engine.Rendering;
 
 namespace Mewkin2;
 
-/// <summary>Whatever comes between the camera and those who talk, or stands in their midst, fades until this is disposed.</summary>
-/// <param name="area">Where they talk.</param>
+/// <summary>Whatever comes between the camera and those whom the player looks at, or stands in their midst, fades until this is disposed.</summary>
+/// <param name="area">Where they are.</param>
 /// <param name="width">How far to either side of the middle somebody may stand.</param>
-public sealed class FreeSight(AreaControl area, float width) : IDisposable
+/// <param name="spared">Stays, whatever it hides.</param>
+public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared = null) : IDisposable
 {
     /// <summary>From the knees, so that they may stand among flowers, to the ears.</summary>
     static readonly float[] heights = [0.5f, 1.4f];
@@ -16,7 +17,7 @@ public sealed class FreeSight(AreaControl area, float width) : IDisposable
     /// <summary>Seconds from one look to the next: there are many things.</summary>
     const float Interval = 0.2f;
 
-    readonly List<ObjectBase> things = area.Owner.FindAll<ObjectBase>();
+    readonly List<ObjectBase> things = area.Owner.FindAll<ObjectBase>().FindAll(thing => thing != spared);
     readonly List<ObjectBase> faded = [];
 
     /// <summary>A mailbox belongs to the scenery, which can't fade. Larger ones are the land itself.</summary>
