@@ -37,7 +37,19 @@ sealed record PaintedMewkin(int Coat, int Head = CharaModel.DefaultHeadId, int B
         canvas.DrawImage(image, SKRect.Create(0, 0, 128, 128), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    public void Cheering(SKCanvas canvas) => (this with { Arms = (115, 115), Eyes = Eyes.Smile, Mouth = Mouth.Wide }).Draw(canvas);
+    /// <summary>For the interface, so many units wide.</summary>
+    public Sprite Cut(int size) => Painter.Draw(size, size, canvas =>
+    {
+        canvas.Scale(size / 128f);
+        Draw(canvas);
+    });
+
+    /// <summary>Meets the player while the game is busy.</summary>
+    public static readonly PaintedMewkin Host = new(2, 1102, 1202);
+
+    public PaintedMewkin Glad => this with { Arms = (115, 115), Eyes = Eyes.Smile, Mouth = Mouth.Wide };
+
+    public void Cheering(SKCanvas canvas) => Glad.Draw(canvas);
 
     IEnumerable<ModelPicture.Piece> Pieces()
     {

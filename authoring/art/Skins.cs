@@ -134,9 +134,9 @@ public sealed class Skins : IContent
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(angle);
-            canvas.Fill("M0 -6 C16 -6 28 10 24 22 C20 32 8 27 0 27 C-8 27 -20 32 -24 22 C-28 10 -16 -6 0 -6 Z", White.WithAlpha(0.22f));
+            canvas.Fill("M0 -6 C16 -6 28 10 24 22 C20 32 8 27 0 27 C-8 27 -20 32 -24 22 C-28 10 -16 -6 0 -6 Z", White);
             foreach (var (toe, up) in ((float, float)[])[(-26, -8), (-10, -24), (10, -24), (26, -8)])
-                canvas.Fill(Round(toe - 7, up - 9, 14, 18, 7), White.WithAlpha(0.22f));
+                canvas.Fill(Round(toe - 7, up - 9, 14, 18, 7), White);
             canvas.Restore();
         }
     });

@@ -20,6 +20,54 @@ public sealed record StoneLantern : ClayModel
     ];
 }
 
+/// <summary>Paper lanterns on a cord between two bamboo poles, along x.</summary>
+public sealed record LanternString : ClayModel
+{
+    const float Half = 1.7f, Top = 1.75f;
+    const int Lanterns = 5;
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("poles",
+        [
+            Limb(new(Half, 0, 0), new(Half, Top + 0.12f, 0), 0.055f).In(Color.Hex("#B9B65E")).Paint(Bands(Vector3.UnitY, 0.42f, 0.03f), Color.Hex("#8D8C45"), 0.01f).Twice(),
+            .. Enumerable.Range(0, Lanterns + 1).Select(static i => Limb(Along(i), Along(i + 1), 0.016f).In(Palette.Ink)),
+        ]) { Triangles = 320 },
+        new("lanterns", [.. Enumerable.Range(1, Lanterns).SelectMany(Lantern)]) { Triangles = 640, Shade = 0.15f },
+    ];
+
+    /// <summary>The cord sags in the middle.</summary>
+    static Vector3 Along(int i)
+    {
+        var x = i * 2f / (Lanterns + 1) - 1;
+        return new(x * Half, Top - 0.34f * (1 - x * x), 0);
+    }
+
+    static IEnumerable<Shape> Lantern(int i)
+    {
+        var middle = Along(i) - new Vector3(0, 0.22f, 0);
+        yield return Egg(middle, new(0.16f, 0.18f, 0.16f)).In(i % 2 == 0 ? Palette.Cream : Color.Hex("#F0604A")).Paint(Bands(Vector3.UnitY, 0.09f, 0.014f, middle.Y), Color.Hex(i % 2 == 0 ? "#F3D9B0" : "#D9472F"), 0.01f);
+        yield return Drum(middle + new Vector3(0, 0.14f, 0), 0.06f, 0.08f, 0.08f, 0.015f).In(Palette.Ink);
+        yield return Drum(middle - new Vector3(0, 0.2f, 0), 0.06f, 0.08f, 0.08f, 0.015f).In(Palette.Ink);
+    }
+}
+
+/// <summary>A cat of stone that beckons to whoever comes, with a bib against the cold.</summary>
+public sealed record StoneCat : ClayModel
+{
+    static readonly Color Stone = Color.Hex("#C6BFC8"), Moss = Color.Hex("#9CB062");
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("cat",
+            Block(0, 0.14f, 0, 0.86f, 0.28f, 0.74f, 0.07f).In(Color.Hex("#9A92A1")).Paint(Egg(-0.3f, 0.26f, 0.25f, 0.26f, 0.1f, 0.2f), Moss, 0.06f),
+            Merge(0.08f, Egg(0, 0.56f, -0.02f, 0.27f, 0.32f, 0.25f), Ball(0.16f, 0.36f, 0.17f, 0.11f), Ball(-0.16f, 0.36f, 0.17f, 0.11f), Limb(new(0.2f, 0.6f, 0.1f), new(0.36f, 0.98f, 0.16f), 0.09f, 0.1f)).In(Stone),
+            Merge(0.05f, Egg(0, 1.02f, 0.02f, 0.34f, 0.28f, 0.28f), Limb(new(0.2f, 1.2f, 0), new(0.27f, 1.39f, 0), 0.1f, 0.03f).Twice()).In(Stone).Paint(Egg(0, 1.3f, -0.05f, 0.2f, 0.06f, 0.2f), Moss, 0.05f),
+            Ring(new(0, 0.8f, 0.02f), 0.2f, 0.06f).In(Color.Hex("#E2553A")), Egg(0, 0.68f, 0.2f, 0.17f, 0.15f, 0.07f).In(Color.Hex("#E2553A")), Ball(0, 0.77f, 0.27f, 0.05f).In(Palette.Sun),
+            Limb(new(0.09f, 1.04f, 0.285f), new(0.18f, 1.04f, 0.26f), 0.018f).In(Palette.Ink).Twice(), Ball(0, 0.97f, 0.3f, 0.024f).In(Color.Hex("#8A5148"))) { Triangles = 1500 },
+    ];
+}
+
 /// <summary>A gate of red beams, through which one comes from the beach.</summary>
 public sealed record RedGate : ClayModel
 {

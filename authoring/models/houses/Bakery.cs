@@ -23,10 +23,11 @@ public sealed record Bakery : ClayModel
             .. Door(new(0, 0.05f, 1.25f), Palette.Teal),
             .. Window(new(-0.92f, 0.95f, 1.25f), flowers: Palette.Berry),
             .. Window(new(0.92f, 0.95f, 1.25f), flowers: Palette.Sun),
+            .. Outlook(new(0, 0.95f, 0), 2.9f, 2.5f),
             .. Loaf(new(0, 2.05f, 1.3f)),
             Drum(Chimney - new Vector3(0, 0.8f, 0), 1.3f, 0.27f, 0.24f, 0.05f).In(Color.Hex("#E9B48C")),
             Drum(Chimney + new Vector3(0, 0.4f, 0), 0.2f, 0.33f, 0.33f, 0.07f).In(Palette.Cream),
-        ]) { Triangles = 2700 },
+        ]) { Triangles = 3000 },
         new("vane", Croissant()) { Pivot = new(0, 3.6f, 0.9f), Triangles = 300 },
     ];
 

@@ -92,6 +92,18 @@ static class Carpentry
         }
     }
 
+    /// <summary>A window behind and one to either side, for whoever looks at a house from there.</summary>
+    /// <param name="middle">Between the walls, as high as the windows.</param>
+    /// <param name="width">From side to side.</param>
+    /// <param name="depth">From front to back.</param>
+    public static IEnumerable<Shape> Outlook(Vector3 middle, float width, float depth)
+        => [.. Behind(middle, depth), .. new[] { 90f, -90f }.SelectMany(turn => Facing(turn, middle, width))];
+
+    /// <summary>That behind alone.</summary>
+    public static IEnumerable<Shape> Behind(Vector3 middle, float depth) => Facing(180, middle, depth);
+
+    static IEnumerable<Shape> Facing(float turn, Vector3 middle, float size) => Window(new(0, 0, size / 2f), 0.56f, 0.56f).Select(shape => shape.Turned(0, turn, 0).Moved(middle));
+
     /// <summary>Two windows in a round wall, so many degrees to the left and to the right of the door.</summary>
     public static IEnumerable<Shape> SideWindows(Vector3 middle, float width, float height, float degrees)
         => new[] { degrees, -degrees }.SelectMany(turn => Window(middle, width, height).Select(shape => shape.Turned(0, turn, 0)));

@@ -24,6 +24,7 @@ public sealed record FishingHut : ClayModel
             .. Roof(new(0, 1.85f, -0.25f), 3.3f, 1.25f, 2.9f, Color.Hex("#4E94B8")),
             .. Door(new(-0.45f, 0.2f, 0.85f), Palette.Sun),
             .. Window(new(0.62f, 1.15f, 0.85f)),
+            .. Behind(new(0, 1.2f, -0.25f), 2.2f),
             .. Fish(new(0, 2.2f, 0.95f)),
             LifeBelt(),
             Drum(1.05f, 0.22f, 1.25f, 0.55f, 0.24f, 0.06f).In(Color.Hex("#C08A58")).Paint(Bands(Vector3.UnitY, 0.3f, 0.06f, 0.36f), Palette.Ink, 0.02f),
@@ -31,7 +32,7 @@ public sealed record FishingHut : ClayModel
             Egg(1.12f, 0.83f, 1.2f, 0.06f, 0.05f, 0.2f).In(Palette.Roof),
             Limb(Mast + new Vector3(0, 0.2f, 0), Mast + new Vector3(0, 3.3f, 0), 0.05f).In(Palette.Cream),
             Ball(Mast + new Vector3(0, 3.35f, 0), 0.09f).In(Palette.Sun),
-        ]) { Triangles = 2700 },
+        ]) { Triangles = 2850 },
         new("flag", Flag()) { Pivot = Mast + new Vector3(0, 3.05f, 0), Triangles = 300 },
     ];
 

@@ -18,7 +18,11 @@ public static class SecondScene
         (new Jetty(9), Landing.X, Landing.Y, 0), (new RedGate(), 4.8f, -12.2f, 190), (new SpringStones(Island.Second.Pool.Radius), Island.Second.Pool.Middle.X, Island.Second.Pool.Middle.Y, 0),
         (new NoticeBoard(), 1.9f, -1.6f, 188), (new Mailbox(), -1.35f, -1.7f, 170),
 
+        // Who beckons at the gate, and at the crossing.
+        (new StoneCat(), 6.6f, -12.6f, 200), (new StoneCat(), -1.5f, -4.7f, 175),
+
         // Lights along the way up.
+        (new LanternString(), -4.2f, -4.6f, 2), (new LanternString(), 4.6f, -4.7f, -3), (new LanternString(), -4.4f, 5.3f, 4), (new LanternString(), 4.4f, 5.3f, -3), (new LanternString(), -3.6f, 7.9f, 20),
         (new StoneLantern(), 6.1f, -10.3f, 180), (new StoneLantern(), 3f, -10.4f, 180), (new StoneLantern(), 1.45f, -5.1f, 180), (new StoneLantern(), -1.4f, 5.2f, 180), (new StoneLantern(), 1.4f, 5.1f, 180),
         (new StoneLantern(), -2.4f, 8.2f, 180), (new StoneLantern(), -8.6f, 8.4f, 180),
 
@@ -30,7 +34,7 @@ public static class SecondScene
         (new Bamboo(), 15.2f, 1f, 0), (new Bamboo(), 15.1f, 2.6f, 130), (new Bamboo(), 14.9f, -2.6f, 220), (new Bamboo(), -15.2f, 0.4f, 40), (new Bamboo(), -15f, -2.2f, 170), (new Bamboo(), 10f, 11.6f, 60),
         (new Boulder(1.2f), 8.9f, -10.4f, 20), (new Boulder(), -13.4f, -8.4f, 120), (new Boulder(0.7f), 11.6f, -10.2f, 60), (new Boulder(1.2f), -14.4f, 3f, 200), (new Boulder(0.7f), 13.9f, 5.9f, 10), (new Stump(), -10.9f, -4.9f, 180),
         (new Toadstools("#F7B55B"), -10.1f, 10.2f, 150), (new Toadstools(), 9.4f, 8f, 200), (new Bench(), 8.3f, -4.5f, 180), (new Bench("#F2785C"), -6.2f, -12.2f, 180), (new PicnicTable(), 6.7f, -8.6f, 205),
-        (new Bush("#C08A3C", "#E2553A"), 5.9f, -5f, 0), (new Bush("#B5A04A", "#F3BB3F"), -9.9f, 6.9f + 1.2f, 60), (new Bush("#C08A3C", "#E2553A"), 10.4f, 7.4f, 20), (new Bush("#B5A04A", null), -1.5f, -4.9f, 100),
+        (new Bush("#C08A3C", "#E2553A"), 5.9f, -5f, 0), (new Bush("#B5A04A", "#F3BB3F"), -9.9f, 6.9f + 1.2f, 60), (new Bush("#C08A3C", "#E2553A"), 10.4f, 7.4f, 20),
         (new Pebbles(), -3f, -14.6f, 0), (new Pebbles(), 8.2f, -13.1f, 90), (new Pebbles(), -9f, -13.6f, 40), (new Pebbles(), 14.4f, -9.2f, 10),
 
         // Off the shore, low in the south.

@@ -22,14 +22,15 @@ public sealed record StoreHouse(string Cloth = "#F2785C", string Tiles = "#5DB5A
         new("house",
         [
             Block(0, 0.05f, 0, 3.5f, 0.1f, 2.6f, 0.04f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.3f, 0.02f), Color.Hex("#9C6C45"), 0.01f),
-            Block(0, 0.95f, -1.16f, 3.3f, 1.8f, 0.2f, 0.08f).In(Wall),
+            Block(0, 0.95f, -1.16f, 3.3f, 1.8f, 0.2f, 0.08f).In(Wall), Slab(-1.16f, 0.18f, 0.05f, new(-1.6f, 1.78f), new(1.6f, 1.78f), new(0, 2.82f)).In(Wall),
+            .. Behind(new(-0.8f, 1.05f, 0), 2.52f), .. Behind(new(0.8f, 1.05f, 0), 2.52f),
             .. Sides(),
             .. Roof(new(0, 1.95f, -0.05f), 4.1f, 1.05f, 3.0f, Color.Hex(Tiles)),
             .. Awning(new(0, 1.96f, 1.22f), 3.4f, Color.Hex(Cloth), 0.62f, 9),
             .. Furniture.Counter(Counter, 2.5f, 0.34f, CounterHeight, Color.Hex("#E9A66B")),
             .. Shelves(),
             .. Sign(new(0, 2.5f, 1.42f)),
-        ]) { Triangles = 4200 },
+        ]) { Triangles = 4400 },
         new("goods", [.. Goods()]) { Triangles = 1700 },
     ];
 

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Authoring.Art;
+using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
@@ -126,8 +128,10 @@ sealed class CommonCanvas : IContent
         tips.rootCanvasGroup.Alpha = 0;
         tips.shadowImage = root.Picture("Shadow", Place.At(0.5f, 0, 0, 268, 260, 44), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
         // Without clouds there are Mewkins of flesh and blood behind the panel.
-        var cat = tips.shadowImage.Owner.Picture("Cat", Place.At(0.5f, 0, 0, 22, 240, 240), Icons.Get("cat"));
-        (tips.bodyImage, tips.bobyAnimSprites) = (cat, [Icons.Get("cat-surprised"), Icons.Get("cat-happy"), Icons.Get("cat")]);
+        var host = PaintedMewkin.Host;
+        Sprite[] ways = [.. new[] { host with { Arms = (118, 10), Mouth = Mouth.Wide }, host.Glad, host }.Select(static way => way.Cut(400))];
+        var cat = tips.shadowImage.Owner.Picture("Cat", Place.At(0.5f, 0, 0, -12, 400, 400), ways[^1]);
+        (tips.bodyImage, tips.bobyAnimSprites) = (cat, ways);
         var bob = cat.Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>();
         bob.list = [Moves.Bob(26, 0.9f)];
         var balloon = root.Surface("Balloon", Place.At(0.5f, 0, 0, 96, 860, 170), "balloon").Owner;

@@ -24,7 +24,7 @@ static class FullScreens
     }
 
     /// <summary>Paws walk over a plain ground.</summary>
-    public static void Trail(this SceneObject ground) => ground.Picture("Trail", Place.Fill(), Skins.Get("trail")).Kind = ImageKind.Tiled;
+    public static void Trail(this SceneObject ground, Color? color = null) => ground.Picture("Trail", Place.Fill(), Skins.Get("trail"), (color ?? Color.White).WithAlpha(0.22f)).Kind = ImageKind.Tiled;
 
     /// <summary>The lower part of the display; in wide windows the right one. Somebody stands behind it.</summary>
     public static SceneObject Counter(this SceneObject top, string name, float height)

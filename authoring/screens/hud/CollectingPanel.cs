@@ -33,7 +33,7 @@ sealed class CollectingPanel : IContent
             Moves.PopIn("body"), Moves.PopOut("body"),
             Moves.Of("complete", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 1), (0.1f, 1.16f), (0.22f, 0.96f), (0.32f, 1)) }),
         ];
-        top.Add<Button>().Calls(panel.OnTap);
+        top.Add<Button>().Calls(panel.OnTap).Heard();
         return top;
     }
 }

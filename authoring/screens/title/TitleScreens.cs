@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Art;
 using Engine;
 using Engine.Text;
 using Engine.UI;
@@ -23,10 +24,12 @@ sealed class TitleScreens : IContent
         var ground = top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Paper);
         ground.TouchTarget = true;
         ground.Owner.Tag("ground");
+        ground.Owner.Trail(Style.Wood);
         var cat = top.Box("Middle", Place.Center(0, 40, 600, 600));
         cat.Tag("middle");
-        cat.Picture("Cat", Place.Center(0, 60, 300, 300), Icons.Get("cat-happy"));
-        cat.Text("Wish", Place.Center(0, -160, 900, 70), "ゆっくり あそんでいってニャ", Style.Body.Centered() with { Size = 40 });
+        cat.Picture("Shadow", Place.Center(0, -118, 320, 60), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
+        cat.Picture("Cat", Place.Center(0, 150, 640, 640), PaintedMewkin.Host.Glad.Cut(640));
+        cat.Text("Wish", Place.Center(0, -240, 900, 70), "ゆっくり あそんでいってニャ", Style.Body.Centered() with { Size = 40 });
         splash.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
         splash.sequencePlayer.isPlayOnEnable = false;
         splash.sequencePlayer.list = [Moves.PopIn("middle"), Moves.Of("out",

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Art;
 using Engine;
 using Engine.Text;
 using Engine.UI;
@@ -150,7 +151,7 @@ sealed class SmallDialogs : IContent
         var life = top.Box("Life", Place.Center(0, 60, 900, 700));
         dialog.animator = life.Add<SimpleTweenSequencePlayer>();
         (dialog.animator.list, dialog.animator.isPlayOnEnable) = ([Moves.PopIn(), Moves.PopOut()], false);
-        life.Picture("Cat", Place.Center(0, 160, 360, 360), Icons.Get("cat-happy"));
+        life.Picture("Cat", Place.Center(0, 210, 520, 520), PaintedMewkin.Host.Glad.Cut(520));
         life.Ribbon("Ribbon", Place.Center(0, -90, 860, 150), "できあがり！");
         life.Text("Tap", Place.Center(0, -240, 700, 60), "タップして つづける", Style.Body.Centered().Outlined(Style.Shadow), Style.OnDark);
     }

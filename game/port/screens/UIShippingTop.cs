@@ -51,7 +51,11 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         reserveData = new ReserveData();
         var destinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == Port.Shipping!.ShippingId).ToArray();
         for (var i = 0; i < locationItems.Length; i++)
-            locationItems[i].Setup(destinations.ElementAtOrDefault(i), place => SelectLocation((ShippingDestination?)place));
+            locationItems[i].Setup(destinations.ElementAtOrDefault(i), place =>
+            {
+                SoundEffects.Play(SE_ID.Facility_TapRecipe);
+                SelectLocation((ShippingDestination?)place);
+            });
         uiAssignItemInventory.OnPullOut = () => ShowInventory(null);
         SelectLocation(Port.UserShipping?.ShippingDestination ?? destinations[0]);
         InitLevelUpState();
