@@ -78,7 +78,7 @@ public sealed class Mesh : Asset, ISaveHooks
         return steps;
     }
 
-    /// <summary>All triangles of a coarseness as a stretch of <see cref="Indices"/>.</summary>
+    /// <summary>All triangles of a coarseness as a stretch of those that <see cref="PackIndices"/> gives.</summary>
     internal (int First, int Count) ShapeRange(int coarseness)
     {
         var (first, count) = (0, Triangles.Length);
@@ -87,8 +87,19 @@ public sealed class Mesh : Asset, ISaveHooks
         return (first, count);
     }
 
+    internal int IndexCount => Triangles.Length + CoarseShapes.Sum(static shape => shape.Triangles.Length);
+
     /// <summary>The triangles, then those of each coarse shape.</summary>
-    internal int[] Indices => CoarseShapes.Length == 0 ? Triangles : [.. Triangles, .. CoarseShapes.SelectMany(static shape => shape.Triangles)];
+    internal static void PackIndices(Span<int> indices, Mesh mesh)
+    {
+        mesh.Triangles.CopyTo(indices);
+        indices = indices[mesh.Triangles.Length..];
+        foreach (var shape in mesh.CoarseShapes)
+        {
+            shape.Triangles.CopyTo(indices);
+            indices = indices[shape.Triangles.Length..];
+        }
+    }
 
     protected override void OnDestroy()
     {

@@ -32,7 +32,8 @@ public sealed class MeshData
 
     MeshData(Mesh mesh)
     {
-        Vertices = MemoryMarshal.AsBytes<Vertex>(Pack(mesh)).ToArray();
+        Vertices = new byte[mesh.Positions.Length * Stride];
+        Pack(MemoryMarshal.Cast<byte, Vertex>(Vertices.AsSpan()), mesh);
         Indices = MemoryMarshal.AsBytes<int>(mesh.Triangles).ToArray();
     }
 
@@ -46,9 +47,8 @@ public sealed class MeshData
 
     public static MeshData Of(Mesh mesh) => new(mesh);
 
-    internal static Vertex[] Pack(Mesh mesh)
+    internal static void Pack(Span<Vertex> data, Mesh mesh)
     {
-        var data = new Vertex[mesh.Positions.Length];
         for (var i = 0; i < data.Length; i++)
         {
             ref var vertex = ref data[i];
@@ -56,10 +56,8 @@ public sealed class MeshData
             vertex.Normal = mesh.Normals.Length > 0 ? mesh.Normals[i] : Vector3.UnitY;
             vertex.Uv = mesh.Uvs.Length > 0 ? mesh.Uvs[i] : default;
             vertex.Color = mesh.Colors.Length > 0 ? mesh.Colors[i] : uint.MaxValue;
-            if (mesh.Weights.Length > 0)
-                (vertex.Bones, vertex.Weights) = Pack(mesh.Weights[i]);
+            (vertex.Bones, vertex.Weights) = mesh.Weights.Length > 0 ? Pack(mesh.Weights[i]) : default;
         }
-        return data;
     }
 
     static (uint, uint) Pack(in BoneWeights w)

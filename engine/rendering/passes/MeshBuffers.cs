@@ -1,3 +1,4 @@
+using System.Buffers;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -39,8 +40,17 @@ sealed class MeshBuffers : IDisposable
     {
         var often = version > 0;
         version = mesh.Version;
-        vertices.Upload<MeshData.Vertex>(MeshData.Pack(mesh), often);
-        indices.Upload<int>(mesh.Indices, often);
+        Upload<MeshData.Vertex>(vertices, mesh, mesh.Positions.Length, MeshData.Pack, often);
+        Upload<int>(indices, mesh, mesh.IndexCount, Mesh.PackIndices, often);
+    }
+
+    /// <summary>What is packed for the graphics side is of no use here afterwards.</summary>
+    static void Upload<T>(GpuBuffer buffer, Mesh mesh, int count, SpanAction<T, Mesh> pack, bool often) where T : unmanaged
+    {
+        var data = ArrayPool<T>.Shared.Rent(count);
+        pack(data.AsSpan(0, count), mesh);
+        buffer.Upload<T>(data.AsSpan(0, count), often);
+        ArrayPool<T>.Shared.Return(data);
     }
 
     public void Draw(in DrawBatch batch, GpuBuffer instances)
