@@ -12,6 +12,7 @@ static class LessonShows
     static void Open(Func<TutorialUI, Task> show)
     {
         HudShows.Open();
+        Multilingual.TextHolder.I.Load([Multilingual.Category.PuzzleUI]);
         Play().Forget();
 
         async Task Play()

@@ -27,7 +27,7 @@ public sealed record TeaHouseInside : ClayModel
         ]) { Triangles = 2700 },
         new("kettle_in",
             Egg(Hearth + new Vector3(0, 0.34f, 0), new(0.17f, 0.13f, 0.17f)).Join(Limb(Hearth + new Vector3(0.13f, 0.34f, 0), Hearth + new Vector3(0.26f, 0.44f, 0), 0.035f, 0.02f), 0.03f).In(Iron),
-            Ball(Hearth + new Vector3(0, 0.48f, 0), 0.035f).In(Palette.Roof), Limb(Hearth + new Vector3(0, 0.5f, 0), Hearth + new Vector3(0, 1.2f, 0), 0.014f).In(Iron)) { Pivot = Hearth + new Vector3(0, 1.2f, 0), Triangles = 380 },
+            Ball(Hearth + new Vector3(0, 0.48f, 0), 0.035f).In(Palette.Roof)) { Pivot = Hearth + new Vector3(0, 0.21f, 0), Triangles = 380 },
         new("tool_cup", Drum(Table + new Vector3(0.26f, 0.31f, 0.06f), 0.13f, 0.05f, 0.065f, 0.015f).In(Green)) { Pivot = Table + new Vector3(0.26f, 0.37f, 0.06f), Triangles = 90 },
         new("tool_whisk", Limb(Table + new Vector3(0.06f, 0.5f, 0.08f), Table + new Vector3(0.06f, 0.36f, 0.08f), 0.018f, 0.04f).In(Color.Hex("#E3B97E"))) { Pivot = Table + new Vector3(0.06f, 0.46f, 0.08f), Triangles = 80 },
     ];

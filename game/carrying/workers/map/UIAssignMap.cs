@@ -39,6 +39,12 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         }
     }
 
+    protected override void OnLateUpdate()
+    {
+        if (CameraManager.IsValid)
+            UIPlacementMewkinSlot.KeepApart(slots);
+    }
+
     /// <summary>Any part of a house stands for it; the ground doesn't lead anywhere.</summary>
     void OnTapUp(Vector2 position, SceneObject? touched)
     {

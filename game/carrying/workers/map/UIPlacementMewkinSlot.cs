@@ -38,6 +38,9 @@ public sealed class UIPlacementMewkinSlot : Component
 
     [NotSaved] public Action? OnTap;
 
+    /// <summary>Pixels by which it makes room for a neighbour.</summary>
+    float aside;
+
     bool isFirstSetupSlotReady = true;
     float camDistRatePrev = -1f;
     Vector3 place;
@@ -118,10 +121,45 @@ public sealed class UIPlacementMewkinSlot : Component
         if (Facility is null || !CameraManager.IsValid)
             return;
         var point = CameraManager.I.Main.WorldToScreenPoint(place);
-        Transform.Position = new Vector3(point.X, point.Y, 0f);
+        Transform.Position = new Vector3(point.X + aside, point.Y, 0f);
         UpdateSizeWithCameraDistance();
         workingLabelRoot.SetActiveCheck(Facility.AssignData!.IsFacilityWorking);
     }
+
+    /// <summary>Houses that stand close together share the room above them, and nobody's face is cut at the display's edge.</summary>
+    public static void KeepApart(IReadOnlyList<UIPlacementMewkinSlot> arches)
+    {
+        foreach (var arch in arches)
+        {
+            arch.aside = 0f;
+            arch.KeepInside();
+        }
+        for (var i = 0; i < arches.Count; i++)
+            for (var j = i + 1; j < arches.Count; j++)
+            {
+                var (left, right) = arches[i].Middle.X <= arches[j].Middle.X ? (arches[i], arches[j]) : (arches[j], arches[i]);
+                if (!left.Owner.Active || !right.Owner.Active || MathF.Abs(left.Middle.Y - right.Middle.Y) > left.Width / 2f || Overlap(left, right) is not (> 0f and var overlap))
+                    continue;
+                left.aside -= overlap / 2f;
+                left.KeepInside();
+                right.aside += Overlap(left, right);
+            }
+
+        static float Overlap(UIPlacementMewkinSlot left, UIPlacementMewkinSlot right) => (left.Width + right.Width) / 2f - (right.Middle.X - left.Middle.X);
+    }
+
+    /// <summary>Unless the house itself is out of the picture.</summary>
+    void KeepInside()
+    {
+        var (x, half) = (Middle.X, Width / 2f);
+        if (x > 0f && x < Display.Width)
+            aside += Math.Clamp(x, half, Math.Max(half, Display.Width - half)) - x;
+    }
+
+    Vector3 Middle => CameraManager.I.Main.WorldToScreenPoint(place) + new Vector3(aside, 0f, 0f);
+
+    /// <summary>In pixels.</summary>
+    float Width => Count * (slots[0].Owner.RectTransform.Size.X + Gap) * Transform.LocalToWorld.M11;
 
     /// <summary>The faces grow while the camera comes near.</summary>
     void UpdateSizeWithCameraDistance()
