@@ -2,8 +2,7 @@ namespace Mewkin2;
 
 public sealed partial class CharaManager
 {
-    /// <summary>Characters are meant to be seen; one who was busy elsewhere comes back only then.</summary>
-    public bool ShowMode { get; private set; }
+    public bool ShowMode { get; private set; } = true;
 
     public void ShowAllMewkin(Predicate<MewkinBase>? comparer = null, bool isImmediate = false)
     {
@@ -29,7 +28,6 @@ public sealed partial class CharaManager
 
     public void ShowAllPlayerMewkin(Predicate<PlayerMewkin>? comparer = null, bool isImmediate = false)
     {
-        ShowMode = true;
         foreach (var mewkin in playerMewkins)
             if (comparer?.Invoke(mewkin) != false)
                 mewkin.Show(isImmediate);
@@ -37,7 +35,8 @@ public sealed partial class CharaManager
 
     public void HideAllPlayerMewkin(Predicate<PlayerMewkin>? comparer = null, bool isImmediate = false)
     {
-        ShowMode = false;
+        // Only some are away; whoever comes back is seen.
+        ShowMode = true;
         foreach (var mewkin in playerMewkins)
             if (comparer?.Invoke(mewkin) != false)
                 mewkin.Hide(isImmediate);

@@ -48,7 +48,7 @@ public sealed partial class CharaManager
             RemoveMewkin(visitor, isDestroy: true);
             return null;
         }
-        visitor.Show();
+        visitor.ShowOnField();
         if (isEnter)
             visitor.StartEntering();
         onComplete?.Invoke(visitor);

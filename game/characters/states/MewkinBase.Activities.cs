@@ -58,6 +58,13 @@ public abstract partial class MewkinBase : IWaitingMewkin
     public virtual void Pause() { }
     public virtual void Resume() { }
 
+    /// <summary>It comes back into sight, unless the field is kept clear for something else.</summary>
+    public void ShowOnField()
+    {
+        if (!IsShow && ServiceLocator<ICharaManager>.Instance is not { ShowMode: false })
+            Show();
+    }
+
     public bool IsPlayingDecoParts => IsState<StatePlayDeco>();
 
     /// <returns>False when it has something else to do.</returns>

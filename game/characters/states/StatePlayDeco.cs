@@ -226,6 +226,6 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
             Playable.ReleasePathUsed(Owner);
         }
         TerminateAI();
-        Owner.Show();
+        Owner.ShowOnField();
     }
 }

@@ -78,6 +78,10 @@ public interface ICharaManager
     MewkinBase? GetShoppingableMewkin(Vector3 start, List<MewkinBase>? igoreList = null);
 
     // All of them at once.
+
+    /// <summary>Characters are meant to be seen; one who was busy elsewhere comes back only then.</summary>
+    bool ShowMode { get; }
+
     void MoveStop();
     void ResumeMoveStop();
     void ShowAllMewkin(Predicate<MewkinBase>? comparer = null, bool isImmediate = false);

@@ -16,6 +16,8 @@ public abstract partial class MewkinBase
     {
         if (IsShopping || !param.outLineController.Join(this))
             return false;
+        if (param.shop.Facility.IsViewTarget)
+            Show();
         WaitFreeDispatch(Event.ToShopping, param);
         return true;
     }
@@ -43,6 +45,6 @@ public abstract partial class MewkinBase
         if (!IsShopping)
             return;
         LeaveAllLineControl();
-        Dispatch(Event.ToFree);
+        StateShopping?.Abort();
     }
 }

@@ -274,6 +274,9 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         Parameter!.locatorController?.Leave(Owner);
         Owner.StopSequence();
         Transaction.FacilityHolder.OrNull()?.ReleasePathUsed(Owner);
+        // In the queue it stood beside the paths.
+        if (Owner.MovePoint is null && FieldManager.GetInstance()?.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
+            Owner.SetMovePoint(point, true);
         if (!Transaction.IsDone)
             Transaction.Abort();
         // Nobody walks about while the player looks into a house.

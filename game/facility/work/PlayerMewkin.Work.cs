@@ -115,7 +115,7 @@ public partial class PlayerMewkin
         Hide(isImmediate: true, () =>
         {
             if (!IsFacilityView)
-                Show();
+                ShowOnField();
         });
     }
 

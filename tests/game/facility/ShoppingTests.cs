@@ -10,19 +10,52 @@ public sealed class ShoppingTests
     public void Whoever_goes_home_from_a_shop_finds_the_place_free_that_it_walks_to()
     {
         using var bakery = new Bakery();
-        var (customer, shop, queue) = (bakery.Settle("mike"), bakery.House.Owner.Add<ShopControl>(), new SceneObject("queue").Transform);
-        queue.Position = new(2.4f, 0, 2);
-        shop.SetUp(bakery.House);
-        shop.outLineControl.m_LocatorsRoot = queue;
-        shop.outLineControl.Init();
+        var (customer, shop) = (bakery.Settle("mike"), OpenShop(bakery.House));
         shop.InviteCustomer(customer, isImmediate: true);
         bakery.Step(0.2f);
         var path = FieldManager.I.Path;
-        var goal = path.GetNearWalkablePoint(queue.Position, false, 0f)!;
+        var goal = path.GetNearWalkablePoint(shop.GetLinePosition(0), false, 0f)!;
         customer.StateShopping!.Exit();
         Assert.NotSame(goal, path.GetNearFreePoint(goal.WorldPos, false));
         bakery.Step(2f);
         Assert.True(goal.IsOn(customer) && !customer.IsShopping);
         Assert.Null(goal.ReserveChara);
+    }
+
+    [Fact]
+    public void Customers_are_seen_in_the_house_that_the_player_looks_into()
+    {
+        using var bakery = new Bakery();
+        var (customer, shop) = (bakery.Settle("mike"), OpenShop(bakery.House));
+        customer.Hide(isImmediate: true);
+        bakery.House.StartViewMode();
+        shop.InviteCustomer(customer, isImmediate: false);
+        Assert.True(customer.IsShow);
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(4f)]
+    public void Whoever_still_comes_or_queues_when_the_shop_closes_goes_its_way(float seconds)
+    {
+        using var bakery = new Bakery();
+        var (customer, shop) = (bakery.Settle("mike"), OpenShop(bakery.House));
+        shop.InviteCustomer(customer, isImmediate: false);
+        bakery.Step(seconds);
+        Assert.Equal(seconds > 0, customer.StateShopping is { IsEnableShopping: true });
+        shop.ForceEndAll();
+        bakery.Step(0.2f);
+        Assert.True(customer.IsFree);
+        Assert.True(customer.MovePoint?.IsOn(customer));
+    }
+
+    static ShopControl OpenShop(FacilityControl house)
+    {
+        var shop = house.Owner.Add<ShopControl>();
+        shop.SetUp(house);
+        shop.outLineControl.m_LocatorsRoot = new SceneObject("queue").Transform;
+        shop.outLineControl.m_LocatorsRoot.Position = new(2.4f, 0, 2);
+        shop.outLineControl.Init();
+        return shop;
     }
 }

@@ -29,6 +29,9 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     protected abstract List<TObject> AllIn(ParkControl park);
     protected abstract bool IsCanInvite(TObject candidate);
 
+    /// <summary>Without a single one of these nobody sets out, not even to the others.</summary>
+    protected virtual bool IsReason(TObject thing) => true;
+
     /// <summary>What becomes of the drawn one: the decision to write.</summary>
     protected abstract int Decide(TObject drawn, MewkinBase? mewkin);
 
@@ -65,17 +68,20 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     TObject? FindCandidates(AreaControl area, Vector3 here)
     {
         candidates.Clear();
-        var (nearest, least) = (default(TObject), float.MaxValue);
+        var (nearest, least, isReason) = (default(TObject), float.MaxValue, false);
         foreach (var park in area.ReadyParks)
             foreach (var candidate in AllIn(park))
             {
-                if (!candidate.IsAlive() || candidate is not { IsEditMode: false, IsShow: true } || !IsCanInvite(candidate))
+                if (!candidate.IsAlive())
+                    continue;
+                isReason = isReason || IsReason(candidate);
+                if (candidate is not { IsEditMode: false, IsShow: true } || !IsCanInvite(candidate))
                     continue;
                 candidates.Add(candidate);
                 if (Vector3.DistanceSquared(candidate.CachedTransform.Position, here) is var distance && distance < least)
                     (nearest, least) = (candidate, distance);
             }
-        return nearest;
+        return isReason ? nearest : null;
     }
 
     static TObject DrawOne(Predicate<TObject> isOne)
@@ -160,6 +166,9 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
     };
 
     protected override List<DecoControl> AllIn(ParkControl park) => park.DecoList;
+
+    /// <summary>While the player has yet to fetch what was found at every toy, nobody goes to look for more.</summary>
+    protected override bool IsReason(DecoControl deco) => !deco.IsExistDecoReward && deco.Get<DecoPlayable>() is { MaxCapacity: > 0 };
 
     protected override bool IsCanInvite(DecoControl deco)
         => deco.Get<DecoPlayable>() is { MaxCapacity: > 0 } playable && (deco.GetMewkinWaitPoint() is not null || playable.CanInvite);

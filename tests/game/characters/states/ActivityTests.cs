@@ -67,9 +67,7 @@ public sealed class ActivityTests : IDisposable
     [Fact]
     public void Whoever_leaves_the_island_for_good_leaves_its_toy_to_others()
     {
-        var draft = SceneObject.Draft("swing");
-        draft.Add<DecoPlayable>().slotInfos = [new() { EntryPoint = new SceneObject("seat", draft.Transform).Transform, AI = Village.Will<PlayDecoRootStateMachine>("swing") }];
-        var swing = Template.From(draft).Instantiate().Get<DecoPlayable>()!;
+        var swing = MakeSwing();
         var mia = village.Settle(1, 1);
         Assert.True(swing.StartPlay(mia, isWaitAllMember: false));
         mia.StatePlayDeco!.StartPlayDeco();
@@ -77,5 +75,25 @@ public sealed class ActivityTests : IDisposable
         Assert.Equal((true, 1), (swing.IsPlayable, swing.ArriveMewkins.Count));
         village.Meadow.Manager.RemoveMewkin(mia, isDestroy: true);
         Assert.Equal((false, 0), (swing.IsPlayable, swing.ArriveMewkins.Count));
+    }
+
+    [Fact]
+    public void Nobody_comes_into_sight_from_its_toy_while_the_field_is_kept_clear()
+    {
+        var swing = MakeSwing();
+        var mia = village.Settle(1, 1);
+        swing.StartPlay(mia, isWaitAllMember: false);
+        village.Meadow.Manager.HideAllMewkin(isImmediate: true);
+        swing.ReleaseAllPlayingMewkin();
+        Assert.Equal((true, false), (mia.IsFree, mia.IsShow));
+        village.Meadow.Manager.ShowAllMewkin();
+        Assert.True(mia.IsShow);
+    }
+
+    static DecoPlayable MakeSwing()
+    {
+        var draft = SceneObject.Draft("swing");
+        draft.Add<DecoPlayable>().slotInfos = [new() { EntryPoint = new SceneObject("seat", draft.Transform).Transform, AI = Village.Will<PlayDecoRootStateMachine>("swing") }];
+        return Template.From(draft).Instantiate().Get<DecoPlayable>()!;
     }
 }
