@@ -13,16 +13,18 @@ public sealed partial class CameraControl
     /// <summary>A journey that may be cut short.</summary>
     [NotSaved] public Tween? CurrentTween;
 
-    /// <summary>One that has arrived long ago doesn't arrive again.</summary>
+    /// <summary>To its end, however many legs it has. One that has arrived long ago doesn't arrive again.</summary>
     public void TweenSkip()
     {
-        var tween = CurrentTween;
-        CurrentTween = null;
-        if (tween is not { IsActive: true })
-            return;
-        var arrived = tween.Completed;
-        tween.Kill();
-        arrived?.Invoke();
+        while (CurrentTween is { } leg)
+        {
+            CurrentTween = null;
+            if (!leg.IsActive)
+                continue;
+            var arrived = leg.Completed;
+            leg.Kill();
+            arrived?.Invoke();
+        }
     }
 
     public Tween MoveLookAtAndDistance(

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -52,6 +53,38 @@ public sealed class StoreTests
         // What was sold may have been enough for a new level.
         game.Journey.Until(static () => GameManager.I.IsGameTop || GameUI.I.Stacker.Peek is UILevelUp, "back on the island");
         game.TakePicture("island-again");
+    }
+
+    [Fact]
+    public void What_a_customer_lacks_is_found_and_the_way_leads_back()
+    {
+        const int Loaf = 10100002;
+        using var game = PlayedGame.OnIsland("store-way");
+        game.ReturnAfter(TimeSpan.FromMinutes(10));
+        FirstPlay.AwaitIsland(game, "back");
+        game.Journey.Until(static () => Store.InStoreMewkins.Length > 0, "somebody comes");
+        game.Restart(() => game.Change(static player =>
+        {
+            foreach (var order in player.Stores.First().Orders!)
+                order.DeliverItems = [new DeliverItem { Id = Loaf, Amount = 5 }];
+        }));
+        FirstPlay.AwaitIsland(game, "hungry");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        game.Journey.Tap("Left/Store");
+        AwaitWishes(game, "lacking");
+        game.Journey.Tap("Cells/Missing0");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "the player hears where it is made");
+        game.TakePicture("way");
+        game.Journey.Tap("Ways/Make");
+        game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted");
+        var until = Clock.Now + 1;
+        game.Journey.Until(() => Clock.Now > until, "the camera rests");
+        game.TakePicture("there");
+        var (view, bakery) = (CameraManager.I.Control.LookAtPosition, FacilityManager.I.GetFacilityByFacilityId(1001)!.CachedTransform.Position);
+        Assert.InRange(Vector2.Distance(new(view.X, view.Z), new(bakery.X, bakery.Z)), 0, 6);
+
+        game.Journey.Tap("ItemCollecting");
+        AwaitWishes(game, "at-the-counter-again");
     }
 
     static void AskForward(PlayedGame game)

@@ -55,19 +55,23 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     }
 
     /// <summary>The nearest place on the grid, whatever stands there.</summary>
-    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue) => Search(start, size, gridMoveValue, isCenter: false, isCheckUsable: false);
+    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue) => Search(start, size, gridMoveValue, isCenter: false, static _ => true);
+
+    /// <summary>The nearest place with room, the first row included.</summary>
+    public DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 start) => Search(start, obj.EditParam!.Size, obj.GridMoveValue, isCenter: false, cell => IsFree(cell, obj));
 
     /// <summary>The nearest place where things may stand, taken or not.</summary>
     /// <param name="isCenter">Measures from the middle of the cells, and answers with that one.</param>
-    public DecoGrid? GetNearByPositionUsable(Vector3 start, Vector2Int size, int gridMoveValue, bool isCenter) => Search(start, size, gridMoveValue, isCenter, isCheckUsable: true);
+    public DecoGrid? GetNearByPositionUsable(Vector3 start, Vector2Int size, int gridMoveValue, bool isCenter)
+        => Search(start, size, gridMoveValue, isCenter, cell => IsFreeGridBySize(cell, size, false, isCheckUsing: false, isCheckUsable: true));
 
-    DecoGrid? Search(Vector3 start, Vector2Int size, int step, bool isCenter, bool isCheckUsable)
+    DecoGrid? Search(Vector3 start, Vector2Int size, int step, bool isCenter, Func<Vector2Int, bool> fits)
     {
         var nearest = new Nearest(start, float.MaxValue);
         var middle = isCenter ? new Vector2Int(size.X / 2, size.Y / 2) : default;
         for (var y = 0; y <= Height - size.Y; y += step)
             for (var x = 0; x <= Width - size.X; x += step)
-                if (!isCheckUsable || IsFreeGridBySize(new Vector2Int(x, y), size, false, isCheckUsing: false, isCheckUsable: true))
+                if (fits(new Vector2Int(x, y)))
                     nearest.Take(this[x + middle.X, y + middle.Y]!);
         return nearest.Cell;
     }

@@ -15,6 +15,8 @@ public sealed partial class ParkControl
     public DecoGrid? GetNearByPositionUsable(IGridObject obj, Vector3 origin)
         => Grid.GetNearByPositionUsable(FirstCellAround(obj, origin), obj.EditParam!.Size, obj.GridMoveValue, isCenter: false);
 
+    DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 origin) => Grid.GetNearByPositionFree(obj, FirstCellAround(obj, origin));
+
     /// <summary>Where a thing begins whose middle is there.</summary>
     Vector3 FirstCellAround(IGridObject obj, Vector3 middle)
     {
@@ -22,10 +24,14 @@ public sealed partial class ParkControl
         return middle - Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
     }
 
-    /// <summary>The nearest place with room, be it out of sight. When all is full, the nearest place of all: the player moves the thing on from there.</summary>
+    /// <summary>
+    /// The nearest place with room, be it out of sight or, where nothing else is left, on the way along a park. When all is full,
+    /// the nearest place of all: the player moves the thing on from there.
+    /// </summary>
     /// <param name="makeWanted">Looks for the place in that park.</param>
     public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted)
         => FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
+        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
 
     static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)

@@ -98,7 +98,15 @@ public sealed partial class UILevelUp
                 yield return new Reward { Type = shipment.Reward.Type, Id = shipment.Reward.Id };
     }
 
+    /// <summary>The thing and the number stand side by side; one alone has the middle.</summary>
     bool SetupPopup2()
+    {
+        var isNeeded = FindNews();
+        popup2Count.Owner.SetActive(popup2Count.Text != "");
+        return isNeeded;
+    }
+
+    bool FindNews()
     {
         var news = param.levelUpData;
         popup2Thumbnail.Owner.SetActive(false);

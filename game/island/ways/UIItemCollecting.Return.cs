@@ -22,21 +22,27 @@ public sealed partial class UIItemCollecting
 
     async Task Return(ReturnTransitionParam way)
     {
-        using var hold = CommonUI.KeepTouchesOff();
-        await LeaveScreens();
-        // The feature that they belong to still clears up; until then no house opens.
-        if (GameUI.I.Stacker.IsEmpty)
-            await AppGameScene.PopToInGameScene();
+        using (CommonUI.KeepTouchesOff())
+        {
+            await LeaveScreens();
+            // The feature that they belong to still clears up; until then no house opens.
+            if (GameUI.I.Stacker.IsEmpty)
+                await AppGameScene.PopToInGameScene();
+            if (way.Param is ObjectBase place && place.IsAlive())
+                await ReturnTo(place, way.Type);
+        }
+        // Neither opens while touches are kept off.
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
             ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
-            UIOpen.Open("OpenStore");
-        else if (way.Param is ObjectBase place && place.IsAlive())
-        {
-            await GoTo(place);
-            if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping && place is not FacilityControl { IsCollecting: true })
-                await OpenLevelUp();
-        }
+            UIOpen.OpenStore();
+    }
+
+    static async Task ReturnTo(ObjectBase place, ReturnTransitionParam.TransitionType type)
+    {
+        await GoTo(place);
+        if (type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping && place is not FacilityControl { IsCollecting: true })
+            await OpenLevelUp();
     }
 
     static void ReturnToShelf(ShopItemPackage? wanted)

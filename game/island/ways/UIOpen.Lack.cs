@@ -128,6 +128,8 @@ public static partial class UIOpen
             await OpenProduction(production, way);
             return;
         }
+        // On its way out of the store it still looks the other way.
+        CameraManager.I.Control.TweenSkip();
         await LookAt(facility is FacilityControl { ReceivableItemCount: > 0 } full ? PlaceBehind(full) : facility.CachedTransform.Position);
         if (facility is FixedAreaFacilityPlaningBase broken)
             broken.TapFacility(isPlaySE: true);

@@ -86,6 +86,17 @@ public class CameraControlTests
     }
 
     [Fact]
+    public void AJourneyOfTwoLegsIsSkippedAsAWhole()
+    {
+        var arrivals = 0;
+        Control.CurrentTween = Control.MoveLookAt(new Vector3(5, 0, 0), 0f, onComplete: () => Control.CurrentTween = Control.MoveLookAt(new Vector3(9, 0, 0), 0.5f, onComplete: () => arrivals++));
+        Control.TweenSkip();
+        Control.MoveLookAt(new Vector3(-5, 0, 0), 0.2f);
+        lookout.Wait(1);
+        Assert.Equal((-5f, 1), (MathF.Round(Control.LookAtPosition.X, 3), arrivals));
+    }
+
+    [Fact]
     public async Task TheMapsZoomEndsAtTheFarEndAndACancelledOneGivesTheCameraBack()
     {
         var zoom = Control.ZoomOutAnimation(0.5f, cancellationToken: TestContext.Current.CancellationToken);

@@ -113,6 +113,17 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void AHouseAsLongAsTheParkFindsTheRoomBesideWhatStandsThere()
+    {
+        island.PutDeco(1, 4, 6);
+        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
+        island.Enter();
+        var deco = Assert.Single(island.Area.GetDecoAll());
+        var place = ParkControl.FindNearest(island.Area.GetParkAll(), deco.CachedTransform.Position, static park => new DummyGridObject(park, new(8, 16), DecoManager.DirectionType.Forward));
+        Assert.Equal(new Vector2Int(deco.EditParam!.Point.X + deco.EditParam.Size.X, 0), place!.Value.Cell.Point);
+    }
+
+    [Fact]
     public void ARefusedWayEndsWithAGameThatGoesOn()
     {
         island.Top = null;

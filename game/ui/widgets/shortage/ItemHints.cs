@@ -25,13 +25,14 @@ public static class ItemHints
     {
         var item = Data.Item.Get(param.ItemId);
         var materials = param.Type == UIItemLackDialog.Type.NotEnoghMaterial ? MaterialCheck.GetAll(param.ItemId) : null;
-        if (IsPuzzleReward(param, materials))
-            return new(ButtonType.None, Text(Dialog_Item_NoEnough_FromPuzzle));
+        var makers = materials is null ? item?.GetCreateFacilityIds() ?? [] : materials.SelectMany(static material => material?.GetCreateFacilityIds() ?? []).Distinct().ToArray();
+        // Nobody is sent to play for what their own barn gives.
+        if (IsPuzzleReward(param, materials) && !Array.Exists(makers, IsOwn))
+            return new(param.Type == UIItemLackDialog.Type.Normal ? ButtonType.Puzzle : ButtonType.None, Text(Dialog_Item_NoEnough_FromPuzzle));
         if (item is { ItemType: (int)ItemType.Fish } && Data.LureReward.Find(reward => reward.Reward.Id == item.ItemId) is not null)
             return new(ButtonType.Fishing, Text(Dialog_Lack_Item_ToFishing_Hint), Text(Dialog_Lack_Item_ToFishing_Button));
         if (Data.UserMission.IsObjectiveMissionReward(param.ItemId))
             return new(ButtonType.ObjectiveMission, Text(Dialog_Lack_Item_ToObjectiveMission_Hint), Text(Dialog_Lack_Item_ToObjectiveMission_Button));
-        var makers = materials is null ? item?.GetCreateFacilityIds() ?? [] : materials.SelectMany(static material => material?.GetCreateFacilityIds() ?? []).Distinct().ToArray();
         return makers.Length > 0 ? FindFacility(param, item, makers) : FindJourney(param, item);
     }
 
@@ -64,10 +65,11 @@ public static class ItemHints
     static IFacility? ChooseMaker(int[] makers)
     {
         Array.Sort(makers);
-        return makers.Where(static id => Data.UserFacility.GetByFacilityId(id) is not null).Select(GetFacility).FirstOrDefault(static facility => facility is not null)
+        return makers.Where(IsOwn).Select(GetFacility).FirstOrDefault(static facility => facility is not null)
             ?? GetFacility(makers[^1]);
     }
 
+    static bool IsOwn(int facilityId) => Data.UserFacility.GetByFacilityId(facilityId) is not null;
     static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
 
     static ItemHint FindJourney(Param param, Item? item)

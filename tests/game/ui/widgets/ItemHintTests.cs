@@ -47,13 +47,15 @@ public class ItemHintTests
     }
 
     [Fact]
-    public void WhatAPuzzleYieldsHasNoOtherWay()
+    public void APuzzleIsTheWayToWhatThePlayerCannotMake()
     {
         data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
         data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
-        Assert.NotEqual(ButtonType.None, Find().Type);
+        Assert.Equal(ButtonType.Shop, Find().Type);
         data.UserPuzzlePass.Save([new UserPuzzlePass { UserPuzzlePassId = "pass", PuzzlePassId = 1, Amount = 1 }]);
-        Assert.Equal(ButtonType.None, Find().Type);
+        Assert.Equal(ButtonType.Puzzle, Find().Type);
+        Build(Mill);
+        Assert.Equal(ButtonType.Facility, Find().Type);
     }
 
     [Fact]
