@@ -153,7 +153,7 @@ static class HudScreen
     /// </summary>
     static IEnumerable<WorldUIScreenAdjuster.AdjustBounds> MakeBands(SceneObject margin)
     {
-        const float left = 200, right = 130, top = 320, bottom = 480, corner = 100;
+        const float left = 150, right = 130, top = 320, bottom = 480, corner = 100;
         var (across, up) = (new Vector2((left - right) / 2, 0), new Vector2(0, (bottom - top) / 2));
         var (width, height) = (-left - right - 2 * corner, -top - bottom - 2 * corner);
         yield return Band(AdjustWorldUIDirection.Top, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), across - new Vector2(0, top), new Vector2(width, 2)));

@@ -28,7 +28,7 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     {
         base.OnUpdate();
         if (CameraManager.IsValid)
-            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
+            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax));
     }
 
     public override void OnClick()

@@ -43,13 +43,18 @@ public abstract partial class UIAssignBase
     }
 
     /// <summary>A thing is missing; the dialog leads to where it can be had.</summary>
-    protected void OpenAlertDialog(UIItemLackDialog.Type type, int itemId, Action<UIItemLackDialog.TransitionParam>? onClickMove = null)
+    /// <param name="type">What it is missing for.</param>
+    /// <param name="itemId">The thing.</param>
+    /// <param name="onClickMove">The player wants to go there.</param>
+    /// <param name="isMadeHere">What no house makes is brought from elsewhere.</param>
+    /// <param name="onClose">However the dialog is closed.</param>
+    protected void OpenAlertDialog(UIItemLackDialog.Type type, int itemId, Action<UIItemLackDialog.TransitionParam>? onClickMove = null, bool isMadeHere = true, Action? onClose = null)
     {
         if (IsOpenAlertDialog || Stacker is null)
             return;
         var param = new UIItemLackDialog.Param
         {
-            Type = type, ItemCategory = ItemCategory.Item, ItemId = itemId, OnClickOK = onClickMove, IsFromFacility = true,
+            Type = type, ItemCategory = ItemCategory.Item, ItemId = itemId, OnClickOK = onClickMove, OnClose = onClose, IsFromFacility = isMadeHere,
         };
         ShowAlert(Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full), param)).Forget();
     }

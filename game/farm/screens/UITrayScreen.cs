@@ -37,7 +37,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     protected override bool CanCloseByItself => pallet is not { IsPalletDragging: true };
 
     public bool IsExistUsePalletData => pallet is not null;
-    public Vector2 BaseOffset => baseOffset;
+    public virtual Vector2 BaseOffset => baseOffset;
 
     protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
 

@@ -22,6 +22,9 @@ sealed class MarkerPlaces
     /// <summary>How wide a Mewkin's face is to each side, in the island's units.</summary>
     const float FaceSize = 0.62f;
 
+    /// <summary>Those at an edge stand in a row along it: the middle of the screen belongs to the Mewkins.</summary>
+    const float Inwards = 4f;
+
     /// <summary>The share of the way that is left after a frame of the phone.</summary>
     const float Lag = 0.7f;
 
@@ -64,7 +67,8 @@ sealed class MarkerPlaces
     {
         var home = marker.ScreenRoom;
         var (least, most) = (new Vector2(Gap), Screen.Max - home.Size - new Vector2(Gap));
-        var room = FindNearest(home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min));
+        var isUpright = marker.currentDirection is AdjustWorldUIDirection.Left or AdjustWorldUIDirection.Right;
+        var room = FindNearest(home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min), isUpright ? new Vector2(Inwards, 1f) : new Vector2(1f, Inwards));
         taken.Add(room);
         marker.MoveAside(room.Min - home.Min, kept);
     }
@@ -73,7 +77,9 @@ sealed class MarkerPlaces
     /// Whatever covers a place has to be passed on one of its sides. So the ways past one thing after the other, the shortest
     /// first, lead to the nearest free place.
     /// </summary>
-    Rect FindNearest(Rect start)
+    /// <param name="start">Where it would be alone.</param>
+    /// <param name="cost">Of a pixel across and of one up.</param>
+    Rect FindNearest(Rect start, Vector2 cost)
     {
         open.Clear();
         open.Enqueue(start, 0f);
@@ -94,9 +100,9 @@ sealed class MarkerPlaces
 
             void Try(Vector2 way)
             {
-                var (there, all) = (room.Moved(way), Vector2.Abs(gone + way));
+                var there = room.Moved(way);
                 if (IsOnScreen(there))
-                    open.Enqueue(there, all.X + all.Y);
+                    open.Enqueue(there, Vector2.Dot(Vector2.Abs(gone + way), cost));
             }
         }
         return start;

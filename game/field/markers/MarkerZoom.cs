@@ -6,6 +6,10 @@ static class MarkerZoom
     /// <summary>Nearer than this they don't grow any more.</summary>
     const float Nearest = 20f;
 
+    /// <summary>The camera isn't near to what is out of sight.</summary>
+    public static float ScaleOf(WorldSpaceUIBase marker, float start, float growth)
+        => marker.WithinCameraView ? ScaleAt(CameraManager.I.Control.Distance, start, growth) : 1f;
+
     /// <param name="start">The camera's distance from which on they grow.</param>
     /// <param name="growth">How much they have grown at the nearest.</param>
     public static float ScaleAt(float distance, float start, float growth)

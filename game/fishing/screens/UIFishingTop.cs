@@ -32,6 +32,10 @@ public sealed partial class UIFishingTop : UITrayScreen
     protected override void ReleaseIdle() => Bridge.ReleaseIdle();
     protected override void OnTapCell(FacilityProductionCellBase cell) => Bridge.CallTapUpWithCell(cell);
 
+    /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
+    public override Vector2 BaseOffset
+        => Vector3.Dot(Bridge.SelectCellPosition - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? baseOffset with { X = -baseOffset.X } : baseOffset;
+
     protected override UIProductionPallet.InfoType[] InfoTypes
         => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime, UIProductionPallet.InfoType.Fish];
 
@@ -83,9 +87,20 @@ public sealed partial class UIFishingTop : UITrayScreen
         HideLureDetailDialogOrButton();
     }
 
-    /// <summary>Lures are sold, and ships bring them.</summary>
+    /// <summary>Ships bring lures. Whoever doesn't want to go there goes back to the island.</summary>
     public override void TellShortage(Recipe recipe)
-        => OpenAlertDialog(UIItemLackDialog.Type.Normal, recipe.MaterialIds[0], way => LeaveFor(way).Forget());
+    {
+        var isLeaving = false;
+        OpenAlertDialog(UIItemLackDialog.Type.Normal, recipe.MaterialIds[0], isMadeHere: false, onClickMove: way =>
+        {
+            isLeaving = true;
+            LeaveFor(way).Forget();
+        }, onClose: () =>
+        {
+            if (!isLeaving)
+                OnEscape(null);
+        });
+    }
 
     async Task LeaveFor(UIItemLackDialog.TransitionParam way)
     {

@@ -16,7 +16,7 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
     public SimpleTweenSequencePlayer balloonTween = null!;
     public float playShowingTweenWaitSec = 0.4f, showIconOffsetY = -0.5f, zoomScaleMax = 1f, zoomStartValue = 40f;
 
-    float prevDistance = -1f;
+    float prevScale = -1f;
 
     /// <summary>What it belongs to.</summary>
     protected abstract ObjectBase? Marked { get; }
@@ -55,15 +55,15 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
 
     protected override void OnReturned()
     {
-        prevDistance = -1f;
+        prevScale = -1f;
         rootRect.LocalScale = Vector3.One;
     }
 
     protected override void OnUpdate()
     {
-        if (!CameraManager.IsValid || CameraManager.I.Control.Distance is var distance && distance == prevDistance)
+        if (!CameraManager.IsValid || MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax) is var scale && scale == prevScale)
             return;
-        prevDistance = CameraManager.I.Control.Distance;
-        rootRect.LocalScale = new Vector3(MarkerZoom.ScaleAt(prevDistance, zoomStartValue, zoomScaleMax));
+        prevScale = scale;
+        rootRect.LocalScale = new Vector3(scale);
     }
 }

@@ -12,6 +12,10 @@ public sealed class UIExpeditionRewardIcon : Component
 
     public Action? OnClick;
 
+    WorldSpaceUIBase marker = null!;
+
+    protected override void OnCreate() => marker = Owner.FindInParents<WorldSpaceUIBase>(inactive: true)!;
+
     public void SetVisible(bool isVisible)
     {
         if (isVisible && transition.CanShow)
@@ -23,7 +27,7 @@ public sealed class UIExpeditionRewardIcon : Component
     protected override void OnUpdate()
     {
         if (CameraManager.IsValid && transition.CurrentState is UITransitionState.Showing or UITransitionState.Show)
-            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleAt(CameraManager.I.Control.Distance, zoomStartValue, zoomScaleMax));
+            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleOf(marker, zoomStartValue, zoomScaleMax));
     }
 
     public void OnClickBalloonBotton() => OnClick?.Invoke();
