@@ -67,6 +67,21 @@ public sealed class PlaythingTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    [Fact]
+    public void Whoever_the_player_comes_to_see_leaves_its_friends_and_waves()
+    {
+        stage.Open("meeting");
+        StateCommunication? host = null;
+        Step(60, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
+        var (mewkin, characters) = ((PlayerMewkin)host!.Owner, ServiceLocator<ICharaManager>.Instance);
+        characters.GoToSeeAndReaction(mewkin);
+        Step(10, () => mewkin.Director!.Sequence != characters.Resource!.SequenceWaveHand);
+        Assert.Equal((true, true), (mewkin.Director!.IsPlaying, mewkin.IsFree));
+        Step(10, () => mewkin.StopFreeAction || Meeting.Any(state => state.Deco == host.Deco));
+        Assert.DoesNotContain(Meeting, state => state.Deco == host.Deco);
+        Assert.Empty(stage.Faults);
+    }
+
     static IEnumerable<StateCommunication> Meeting => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Select(static mewkin => mewkin.StateCommunication).OfType<StateCommunication>();
 
     static void Step(int seconds, Func<bool> goesOn)

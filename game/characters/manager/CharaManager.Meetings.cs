@@ -35,23 +35,39 @@ public sealed partial class CharaManager
     public async Task GoToSeeAndReactionImpl(PlayerMewkin mewkin, CancellationToken token = default)
     {
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.Greeting, mewkin.CachedTransform);
+        if (mewkin.IsWaitingWorkStart)
+        {
+            mewkin.StateWork!.OnStartMewkinMeetReaction();
+            await Wave(mewkin, token);
+            mewkin.ResetWorkRotation();
+            return;
+        }
         if (mewkin.IsWorking || mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
             return;
+        // The player comes before friends and fancies.
+        mewkin.StateCommunication?.Abort();
+        mewkin.ForceEndRandomAction();
         mewkin.StopFreeAction = true;
         using var sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, MeetingWidth) : null;
         sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin.CachedTransform.Position);
         try
         {
-            mewkin.StopSequence();
-            mewkin.MoveControl.MoveStop(false);
-            mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);
-            await Wait.Seconds(0.5f, token);
-            if (Resource?.SequenceWaveHand is { } wave)
-                await mewkin.PlaySequence(wave, adjustTime: 0.1f, token: token);
+            await Wave(mewkin, token);
         }
         finally
         {
             mewkin.StopFreeAction = false;
         }
+    }
+
+    /// <summary>Whoever is called away before has no time for it.</summary>
+    async Task Wave(PlayerMewkin mewkin, CancellationToken token)
+    {
+        mewkin.StopSequence();
+        mewkin.MoveControl.MoveStop(false);
+        mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);
+        await Wait.Seconds(0.5f, token);
+        if ((mewkin.IsFree || mewkin.IsWaitingWorkStart) && Resource?.SequenceWaveHand is { } wave)
+            await mewkin.PlaySequence(wave, adjustTime: 0.1f, token: token);
     }
 }
