@@ -87,7 +87,7 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
     public void OnFinishDownload()
     {
         if (!param.IsInitial)
-            Stacker!.Pop().Forget();
+            Stacker!.Pop(this).Forget();
         else
             barTransition.Hide(() => AskForTap(isDownloadComplete = true, isShowComplete));
     }
@@ -112,7 +112,7 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
         }
         isClosing = true;
         storySlides.OnStartPop();
-        Stacker!.Pop().Forget();
+        Stacker!.Pop(this).Forget();
     }
 
     public override IEnumerator? OnHide()

@@ -60,7 +60,7 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
         showsExp = HasExpReward && GameUI.IsValid && GameUI.I.Top.IsAlive();
         if (showsExp)
             ShowExp().Forget();
-        Stacker!.Pop().ObserveComplete(onComplete);
+        Stacker!.Pop(this).ObserveComplete(onComplete);
     }
 
     Task ShowExp()

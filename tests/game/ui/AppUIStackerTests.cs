@@ -71,6 +71,22 @@ public class AppUIStackerTests
         Assert.Equal("", Order);
     }
 
+    [Fact]
+    public void AScreenThatLeavesClosesNoOtherInItsPlace()
+    {
+        var first = Open(isDim: false);
+        // Another one is on its way while the player closes this one, twice.
+        var draft = SceneObject.DraftRect("news");
+        draft.Add<Desk>();
+        var news = Future.From(Template.From(draft));
+        stacker.Push<Desk>("news", new AppUIStackerDefaultParam { loadFunction = _ => news });
+        first.OnEscape(null);
+        first.OnEscape(null);
+        Run();
+        Assert.Equal("news", Order);
+        Assert.True(stacker is { Count: 1, Peek: Desk });
+    }
+
     public static TheoryData<string, int, Func<GameUIStacker, IFuture>> WaysToClose() => new()
     {
         { "one", 2, static stacker => stacker.Pop() },

@@ -34,7 +34,7 @@ public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where
         if (Stacker.IsEmpty)
             onComplete?.Invoke();
         else
-            Stacker.Pop().ObserveComplete(onComplete);
+            Stacker.Pop(this).ObserveComplete(onComplete);
     }
 
     protected static void PlayCancelSE() => SoundEffects.Play(SE_ID.UI_Cancel);

@@ -106,7 +106,7 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
     public void OnClickYes()
     {
         if (Choose(Result.YES))
-            Stacker.OrNull()?.Pop().Forget();
+            Stacker.OrNull()?.Pop(this).Forget();
     }
 
     public void OnClickNo() => OnEscape(null);
@@ -116,7 +116,7 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
         if (m_Param is not { Type: Type.OK })
             base.OnEscape(onComplete);
         else if (Choose(Result.YES) && Stacker.IsAlive())
-            Stacker.Pop().ObserveComplete(onComplete);
+            Stacker.Pop(this).ObserveComplete(onComplete);
         else
             onComplete?.Invoke();
     }

@@ -43,7 +43,7 @@ public abstract class UIQuestion<TParam, TAnswer> : AppStackableUIBase<TParam>, 
         }
         answer.SetResult(given);
         OnAnswered(given);
-        Stacker!.Pop().ObserveComplete(onClosed);
+        Stacker!.Pop(this).ObserveComplete(onClosed);
     }
 
     /// <summary>For those who want to hear it at once.</summary>

@@ -42,6 +42,9 @@ public partial class UIStacker
         public Type TargetType { get; } = targetType;
         public PopToParam PopToParam { get; } = popToParam;
 
+        /// <summary>What is popped; null for whatever is on top by then.</summary>
+        public IStackableUI? Screen { get; init; }
+
         public abstract IFuture Future { get; }
         public abstract void Success(IStackableUI? screen);
         public abstract void Fail(Exception? error);

@@ -85,15 +85,17 @@ public partial class UIStacker
 
     IEnumerator RunPop(QueueDataBase request)
     {
-        if (IsEmpty)
+        if ((request.Screen ?? Peek) is not { } screen || !Holds(screen))
         {
-            request.Success(null);
+            request.Success(Peek);
             yield break;
         }
         yield return Guard(() => Wait(OnBeginPop()));
-        yield return Close(TakeTop());
+        var isCovered = screen != Peek;
+        Take(screen);
+        yield return Close(screen);
         yield return Guard(() => Wait(OnPop()));
-        if (Peek is { } uncovered)
+        if (!isCovered && Peek is { } uncovered)
             yield return Uncover(uncovered);
         yield return Guard(() => Wait(OnEndPop()));
         request.Success(Peek);
@@ -153,6 +155,16 @@ public partial class UIStacker
         var top = m_Stack.Pop();
         OnTaken(top);
         return top;
+    }
+
+    void Take(IStackableUI screen)
+    {
+        var above = new Stack<IStackableUI>();
+        while (Peek != screen)
+            above.Push(m_Stack.Pop());
+        TakeTop();
+        foreach (var other in above)
+            m_Stack.Push(other);
     }
 
     /// <summary>Ends when the screen is gone, or at once if several may close together.</summary>

@@ -85,6 +85,9 @@ public partial class UIStacker : Component
     /// <summary>Closes the top screen. Succeeds with the one that is on top then.</summary>
     public IFuture<IStackableUI> Pop() => Enqueue(new QueueData<IStackableUI>(Process.Pop));
 
+    /// <summary>Closes this very screen, also from beneath one that has come above it meanwhile. One that is gone already takes no other with it.</summary>
+    public IFuture<IStackableUI> Pop(IStackableUI screen) => Enqueue(new QueueData<IStackableUI>(Process.Pop) { Screen = screen });
+
     /// <summary>Closes everything above the nearest T, which is the result if anything was closed.</summary>
     public IFuture<T> PopTo<T>(PopToParam param = default) where T : class => Enqueue(new QueueData<T>(Process.PopTo, popToParam: param));
 

@@ -56,7 +56,7 @@ public sealed class UIItemList : AppStackableUIBase<UIItemList.Param>
         okButton.Interactable = true;
     }
 
-    public void OnClickOk() => Leave(SelectedItemId, () => Stacker?.Pop().Forget());
+    public void OnClickOk() => Leave(SelectedItemId, () => Stacker?.Pop(this).Forget());
 
     public void OnClickClose() => OnEscape(null);
 

@@ -65,7 +65,7 @@ public sealed partial class UITreasureBoxRewardDialog : AppStackableUIBase<UITre
         footer.SetActive(false);
         PlayOpeningSound().Forget();
         yield return TaskSteps.Run(LoadEffects);
-        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.MedalRewardListTitle), "", null, () => Stacker?.Pop().Forget());
+        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.MedalRewardListTitle), "", null, () => Stacker?.Pop(this).Forget());
         PlayEffects();
         ListRewards();
         showRewardCTS = new CancellationTokenSource();

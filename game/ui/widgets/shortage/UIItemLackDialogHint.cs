@@ -95,5 +95,5 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
             objectiveMissionIcon.Sprite = icon;
     }
 
-    public void Close() => Stacker?.Pop().Forget();
+    public void Close() => Stacker?.Pop(this).Forget();
 }
