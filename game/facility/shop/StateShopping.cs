@@ -253,7 +253,7 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         Parameter!.locatorController?.Leave(Owner);
         Owner.StopSequence();
         Owner.MoveControl.MoveStop(false);
-        if (Path.GetNearFreePoint(Owner.CachedTransform.LocalPosition, false) is { } point)
+        if (FieldManager.GetInstance()?.Path.GetNearFreePoint(Owner.CachedTransform.LocalPosition, false) is { } point)
         {
             Owner.SetMovePoint(point, true);
             Owner.CachedTransform.LocalPosition = point.WorldPos;

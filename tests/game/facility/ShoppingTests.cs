@@ -34,16 +34,20 @@ public sealed class ShoppingTests
     }
 
     [Theory]
-    [InlineData(0f)]
-    [InlineData(4f)]
-    public void Whoever_still_comes_or_queues_when_the_shop_closes_goes_its_way(float seconds)
+    [InlineData(0f, false)]
+    [InlineData(4f, false)]
+    [InlineData(4f, true)]
+    public void Whoever_still_comes_or_queues_when_the_shop_closes_or_is_gone_goes_its_way(float seconds, bool isGone)
     {
         using var bakery = new Bakery();
         var (customer, shop) = (bakery.Settle("mike"), OpenShop(bakery.House));
         shop.InviteCustomer(customer, isImmediate: false);
         bakery.Step(seconds);
         Assert.Equal(seconds > 0, customer.StateShopping is { IsEnableShopping: true });
-        shop.ForceEndAll();
+        if (isGone)
+            shop.Owner.DestroyNow();
+        else
+            shop.ForceEndAll();
         bakery.Step(0.2f);
         Assert.True(customer.IsFree);
         Assert.True(customer.MovePoint?.IsOn(customer));

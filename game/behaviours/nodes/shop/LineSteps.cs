@@ -106,6 +106,12 @@ public sealed class NextImpl : TransactionAction<Next>
 {
     bool isAsked, isThere;
 
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        isAsked = isThere = false;
+    }
+
     protected override bool Act()
     {
         if (!isAsked && Shopping is { } shopping)
