@@ -130,7 +130,12 @@ public static partial class UIOpen
         }
         // On its way out of the store it still looks the other way.
         CameraManager.I.Control.TweenSkip();
-        await LookAt(facility is FacilityControl { ReceivableItemCount: > 0 } full ? PlaceBehind(full) : facility.CachedTransform.Position);
+        await LookAt(facility switch
+        {
+            FacilityControl { ReceivableItemCount: > 0 } full => PlaceBehind(full),
+            TripControl trip => trip.CameraCenterObject.Position,
+            _ => facility.CachedTransform.Position,
+        });
         if (facility is FixedAreaFacilityPlaningBase broken)
             broken.TapFacility(isPlaySE: true);
         else if (facility is FacilityBuilding site)
