@@ -150,11 +150,14 @@ public sealed class Missions(Player player)
 
     public UserStorage All() => new() { UserMission = Describe(player.Missions), UserDailyMissionSummary = Today() };
 
-    /// <summary>The main screen tells of the first that isn't fulfilled yet: of something to do, rather than of a sum of such things.</summary>
-    public UserMission[] Describe(IEnumerable<MissionState> states)
-        => [.. states.OrderBy(state => Tables.Mission(state.MissionId).Goal == MissionGoal.Mission).ThenBy(state => PlaceOf(Tables.Mission(state.MissionId))).Select(Describe)];
+    /// <summary>
+    /// The main screen tells of the first that isn't fulfilled yet: of something to do, rather than of a sum of such things, and
+    /// of the island itself, rather than of the day.
+    /// </summary>
+    public UserMission[] Describe(IEnumerable<MissionState> states) => [.. states.OrderBy(state => PlaceOf(Tables.Mission(state.MissionId))).Select(Describe)];
 
-    int PlaceOf(Mission mission) => Array.IndexOf(Tables.Missions, mission);
+    (bool, bool, int) PlaceOf(Mission mission)
+        => (mission.Goal == MissionGoal.Mission, mission.Category is MissionCategory.Daily or MissionCategory.Event, Array.IndexOf(Tables.Missions, mission));
 
     UserMission Describe(MissionState state)
     {
@@ -163,7 +166,7 @@ public sealed class Missions(Player player)
         {
             UserMissionId = $"{state.MissionId}", Status = state.Status, Name = mission.Name, Category = mission.Category, DisplayType = MissionDisplayType.Normal,
             // What stands first in the table comes first.
-            DisplayPriority = Tables.Missions.Length - PlaceOf(mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
+            DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
             ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
             ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
         };

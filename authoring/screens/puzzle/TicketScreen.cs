@@ -35,7 +35,7 @@ sealed class TicketScreen : IContent
         (beside.wideAnchor, beside.widePosition, beside.wideGrowth) = (0, 16, BottomHeight - 24);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
-        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 128), 4, 24, 20).Marked(MarkerName.Puzzle_Top_ScrollView);
+        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 42, 8).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
         screen.emptyView = column.EmptyNote("Empty", Place.Fill(), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
         AddWaiting(main);

@@ -52,7 +52,14 @@ public sealed class WaitForMainSceneImpl : WaitActionBaseImpl<WaitForMainScene>
     // Whoever brings a new bench from the shop needs the camera first, and both would wait for ever.
     static bool IsBusy => CommonUI.I.Shield.IsFilled || ServiceLocator<IGameHud>.Instance is { IsEditing: true };
 
-    protected override bool IsOver() => GameManager.I is { IsGameTop: true, IsGameStart: true } && !IsBusy && (!checkCommonUI || IsCommonUIFree);
+    /// <summary>From then on nothing more can be opened, which would lie before what the next part points at.</summary>
+    protected override bool IsOver()
+    {
+        if (GameManager.I is not { IsGameTop: true, IsGameStart: true } || IsBusy || checkCommonUI && !IsCommonUIFree)
+            return false;
+        SetTutorialUIRaycastTarget(true);
+        return true;
+    }
 }
 
 [UniversalAction(PathPrefix.Tutorial + "待つ/パズルの開始"), Desc("パズルがはじまるまで待ちます。")]
