@@ -98,8 +98,10 @@ public sealed partial class UIExpController
         {
             isPresenting = false;
             EndDirection();
+            // Other news waits for this, also when the level could not be shown.
+            if (this.IsAlive())
+                OnEndLevelupDialog();
         }
-        OnEndLevelupDialog();
         GameManager.I.TryShowFieldPopup().Forget();
     }
 

@@ -14,8 +14,11 @@ public partial class CommonUI
 {
     readonly List<UIStacker> m_OtherStackerList = [];
 
-    /// <summary>A screen hasn't answered the last press yet.</summary>
-    public bool IsProcessingEscape { get; private set; }
+    /// <summary>Still owes an answer to the last press.</summary>
+    IStackableUI? escaping;
+
+    /// <summary>A screen hasn't answered the last press yet. One that is gone never will.</summary>
+    public bool IsProcessingEscape => escaping is Component screen ? screen.IsAlive() : escaping is not null;
 
     public bool IsIgnoreEscapeKey
     {
@@ -47,15 +50,21 @@ public partial class CommonUI
     {
         if (IsProcessingEscape || stacker.Peek is not { } screen)
             return;
-        IsProcessingEscape = true;
+        escaping = screen;
         try
         {
-            screen.OnEscape(() => IsProcessingEscape = false);
+            screen.OnEscape(Answered);
         }
         catch
         {
-            IsProcessingEscape = false;
+            Answered();
             throw;
+        }
+
+        void Answered()
+        {
+            if (escaping == screen)
+                escaping = null;
         }
     }
 }

@@ -186,5 +186,13 @@ public class CommonUITests : CommonUIFixture
         lesson.IsTutorial = false;
         PressBack();
         Assert.Equal(2, page.Escapes.Count);
+
+        // It goes without ever having answered.
+        stackers[0].Pop();
+        StepUntil(() => !stackers[0].IsProcessing);
+        Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "", "?"));
+        Opened();
+        PressBack();
+        StepUntil(() => Common.Stacker.IsEmpty);
     }
 }
