@@ -1,4 +1,6 @@
 using Authoring.Art;
+using Authoring.Models.Houses;
+using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
 using SkiaSharp;
@@ -13,9 +15,9 @@ sealed class NewsBanners : IContent
 
     static readonly Dictionary<string, Action<SKCanvas>[]> Strips = new()
     {
-        ["banner/news/welcome"] = [Cats.Happy, Houses.Island, Cats.Two],
-        ["banner/news/build"] = [MenuThings.Hammer, MenuThings.Cottage, Cats.Surprised],
-        ["photo/everyday"] = [Cats.Asleep, MenuThings.Camera, Cats.Happy],
+        ["banner/news/welcome"] = [PaintedMewkin.Host.Glad.Near(1.12f), ModelPicture.OnPage(new Bakery(), 0.3f), new PaintedMewkin(3, 1107, 1207).Glad.Near(1.12f)],
+        ["banner/news/build"] = [new PaintedMewkin(2, 1115, 1215) { Arms = (118, 20), Mouth = Mouth.Wide }.Near(1.12f), ModelPicture.OnPage(new BuildingSite(), 0.3f), ModelPicture.OnPage(new Cafe(), 0.3f)],
+        ["photo/everyday"] = [new PaintedMewkin(4, 1108, 1208) { Eyes = Eyes.Closed }.Near(1.12f), MenuThings.Camera, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.12f)],
     };
 
     public void Declare(ContentList list)
@@ -35,8 +37,8 @@ sealed class NewsBanners : IContent
         for (var i = 0; i < things.Length; i++)
         {
             canvas.Save();
-            canvas.Translate(Width * (i + 0.5f) / things.Length - 76, 26);
-            canvas.Scale(1.2f);
+            canvas.Translate(Width * (i + 0.5f) / things.Length - 96, -4);
+            canvas.Scale(1.5f);
             things[i](canvas);
             canvas.Restore();
         }

@@ -49,6 +49,13 @@ sealed record PaintedMewkin(int Coat, int Head = CharaModel.DefaultHeadId, int B
 
     public PaintedMewkin Glad => this with { Arms = (115, 115), Eyes = Eyes.Smile, Mouth = Mouth.Wide };
 
+    /// <summary>So many times larger, on the same feet: a picture has room for raised arms, which others don't need.</summary>
+    public Action<SKCanvas> Near(float times) => canvas =>
+    {
+        const float foot = 128 * ModelPicture.FootHeight;
+        canvas.At(64, foot - (foot - 64) * times, times, Draw);
+    };
+
     public void Cheering(SKCanvas canvas) => Glad.Draw(canvas);
 
     IEnumerable<ModelPicture.Piece> Pieces()

@@ -22,13 +22,28 @@ static class StoryScene
     {
         canvas.ClipRoundRect(Painter.Round(0, 0, Size, Size, Style.CardCorner), antialias: true);
         backdrop(canvas);
+        Draw(canvas, things);
+    });
+
+    /// <summary>Things alone, as wide as a page.</summary>
+    /// <param name="top">Where the picture begins on the page.</param>
+    /// <param name="height">Of the picture.</param>
+    /// <param name="things">From back to front.</param>
+    public static Sprite Cut(int top, int height, params Thing[] things) => Painter.Draw(Size, height, canvas =>
+    {
+        canvas.Translate(0, -top);
+        Draw(canvas, things);
+    });
+
+    static void Draw(SKCanvas canvas, Thing[] things)
+    {
         foreach (var (x, foot, size, drawing, floats) in things)
         {
             if (!floats)
                 canvas.Fill($"M{x - size * 0.26f} {foot} a{size * 0.29f} {size * 0.05f} 0 1 0 {size * 0.58f} 0 a{size * 0.29f} {size * 0.05f} 0 1 0 {-size * 0.58f} 0 Z", Style.Shadow.WithAlpha(0.34f), size * 0.012f);
             canvas.At(x, foot - size * (ModelPicture.FootHeight - 0.5f), size / 128, drawing);
         }
-    });
+    }
 
     /// <summary>Open water below this sky.</summary>
     public static Action<SKCanvas> Sea(Color sky, float gloom = 0) => canvas =>

@@ -18,9 +18,11 @@ public static class LineBreaks
         return !(IsWord(before) && IsWord(after));
     }
 
-    /// <summary>Here a reader draws breath, or kana lead over to another script: a line had better end here than within a word.</summary>
-    public static bool EndsPhrase(char before, char after)
-        => before is ' ' or '、' or '。' or '！' or '？' or '…' || IsHiragana(before) && before is not ('お' or 'ご') && (IsKatakana(after) || IsKanji(after));
+    /// <summary>Here a reader draws breath, so that a line had better end here than within a word.</summary>
+    public static bool EndsPhrase(char c) => c is ' ' or '、' or '。' or '！' or '？' or '…';
+
+    /// <summary>Kana lead over to another script: mostly a word begins there.</summary>
+    public static bool BeginsWord(char before, char after) => IsHiragana(before) && before is not ('お' or 'ご') && (IsKatakana(after) || IsKanji(after));
 
     static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
     static bool IsKatakana(char c) => c is >= 'ァ' and <= 'ヺ';

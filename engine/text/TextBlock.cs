@@ -154,7 +154,7 @@ public sealed class TextBlock
         lines.Clear();
         PlaceRuns();
         var first = 0;
-        var (lastBreak, lastSpace) = (-1, -1);
+        var (lastBreak, lastWord, lastSpace) = (-1, -1, -1);
         var x = 0f;
         for (var i = 0; i < placed.Count; i++)
         {
@@ -162,22 +162,24 @@ public sealed class TextBlock
             if (c == '\n')
             {
                 EndLine(first, i);
-                (first, lastBreak, lastSpace, x) = (i + 1, -1, -1, 0);
+                (first, lastBreak, lastWord, lastSpace, x) = (i + 1, -1, -1, -1, 0);
                 continue;
             }
-            if (i > first && LineBreaks.Allowed(markup.Text[placed[i - 1].Glyph.Cluster], c))
+            if (i > first && markup.Text[placed[i - 1].Glyph.Cluster] is var before && LineBreaks.Allowed(before, c))
             {
                 lastBreak = i;
-                // A line that would end long before its middle looks torn.
-                if (keepsPhrases && LineBreaks.EndsPhrase(markup.Text[placed[i - 1].Glyph.Cluster], c) && x > width * 0.4f)
+                // A line that would end before its middle looks torn; in a narrow one, a word torn apart looks worse.
+                if (keepsPhrases && LineBreaks.EndsPhrase(before) && x > width / 2)
                     lastSpace = i;
+                if (keepsPhrases && LineBreaks.BeginsWord(before, c) && x > width / 3)
+                    lastWord = i;
             }
             if (style.Wrap && i > first && x + placed[i].Advance > width + 0.01f && c != ' ')
             {
                 // A word longer than a whole line is cut where it must be.
-                var next = lastSpace > first ? lastSpace : lastBreak > first ? lastBreak : i;
+                var next = lastSpace > first ? lastSpace : lastWord > first ? lastWord : lastBreak > first ? lastBreak : i;
                 EndLine(first, next);
-                (first, lastBreak, lastSpace, x) = (next, -1, -1, 0);
+                (first, lastBreak, lastWord, lastSpace, x) = (next, -1, -1, -1, 0);
                 i = next - 1;
                 continue;
             }

@@ -17,7 +17,7 @@ sealed class LessonDialogs : IContent
         list.Screen<TutorialDialog>(TutorialDialog.AssetPath, MakePages);
         list.Screen<TutorialMovieDialog>(TutorialMovieDialog.AssetPath, MakeFilm);
         foreach (var (area, name) in ((int, string)[])[(101, "はじまりの島"), (102, "ゆけむりの島")])
-            list.Screen<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(area), (top, screen) => MakeArrival(top, screen, name));
+            list.Screen<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(area), (top, screen) => MakeArrival(top, screen, area, name));
         list.BuiltIn(Mewkin2.VisualScripting.FeatureUnlockImpl.NewBadgeAssetPath, static () =>
         {
             var top = Kit.New("NewBadge", Place.Center(0, 0, 110, 52));
@@ -63,11 +63,11 @@ sealed class LessonDialogs : IContent
     }
 
     /// <summary>A ribbon with the island's name, which comes and goes by itself.</summary>
-    static void MakeArrival(SceneObject top, UIMoveAreaDirector screen, string name)
+    static void MakeArrival(SceneObject top, UIMoveAreaDirector screen, int area, string name)
     {
         top.Box("Touch", Place.Fill()).Add<TouchArea>();
         screen.mainCanvasGroup = top.Add<CanvasGroup>();
-        var island = top.Picture("Island", Place.Center(0, 250, 520, 520), Icons.Get("island"));
+        var island = top.Picture("Island", Place.Center(0, 270, 860, 573), StoryPages.IslandOf(area));
         island.Owner.Tag("island");
         var ribbon = top.Ribbon("Ribbon", Place.Center(0, -90, 900, 160), name).Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");

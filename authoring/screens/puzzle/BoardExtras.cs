@@ -16,6 +16,7 @@ static class BoardExtras
     public static Template Mission()
     {
         var top = Kit.New("Mission", Place.Center(0, -850, 984, 156));
+        top.Add<DisplayFoot>();
         top.Tag(Strip);
         var mission = top.Add<CanvasUIPuzzleHeaderMission>();
         mission.missionBg = top.Surface("Plain", Place.Fill(-8, -8, -8, -8), "card");
@@ -65,6 +66,7 @@ static class BoardExtras
     public static Template Recipe()
     {
         var top = Kit.New("Recipe", Place.Center(0, -850, 300, 150));
+        top.Add<DisplayFoot>();
         top.Tag(Strip);
         top.Add<CanvasGroup>();
         top.Surface("Ground", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
@@ -80,6 +82,7 @@ static class BoardExtras
     public static Template Keys()
     {
         var top = Kit.New("Keys", Place.Center(0, -850, 984, 156));
+        top.Add<DisplayFoot>();
         var keys = top.Add<CanvasUIPuzzleButton>();
         Button Key(int index, string name, ButtonKind kind, string icon) => top.IconButton(name, Place.At(0, 0.5f, index * 124, 0, 116, 112), kind, Icons.Get(icon));
         keys._newButton = Key(0, "New", Style.Go, "puzzle");
@@ -104,6 +107,7 @@ static class BoardExtras
     public static Template Instruction()
     {
         var top = Kit.New("Instruction", Place.Center(0, -850, 984, 170));
+        top.Add<DisplayFoot>();
         var panel = top.Add<CanvasUIPuzzleHeaderSkillInstruction>();
         panel.transition = top.PopTransition();
         top.Surface("Ground", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;

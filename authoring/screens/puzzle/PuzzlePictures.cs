@@ -189,11 +189,10 @@ sealed class PuzzlePictures : IContent
             canvas.Fill($"M{x - 46 * size} {y} a{24 * size} {24 * size} 0 0 1 {34 * size} {-24 * size} a{32 * size} {32 * size} 0 0 1 {56 * size} 0 a{24 * size} {24 * size} 0 0 1 {8 * size} {24 * size} Z", Color.White.WithAlpha(0.55f));
         // In wide windows only the middle is seen, with this village; else it lies behind the board.
         canvas.Fill("M0 560 Q120 520 270 556 Q420 592 540 540 V960 H0 Z", hill.Lit(0.45f));
-        canvas.At(46, 520, 0.42f, static tree => Plants.Tree(tree, Brush.Leaf));
-        canvas.At(100, 522, 0.42f, MenuThings.Cottage);
-        canvas.At(140, 530, 0.3f, static tree => Plants.Tree(tree, Brush.Leaf));
-        canvas.At(452, 528, 0.4f, static tree => Plants.Tree(tree, Brush.Leaf));
-        canvas.At(488, 518, 0.42f, static tree => Plants.Tree(tree, Brush.Leaf));
+        canvas.At(84, 526, 0.3f, static tree => Plants.Tree(tree, Brush.Leaf));
+        canvas.At(124, 526, 0.36f, MenuThings.Cottage);
+        canvas.At(418, 530, 0.34f, static tree => Plants.Tree(tree, Brush.Leaf));
+        canvas.At(452, 526, 0.28f, static tree => Plants.Tree(tree, Brush.Leaf));
         canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", hill.Lit(0.3f));
         canvas.Fill("M0 860 Q180 780 330 850 Q450 900 540 840 V960 H0 Z", hill);
         foreach (var (x, y, petals) in ((float, float, Color)[])[(40, 905, Color.White), (112, 866, Brush.Lemon), (180, 930, Brush.Berry.Lit(0.45f)), (262, 880, Color.White), (340, 925, Brush.Lemon), (420, 930, Color.White), (500, 890, Brush.Berry.Lit(0.45f))])

@@ -58,6 +58,9 @@ sealed class StoryPages : IContent
     static StoryScene.Thing[] FirstIsland(float x, float foot, float size) => OnIsland(x, foot, size, Style.Grass,
         (-215, 250, new Palm()), (180, 270, new RoundTree()), (-20, 300, new Bakery()));
 
+    /// <summary>An island on its own, a page wide and two thirds as high.</summary>
+    public static Sprite IslandOf(int area) => StoryScene.Cut(250, 586, area == 102 ? SecondIsland(440, 800, 1) : FirstIsland(440, 800, 1));
+
     static StoryScene.Thing[] SecondIsland(float x, float foot, float size) => OnIsland(x, foot, size, Autumn,
         (-215, 260, new Maple()), (190, 250, new Maple(Maple.Orange)), (-10, 300, new BunHouse()));
 

@@ -32,7 +32,9 @@ public class TextBlockTests
     [InlineData("あああ いいい", 100, "あああ|いいい")]
     [InlineData("あ いいいいい", 100, "あいいい|いい")]
     [InlineData("しましまクマノミ", 140, "しましま|クマノミ")]
+    [InlineData("さくらエビだんご", 150, "さくら|エビだんご")]
     [InlineData("ひまわりの花かんむり", 140, "ひまわりの|花かんむり")]
+    [InlineData("あああ、まるパン", 140, "あああ、|まるパン")]
     [InlineData("ああああお金", 100, "ああああお|金")]
     public void Japanese_lines_break_where_a_reader_expects_it(string text, float width, string lines)
         => Assert.Equal(lines, LinesOf(text, width));
