@@ -66,7 +66,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [AssignAlertDialog_Expeditioning] = "たんけんに 出かけています。\nかえってくるのを まちましょう。",
         [AssignAlertDialog_Shipping] = "船の おしごとに 出かけています。\nかえってくるのを まちましょう。",
         [Fishing_LevelUp_Info_SpotCount] = "つり場が {0}か所 ふえる",
-        [FixedAreaFacility_Title] = "島の たてもの",
+        [FixedAreaFacility_Title] = "みんなで なおそう",
         [Compensate_Seedling] = "しゅうかくできなかった かわりに\n{0}の なえを もどしました。",
         [Pallet_FishName_Format] = "{0}が つれる",
         [Fishing_LevelUp_Title] = "つり場の レベルアップ",

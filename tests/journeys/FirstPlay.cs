@@ -1,7 +1,9 @@
+using System.Numerics;
 using App;
 using Engine;
 using Engine.Animation;
 using Engine.Input;
+using Engine.Physics;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
@@ -116,10 +118,14 @@ static class FirstPlay
         while (GameUI.I.Stacker.Get<UITalkTop>() is { } talk)
         {
             journey.Until(() => talk.IsGone || talk.tapScreenObj.Active, "a tap goes on");
+            Assert.DoesNotContain(Enumerable.Range(0, 3).Select(talk.GetActor).OfType<MewkinBase>(), IsInGround);
             if (!talk.IsGone)
                 journey.Play(journey.Hand.Tap(talk.tapScreenObj).Wait(10));
         }
     }
+
+    static bool IsInGround(MewkinBase actor)
+        => Cast.Ray(new Ray(actor.CachedTransform.Position + Vector3.UnitY, -Vector3.UnitY), 0.97f, out _, 1 << LayerDefine.FieldDragTarget);
 
     static bool IsWelcomed => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 

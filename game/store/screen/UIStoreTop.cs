@@ -186,7 +186,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             return;
         UpdateReaction();
         if (WorkerMewkin?.StateStore is { } worker)
-            ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag));
+            ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag) && !storeInfo.IsShow);
         storeControl.CheckLine();
         if (!isCompleteMoveCamera)
             UpdateStoreDropPosition();

@@ -1,3 +1,5 @@
+using Engine.Physics;
+
 namespace Mewkin2;
 
 // Those who talk come, go, walk, gesture and look at each other.
@@ -27,9 +29,13 @@ public sealed partial class UITalkTop
         mewkin.ResetAnimatorController();
         UnRegistMewkin(command.SlotId);
         RegistMewkin(mewkin, command.SlotId, isField: true, command.IsStayEnd, isTemporary, isRegistReplaceName: true);
-        (mewkin.CachedTransform.Position, mewkin.CachedTransform.Euler) = (command.GetPos(BasePosition), command.GetRot());
+        (mewkin.CachedTransform.Position, mewkin.CachedTransform.Euler) = (OnGround(command.GetPos(BasePosition)), command.GetRot());
         mewkin.Show();
     }
+
+    /// <summary>Beside the first one the ground may rise. What lies below, like the sea under a quay, is none of theirs.</summary>
+    static Vector3 OnGround(Vector3 place)
+        => Cast.Ray(new Ray(place + Vector3.UnitY, -Vector3.UnitY), 1f, out var ground, 1 << LayerDefine.FieldDragTarget) ? ground.Point : place;
 
     /// <summary>For a Mewkin that the player hasn't met, or that talks already, another one takes the part.</summary>
     MewkinBase? FindActor(CmdCharIn command)
@@ -61,7 +67,7 @@ public sealed partial class UITalkTop
             return;
         var place = mewkin.CachedTransform;
         var (from, fromRotation) = (place.Position, place.Rotation);
-        var to = command.GetPos(BasePosition, from);
+        var to = OnGround(command.GetPos(BasePosition, from));
         var seconds = command.GetDuration(from, to);
         if (seconds <= 0)
         {
