@@ -49,7 +49,7 @@ public class Texture : Asset
     /// <summary>The rows to upload; whoever uploads them resets it.</summary>
     public (int First, int Count) ChangedRows { get; internal set; }
 
-    /// <summary>For a destroyed one that somebody may still refer to for long.</summary>
+    /// <summary>For one that may stay for long while nobody reads them any more.</summary>
     internal void DropPixels() => Pixels = [];
 
     protected override void OnDestroy()

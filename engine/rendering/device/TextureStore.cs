@@ -35,6 +35,8 @@ sealed class TextureStore(GraphicsDevice device)
             Upload(texture, isNew);
         texture.ChangedRows = default;
         texture.UploadedVersion = texture.Version;
+        if (device.IsOnlyOne && texture is { Mipmaps: true, Address: not null })
+            texture.DropPixels();
     }
 
     /// <summary>What an earlier window's device knew of it went with that device.</summary>

@@ -111,7 +111,8 @@ public abstract class SDFOutlineBase : Component
         bool IsOpaque(int x, int y)
         {
             var (atX, atY) = (((x + 0.5f) / width - 0.5f) * config.Scale + 0.5f, ((y + 0.5f) / height - 0.5f) * config.Scale + 0.5f);
-            return atX is >= 0f and < 1f && atY is >= 0f and < 1f && texture.Pixels[((int)(atY * h) * w + (int)(atX * w)) * 4 + 3] > 127;
+            var at = ((int)(atY * h) * w + (int)(atX * w)) * 4 + 3;
+            return atX is >= 0f and < 1f && atY is >= 0f and < 1f && at < texture.Pixels.Length && texture.Pixels[at] > 127;
         }
     }
 }

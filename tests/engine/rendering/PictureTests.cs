@@ -160,6 +160,23 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(("000000", "FFFFFF"), (At(seen, 0.25f, 0.5f), At(seen, 0.75f, 0.5f)));
     }
 
+    [Theory]
+    [InlineData(true, true, 0)]
+    [InlineData(true, false, 16)]
+    [InlineData(false, true, 16)]
+    public void OnlyTheOneWindowOfAProgramTakesLoadedImagesOver(bool isOnlyOne, bool isLoaded, int bytesLeft)
+    {
+        window.Graphics.IsOnlyOne = isOnlyOne;
+        var image = new Texture(2, 2, [.. Enumerable.Repeat((byte)255, 16)]) { Mipmaps = true, Address = isLoaded ? new AssetAddress("coats", "white") : null };
+        for (var i = 0; i < 2; i++)
+        {
+            var picture = new RenderTexture(8, 8);
+            window.Graphics.Copy(image, picture);
+            Assert.Equal("FFFFFF", At(window.Graphics.Read(picture, 8, 8), 0.5f, 0.5f));
+        }
+        Assert.Equal(bytesLeft, image.Pixels.Length);
+    }
+
     [Fact]
     public void PixelsArriveLaterWithoutAWait()
     {
