@@ -82,6 +82,32 @@ public sealed class PlaythingTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_stopped_on_a_stroll_does_not_wait_to_arrive(bool isVisited)
+    {
+        stage.Open("island-life");
+        var characters = (CharaManager)ServiceLocator<ICharaManager>.Instance;
+        PlayerMewkin? stroller = null;
+        Step(60, () => (stroller = characters.GetAllPlayerMewkin().FirstOrDefault(static mewkin => mewkin is { IsFree: true, IsRandomWalk: true, MoveControl.IsMove: true })) is null);
+        if (isVisited)
+        {
+            var greeting = characters.GoToSeeAndReactionImpl(stroller!);
+            Step(10, () => !greeting.IsCompleted);
+        }
+        else
+        {
+            characters.ResetAllMewkin(isAll: false);
+            characters.RestartAllMewkin();
+        }
+        // It still takes the last step to its place.
+        Step(5, static () => true);
+        bool IsWaiting() => stroller is { IsRandomWalk: true, MoveControl.IsMove: false };
+        Step(5, IsWaiting);
+        Assert.False(IsWaiting());
+    }
+
     static IEnumerable<StateCommunication> Meeting => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Select(static mewkin => mewkin.StateCommunication).OfType<StateCommunication>();
 
     static void Step(int seconds, Func<bool> goesOn)

@@ -33,6 +33,7 @@ public sealed partial class CharaManager
             mewkin.SetMovePoint(FieldManager.I.Path.GetRandomFreePoint(), true);
             mewkin.ApplyPositionByMovePoint();
             mewkin.ForceEndRandomAction();
+            mewkin.StateFree?.StartOver(pause: 0f);
         }
     }
 
@@ -63,8 +64,10 @@ public sealed partial class CharaManager
             if (!mewkin.IsFree || !bounds.Contains(mewkin.CachedTransform.Position))
                 continue;
             var aside = FieldManager.I.Path.GetNearFreePoint(mewkin.CachedTransform.LocalPosition, false, null);
-            mewkin.Reset(isNeedWarp: aside is null);
-            if (aside is not null)
+            mewkin.StateFree?.StartOver(pause: 0f);
+            if (aside is null)
+                mewkin.WarpToFreePoint();
+            else
                 mewkin.MoveControl.MoveByJump(aside, mewkin.DestroyToken).Forget();
         }
     }

@@ -28,8 +28,17 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     public StateFree() => MoveType = NothingChosen;
 
-    /// <summary>Somebody else moves it for now. Holds on over other states.</summary>
-    public bool StopFreeAction { get; set; }
+    /// <summary>Somebody else moves it for now. Holds on over other states. Afterwards it begins anew: it won't arrive any more where it was going.</summary>
+    public bool StopFreeAction
+    {
+        get;
+        set
+        {
+            if (field && !value)
+                startOverTime = Time.time;
+            field = value;
+        }
+    }
 
     /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
     public int MoveType

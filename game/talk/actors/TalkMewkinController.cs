@@ -73,6 +73,7 @@ public sealed class TalkMewkinController : Component
     static void LetStay(MewkinBase mewkin, Vector3 position)
     {
         mewkin.MoveControl.MoveStop(false);
+        mewkin.StateFree?.StartOver(pause: 0f);
         mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(position, isPassThrough: false), true);
         if (mewkin is PlayerMewkin { IsStateTutorial: true })
             mewkin.ForceFree();
