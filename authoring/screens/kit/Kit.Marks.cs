@@ -61,7 +61,7 @@ public static partial class Kit
     public static Label CurrencyPill(this SceneObject parent, string name, Place place, string icon, string amount)
     {
         var pill = parent.Surface(name, place, "pill").Owner;
-        pill.Picture("Icon", Place.At(0, 0.5f, -14, 2, 92, 92), Icons.Get(icon));
+        pill.Counted("Icon", Place.At(0, 0.5f, -14, 2, 92, 92), icon);
         return pill.Text("Amount", Place.Fill(84, 10, 34, 6), amount, Style.Number);
     }
 

@@ -196,6 +196,9 @@ public static partial class Kit
         return picture;
     }
 
+    /// <summary>What is counted beside it.</summary>
+    public static Image Counted(this SceneObject parent, string name, Place place, string icon) => icon == "coin" ? parent.Coin(name, place) : parent.Picture(name, place, Icons.Get(icon));
+
     /// <summary>A button with that coin.</summary>
     public static Button CoinButton(this SceneObject parent, string name, Place place, ButtonKind kind, string text)
     {

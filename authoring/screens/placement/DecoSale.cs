@@ -45,16 +45,16 @@ static class DecoSale
             var icon = rows[i / columns].FramedIcon($"Thing{i}", Place.Center((i % columns - (columns - 1) / 2f) * (size + gap), 0, size, size));
             return new UISaleConfirmDialog.UISaleItemCell { itemIcon = icon, amountText = icon.Owner.Text("Amount", Place.Bottom(2, 44, 8), "", (Style.Number with { Size = 34 }).Outlined(Color.White)) };
         })];
-        (dialog.beforeCoinText, dialog.afterCoinText) = Sum("Coins", static (line, place) => line.Coin("Icon", place));
-        (dialog.beforeRubyText, dialog.afterRubyText) = Sum("Rubies", static (line, place) => line.Picture("Icon", place, Icons.Get("ruby")));
+        (dialog.beforeCoinText, dialog.afterCoinText) = Sum("Coins", "coin");
+        (dialog.beforeRubyText, dialog.afterRubyText) = Sum("Rubies", "ruby");
         var buttons = panel.Line("Buttons", 124);
         buttons.Button("Cancel", Place.At(0, 0.5f, 8, 0, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
         buttons.CoinButton("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "うる").Calls(dialog.window.OnClickOk);
 
-        (Label Before, Label After) Sum(string name, Action<SceneObject, Place> show)
+        (Label Before, Label After) Sum(string name, string icon)
         {
             var line = panel.Line(name, 72);
-            show(line, Place.At(0.5f, 0.5f, -300, 0, 72, 72));
+            line.Counted("Icon", Place.At(0.5f, 0.5f, -300, 0, 72, 72), icon);
             line.Picture("Arrow", Place.At(0.5f, 0.5f, 30, 0, 56, 56), Icons.Get("next"), Style.Faint);
             return (line.Text("Before", Place.At(0.5f, 0.5f, -130, 0, 240, 64), "", Style.Number.Centered()), line.Text("After", Place.At(0.5f, 0.5f, 190, 0, 240, 64), "", Style.Number.Centered(), Style.Mark));
         }

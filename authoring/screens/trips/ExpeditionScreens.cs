@@ -45,7 +45,7 @@ sealed class ExpeditionScreens : IContent
         Label Fact(string name, string icon, float up)
         {
             var fact = chosen.Box(name, Place.At(0, 0, 16, up, 360, 64));
-            fact.Picture("Icon", Place.At(0, 0.5f, 0, 0, 60, 60), Icons.Get(icon));
+            fact.Counted("Icon", Place.At(0, 0.5f, 0, 0, 60, 60), icon);
             return fact.Text("Text", Place.Fill(74, 0, 0, 0), "", Style.Number with { Align = TextAlign.Left });
         }
     }

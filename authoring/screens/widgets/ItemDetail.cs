@@ -111,7 +111,7 @@ sealed class ItemDetail : IContent
 
         Label Value(string icon, float from)
         {
-            dialog.priceRoot.Picture(icon, Place.At(0, 0.5f, from, 0, 60, 60), Icons.Get(icon));
+            dialog.priceRoot.Counted(icon, Place.At(0, 0.5f, from, 0, 60, 60), icon);
             return dialog.priceRoot.Text($"{icon}Value", Place.At(0, 0.5f, from + 76, 0, 180, 60), "", Style.Number with { Align = TextAlign.Left });
         }
     }

@@ -42,6 +42,14 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
     }
 
     void OnPushCell(ShopItemPackage package)
+    {
+        if (package.IsLevelLocked)
+            npcSerif.Text = $"{(package.AreaId == 0 ? "どこかの島" : "この島")}が レベル{package.PurchaseLimitLevel}に なったら くるニャ！";
+        else
+            Open(package);
+    }
+
+    void Open(ShopItemPackage package)
         => Stacker!.Push<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, new UIMewkinShopSelect.Param { Package = package, OnBuy = (coatId, name) => OnPushBuy(package, coatId, name).Forget(), enableFader = true, canHideAnimation = false, canHideCallback = false });
 
     async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
@@ -98,10 +106,13 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
 
     public void OnPushCell()
     {
-        if (data is not { Package.IsLevelLocked: false })
+        if (data is null)
             return;
-        MewkinShopUtil.SetNewItemBadge(data.Package.GetContentId(), isEnable: false, isSave: true);
-        newIcon.SetActiveCheck(false);
+        if (!data.Package.IsLevelLocked)
+        {
+            MewkinShopUtil.SetNewItemBadge(data.Package.GetContentId(), isEnable: false, isSave: true);
+            newIcon.SetActiveCheck(false);
+        }
         data.OnPush(data.Package);
     }
 }

@@ -64,14 +64,32 @@ public sealed class ActivityTests : IDisposable
         Assert.Equal(idler.MovePoint!.WorldPos, idler.CachedTransform.Position);
     }
 
-    [Fact]
-    public void Whoever_leaves_the_island_for_good_leaves_its_toy_to_others()
+    (MewkinBase Mewkin, DecoPlayable Swing) Swing()
     {
         var swing = MakeSwing();
         var mia = village.Settle(1, 1);
         Assert.True(swing.StartPlay(mia, isWaitAllMember: false));
         mia.StatePlayDeco!.StartPlayDeco();
         village.Meadow.Step(2f);
+        return (mia, swing);
+    }
+
+    [Fact]
+    public void Whoever_has_played_enough_during_a_talk_stays_out_of_the_picture()
+    {
+        var (mia, _) = Swing();
+        village.Meadow.Manager.HideAllMewkin(isImmediate: true);
+        mia.ForceEndPlayDecoParts();
+        village.Meadow.Step(1f);
+        Assert.Equal((null, false), (mia.StatePlayDeco, mia.IsShow));
+        village.Meadow.Manager.ShowAllMewkin();
+        Assert.True(mia.IsShow);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_island_for_good_leaves_its_toy_to_others()
+    {
+        var (mia, swing) = Swing();
         Assert.Equal((true, 1), (swing.IsPlayable, swing.ArriveMewkins.Count));
         village.Meadow.Manager.RemoveMewkin(mia, isDestroy: true);
         Assert.Equal((false, 0), (swing.IsPlayable, swing.ArriveMewkins.Count));
