@@ -93,7 +93,7 @@ public sealed class PlaythingTests : IDisposable
         Step(60, () => (stroller = characters.GetAllPlayerMewkin().FirstOrDefault(static mewkin => mewkin is { IsFree: true, IsRandomWalk: true, MoveControl.IsMove: true })) is null);
         if (isVisited)
         {
-            var greeting = characters.GoToSeeAndReactionImpl(stroller!);
+            var greeting = characters.GoToSeeAndReactionImpl(stroller!, stroller!.DestroyToken);
             Step(10, () => !greeting.IsCompleted);
         }
         else
