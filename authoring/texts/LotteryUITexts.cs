@@ -27,7 +27,7 @@ sealed class LotteryUITexts : IContent
         [Lottery_Count_Sheets] = "{0}まい",
         [Lottery_Count_Pieces] = "{0}こ",
         [Lottery_Name] = "くじびき {0}かい",
-        [Lottery_Name_Suffix] = "を ひく",
+        [Lottery_Name_Suffix] = "ひきますか？",
         [Lottery_WebViewTitle_OfferRate] = "あたりやすさ",
         [Lottery_WebViewTitle_News] = "くじびきの おしらせ",
         [Lottery_WebViewTitle_Schedule] = "くじびきの よてい",
