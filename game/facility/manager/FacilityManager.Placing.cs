@@ -8,6 +8,9 @@ public sealed partial class FacilityManager
     /// <summary>The parcels in which new houses come, by size.</summary>
     public const string FirstBuildDirectionPath_S = "facility/fct_903200", FirstBuildDirectionPath_M = "facility/fct_901800", FirstBuildDirectionPath_L = "facility/fct_901900";
 
+    /// <summary>Above whatever is taken out, as a share of the screen.</summary>
+    static readonly Vector2 HintPlace = new(0.5f, 0.8f);
+
     /// <summary>Puts it where there is room near a place, and lets the player move it on from there.</summary>
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
@@ -15,7 +18,12 @@ public sealed partial class FacilityManager
         if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park)) is { } place)
-            return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
+        {
+            var house = await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
+            if (house?.EditParam is { IsAvailableMovePos: false })
+                GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("ひろい 場所が ありません。\nなにか しまうと おけます。", Display.Size * HintPlace));
+            return house;
+        }
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;
     }
