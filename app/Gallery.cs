@@ -38,8 +38,6 @@ static class Gallery
             {
                 Faults.Report($"{name}: {error}");
             }
-            // The files that a show read stay open until then.
-            GC.Collect();
         }
         World.End();
         File.WriteAllText(Path.Combine(options.Gallery!, "index.html"), page.ToString());

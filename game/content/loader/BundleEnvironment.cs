@@ -63,12 +63,16 @@ public sealed class StreamingAssetBundleEnvironment : BundleEnvironment
 /// <summary>For developing: takes assets straight out of what was built last, without downloads or a manifest.</summary>
 public sealed class FolderBundleEnvironment : BundleEnvironment
 {
+    /// <summary>What is mounted stays so, with all its open files: every further start uses the same one.</summary>
+    static ContentFolder? mounted;
+
     readonly ContentFolder content;
 
     public FolderBundleEnvironment(string folder)
     {
-        content = new ContentFolder(folder);
-        Assets.Mount(content);
+        if (mounted?.Folder != folder)
+            Assets.Mount(mounted = new ContentFolder(folder));
+        content = mounted;
     }
 
     public override bool RequireManifest => false;
