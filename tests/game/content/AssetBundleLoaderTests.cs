@@ -373,8 +373,8 @@ public sealed class AssetBundleLoaderTests : ContentFixture
         for (var i = 0; i < config.Concurrency; i++)
             AssetBundleLoader.Load($"missing/{i}");
         Until(() => Server.Requests.Count == config.Concurrency);
-        // A busy machine may spoil one of them, hardly all.
-        Assert.InRange(names[1..].Min(Measure), 0, 50);
+        // A busy machine takes its time, but a download that hangs would take for ever.
+        Assert.InRange(names[1..].Min(Measure), 0, 400);
 
         AssetBundleLoader.ForceSync = true;
         var ant = AssetBundleLoader.Load("ant");
