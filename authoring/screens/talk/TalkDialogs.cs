@@ -41,6 +41,8 @@ sealed class TalkDialogs : IContent
     static void Panel(SceneObject top, UIMessageInfoBase info, string title)
     {
         info.transitionTweenAnimation = top.PopTransition();
+        // A tap in the middle goes on with the talk.
+        top.GetOrAdd<CanvasGroup>().BlocksTouches = false;
         top.Surface("Paper", Place.Fill(-16, -16, -16, -16), "balloon").TouchTarget = false;
         top.Text("Title", Place.Top(16, 56, 24), title, Style.Body.Centered());
     }

@@ -88,7 +88,7 @@ public abstract class UIPopupModeless : UIPopupBase
     /// <summary>Over a window it would cover the head.</summary>
     System.Collections.IEnumerator CloseLater()
     {
-        for (var left = autoCloseTime; left > 0f && GameManager.I.IsGameTop; left -= Clock.Delta)
+        for (var left = autoCloseTime; left > 0f && GameManager.GetInstance() is not { IsGameTop: false }; left -= Clock.Delta)
             yield return null;
         Close();
     }
