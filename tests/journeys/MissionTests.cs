@@ -41,7 +41,9 @@ public sealed class MissionTests
         Assert.True(IsBoardCalling);
         TakeAll(game);
         Tap(game, GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1]);
-        TakeAll(game);
+        // Each day has other wishes; one of them may be fulfilled by now.
+        if (ServerDataManager.I.UserMission.Find(static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved }) is not null)
+            TakeAll(game);
         Assert.False(IsBoardCalling);
         journey.Tap("Header/Back");
         journey.Until(static () => GameManager.I.IsInGameScene && GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false }, "the island's menu is there again");
