@@ -27,7 +27,7 @@ sealed class CommonTexts : IContent
         [OpenAreaTokenName] = "島の かけら",
         [LocalNotification_Body_AllEnd] = "みんなの おしごとが おわったニャ！ ようすを 見にきてニャ。",
         [Next] = "つぎへ",
-        [ComingSoon] = "じゅんび中です。おたのしみに！",
+        [ComingSoon] = "この島では お金は つかいません。\nスタールビーは、あそぶと あつまります。",
         [Using] = "つかっています",
     });
 }
