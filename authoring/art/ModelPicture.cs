@@ -64,7 +64,8 @@ sealed class ModelPicture
         var pieces = Pieces(model).ToArray();
         var pictures = Array.ConvertAll(turns, static turn => new ModelPicture(ViewAt(turn)));
         var seen = Array.ConvertAll(pictures, picture => Array.ConvertAll(pieces, picture.See));
-        return [.. pictures.Zip(seen, (picture, points) => picture.Take(pieces, points, FrameOf(seen.SelectMany(static points => points))))];
+        var frame = FrameOf(seen.SelectMany(static points => points));
+        return [.. pictures.Zip(seen, (picture, points) => picture.Take(pieces, points, frame))];
     }
 
     /// <summary>Large enough for a page, seen from the height of a Mewkin's eyes.</summary>

@@ -56,8 +56,6 @@ sealed record PaintedMewkin(int Coat, int Head = CharaModel.DefaultHeadId, int B
         canvas.At(64, foot - (foot - 64) * times, times, Draw);
     };
 
-    public void Cheering(SKCanvas canvas) => Glad.Draw(canvas);
-
     IEnumerable<ModelPicture.Piece> Pieces()
     {
         var pose = SceneObject.Draft("pose");

@@ -89,14 +89,22 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
         if (!param.IsInitial)
             Stacker!.Pop(this).Forget();
         else
-            barTransition.Hide(() => AskForTap(isDownloadComplete = true, isShowComplete));
+            barTransition.Hide(() =>
+            {
+                isDownloadComplete = true;
+                TryAskForTap();
+            });
     }
 
-    void OnShowStoryEnd() => AskForTap(isDownloadComplete, isShowComplete = true);
-
-    void AskForTap(bool isDownloaded, bool isTold)
+    void OnShowStoryEnd()
     {
-        if (isDownloaded && isTold)
+        isShowComplete = true;
+        TryAskForTap();
+    }
+
+    void TryAskForTap()
+    {
+        if (isDownloadComplete && isShowComplete)
             tapTransition.Show();
     }
 

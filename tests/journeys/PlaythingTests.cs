@@ -49,14 +49,21 @@ public sealed class PlaythingTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
-    [Fact]
-    public void Friends_who_do_the_same_thing_go_on_with_their_meeting_afterwards()
+    /// <returns>Whoever has called the other.</returns>
+    StateCommunication AwaitMeeting()
     {
         stage.Open("meeting");
         StateCommunication? host = null;
         Step(60, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
+        return host!;
+    }
+
+    [Fact]
+    public void Friends_who_do_the_same_thing_go_on_with_their_meeting_afterwards()
+    {
+        var host = AwaitMeeting();
         var (isOver, seen) = (false, new HashSet<string>());
-        host!.StartCommonAction(() => isOver = true);
+        host.StartCommonAction(() => isOver = true);
         Step(40, () =>
         {
             if (Meeting.Where(state => state.Deco == host.Deco).Select(static state => state.Owner.CurrentRandomActionType).ToArray() is [not "", not ""] both)
@@ -70,10 +77,8 @@ public sealed class PlaythingTests : IDisposable
     [Fact]
     public void Whoever_the_player_comes_to_see_leaves_its_friends_and_waves()
     {
-        stage.Open("meeting");
-        StateCommunication? host = null;
-        Step(60, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
-        var (mewkin, characters) = ((PlayerMewkin)host!.Owner, ServiceLocator<ICharaManager>.Instance);
+        var host = AwaitMeeting();
+        var (mewkin, characters) = ((PlayerMewkin)host.Owner, ServiceLocator<ICharaManager>.Instance);
         characters.GoToSeeAndReaction(mewkin);
         Step(10, () => mewkin.Director!.Sequence != characters.Resource!.SequenceWaveHand);
         Assert.Equal((true, true), (mewkin.Director!.IsPlaying, mewkin.IsFree));

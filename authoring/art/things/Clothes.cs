@@ -26,6 +26,7 @@ static class Clothes
         canvas.Solid("M64 62 Q46 52 44 66 Q46 80 64 70 Q82 80 84 66 Q82 52 64 62 Z", Style.Roof, 4);
         canvas.Stroke("M36 102 H92", navy, 8);
     }
+
     public static void Hanger(SKCanvas canvas)
     {
         canvas.Stroke("M50 32 Q48 14 64 14 Q80 14 80 30 Q80 42 64 46 V58", Iron.Shaded(), 9);

@@ -26,6 +26,5 @@ public sealed record MailCart : ClayModel
 
     static Shape Wheel(Vector3 axle)
         => Drum(new(0, -0.035f, 0), 0.07f, 0.15f, 0.15f, 0.025f).Turned(0, 0, 90).In(Palette.Ink).Paint(Drum(new(0, -0.1f, 0), 0.2f, 0.1f, 0.1f, 0.01f).Turned(0, 0, 90), Palette.Cream, 0.01f)
-            
             .Paint(Bands(Vector3.UnitY, 0.4f, 0.034f), Palette.Sun, 0.01f).Paint(Bands(Vector3.UnitZ, 0.4f, 0.034f), Palette.Sun, 0.01f).Paint(Drum(new(0, -0.1f, 0), 0.2f, 0.04f, 0.04f, 0.01f).Turned(0, 0, 90), Palette.Roof, 0.01f).Moved(axle);
 }

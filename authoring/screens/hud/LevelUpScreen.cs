@@ -18,10 +18,10 @@ sealed class LevelUpScreen : IContent
         screen.effectBGParent = top.Box("Glory", Place.Center(0, 330, 0, 0)).RectTransform;
         MakeRewards(top, screen);
         screen.shopDialog = Page(top, "News", 720, out var news);
-        var line = news.Box("What", Place.At(0.5f, 1, 0, -110, 780, 260));
-        (line.Add<HorizontalLayout>().Align, line.Get<HorizontalLayout>()!.Spacing) = (new Vector2(0.5f), 28);
-        screen.popup2Thumbnail = line.ThingIcon<UIThumbnailBase>("Thing", Place.Center(0, 0, 260, 260));
-        screen.popup2Count = line.Text("Count", Place.Center(0, 0, 260, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
+        var line = news.Box("What", Place.At(0.5f, 1, 0, -110, 780, 260)).Add<HorizontalLayout>();
+        (line.Align, line.Spacing) = (new Vector2(0.5f), 28);
+        screen.popup2Thumbnail = line.Owner.ThingIcon<UIThumbnailBase>("Thing", Place.Center(0, 0, 260, 260));
+        screen.popup2Count = line.Owner.Text("Count", Place.Center(0, 0, 260, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
         screen.popup2Message = news.Text("Message", Place.Bottom(70, 240, 64), "", Style.Body.Centered() with { Size = 40 });
         screen.infoDialog = Page(top, "Info", 560, out var info);
         info.Picture("Cat", Place.At(0.5f, 1, 0, -90, 190, 190), Icons.Get("cat-happy"));

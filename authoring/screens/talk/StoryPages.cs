@@ -43,13 +43,13 @@ sealed class StoryPages : IContent
     [
         new(TextIdStory.Story_0101_00_01, StoryScene.Sea(Rain, gloom: 0.25f), [.. FirstIsland(440, 760, 1), new(150, 640, 120, Goods.Planks, Floats: true), new(740, 830, 120, Goods.Rope, Floats: true)]),
         new(TextIdStory.Story_0101_00_02, StoryScene.Meadow(Morning, Style.Grass), new(690, 570, 300, ModelPicture.OnPage(new RoundTree())), new(360, 800, 520, (Plain with { Arms = (60, 10), Turn = 8, Eyes = Eyes.Troubled }).Draw), new(680, 790, 230, Goods.Planks)),
-        new(TextIdStory.Story_0101_00_03, StoryScene.Meadow(Style.Sky, Style.Grass), new(440, 590, 440, ModelPicture.OnPage(new Bakery(), 0.3f)), new(210, 790, 340, (Plain with { Turn = 12 }).Cheering), new(670, 790, 340, (Tabby with { Turn = -12 }).Cheering)),
-        new(TextIdStory.Story_0101_01_01, StoryScene.Meadow(Morning, Style.Sand), new(540, 740, 640, Ship), new(190, 820, 340, (Tabby with { Turn = 14 }).Cheering)),
+        new(TextIdStory.Story_0101_00_03, StoryScene.Meadow(Style.Sky, Style.Grass), new(440, 590, 440, ModelPicture.OnPage(new Bakery(), 0.3f)), new(210, 790, 340, (Plain with { Turn = 12 }).Glad.Draw), new(670, 790, 340, (Tabby with { Turn = -12 }).Glad.Draw)),
+        new(TextIdStory.Story_0101_01_01, StoryScene.Meadow(Morning, Style.Sand), new(540, 740, 640, Ship), new(190, 820, 340, (Tabby with { Turn = 14 }).Glad.Draw)),
         new(TextIdStory.Story_0101_01_02, StoryScene.Meadow(Style.Sky, Style.Sand), [.. SecondIsland(640, 440, 0.3f), new(270, 790, 380, (Plain with { Turn = -20 }).Draw), new(560, 800, 380, (Sailor with { Arms = (20, 100), Turn = -12 }).Draw)]),
         new(TextIdStory.Story_0101_01_03, StoryScene.Sea(Evening), [new(440, 810, 760, SailingShip, Floats: true)]),
         new(TextIdStory.Story_0102_00_01, StoryScene.Sea(Evening), [.. SecondIsland(520, 680, 0.85f), new(560, 470, 420, StoryScene.Steam, Floats: true), new(160, 830, 300, SailingShip, Floats: true)]),
-        new(TextIdStory.Story_0102_00_02, StoryScene.Meadow(Evening, Autumn), new(720, 520, 340, SailingShip, Floats: true), new(210, 790, 360, (Guest with { Turn = 10 }).Cheering), new(470, 820, 360, Host.Cheering), new(720, 790, 340, (Socks with { Turn = -14 }).Cheering)),
-        new(TextIdStory.Story_0102_00_03, StoryScene.Meadow(Dusk, Autumn), new(150, 540, 320, ModelPicture.OnPage(new Maple())), new(760, 540, 300, ModelPicture.OnPage(new Maple(Maple.Orange))), new(450, 600, 430, ModelPicture.OnPage(new BunHouse(), 0.3f)), new(430, 830, 400, Host.Cheering)),
+        new(TextIdStory.Story_0102_00_02, StoryScene.Meadow(Evening, Autumn), new(720, 520, 340, SailingShip, Floats: true), new(210, 790, 360, (Guest with { Turn = 10 }).Glad.Draw), new(470, 820, 360, Host.Glad.Draw), new(720, 790, 340, (Socks with { Turn = -14 }).Glad.Draw)),
+        new(TextIdStory.Story_0102_00_03, StoryScene.Meadow(Dusk, Autumn), new(150, 540, 320, ModelPicture.OnPage(new Maple())), new(760, 540, 300, ModelPicture.OnPage(new Maple(Maple.Orange))), new(450, 600, 430, ModelPicture.OnPage(new BunHouse(), 0.3f)), new(430, 830, 400, Host.Glad.Draw)),
     ];
 
     /// <param name="x">Its middle.</param>
@@ -86,7 +86,7 @@ sealed class StoryPages : IContent
                 return Template.From(top);
             });
         }
-        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102), static () => StoryScene.Paint(StoryScene.Sea(Evening), [.. SecondIsland(440, 720, 0.95f), new(300, 830, 250, Guest.Cheering), new(580, 830, 250, Host.Cheering)]));
+        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102), static () => StoryScene.Paint(StoryScene.Sea(Evening), [.. SecondIsland(440, 720, 0.95f), new(300, 830, 250, Guest.Glad.Draw), new(580, 830, 250, Host.Glad.Draw)]));
         list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101), static () => StoryScene.Paint(StoryScene.Sea(Style.Sky), [.. FirstIsland(660, 520, 0.45f), new(380, 820, 640, SailingShip, Floats: true)]));
         list.Screen<UIStoryDialog>(UIStoryDialog.AssetPath, MakeDialog);
     }

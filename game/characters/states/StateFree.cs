@@ -28,7 +28,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     public StateFree() => MoveType = NothingChosen;
 
-    /// <summary>Somebody else moves it for now. Holds on over other states. Afterwards it begins anew: it won't arrive any more where it was going.</summary>
+    /// <summary>Somebody else moves it, whatever state it is in. Afterwards it begins anew: it won't arrive any more where it was going.</summary>
     public bool StopFreeAction
     {
         get;

@@ -34,6 +34,9 @@ sealed class MarkerPlaces
     readonly List<Rect> taken = new(128);
     readonly PriorityQueue<Rect, float> open = new();
 
+    /// <summary>Many ways lead to the same place; one look at it is enough.</summary>
+    readonly HashSet<Vector2Int> known = [];
+
     static Rect Screen => Rect.FromMinMax(Vector2.Zero, Display.Size);
 
     public void Settle(List<WorldSpaceUIBase> markers)
@@ -82,6 +85,7 @@ sealed class MarkerPlaces
     Rect FindNearest(Rect start, Vector2 cost)
     {
         open.Clear();
+        known.Clear();
         open.Enqueue(start, 0f);
         while (open.TryDequeue(out var room, out _))
         {
@@ -101,7 +105,7 @@ sealed class MarkerPlaces
             void Try(Vector2 way)
             {
                 var there = room.Moved(way);
-                if (IsOnScreen(there))
+                if (IsOnScreen(there) && known.Add(new((int)MathF.Round(there.X), (int)MathF.Round(there.Y))))
                     open.Enqueue(there, Vector2.Dot(Vector2.Abs(gone + way), cost));
             }
         }

@@ -28,14 +28,18 @@ public sealed class AreaTests : IDisposable
 
     public void Dispose() => island.Dispose();
 
-    [Fact]
-    public void ThingsStandWhereTheServerSaysAndCloseThePathsBelow()
+    DecoControl EnterWithDeco()
     {
         island.PutDeco(1, 4, 6);
         island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
         island.Enter();
+        return Assert.Single(island.Area.GetDecoAll());
+    }
 
-        var deco = Assert.Single(island.Area.GetDecoAll());
+    [Fact]
+    public void ThingsStandWhereTheServerSaysAndCloseThePathsBelow()
+    {
+        var deco = EnterWithDeco();
         Assert.Equal(new Vector3(-1.5f, 0, -0.5f), deco.CachedTransform.Position);
         var path = island.Field.Path;
         Assert.False(path.GetNearPoint(deco.CachedTransform.Position)!.IsWalk(false));
@@ -49,11 +53,8 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void WhatGoesBackIntoStorageLeavesTheGroundToWhoeverStandsThere()
     {
-        island.PutDeco(1, 4, 6);
-        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
-        island.Enter();
+        var standing = EnterWithDeco();
         island.Field.OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType.Remodeling);
-        var standing = Assert.Single(island.Area.GetDecoAll());
         var cell = standing.EditParam!.StartDecoGrid!;
 
         // Where all is full, the player begins above something else.
@@ -102,10 +103,7 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void WhatWasHiddenComesBackThoughItNeverFadesForTheCamera()
     {
-        island.PutDeco(1, 4, 6);
-        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
-        island.Enter();
-        var deco = Assert.Single(island.Area.GetDecoAll());
+        var deco = EnterWithDeco();
         island.Area.HideAllDeco(true, null);
         Assert.False(deco.Colliders[0].Enabled);
         island.Area.ShowAllDeco(true, null);
@@ -115,10 +113,7 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void AHouseAsLongAsTheParkFindsTheRoomBesideWhatStandsThere()
     {
-        island.PutDeco(1, 4, 6);
-        island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
-        island.Enter();
-        var deco = Assert.Single(island.Area.GetDecoAll());
+        var deco = EnterWithDeco();
         var place = ParkControl.FindNearest(island.Area.GetParkAll(), deco.CachedTransform.Position, static park => new DummyGridObject(park, new(8, 16), DecoManager.DirectionType.Forward));
         Assert.Equal(new Vector2Int(deco.EditParam!.Point.X + deco.EditParam.Size.X, 0), place!.Value.Cell.Point);
     }

@@ -3,7 +3,7 @@ using Engine.UI;
 namespace Mewkin2;
 
 /// <summary>Moves its object aside in windows wider than high, where what comes from below would cover all there is to see.</summary>
-public sealed class WideWindowPlace : Component
+public sealed class WideWindowPlace : FitsWindow
 {
     /// <summary>Across the holder, from 0 at the left to 1 at the right; also the point of the object that lies there.</summary>
     public float wideAnchor = 1f;
@@ -24,19 +24,15 @@ public sealed class WideWindowPlace : Component
     {
         rect = Owner.RectTransform;
         (anchor, pivot, position, height) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition, rect.SizeDelta.Y);
-        Place();
-        Display.Resized += Place;
+        base.OnCreate();
     }
 
-    protected override void OnDestroy() => Display.Resized -= Place;
-
-    void Place()
+    protected override void Fit()
     {
-        var isWide = Display.Size.X > Display.Size.Y;
-        var at = isWide ? wideAnchor : anchor;
+        var at = IsWide ? wideAnchor : anchor;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = at }, rect.AnchorMax with { X = at });
-        rect.Pivot = rect.Pivot with { X = isWide ? wideAnchor : pivot };
-        rect.AnchoredPosition = isWide ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
-        rect.SizeDelta = rect.SizeDelta with { Y = height + (isWide ? wideGrowth : 0) };
+        rect.Pivot = rect.Pivot with { X = IsWide ? wideAnchor : pivot };
+        rect.AnchoredPosition = IsWide ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
+        rect.SizeDelta = rect.SizeDelta with { Y = height + (IsWide ? wideGrowth : 0) };
     }
 }

@@ -3,24 +3,16 @@ using Engine.UI;
 namespace Mewkin2;
 
 /// <summary>Makes a window of the interface smaller where its title and its buttons would lie beyond the display.</summary>
-public sealed class WideWindowScale : Component
+public sealed class WideWindowScale : FitsWindow
 {
     /// <summary>What stands out above, and as much below: the title's sign, a close button, a shadow.</summary>
     public float overhang = 84f;
 
-    protected override void OnCreate()
-    {
-        Fit();
-        Display.Resized += Fit;
-    }
-
-    protected override void OnDestroy() => Display.Resized -= Fit;
-
-    void Fit()
+    protected override void Fit()
     {
         if (Canvas.Above(Transform)?.Root is not { } canvas)
             return;
-        var room = canvas.Reference.Y * (Display.Size.X > Display.Size.Y ? canvas.WideShare : 1f);
+        var room = canvas.Reference.Y * (IsWide ? canvas.WideShare : 1f);
         Transform.LocalScale = new Vector3(Math.Min(1f, room / (Owner.RectTransform.SizeDelta.Y + 2f * overhang)));
     }
 }
