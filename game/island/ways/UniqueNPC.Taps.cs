@@ -35,8 +35,7 @@ public partial class UniqueNPC
                 OpenOrTell<ShopUIScene>(UIOpen.OpenShop);
                 break;
             case TouchEvent.OpenMewkinShop:
-                SoundEffects.Play(SE_ID.UI_FacilityTap);
-                UIOpen.OpenMewkinShopUI();
+                OpenScreen(UIOpen.OpenMewkinShopUI);
                 break;
             case TouchEvent.OpenLottery:
                 OpenOrTell<LotteryUIScene>(UIOpen.OpenLottery, FeatureTutorialType.Lottery);
@@ -72,7 +71,7 @@ public partial class UniqueNPC
             OpenScreen(open, lesson);
     }
 
-    static void OpenScreen(Action open, FeatureTutorialType? lesson)
+    static void OpenScreen(Action open, FeatureTutorialType? lesson = null)
     {
         if (!CanOpenUI())
             return;
