@@ -100,7 +100,6 @@ public partial class FacilityControl
         if (CheckAssignedMewkin(slot, mewkin) || mewkin.IsFree || !CheckOtherFacilityAssigned(mewkin))
             return;
         var (target, place) = (mewkin.WorkingFacility!, mewkin.Data.FacilitySlot?.FacilitySlotIndex ?? 0);
-        mewkin.Data.RefreshFacilitySlot();
         if (MewkinAt(slot) is { } displaced)
             ReplaceWorkerMewkin(place, displaced, target);
     }

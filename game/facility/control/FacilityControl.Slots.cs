@@ -158,7 +158,6 @@ public partial class FacilityControl : IAssignableFacilityControl
             return;
         if (!RemoveSlot(slot, isRemoveFacilitySlot: true))
             SlotAt(slot)?.SetUserCharaId(null);
-        mewkin.Data.RefreshFacilitySlot();
         if (Playable?.WorkStartPoint(slot) is not { } place)
             return;
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, place.Position);

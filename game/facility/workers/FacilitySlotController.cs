@@ -81,7 +81,6 @@ public sealed class FacilitySlotController
         {
             if (!mewkin.IsInArea)
                 return false;
-            mewkin.Data.RefreshFacilitySlot();
             if (mewkin.Data.FacilitySlot is not null)
                 return false;
             mewkin.ForceFree();

@@ -96,4 +96,18 @@ public sealed class IconTests : IDisposable, IContentLoader
 
         Assert.Equal(hasIcon, Assert.Single(shown) is not null);
     }
+
+    [Fact]
+    public void A_puzzle_shows_the_coins_of_the_island_it_is_played_on()
+    {
+        var piece = new PuzzlePiece { RewardType = ItemCategory.Coin };
+        foreach (var areaId in (int[])[101, 102])
+        {
+            game.Manager.User = new User { CurrentAreaId = areaId };
+            var coin = Put(string.Format(PuzzlePiece.CoinIconNamePath, areaId));
+            Sprite? shown = null;
+            piece.LoadIcon(icon => shown = icon);
+            Assert.Same(coin, shown);
+        }
+    }
 }

@@ -9,10 +9,10 @@ public partial class ObjectAmount : IIconRecord
     public Task<Sprite?> LoadIconAsync(bool cache = true, CancellationToken cancellation = default) =>
         LoadIconAsync(cache, isLarge: false, cancellation);
 
-    /// <summary>The icon once loaded answers for both sizes.</summary>
+    /// <summary>Common icons are always at hand, and coins look different in every area: those are asked for anew.</summary>
     public async Task<Sprite?> LoadIconAsync(bool cache, bool isLarge, CancellationToken cancellation = default)
     {
-        if (CachedIcon.IsAlive())
+        if (CachedIcon.IsAlive() && !Grantable.HasCommonIcon(ObjectType))
             return CachedIcon;
         var icon = await Grantable.LoadIconAsync(ObjectType, ObjectId, cache, isLarge, cancellation);
         if (cache || Grantable.HasCommonIcon(ObjectType))

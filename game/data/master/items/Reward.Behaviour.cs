@@ -33,10 +33,10 @@ public partial class Reward : ISortableData, IIconRecord, IItemInfo
     public Task<Sprite?> LoadIconAsync(bool cache = true, CancellationToken cancellation = default) =>
         LoadIconAsync(cache, isLarge: false, cancellation);
 
-    /// <summary>The icon once loaded answers for both sizes.</summary>
+    /// <summary>Common icons are always at hand, and coins look different in every area: those are asked for anew.</summary>
     public async Task<Sprite?> LoadIconAsync(bool cache, bool isLarge, CancellationToken cancellation = default)
     {
-        if (CachedIcon.IsAlive())
+        if (CachedIcon.IsAlive() && !Grantable.HasCommonIcon(Type))
             return CachedIcon;
         var icon = Type == ItemCategory.LotteryTicket
             ? ServiceLocator<ICurrencySprites>.Instance?.LotteryTicketSprite

@@ -10,7 +10,14 @@ public partial class PuzzlePiece : IIconRecord
     const int FirstOtherPieceId = 8;
     const int LastOtherPieceId = 11;
 
-    public Sprite? CachedIcon { get; set; }
+    /// <summary>Good for one area only: its coins look different from those of the others.</summary>
+    public Sprite? CachedIcon
+    {
+        get => IconAreaId == PlayerArea.Id ? field : null;
+        set => (field, IconAreaId) = (value, PlayerArea.Id);
+    }
+
+    int IconAreaId { get; set; }
 
     public bool IsItem => PuzzlePieceType is PuzzlePieceType.FacilityProduct or PuzzlePieceType.Removal or PuzzlePieceType.AreaOpenToken;
 

@@ -58,21 +58,9 @@ public partial class UserChara : IMewkinData
     public IUserFacility? UserFacility =>
         ServerDataManager.IsValid ? ServerDataManager.I.UserFacility.GetWorkingFacility(UserCharaId) : null;
 
-    /// <summary>The slot in which the Mewkin works in the area on the field.</summary>
-    public IUserFacilitySlot? FacilitySlot
-    {
-        get => field?.UserCharaId == UserCharaId ? field : ServerDataManager.IsValid ? field = FindFacilitySlot() : null;
-        private set;
-    }
-
-    public void RefreshFacilitySlot()
-    {
-        if (ServerDataManager.IsValid)
-            FacilitySlot = FindFacilitySlot();
-    }
-
-    IUserFacilitySlot? FindFacilitySlot() => ServiceLocator<IFieldAreas>.Instance is { } field
-        ? ServerDataManager.I.UserFacility.GetSlot(this, field.CurrentAreaId)
+    /// <summary>The slot in which the Mewkin works in the area on the field. Responses bring houses with new slots: nobody holds on to one.</summary>
+    public IUserFacilitySlot? FacilitySlot => ServerDataManager.IsValid && ServiceLocator<IFieldAreas>.Instance is { } areas
+        ? ServerDataManager.I.UserFacility.GetSlot(this, areas.CurrentAreaId)
         : null;
 
     public bool IsFavorite => Array.Exists(ServerDataManager.I.User?.UserRoleCharas ?? [],

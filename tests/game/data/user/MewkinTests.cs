@@ -43,8 +43,8 @@ public class MewkinTests
         Assert.Equal("mill", tama.UserFacility!.UserFacilityId);
 
         field.CurrentAreaId = PlayerData.AreaId;
-        var slot = (UserFacilitySlot)tama.FacilitySlot!;
-        slot.SetUserCharaId("mike");
+        Assert.NotNull(tama.FacilitySlot);
+        player.Build(places: 1);
         Assert.Null(tama.FacilitySlot);
     }
 
