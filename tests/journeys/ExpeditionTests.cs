@@ -33,6 +33,9 @@ public sealed class ExpeditionTests
         journey.Tap("Chosen/Start");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Running && GameManager.I.IsGameTop, "the balloon rises");
         game.TakePicture("departure");
+        journey.Tap("ExpeditionStatus/Running/Balloon");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIExpeditionTimeSaving, IsProcessing: false }, "they could be back at once");
+        game.Leave();
         AssertNobodyElseCanHaveThem(game);
 
         game.ReturnAfter(TimeSpan.FromMinutes(11));

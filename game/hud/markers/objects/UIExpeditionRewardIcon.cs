@@ -16,8 +16,10 @@ public sealed class UIExpeditionRewardIcon : Component
 
     protected override void OnCreate() => marker = Owner.FindInParents<WorldSpaceUIBase>(inactive: true)!;
 
+    /// <summary>Hidden, it leaves touches to the clock that hangs in the same place.</summary>
     public void SetVisible(bool isVisible)
     {
+        Owner.GetOrAdd<CanvasGroup>().BlocksTouches = isVisible;
         if (isVisible && transition.CanShow)
             transition.Show();
         else if (!isVisible && transition.CanHide)
