@@ -10,8 +10,8 @@ static class Gallery
 {
     const string Style = "body{background:#FFF6E0;color:#6B4A32;font:14px sans-serif;display:flex;flex-wrap:wrap;gap:16px}figure{margin:0}img{display:block;height:400px;border-radius:12px}";
 
-    /// <summary>What is drawn into other pictures first needs a few.</summary>
-    const int FramesDrawn = 6;
+    /// <summary>Portraits are drawn into pictures of their own first, one a frame.</summary>
+    const int FramesDrawn = 30;
 
     /// <summary>Only of the shows whose names begin as asked for; commas part several beginnings. Those that measure are nothing to look at.</summary>
     public static void Make(IReadOnlyDictionary<string, Action> shows, Options options)

@@ -70,10 +70,8 @@ sealed class SettingTexts : IContent
         [System_EditMode_OverWrite_Direction] = "かさなったものは 倉庫に しまわれます。",
         [Top_Button_SNS] = "こうしきSNS",
         [SNS_Dialog_Message] = "島の さいしん情報を おとどけします。",
-        [SNS_URL_X] = "https://example.com/x",
-        [SNS_URL_Instagram] = "https://example.com/instagram",
-        [SNS_URL_Youtube] = "https://example.com/youtube",
-        [SNS_URL_Line] = "https://example.com/line",
+        // This island is nowhere else yet.
+        [SNS_URL_X] = "", [SNS_URL_Instagram] = "", [SNS_URL_Youtube] = "", [SNS_URL_Line] = "",
         [System_Information_RubyDetail] = "スタールビーの うちわけ",
     });
 }

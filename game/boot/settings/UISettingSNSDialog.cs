@@ -24,7 +24,10 @@ public sealed class UISettingSNSDialog : UISettingScreen<AppUIStackerDefaultPara
     protected override void OnCreate()
     {
         foreach (var setting in snsSettings)
+        {
+            setting.Button.Owner.SetActive(AddressOf(setting.Type) is not null);
             setting.Button.Click.Add(() => OnClickSNSButton(setting.Type));
+        }
     }
 
     protected override void Setup(AppUIStackerDefaultParam? param)
@@ -33,6 +36,11 @@ public sealed class UISettingSNSDialog : UISettingScreen<AppUIStackerDefaultPara
         messageText.Text = Text(TextIdSetting.SNS_Dialog_Message) ?? "";
     }
 
+    /// <summary>Without an address nobody is led here.</summary>
+    public static bool IsAnywhere => Array.Exists(Enum.GetValues<SNSTYpe>(), static type => AddressOf(type) is not null);
+
     /// <summary>The addresses are texts, which differ from language to language.</summary>
-    public static void OnClickSNSButton(SNSTYpe type) => SystemBrowser.Open(Text($"SNS_URL_{type}"));
+    static string? AddressOf(SNSTYpe type) => Text($"SNS_URL_{type}") is { Length: > 0 } address ? address : null;
+
+    public static void OnClickSNSButton(SNSTYpe type) => SystemBrowser.Open(AddressOf(type));
 }

@@ -30,6 +30,7 @@ public sealed class UISettingTop : UISettingScreen<AppUIStackerDefaultParam>
         SetupWindow(Text(TextIdSetting.Top_Title));
         foreach (var data in buttonDatas)
         {
+            data.Root.SetActive(data.MenuType != MenuType.SNS || UISettingSNSDialog.IsAnywhere);
             if (TitleOf(data.MenuType) is { } text)
                 data.Text.Text = text;
             data.Button.Click.Add(() => OnClick(data.MenuType));

@@ -1,3 +1,5 @@
+using Engine.Physics;
+
 namespace Mewkin2;
 
 /// <summary>Looks at one Mewkin from close by, as somebody would who kneels in the grass: it follows softly and never keeps quite still.</summary>
@@ -17,6 +19,9 @@ public class FocusModeCamera
     public FocusPettern[] focusPatterns = [];
 
     const float StandsStill = 1e-10f;
+
+    /// <summary>What the Mewkin itself takes up.</summary>
+    const float RoomAround = 1f;
 
     IDisposable? hold;
     float backupDistance, backupFOV;
@@ -47,7 +52,9 @@ public class FocusModeCamera
     public void SetTarget(PlayerMewkin mewkin)
     {
         target = mewkin;
-        currentPattern = focusPatterns[GlobalRandom.Range(0, focusPatterns.Length)];
+        var free = Array.FindAll(focusPatterns, IsViewFree);
+        var patterns = free is [] ? focusPatterns : free;
+        currentPattern = patterns[GlobalRandom.Range(0, patterns.Length)];
         Rig.LocalPosition = moveToPos = CalcPosition();
         Rig.LookAt(mewkin.Model.HeadJoint.Position);
         (prevTatrgetPos, defaultRotEuler) = (Place, Rig.LocalEuler);
@@ -55,8 +62,19 @@ public class FocusModeCamera
 
     Vector3 Place => target!.Model.MoveJoint.Position;
 
-    public Vector3 CalcPosition()
-        => Place + Vector3.Transform(currentPattern!.Offset, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Angles.ToEuler(target!.Model.MoveJoint.Rotation).Y)));
+    /// <summary>Nothing stands between the camera and the Mewkin's head.</summary>
+    bool IsViewFree(FocusPettern pattern)
+    {
+        var head = target!.Model.HeadJoint.Position;
+        var way = PlaceOf(pattern) - head;
+        var view = new Ray(head, Vector3.Normalize(way));
+        return !Cast.Ray(view with { Origin = view.At(RoomAround) }, way.Length() - RoomAround, out _, 1 << LayerDefine.Default);
+    }
+
+    public Vector3 CalcPosition() => PlaceOf(currentPattern!);
+
+    Vector3 PlaceOf(FocusPettern pattern)
+        => Place + Vector3.Transform(pattern.Offset, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Angles.ToEuler(target!.Model.MoveJoint.Rotation).Y)));
 
     /// <summary>Once a frame, while there is somebody to look at.</summary>
     public void Update()

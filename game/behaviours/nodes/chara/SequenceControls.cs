@@ -102,6 +102,7 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
     ParameterBinding<Sequence> m_Loop = "Loop";
     ParameterBinding<int> m_LoopCount = "LoopCount";
     ParameterBinding<Sequence> m_End = "End";
+    Sequence? start, loop, end;
     object? prevMewkinState;
     State currentState;
     int currentCount;
@@ -110,8 +111,8 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        Sequence?[] all = [m_Start.Resolve(this), m_Loop.Resolve(this), m_End.Resolve(this)];
-        mewkin.Director?.Prepare([.. all.OfType<Sequence>()]);
+        (start, loop, end) = (m_Start.Resolve(this), m_Loop.Resolve(this), m_End.Resolve(this));
+        mewkin.Director?.Prepare([.. new[] { start, loop, end }.OfType<Sequence>()]);
         OnPlayEnd();
     }
 
@@ -134,9 +135,9 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
         };
         var next = currentState switch
         {
-            State.Start => m_Start.Resolve(this),
-            State.Loop => m_Loop.Resolve(this),
-            State.End => m_End.Resolve(this),
+            State.Start => start,
+            State.Loop => loop,
+            State.End => end,
             _ => null,
         };
         if (currentState == State.Init)

@@ -108,14 +108,20 @@ public sealed class PlayCountSequenceImpl : SequenceAction<PlayCountSequence>
 {
     ParameterBinding<Sequence> m_Sequence = "Sequence";
     ParameterBinding<int> m_Count = "Count";
+    Sequence? sequence;
     int currentCount;
 
     protected override void OnPrepare(MewkinBase mewkin) => currentCount = m_Count.Resolve(this);
-    protected override void OnBegin(MewkinBase mewkin) => OnPlayEnd();
+
+    protected override void OnBegin(MewkinBase mewkin)
+    {
+        sequence = m_Sequence.Resolve(this);
+        OnPlayEnd();
+    }
 
     protected override void OnPlayEnd()
     {
-        if (--currentCount < 0 || !Play(m_Sequence.Resolve(this), isLoop: false))
+        if (--currentCount < 0 || !Play(sequence, isLoop: false))
             Terminate();
         else
             WaitForEnd();
