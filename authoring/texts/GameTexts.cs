@@ -38,7 +38,7 @@ sealed class GameTexts : IContent
         [Dialog_RubyLackExplanation_Body] = "スタールビーが あと {0:#,0}こ たりません。",
         [Dialog_RubyLackExplanation_Hint] = "スタールビーショップで 手に入ります。",
         [Dialog_Button_ToRubyShop] = "ショップへ",
-        [NeedExp] = "つぎの レベルまで あと {0}",
+        [NeedExp] = "つぎの レベルまで {0:あと 0;;もうすぐ！}",
         [Dialog_Lack_Item_Body] = "{0}が たりません。",
         [Dialog_Lack_Item_ToPuzzle_Hint] = "パズルの ごほうびで 手に入ります。",
         [Dialog_Lack_Item_ToPuzzle_Button] = "パズルへ",

@@ -51,7 +51,7 @@ sealed class SettingTexts : IContent
         [Data_DeleteAccount_Dialog_Body] = "アカウントを けしました。\nあそんでくれて ありがとうございました。",
         [System_Information_TermsOfService_Button] = "同意する",
         [SNSAccount_Register_Success_Body] = "れんけいが できました。",
-        [SNSAccount_Register_Fail_Body] = "れんけいできませんでした。\n時間をおいて もういちど ためしてください。",
+        [SNSAccount_Register_Fail_Body] = "れんけいできませんでした。\n「番号で ひきつぐ」なら だいじょうぶです。",
         [SNSAccount_UnRegister_Confirm_Body] = "れんけいを はずしますか？",
         [SNSAccount_UnRegister_Success_Body] = "れんけいを はずしました。",
         [SNSAccount_Title] = "アカウントれんけい",

@@ -13,6 +13,6 @@ sealed class WastelandTexts : IContent
         [LimitOpenLevelAlert] = "レベル{0}に なると かたづけられます",
         [PreviousDismantlingAlert] = "さきに 手前を かたづけましょう",
         [MoveAreaRepair_Cost] = "なおすのに いるもの",
-        [BuildingRepair_Cost] = "たてるのに いるもの",
+        [BuildingRepair_Cost] = "いるもの",
     });
 }

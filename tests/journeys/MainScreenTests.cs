@@ -81,19 +81,24 @@ public sealed class MainScreenTests
     {
         var journey = game.Journey;
         journey.Tap("Menu/Open");
-        journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
+        AwaitMenu("the menu is open");
         game.TakePicture("menu");
-        journey.Tap("MenuWindow/Panel/settings");
-        journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the settings, or a notice that they are still to come");
-        game.TakePicture("settings");
-        while (!IsAtRest)
+        foreach (var entry in (string[])["settings", "build"])
         {
-            journey.Play(journey.Hand.Strike(Key.Escape));
-            journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the way back");
+            journey.Tap($"MenuWindow/Panel/{entry}");
+            journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
+            game.TakePicture(entry);
+            while (!IsAtRest)
+            {
+                journey.Play(journey.Hand.Strike(Key.Escape));
+                journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the way back");
+            }
+            AwaitMenu("the menu is open again");
         }
-        journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open again");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => !Top.Menu.IsOpen && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible, "the main screen is back");
+
+        void AwaitMenu(string what) => journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, what);
     }
 
     /// <summary>Who works where, and from there into the house.</summary>

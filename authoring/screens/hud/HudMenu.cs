@@ -19,12 +19,12 @@ static class HudMenu
     /// <summary>In the order in which lessons know them.</summary>
     static readonly Entry[] Entries =
     [
-        new("build", "たてる", "OpenFacilityBuildingMenu", ReturnsHere: false),
+        new("build", "たてる", "OpenFacilityBuildingMenu"),
         new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
         new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
         new("bag", "もちもの", "OpenItemDialog"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
-        new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco, ReturnsHere: false),
+        new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco),
         new("profile", "プロフィール", "OpenUserProfile"),
         new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
         new("map", "ちず", "OpenMapView", ReturnsHere: false),

@@ -56,7 +56,6 @@ sealed class MissionTop : IContent
         list.followObjectRoot = panel.Box("Followers", Place.Fill()).RectTransform;
         list.buttonAllReceive = panel.Button("ReceiveAll", Place.At(0.5f, 0, 116, 20, 480, 116), Style.Go, "ぜんぶ もらう").Calls(list.OnClickAllReceive);
         panel.IconButton("History", Place.At(0, 0, 36, 20, 128, 116), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
-        list.remainingTimes = [panel.MissionTime("Time", Place.At(0, 0, 184, 50, 180, 56))];
     }
 
     static UIAreaMissionProgress MakeAreaProgress(SceneObject body, UIMissionList list)
@@ -113,8 +112,11 @@ sealed class MissionTop : IContent
     /// <summary>The day's few missions, and the way to the box below them. Low windows scroll.</summary>
     static void MakeDaily(SceneObject panel, UIMissionList list)
     {
-        list.dailyMissionListRoot = panel.Box("Daily", Place.Fill(16, 148, 16, 20)).RectTransform;
-        var view = list.dailyMissionListRoot.Owner;
+        var daily = panel.Box("Daily", Place.Fill());
+        list.dailyMissionListRoot = daily.RectTransform;
+        // How long the day lasts is of no concern to the other wishes.
+        list.remainingTimes = [daily.MissionTime("Time", Place.At(0, 0, 184, 50, 180, 56))];
+        var view = daily.Box("List", Place.Fill(16, 148, 16, 20));
         view.Add<TouchArea>();
         view.Add<RectClip>().Softness = new Vector2(0, 20);
         var scroll = view.Add<ScrollRect>();

@@ -82,6 +82,8 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     async Task LeaveFor<T>(Func<Vector3, Task<T>> putOut)
     {
         var stacker = Stacker!;
+        if (ServiceLocator<IGameHud>.Instance is { } hud)
+            hud.IsFromMenu = false;
         if (stacker.IsStacked<UIMultipleEditModeTop>())
             await stacker.PopTo<UIMultipleEditModeTop>(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
         else
