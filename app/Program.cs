@@ -39,7 +39,6 @@ static void Play(Options options)
     }
     using var game = build is null && !options.Film ? new LocalGame() : null;
     using var window = new Window("Mewkin", options.Width, options.Height);
-    window.Graphics.IsOnlyOne = true;
     using var sound = new SoundOutput();
     var loop = new GameLoop(window);
     if (options.Film)

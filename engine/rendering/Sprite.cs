@@ -29,14 +29,19 @@ public sealed class Sprite(Texture texture, Rect area) : Asset
 
     bool FindSolidInside()
     {
-        if (Border == Vector4.Zero || Texture.Pixels.Length == 0)
+        if (Border == Vector4.Zero || !Texture.HasPixels)
             return false;
         var (left, right) = ((int)(Area.X + Border.X), (int)MathF.Ceiling(Area.Right - Border.Z));
         var (top, bottom) = ((int)(Texture.Height - Area.Top + Border.W), (int)MathF.Ceiling(Texture.Height - Area.Y - Border.Y));
+        using var rows = new PixelRows(Texture, top);
+        var row = new byte[Texture.Width * 4];
         for (var y = top; y < bottom; y++)
+        {
+            rows.Read(row);
             for (var x = left; x < right; x++)
-                if (Texture.Pixels[(y * Texture.Width + x) * 4 + 3] < 255)
+                if (row[x * 4 + 3] < 255)
                     return false;
+        }
         return right > left && bottom > top;
     }
 

@@ -6,21 +6,31 @@ public enum TextureWrap { Clamp, Repeat }
 
 /// <summary>
 /// An image of four bytes a pixel (R, G, B, A; straight alpha; first row on top), uploaded when <see cref="Version"/>
-/// has grown. Texture coordinates begin at the bottom left, whatever the order of the rows.
+/// has grown. Texture coordinates begin at the bottom left, whatever the order of the rows. What comes from a package
+/// stays packed in memory, and can't be edited.
 /// </summary>
 [SavedBy(typeof(TextureCodec))]
 public class Texture : Asset
 {
+    readonly PackedPixels? packed;
+    byte[] pixels;
+
     public Texture(int width, int height, byte[]? pixels = null)
     {
         if (pixels is not null && pixels.Length != width * height * 4)
             throw new ArgumentException($"{pixels.Length} bytes are no image of {width} × {height}");
-        (Width, Height, Pixels) = (width, height, pixels ?? []);
+        (Width, Height, this.pixels) = (width, height, pixels ?? []);
     }
+
+    internal Texture(int width, int height, PackedPixels packed) : this(width, height) => this.packed = packed;
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
-    public byte[] Pixels { get; private set; }
+
+    /// <summary>None if its content lies on the graphics side only. <see cref="PixelRows"/> looks through large ones without unpacking them.</summary>
+    public byte[] Pixels => packed?.Unpack(Width * Height * 4) ?? pixels;
+
+    internal bool HasPixels => packed is not null || pixels.Length > 0;
     public TextureFilter Filter { get; set; }
     public TextureWrap Wrap { get; set; }
     public bool Mipmaps { get; set; }
@@ -49,8 +59,12 @@ public class Texture : Asset
     /// <summary>The rows to upload; whoever uploads them resets it.</summary>
     public (int First, int Count) ChangedRows { get; internal set; }
 
-    /// <summary>For one that may stay for long while nobody reads them any more.</summary>
-    internal void DropPixels() => Pixels = [];
+    /// <summary>For a destroyed one that somebody may still refer to for long.</summary>
+    internal void DropPixels() => pixels = [];
+
+    internal PackedPixels Pack() => packed ?? new PackedPixels(pixels);
+
+    internal Stream? OpenPacked() => packed?.Open();
 
     protected override void OnDestroy()
     {

@@ -6,14 +6,14 @@ sealed class TextureCodec : AssetCodec<Texture>
 
     public override void Write(Texture asset, AssetWriter writer)
     {
-        if (asset.Pixels.Length == 0)
-            throw new InvalidOperationException("its pixels are no longer in memory");
+        if (!asset.HasPixels)
+            throw new InvalidOperationException("its pixels are not in memory");
         writer.Write(asset.Width);
         writer.Write(asset.Height);
         writer.Write(asset.Filter);
         writer.Write(asset.Wrap);
         writer.Write(asset.Mipmaps);
-        writer.WriteArray(asset.Pixels);
+        asset.Pack().Write(writer);
     }
 
     public override Texture Read(AssetReader reader)
@@ -22,6 +22,6 @@ sealed class TextureCodec : AssetCodec<Texture>
         if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
             throw new InvalidDataException($"no texture is {width} × {height} pixels large");
         var (filter, wrap, mipmaps) = (reader.Read<TextureFilter>(), reader.Read<TextureWrap>(), reader.Read<bool>());
-        return new Texture(width, height, reader.ReadArray<byte>()) { Filter = filter, Wrap = wrap, Mipmaps = mipmaps };
+        return new Texture(width, height, PackedPixels.Read(reader, width * height * 4)) { Filter = filter, Wrap = wrap, Mipmaps = mipmaps };
     }
 }

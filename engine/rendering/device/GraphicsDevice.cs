@@ -54,9 +54,6 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Whether a draw call can begin at any instance; from OpenGL 4.2 on.</summary>
     public bool HasFirstInstance { get; }
 
-    /// <summary>The program opens no other window. Images of models are then kept on the graphics side alone, once they are there.</summary>
-    public bool IsOnlyOne { get; set; }
-
     /// <summary>Counted since <see cref="BeginFrame"/>.</summary>
     public int DrawCalls { get; private set; }
     public long Triangles { get; private set; }

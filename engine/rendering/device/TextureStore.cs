@@ -35,8 +35,6 @@ sealed class TextureStore(GraphicsDevice device)
             Upload(texture, isNew);
         texture.ChangedRows = default;
         texture.UploadedVersion = texture.Version;
-        if (device.IsOnlyOne && texture is { Mipmaps: true, Address: not null })
-            texture.DropPixels();
     }
 
     /// <summary>What an earlier window's device knew of it went with that device.</summary>
@@ -59,25 +57,23 @@ sealed class TextureStore(GraphicsDevice device)
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
         var strip = Math.Max(1, StripSize / (width * 4));
+        using var pixels = new PixelRows(texture, from);
         for (var first = from; first < to; first += strip)
-            UploadRows(texture, first, Math.Min(first + strip, to));
+            UploadRows(texture, pixels, first, Math.Min(first + strip, to));
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
         if (texture.Mipmaps)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
-    unsafe void UploadRows(Texture texture, int from, int to)
+    unsafe void UploadRows(Texture texture, PixelRows pixels, int from, int to)
     {
         var length = texture.Width * 4;
         var size = (to - from) * length;
         if (rows.Length < size)
             rows = new byte[size];
-        if (texture.Pixels.Length == 0)
-            Array.Clear(rows);
-        else
-            for (var row = from; row < to; row++)
-                texture.Pixels.AsSpan(row * length, length).CopyTo(rows.AsSpan((to - 1 - row) * length));
+        for (var row = to - 1; row >= from; row--)
+            pixels.Read(rows.AsSpan((row - from) * length, length));
         staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
         Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, texture.Height - to, (uint)texture.Width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
     }

@@ -92,7 +92,7 @@ public sealed class Mask : Component, IClip
     {
         var (texture, pixel) = (sprite.Texture, sprite.Area.Min + sprite.Area.Size * part);
         var at = ((texture.Height - 1 - (int)pixel.Y) * texture.Width + (int)pixel.X) * 4 + 3;
-        return at >= texture.Pixels.Length || texture.Pixels[at] >= 128;
+        return !texture.HasPixels || texture.Pixels[at] >= 128;
     }
 
     protected override void OnEnable()

@@ -17,8 +17,13 @@ sealed class PixelBlock(int width, int height)
     {
         var block = new PixelBlock((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
         var (left, top) = ((int)area.X, texture.Height - (int)area.Y - block.Height);
+        using var rows = new PixelRows(texture, top);
+        var row = new byte[texture.Width * 4];
         for (var y = 0; y < block.Height; y++)
-            texture.Pixels.AsSpan(((top + y) * texture.Width + left) * 4, block.Width * 4).CopyTo(block.pixels.AsSpan(y * block.Width * 4));
+        {
+            rows.Read(row);
+            row.AsSpan(left * 4, block.Width * 4).CopyTo(block.pixels.AsSpan(y * block.Width * 4));
+        }
         return block;
     }
 

@@ -35,7 +35,7 @@ static class SpriteAtlas
         }
     }
 
-    /// <summary>Null for sprites that are too large or whose pixels are no longer in memory: those keep their own texture.</summary>
+    /// <summary>Null for sprites that are too large or whose pixels are not in memory: those keep their own texture.</summary>
     /// <param name="sprite">What to show.</param>
     /// <param name="density">How many of its pixels fall on one of the screen.</param>
     public static AtlasPlace? Find(Sprite sprite, float density)
@@ -43,7 +43,7 @@ static class SpriteAtlas
         var halvings = density <= 1.5f ? 0 : Math.Min(5, (int)MathF.Ceiling(MathF.Log2(density / 1.5f)));
         if (halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation)
             return sprite.Places[halvings];
-        if (sprite.Texture is RenderTexture || sprite.Texture.Pixels.Length == 0 || sprite.Texture.Wrap == TextureWrap.Repeat
+        if (sprite.Texture is RenderTexture || !sprite.Texture.HasPixels || sprite.Texture.Wrap == TextureWrap.Repeat
             || Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings)
             return null;
         if (halvings >= sprite.Places.Length)

@@ -98,6 +98,7 @@ public abstract class SDFOutlineBase : Component
         var (w, h, longest) = (texture.Width, texture.Height, config.Resolution);
         var (width, height) = h < w ? (longest, (int)MathF.Round((float)h * longest / w)) : ((int)MathF.Round((float)w * longest / h), longest);
         var reach = MathF.Ceiling(longest / config.Scale / 2f);
+        var picture = texture.Pixels;
         var away = DistanceField.Around(width, height, IsOpaque);
         var pixels = new byte[width * height * 4];
         for (var i = 0; i < away.Length; i++)
@@ -111,8 +112,7 @@ public abstract class SDFOutlineBase : Component
         bool IsOpaque(int x, int y)
         {
             var (atX, atY) = (((x + 0.5f) / width - 0.5f) * config.Scale + 0.5f, ((y + 0.5f) / height - 0.5f) * config.Scale + 0.5f);
-            var at = ((int)(atY * h) * w + (int)(atX * w)) * 4 + 3;
-            return atX is >= 0f and < 1f && atY is >= 0f and < 1f && at < texture.Pixels.Length && texture.Pixels[at] > 127;
+            return atX is >= 0f and < 1f && atY is >= 0f and < 1f && picture[((int)(atY * h) * w + (int)(atX * w)) * 4 + 3] > 127;
         }
     }
 }

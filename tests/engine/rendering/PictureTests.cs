@@ -160,21 +160,20 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(("000000", "FFFFFF"), (At(seen, 0.25f, 0.5f), At(seen, 0.75f, 0.5f)));
     }
 
-    [Theory]
-    [InlineData(true, true, 0)]
-    [InlineData(true, false, 16)]
-    [InlineData(false, true, 16)]
-    public void OnlyTheOneWindowOfAProgramTakesLoadedImagesOver(bool isOnlyOne, bool isLoaded, int bytesLeft)
+    [Fact]
+    public void LoadedImagesAreDrawnFromWhatIsPacked()
     {
-        window.Graphics.IsOnlyOne = isOnlyOne;
-        var image = new Texture(2, 2, [.. Enumerable.Repeat((byte)255, 16)]) { Mipmaps = true, Address = isLoaded ? new AssetAddress("coats", "white") : null };
-        for (var i = 0; i < 2; i++)
-        {
-            var picture = new RenderTexture(8, 8);
-            window.Graphics.Copy(image, picture);
-            Assert.Equal("FFFFFF", At(window.Graphics.Read(picture, 8, 8), 0.5f, 0.5f));
-        }
-        Assert.Equal(bytesLeft, image.Pixels.Length);
+        var file = new MemoryStream();
+        var builder = new PackageBuilder("coats");
+        // Higher than what goes to the graphics side at once.
+        builder.Add("coat", new Texture(2048, 256, [.. Enumerable.Range(0, 2048 * 256 * 4).Select(static i => (byte)(i % 4 == 3 || i < 2048 * 128 * 4 ? 255 : 0))]));
+        builder.Save(file);
+        using var package = Package.Open(file.ToArray(), "coats");
+        var (image, seen) = (package.Load<Texture>("coat")!, new RenderTexture(8, 8));
+        window.Graphics.Copy(image, seen);
+        var picture = window.Graphics.Read(seen, 8, 8);
+        Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.5f, 0.9f), At(picture, 0.5f, 0.1f)));
+        Assert.Same(image.Pixels, image.Pixels);
     }
 
     [Fact]

@@ -1,0 +1,47 @@
+using System.IO.Compression;
+
+namespace Engine.Rendering;
+
+/// <summary>An image as packages hold it: a small part of its size, and unpacked at several gigabytes a second.</summary>
+sealed class PackedPixels
+{
+    readonly byte[] packed;
+    readonly WeakReference<byte[]> unpacked = new([]);
+
+    public PackedPixels(ReadOnlySpan<byte> pixels)
+    {
+        var bytes = new MemoryStream();
+        using (var pack = new ZLibStream(bytes, CompressionLevel.Optimal, leaveOpen: true))
+            pack.Write(pixels);
+        packed = bytes.ToArray();
+    }
+
+    PackedPixels(byte[] packed) => this.packed = packed;
+
+    public void Write(AssetWriter writer) => writer.WriteArray(packed);
+
+    /// <summary>Looks through it once, so that nobody meets a fault later, in the middle of a picture.</summary>
+    public static PackedPixels Read(AssetReader reader, int length)
+    {
+        var pixels = new PackedPixels(reader.ReadArray<byte>());
+        using var stream = pixels.Open();
+        Span<byte> part = stackalloc byte[1 << 14];
+        for (; length > 0; length -= part.Length)
+            stream.ReadExactly(part[..Math.Min(length, part.Length)]);
+        return pixels;
+    }
+
+    public Stream Open() => new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+
+    /// <summary>The same ones again while somebody holds them.</summary>
+    public byte[] Unpack(int length)
+    {
+        if (unpacked.TryGetTarget(out var known) && known.Length == length)
+            return known;
+        var pixels = new byte[length];
+        using var stream = Open();
+        stream.ReadExactly(pixels);
+        unpacked.SetTarget(pixels);
+        return pixels;
+    }
+}
