@@ -24,8 +24,8 @@ public sealed partial class UIGameTop : ILoginBonusScreens
 
     async Task ILoginBonusScreens.Close()
     {
-        // Whoever went back to the island in a hurry has closed it already.
-        if (loginBonusBlur is not { } blur || !GameUI.I.Stacker.Holds(blur))
+        // Whoever went back to the island or to the title in a hurry has closed it already.
+        if (!GameUI.IsValid || loginBonusBlur is not { } blur || !GameUI.I.Stacker.Holds(blur))
             return;
         var cleared = Future.PromisedBy<bool>(this);
         blur.OnEscape(() => cleared.Success(true));

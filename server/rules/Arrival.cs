@@ -114,6 +114,8 @@ public static class Arrival
     {
         foreach (var gift in player.Tables.Gifts.Where(gift => gift.AreaId == areaId && gift.Level == 0))
             Give(player, gift);
+        // What stood there before the player came is no news.
+        player.Discoveries.Clear();
     }
 
     static void Give(Player player, Gift gift)

@@ -52,14 +52,21 @@ public sealed class CollectionBook(Player player)
             Reach(page, Of(page).Count + amount);
     }
 
-    /// <summary>All pages, with the houses as they stand now.</summary>
+    /// <summary>A house stands, or stands higher than before.</summary>
+    public void Build(UserFacility house)
+    {
+        if (Array.Find(Pages, page => page.ObjectType == ItemCategory.Facility && page.ObjectId == house.FacilityId) is { } page)
+            Reach(page, house.Level);
+    }
+
+    /// <summary>All pages. Houses of older islands were built without the book.</summary>
     public UserResearch[] Read()
     {
+        foreach (var house in player.Facilities)
+            Build(house);
         foreach (var page in Pages)
         {
             var state = Of(page);
-            if (page.ObjectType == ItemCategory.Facility)
-                Reach(page, player.Facilities.Where(house => house.FacilityId == page.ObjectId).Select(static house => house.Level).DefaultIfEmpty().Max());
             if (state.Status == UserResearchStatus.Unknown && IsInReach(page))
                 state.Status = UserResearchStatus.Acquirable;
         }

@@ -42,6 +42,7 @@ public sealed class Construction(Player player)
             UserFacilityId = facility.UserFacilityId, UserFacilitySlotId = Belongings.NewId(), FacilitySlotIndex = index, CharaParamCategory = (int)CharaParam.COOK,
         })];
         player.Facilities.Add(facility);
+        new CollectionBook(player).Build(facility);
         places.Put(AreaPositionObjectType.Facility, areaId, facility.UserFacilityId, where);
         return facility;
     }
@@ -70,6 +71,7 @@ public sealed class Construction(Player player)
         var belongings = new Belongings(player, facility.AreaId);
         belongings.Pay(next.NeedItems, next.NeedCoin);
         facility.Level = level;
+        new CollectionBook(player).Build(facility);
         if (Tables.Facility(facility.FacilityId).FacilityType != (int)FacilityType.Farmland)
             facility.CreationCount = next.SlotNo;
         belongings.Learn(next.Exp);

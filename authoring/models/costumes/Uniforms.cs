@@ -11,10 +11,11 @@ public sealed record Chef(string Scarf = "#F2645A") : Costume
     public override IEnumerable<Part> Parts()
     {
         var jacket = Shirt(0.15f).Join(Drum(new(0, 0.13f, 0), 0.1f, 0.2f, 0.175f, 0.03f), 0.03f).In(Color.White);
+        var scarf = Mewkin.Belly.Grown(0.028f).Within(Beyond(new(0, 0.468f, 0), Vector3.Normalize(new(0, -1, -0.18f))), 0.012f);
         return
         [
             OnBody(jacket,
-                Ring(new(0, 0.45f, 0.01f), 0.125f, 0.028f).Join(Egg(0, 0.4f, 0.165f, 0.04f, 0.032f, 0.02f), 0.015f).In(Color.Hex(Scarf)),
+                scarf.Join(Egg(0, 0.425f, 0.16f, 0.036f, 0.032f, 0.026f), 0.012f).In(Color.Hex(Scarf)),
                 Button(jacket, 0.045f, 0.33f, Palette.Sun), Button(jacket, -0.045f, 0.33f, Palette.Sun), Button(jacket, 0.045f, 0.26f, Palette.Sun), Button(jacket, -0.045f, 0.26f, Palette.Sun)),
             OnHead(OnTop(Drum(Vector3.Zero, 0.1f, 0.1f, 0.108f, 0.015f), 5).In(Color.White),
                 OnTop(Merge(0.03f, Ball(0.05f, 0.15f, 0.04f, 0.075f).Twice(), Ball(0.05f, 0.15f, -0.05f, 0.07f).Twice(), Ball(0, 0.17f, 0, 0.08f)), 5).In(Color.Hex("#FFFDF6"))) with { Triangles = 900 },

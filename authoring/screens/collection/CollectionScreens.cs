@@ -112,10 +112,10 @@ sealed class CollectionScreens : IContent
         var cell = top.Add<UICollectionRewardListCell>();
         top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         top.Picture("Star", Place.At(0, 0.5f, 36, 0, 96, 96), Icons.Get("star"));
-        cell.recordCount = top.Text("Count", Place.At(0, 0.5f, 150, 0, 180, 70), "", Style.Number);
+        cell.recordCount = top.Text("Count", Place.At(0, 0.5f, 150, 0, 90, 70), "", Style.Number with { Align = TextAlign.Left });
         cell.rewardIcon = top.Reward("Reward", Place.At(1, 0.5f, -250, 0, 128, 128));
         cell.rewardCount = top.Text("Amount", Place.At(1, 0.5f, -40, 0, 190, 70), "", Style.Number);
-        cell.completeIcon = top.Plate("Received", Place.At(0.5f, 0.5f, 0, 0, 190, 60), "もらった", Style.Leaf).Owner.Transform.Parent!.Owner;
+        cell.completeIcon = top.Plate("Received", Place.At(0, 0.5f, 240, 0, 150, 56), "もらった", Style.Leaf).Owner.Transform.Parent!.Owner;
         return top;
     }
 }

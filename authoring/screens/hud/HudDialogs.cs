@@ -46,7 +46,7 @@ sealed class HudDialogs : IContent
     }
 
     static SceneObject Entry(SceneObject panel, int at, string icon, string text, string way)
-        => panel.Tile(icon, Place.At(0.5f, 0, at * 264, 70, 236, 220), icon, text, way).Owner.NewMark();
+        => panel.Tile(icon, Place.At(0.5f, 0, at * 264, 80, 236, 200), icon, text, way).Owner.NewMark();
 
     static void MakeZoom(SceneObject top, UIZoom screen)
     {

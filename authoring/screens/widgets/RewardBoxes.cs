@@ -27,7 +27,7 @@ sealed class RewardBoxes : IContent
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         dialog.effectBGParent = top.Box("Sparkle", Place.Center(0, 0, 0, 0)).Transform;
         top.Box("Skip", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(dialog.SkipShowRewardAnimation);
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 880), title, canClose: false);
+        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 936), title, canClose: false);
         var panel = dialog.window.Owner;
         // A tap on the boxes shows the rest, as one beside the frame does.
         panel.FindByName("Paper")!.Get<Image>()!.TouchTarget = false;
@@ -45,7 +45,7 @@ sealed class RewardBoxes : IContent
         dialog.scrollView = panel.GridList("List", Place.Top(84, 640, 44), Columns, left: 12);
         dialog.rewardItem = ContentBuild.Get<Template>(BoxPath).Root;
 
-        dialog.footer = panel.Box("Footer", Place.Bottom(-28, 124));
+        dialog.footer = panel.Box("Footer", Place.Bottom(36, 124));
         dialog.footer.Button("Close", Place.Center(0, 0, 420, 116), Style.Go, "やったね！").Calls(dialog.window.OnClickCancel);
     }
 

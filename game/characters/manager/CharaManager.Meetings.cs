@@ -8,6 +8,9 @@ public sealed partial class CharaManager
     const float TurnDuration = 0.4f;
     const float MeetingWidth = 0.4f;
 
+    /// <summary>So long, in seconds, the player sees whoever goes on playing.</summary>
+    const float WatchDuration = 4f;
+
     /// <summary>Keeps the player's hands off until the camera is there.</summary>
     /// <param name="onComplateBeforeSubFill">Called on arrival, while touches are still kept off.</param>
     public void GoToSee(PlayerMewkin mewkin, Action? onComplateBeforeSubFill = null, Action? onComplete = null)
@@ -18,12 +21,22 @@ public sealed partial class CharaManager
         var (camera, place) = (CameraManager.I.Control, mewkin.CachedTransform.Position);
         using (CommonUI.KeepTouchesOff())
         {
-            var journey = camera.MoveLookAtAndDistance(
-                place, Math.Min(camera.Distance, MaxMeetingDistance), Vector3.Distance(camera.LookAtPosition, place) / CameraSpeed, Ease.InOutQuad, autoXRotation: true);
-            await journey;
-            if (!journey.IsCompleted)
-                return;
-            onArrival?.Invoke();
+            // It waits on its way: the camera would arrive where it no longer is.
+            mewkin.MoveControl.MovePause();
+            try
+            {
+                var journey = camera.MoveLookAtAndDistance(
+                    place, Math.Min(camera.Distance, MaxMeetingDistance), Vector3.Distance(camera.LookAtPosition, place) / CameraSpeed, Ease.InOutQuad, autoXRotation: true);
+                await journey;
+                if (!journey.IsCompleted)
+                    return;
+                onArrival?.Invoke();
+            }
+            finally
+            {
+                if (mewkin.IsAlive())
+                    mewkin.MoveControl.MoveResume();
+            }
         }
         onComplete?.Invoke();
     }
@@ -42,14 +55,19 @@ public sealed partial class CharaManager
             mewkin.ResetWorkRotation();
             return;
         }
-        if (mewkin.IsWorking || mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
+        if (mewkin.IsWorking)
             return;
+        using var sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, MeetingWidth, mewkin.StatePlayDeco?.Deco) : null;
+        sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin.CachedTransform.Position);
+        if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
+        {
+            await Wait.Seconds(WatchDuration, token);
+            return;
+        }
         // The player comes before friends and fancies.
         mewkin.StateCommunication?.Abort();
         mewkin.ForceEndRandomAction();
         mewkin.StopFreeAction = true;
-        using var sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, MeetingWidth) : null;
-        sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin.CachedTransform.Position);
         try
         {
             await Wave(mewkin, token);

@@ -2,7 +2,10 @@ using Engine.Rendering;
 
 namespace Mewkin2;
 
-/// <summary>Whatever comes between the camera and those whom the player looks at, or stands in their midst, fades until this is disposed.</summary>
+/// <summary>
+/// Whatever comes between the camera and those whom the player looks at, or stands in their midst, fades until this is disposed.
+/// A house stays for those inside.
+/// </summary>
 /// <param name="area">Where they are.</param>
 /// <param name="width">How far to either side of the middle somebody may stand.</param>
 /// <param name="spared">Stays, whatever it hides.</param>
@@ -17,7 +20,8 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
     /// <summary>Seconds from one look to the next: there are many things.</summary>
     const float Interval = 0.2f;
 
-    readonly List<ObjectBase> things = area.Owner.FindAll<ObjectBase>().FindAll(thing => thing != spared);
+    readonly ObjectBase[] things = [.. area.Owner.FindAll<ObjectBase>().Where(thing => thing != spared)];
+    readonly ObjectBase[] houses = [.. (ServiceLocator<IFacilityManager>.Instance?.Houses ?? []).Where(house => house != spared)];
     readonly List<ObjectBase> faded = [];
 
     /// <summary>A mailbox belongs to the scenery, which can't fade. Larger ones are the land itself.</summary>
@@ -47,14 +51,20 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
         }
         foreach (var thing in things)
             if (thing is { IsGone: false, IsForceVanish: false } && IsBetween(thing))
-            {
-                thing.IsForceVanish = true;
-                thing.StartVanish(isImmediate: false, isDistanceReason: false);
-                faded.Add(thing);
-            }
+                Fade(thing);
+        foreach (var house in houses)
+            if (house is { IsGone: false, IsForceVanish: false } && IsBetween(house) && !house.ContainsPoint(middle + new Vector3(0, heights[0], 0)))
+                Fade(house);
         foreach (var part in furniture)
             if (part is { IsGone: false, Enabled: true } && IsBetween(part.Bounds))
                 Hide(part);
+    }
+
+    void Fade(ObjectBase thing)
+    {
+        thing.IsForceVanish = true;
+        thing.StartVanish(isImmediate: false, isDistanceReason: false);
+        faded.Add(thing);
     }
 
     /// <summary>With all that it is one thing with: a cart doesn't leave its wheels behind.</summary>

@@ -15,6 +15,9 @@ public interface IFacilityManager
     /// <summary>The player has come to this area, and its store opens.</summary>
     void OnMovedArea();
 
+    /// <summary>They stand beside the area, not in it.</summary>
+    IEnumerable<ObjectBase> Houses { get; }
+
     /// <summary>The player sweeps over facilities to collect; drags don't move the camera then.</summary>
     bool IsCollectItemMode { get; }
 

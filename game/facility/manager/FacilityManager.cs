@@ -16,6 +16,8 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     /// <summary>In the order in which they were put up.</summary>
     public List<FacilityControl> FacilityList { get; } = new(FacilityCapacity);
 
+    IEnumerable<ObjectBase> IFacilityManager.Houses => FacilityList;
+
     public int FacilityCount => FacilityList.Count;
 
     /// <summary>The production runs that the player has seen end.</summary>

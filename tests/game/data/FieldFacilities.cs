@@ -11,6 +11,7 @@ class FieldFacilities : IFacilityManager
     public readonly HashSet<string> Collecting = [];
 
     public bool IsViewAllCreationWithFarmland { get; set; }
+    public IEnumerable<ObjectBase> Houses { get; set; } = [];
     public bool IsCollectItemMode => false;
     public bool IsCreationEnd(string userFacilityCreationId) => Ended.Contains(userFacilityCreationId);
     public bool IsCollecting(string userFacilityCreationId) => Collecting.Contains(userFacilityCreationId);

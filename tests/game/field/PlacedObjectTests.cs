@@ -65,6 +65,17 @@ public sealed class PlacedObjectTests : IDisposable
         Assert.False(thing.IsApplyVanish);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_house_fades_for_those_behind_it_not_for_those_inside(float behind, bool isHiding)
+    {
+        ServiceLocator<IFacilityManager>.Bind(new FieldFacilities { Houses = [thing] });
+        using var sight = new FreeSight(new SceneObject("area").Add<AreaControl>(), width: 0.2f);
+        sight.Look(new Vector3(0, 2.5f, -4), new Vector3(0, -0.2f, behind));
+        Assert.Equal(isHiding, thing.IsForceVanish);
+    }
+
     [Fact]
     public void A_cart_that_hides_somebody_who_talks_leaves_with_its_wheels()
     {

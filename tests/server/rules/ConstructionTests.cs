@@ -34,6 +34,7 @@ public sealed class ConstructionTests : IDisposable
         Assert.Equal((2, 4), (island.Facility(Bakery).Level, island.Facility(Bakery).CreationCount));
         var paid = island.Tables.LevelsOf(Bakery).First(level => level.Level == 2);
         Assert.Equal((300 - paid.NeedCoin, 2 - paid.NeedItems[0].Amount, paid.Exp), (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
+        Assert.Contains("レベル2", Assert.Single(island.Player.Discoveries).Message);
     }
 
     [Fact]
