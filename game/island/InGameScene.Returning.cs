@@ -24,9 +24,18 @@ public sealed partial class InGameScene
         characters?.ChatControl?.ReselectChatMewkin();
         Hud?.ReloadNoticeBar();
         GameManager.I.TryShowFieldPopup().Forget();
-        Hud?.UpdateCoinNum(isAnimation: false, duration: 0f);
+        ForgetShortage();
         Hud?.CloseItemCollecting();
         return Task.CompletedTask;
+    }
+
+    /// <summary>Whatever cost too much is no longer at hand.</summary>
+    static void ForgetShortage()
+    {
+        if (GameUI.I.Top.OrNull()?.Header is not { } header)
+            return;
+        header.UpdateCoinNum(isAnimation: false, duration: 0f);
+        header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
     }
 
     protected override async Task OnDestroySceneImpl()

@@ -32,12 +32,13 @@ public sealed class PuzzleTests
         var score = PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score);
         Assert.True(score > 0);
 
-        // The program ends in the middle of it.
+        // The program ends in the middle of it, and the player comes back for flour.
         game.Restart();
         FirstPlay.AwaitIsland(game, "back");
-        game.Tap("Puzzle", "waiting");
+        UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Puzzle, ItemCategory = ItemCategory.Item, ItemId = Flour, NeedCount = 99 });
         game.Journey.Tap("Dialog_Puzzle_Resume/Window/Buttons/Yes");
         game.Journey.Until(static () => CanPlay, "the game goes on");
+        Assert.Equal(UITransitionState.Hide, GameUI.I.Top.ItemCollecting?.TransitionState);
         game.TakePicture("resumed");
         Assert.Equal(left, Board.I.Manager.Board.Map);
         Assert.Equal(score, PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score));

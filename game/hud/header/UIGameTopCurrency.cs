@@ -33,6 +33,7 @@ public sealed class UIGameTopCurrency : Component
     public float addAnimationScale = 1.4f, addTextAnimationScale = 1.2f, addAnimationDuration = 0.14f;
 
     int dispAmount;
+    Color enoughColor;
     float? iconInitialScale;
     Vector2? defaultTextAnchorPoint;
     Tween? amountTween;
@@ -59,7 +60,12 @@ public sealed class UIGameTopCurrency : Component
 
     public bool IsPaidOnly => currencyType is CurrencyType.PaidGold or CurrencyType.PaidAreaOpenToken;
 
-    protected override void OnCreate() => ShowAmount();
+    protected override void OnCreate()
+    {
+        enoughColor = amountText.Color;
+        ShowAmount();
+    }
+
     protected override void OnStart() => SaveInitialData();
 
     void ShowAmount() => amountText.Text = currencyType == CurrencyType.Coin ? Utility.FormatNumber(dispAmount) : dispAmount.ToString();
@@ -182,7 +188,7 @@ public sealed class UIGameTopCurrency : Component
     public bool ChangeEnoughState(int requiredAmount, bool isShowBadge)
     {
         var isEnough = GetCurrentCurrencyAmount() >= requiredAmount;
-        amountText.Color = isEnough ? ColorConst.text01 : ColorConst.text04;
+        amountText.Color = isEnough ? enoughColor : ColorConst.text04;
         amountNoEnough?.SetActive(!isEnough && isShowBadge);
         return isEnough;
     }

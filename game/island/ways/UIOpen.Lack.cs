@@ -67,9 +67,17 @@ public static partial class UIOpen
         if (PuzzlePass.GetPuzzlePassByMainReward(way.ItemCategory, way.ItemId, checkUserItem: true) is not { } pass)
             return;
         OpenPuzzle(pass);
-        // A game that was left comes first; the panel waits until that one is decided.
-        if (!SaveData.HasData(PuzzleSaveData.Key))
+        // A game that was left comes first. Whoever goes on with it sees the panel at its end.
+        if (SaveData.HasData(PuzzleSaveData.Key))
+            await WaitOpenUI<UIPuzzleResumeDialog>(dialog => dialog.onClickOKAction = () => WaitOpenUI<UIPuzzleTop>(_ => CollectLater(way)).Forget());
+        else
             await WaitOpenUI<UIPuzzleTop>(_ => OpenCollecting(way));
+    }
+
+    static void CollectLater(UIItemLackDialog.TransitionParam way)
+    {
+        OpenCollecting(way);
+        GameUI.I.Top.ItemCollecting?.ChangeVisible(isShow: false, isImmediate: true);
     }
 
     static async Task OpenStoreForLack(UIItemLackDialog.TransitionParam way)

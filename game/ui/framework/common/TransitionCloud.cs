@@ -22,9 +22,6 @@ public sealed class TransitionCloud : Component
 
     public bool IsActive => leftTrans.Owner.ActiveSelf || rightTrans.Owner.ActiveSelf;
 
-    /// <summary>Tells that the clouds are about to close: what floats above the island goes away.</summary>
-    public event Action? Closing;
-
     protected override void OnCreate() => SetActiveCloud(false);
 
     /// <summary>Ends when the screen is covered.</summary>
@@ -32,7 +29,7 @@ public sealed class TransitionCloud : Component
     {
         CoverCanvas();
         SetActiveCloud(true);
-        Closing?.Invoke();
+        ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
         SoundEffects.Play(SE_ID.UI_ShowCloud, seDelay);
         await Play(transitionAnim.ShowAndWait(), token);
     }

@@ -18,7 +18,9 @@ public static partial class UIOpen
             var idle = 0f;
             while ((screen = GameUI.IsValid ? GameUI.I.Stacker.Get<T>() : null) is null)
             {
-                idle = GameUI.IsValid && GameUI.I.Stacker.IsProcessing ? 0f : idle + Clock.UnscaledDelta;
+                // A feature may fetch its words first.
+                var isOnTheWay = GameUI.IsValid && GameUI.I.Stacker.IsProcessing || AppGameSceneManager.Instance is { IsBusy: true };
+                idle = isOnTheWay ? 0f : idle + Clock.UnscaledDelta;
                 if (idle > WaitPatience)
                     return false;
                 await Wait.NextFrame();

@@ -40,8 +40,7 @@ public sealed partial class InGameScene : AppGameScene
         finally
         {
             CommonUI.I.Loading.SubShowCount();
+            AssetBundleResources.ForceSync = false;
         }
     }
-
-    protected override void OnCompleteCreateImpl() => AssetBundleResources.ForceSync = false;
 }
