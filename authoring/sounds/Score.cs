@@ -107,6 +107,15 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         return this;
     }
 
+    /// <summary>Goes on with another part, at this one's pace.</summary>
+    public Score Then(Score next)
+    {
+        foreach (var note in next.notes)
+            notes.Add(note with { Beat = note.Beat + Beats });
+        Beats += next.Beats;
+        return this;
+    }
+
     void EachChord(string chords, Action<string, double, double> play)
     {
         var bar = 0;

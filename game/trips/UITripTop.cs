@@ -99,6 +99,8 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
         onStarted();
         header?.CoinUIUpdateAnim(CoinPulseTime, 0f, DestroyToken).Forget();
         Hud?.UpdateMewkinAmount();
+        // Nothing was called off.
+        IsPlayCancelSE = false;
         OnCloseButton();
     }
 
@@ -139,7 +141,8 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
             return;
         }
         IsClosing = true;
-        PlayCancelSE();
+        if (IsPlayCancelSE)
+            PlayCancelSE();
         Leave(onComplete).Forget();
     }
 

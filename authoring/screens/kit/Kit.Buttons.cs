@@ -60,6 +60,8 @@ public static partial class Kit
         var button = root.MakeButton();
         button.Disabled(edge, Color.White).sprite = Skins.Get($"edge-{Style.Off.Name}");
         button.Disabled(image, Color.White).sprite = Skins.Get($"{shape}-{Style.Off.Name}");
+        if (kind == Style.No)
+            button.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.Cancel;
         return button;
     }
 
@@ -74,24 +76,20 @@ public static partial class Kit
 
     static Button MakeButton(this SceneObject root)
     {
-        var button = root.Add<Button>();
+        // Heard before it acts.
+        var sound = root.Add<ButtonSE>();
+        var button = sound.button = root.Add<Button>();
         // Its own tints would reach one graphic only.
         (button.PressedTint, button.DisabledTint) = (Color.White, Color.White);
         root.Add<UIButtonInteractableGroup>().disabledColor = Color.White;
         root.Add<ButtonReaction>();
         var motion = root.Add<ButtonAnimation>();
         (motion.press, motion.release) = (CommonMoves.Get(CommonMoves.Press), CommonMoves.Get(CommonMoves.Release));
-        root.Add<ButtonSE>().button = button;
         return button;
     }
 
     /// <summary>A way out at the upper right corner.</summary>
-    public static Button CloseButton(this SceneObject panel)
-    {
-        var close = panel.IconButton("Close", Place.At(1, 1, 36, 36, 120, 112), Style.No, Icons.Get("cross"));
-        close.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
-        return close;
-    }
+    public static Button CloseButton(this SceneObject panel) => panel.IconButton("Close", Place.At(1, 1, 36, 36, 120, 112), Style.No, Icons.Get("cross"));
 
     /// <summary>Lets a tap be heard. A finger that comes down to move the list around it makes no sound.</summary>
     public static Button Heard(this Button button)

@@ -184,7 +184,9 @@ sealed class Effects : IContent
                 isJingle = jingle,
                 isSpatial = reach > 0,
                 maxDistance = reach > 0 ? reach : 60,
-                limitNum = 3,
+                // At the ear, a sound takes the place of the one before it, which may still ring.
+                cullingType = reach > 0 ? AudioData.CullingType.None : AudioData.CullingType.OverWrite,
+                limitNum = reach > 0 ? 3 : 2,
             };
         }, file, line);
 

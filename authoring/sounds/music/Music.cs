@@ -44,7 +44,7 @@ sealed class Music : IContent
             .Beat(new Shaken(), Shaken.Shaker, "x.x.X.x.", 0.16, 0.4);
     }
 
-    /// <summary>A late morning with things to do: marimba and ukulele, the recorder answers.</summary>
+    /// <summary>A late morning with things to do: marimba and ukulele, the recorder answers. A rest in the shade, and on it goes.</summary>
     static Score Daytime()
     {
         const string work = """
@@ -61,22 +61,51 @@ sealed class Music : IContent
             """;
         const string workChords = "C | G | Am | F | C | G | F G7 | C |";
         const string restChords = "F | C | G7 | Am | F | C | Dm7 | G7 |";
-        const string song = workChords + workChords + restChords + workChords;
-        var (marimba, recorder) = (Struck.Marimba(), Blown.Recorder());
-        return new Score(104, swing: 0.14)
+        var (marimba, recorder, whistle) = (Struck.Marimba(), Blown.Recorder(), Blown.Whistle());
+        return Band(workChords + workChords + restChords + workChords)
             .Play(marimba, work + work, 0.62, -0.2)
             .Play(recorder, answer, 0.3, 0.3, bar: 8)
             .Play(recorder, rest, 0.4, 0.15, bar: 16)
             .Play(marimba, work, 0.6, -0.2, bar: 24)
-            .Play(Blown.Whistle(), work, 0.16, 0.3, 12, bar: 24)
-            .Strum(Plucked.Ukulele(), song, "D.DU.UDU", 60, 0.36, 0.3)
-            .Walk(Plucked.Bass(), song, "r..rf...", 40, 0.65)
+            .Play(whistle, work, 0.16, 0.3, 12, bar: 24)
+            .Then(Shade())
+            .Then(Band(workChords + restChords + workChords)
+                .Play(recorder, work, 0.4, 0.15)
+                .Play(marimba, answer, 0.4, -0.25)
+                .Play(marimba, rest, 0.58, -0.2, bar: 8)
+                .Play(whistle, rest, 0.14, 0.3, bar: 8)
+                .Play(marimba, work, 0.6, -0.2, bar: 16)
+                .Play(Struck.Glockenspiel(), work, 0.13, 0.35, 12, bar: 16)
+                .Play(recorder, answer, 0.3, 0.3, bar: 16));
+
+        static Score Band(string chords) => new Score(104, swing: 0.14)
+            .Strum(Plucked.Ukulele(), chords, "D.DU.UDU", 60, 0.36, 0.3)
+            .Walk(Plucked.Bass(), chords, "r..rf...", 40, 0.65)
             .Beat(new Shaken(), Shaken.Shaker, "x.x.X.xx", 0.2, -0.4)
             .Beat(new Shaken(), Shaken.Thump, "X.......x.x.....", 0.45)
             .Beat(Struck.WoodBlock(), 79, "......x.........", 0.16, 0.5);
     }
 
-    /// <summary>Lamps and crickets: a music box that takes its time.</summary>
+    /// <summary>The midday of <see cref="Daytime"/>: harp and music box, then the recorder, half asleep.</summary>
+    static Score Shade()
+    {
+        const string box = """
+            e5*2 a5 g5 | g5*1.5 e5/2 b4*2 | a4 c5 f5 e5 | e5*3 - | d5*1.5 f5/2 a5 f5 | g5 f5/2 d5/2 b4*2 | c5/2 d5/2 e5 g5 e5 | c5*2 bb4*2 |
+            """;
+        const string air = """
+            a4/2 c5/2 f5*2 a5 | ab5*2 f5 c5 | g5*1.5 e5/2 c5*2 | a4 c5 e5*2 | f5 e5/2 d5/2 c5 a4 | b4 d5 f5*2 | e5*3 d5/2 c5/2 | d5*3 - |
+            """;
+        const string chords = "Am | Em | F | C | Dm7 | G7 | C | C7 | F | Fm | C | Am | Dm7 | G7 | C | G7 |";
+        return new Score(104)
+            .Play(Struck.MusicBox(), box, 0.4, 0.15)
+            .Play(Blown.Recorder(), air, 0.44, -0.1, bar: 8)
+            .Pick(Plucked.Harp(), chords, "0.1.2.1.", 57, 0.42, -0.3)
+            .Walk(Plucked.Bass(), chords, "r.....f.", 40, 0.5)
+            .Hold(Blown.Bellows(), chords, 53, 0.07, 0.25)
+            .Beat(new Shaken(), Shaken.Shaker, "x...x...", 0.1, -0.4);
+    }
+
+    /// <summary>Lamps and crickets: a music box that takes its time, and once the harp looks up at the stars.</summary>
     static Score Night()
     {
         const string box = """
@@ -86,14 +115,23 @@ sealed class Music : IContent
         const string air = """
             b4*3 d5 | c#5*2 a4*2 | g4*2 b4*2 | a4*3 - | b4*3 d5 | f#5*2 e5*2 | d5*2 b4 c#5 | d5*3 - |
             """;
+        const string stars = """
+            f#5*2 d5 b4 | c#5*2 a4*2 | b4 d5 g5*2 | f#5*3 - | g5*1.5 f#5/2 e5 b4 | c#5*2 e5*2 | d5 f#5 a5*2 | e5*2 c#5*2 |
+            """;
         const string boxChords = "Dmaj7 | Bm7 | Gmaj7 | A7 | Dmaj7 | Bm7 | Gmaj7 A7 | D |";
         const string airChords = "Gmaj7 | A | Em7 | A7 | Gmaj7 | D | Em7 A7 | D |";
-        const string song = boxChords + airChords + boxChords;
+        const string starChords = "Bm | F#m | G | D | Em7 | A7 | D | A7 |";
+        const string song = boxChords + airChords + boxChords + starChords + airChords + boxChords;
+        var (musicBox, recorder, harp) = (Struck.MusicBox(), Blown.Recorder(), Plucked.Harp());
         return new Score(72)
-            .Play(Struck.MusicBox(), box, 0.45, 0.1)
-            .Play(Blown.Recorder(), air, 0.24, -0.2, bar: 8)
-            .Play(Struck.MusicBox(), box, 0.4, 0.1, bar: 16)
-            .Pick(Plucked.Harp(), song, "0.1.2.3.", 57, 0.34, -0.3)
+            .Play(musicBox, box, 0.45, 0.1)
+            .Play(recorder, air, 0.24, -0.2, bar: 8)
+            .Play(musicBox, box, 0.4, 0.1, bar: 16)
+            .Play(harp, stars, 0.75, 0.15, bar: 24)
+            .Play(musicBox, air, 0.36, 0.1, 12, bar: 32)
+            .Play(recorder, box, 0.22, -0.2, -12, bar: 40)
+            .Play(musicBox, box, 0.3, 0.1, bar: 40)
+            .Pick(harp, song, "0.1.2.3.", 57, 0.34, -0.3)
             .Walk(Plucked.Bass(), song, "r.......", 38, 0.5)
             .Hold(Blown.Bellows(), song, 55, 0.1, 0.2);
     }

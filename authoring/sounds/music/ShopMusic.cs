@@ -40,6 +40,16 @@ sealed class ShopMusic : IContent
         d5*1.5 e5/2 g5*2 | a5 g5/2 e5/2 d5*2 | b4/2 d5/2 e5 g5 e5 | d5*3 - | a4*1.5 b4/2 d5*2 | e5 d5/2 b4/2 a4*2 | b4/2 a4/2 g4 a4 b4 | g4*3 - |
         """, "G | C | Em | G | Am | Em | C D7 | G |");
 
+    static readonly Tune Pebble = new("""
+        c5/2 e5/2 g5 e5/2 c5/2 a4 | b4/2 d5/2 g4*2 b4 | a4/2 c5/2 f5 e5 c5 | c5*1.5 d5/2 e5*2 |
+        f5/2 e5/2 d5/2 c5/2 a4 c5 | e5/2 d5/2 c5/2 b4/2 g4 c5 | d5 f5/2 d5/2 b4 d5 | c5*3 - |
+        """, "C | G | F | C | F | C | G7 | C |");
+
+    static readonly Tune Breeze = new("""
+        a4*1.5 c5/2 e5*2 | f5 e5/2 c5/2 a4*2 | g4/2 c5/2 e5 g5 e5 | d5*3 - |
+        a4*1.5 c5/2 e5 a5 | g5 f5/2 e5/2 c5*2 | d5/2 e5/2 f5 d5 b4 | c5*3 - |
+        """, "Am | F | C | G | Am | C | Dm7 G7 | C |");
+
     static readonly Manner
         Stroll = new("D.DU.UDU", "r..rf...", "x.x.X.xx", "X.......x.......", 0.14),
         March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.xx", "X...x...X...x...", 0),
@@ -59,10 +69,10 @@ sealed class ShopMusic : IContent
     {
         Add(list, BGM_ID.UI_Gacha, 132, 5, Marimba, Bells, March, Hammer, Kettle);
         Add(list, 9, 100, 0, Box, Flute, Cosy, Kettle, Window);
-        Add(list, 40, 112, 2, Marimba, Flute, Stroll, Ribbon, Kettle);
-        Add(list, 60, 128, -2, Marimba, Whistle, March, Kettle, Hammer);
-        Add(list, 90, 108, 3, Flute, Marimba, Stroll, Hammer, Ribbon);
-        Add(list, BGM_ID.Scene_DayTime_2, 88, 0, Harp, Flute, Cosy, Steam, Lantern, Steam);
+        Add(list, 40, 112, 2, Marimba, Flute, Stroll, Ribbon, Kettle, Breeze);
+        Add(list, 60, 128, -2, Marimba, Whistle, March, Kettle, Hammer, Pebble, Breeze);
+        Add(list, 90, 108, 3, Flute, Marimba, Stroll, Hammer, Ribbon, Pebble);
+        Add(list, BGM_ID.Scene_DayTime_2, 88, 0, Harp, Flute, Cosy, Steam, Lantern, Steam, Breeze);
         Add(list, BGM_ID.Scene_DayTime_3, 116, 0, Whistle, Marimba, Beach, Ribbon, Hammer, Kettle);
         Add(list, BGM_ID.Scene_DayTime_4, 104, -3, Marimba, Flute, Beach, Lantern, Window, Ribbon);
         Add(list, BGM_ID.Facility_ClothesStore, 106, 3, Flute, Box, Stroll, Ribbon, Window);

@@ -47,16 +47,21 @@ public sealed class AudioBGMController : Component
 
     public IEnumerator PlayOnLoadedWait(int id, Action<AudioHandler>? onPlayStart, Action<Exception>? onError, Option? option)
     {
-        var (isLoaded, isFailed) = (false, false);
-        m_CacheController.LoadASync(id, _ => isLoaded = true, error =>
+        yield return LoadWait(id, onError);
+        yield return PushWait(id, onPlayStart, option);
+    }
+
+    /// <summary>Makes a piece ready to follow another one without a pause.</summary>
+    public IEnumerator LoadWait(int id, Action<Exception>? onError = null)
+    {
+        var isOver = false;
+        m_CacheController.LoadASync(id, _ => isOver = true, error =>
         {
-            isFailed = true;
+            isOver = true;
             onError?.Invoke(error);
         });
-        while (!isLoaded && !isFailed)
+        while (!isOver)
             yield return null;
-        if (isLoaded)
-            yield return PushWait(id, onPlayStart, option);
     }
 
     public IEnumerator PushWait(int id, Action<AudioHandler>? onPlayStart, Option? option)

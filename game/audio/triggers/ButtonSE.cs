@@ -12,6 +12,8 @@ public sealed class ButtonSE : Component, IPointerDown, IPointerClick
         ArrowClick = 14, ValueSlider = 15, TalkTap = 17, TitleStartTap = 22, ScreenRotationButton = 14000, FacilityDecoEditApply = 15000,
     }
 
+    static int answeredFrame;
+
     public Button? button;
     public SEType defaultDownSE = SEType.ApplyDown;
     public SEType defaultClickSE = SEType.ApplyClick;
@@ -19,6 +21,9 @@ public sealed class ButtonSE : Component, IPointerDown, IPointerClick
 
     int buttonDownSEID, buttonClickSEID, errorSEID;
     bool isInteractableWhenDown;
+
+    /// <summary>The player has just heard a button: what it does needs no sound of its own for having been asked.</summary>
+    public static bool IsHeard => answeredFrame == Clock.Frame;
 
     protected override void OnCreate()
     {
@@ -44,8 +49,12 @@ public sealed class ButtonSE : Component, IPointerDown, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (button is { Enabled: true })
-            Sound(isInteractableWhenDown || button.Interactable ? buttonClickSEID : errorSEID);
+        if (button is not { Enabled: true })
+            return;
+        var id = isInteractableWhenDown || button.Interactable ? buttonClickSEID : errorSEID;
+        if (id > 0)
+            answeredFrame = Clock.Frame;
+        Sound(id);
     }
 
     static void Sound(int id)

@@ -121,6 +121,8 @@ public sealed partial class AreaControl
     {
         if (!SoundManager.IsValid || !force && SoundManager.I.BGM.GetCurrentID() == GetBGMId())
             yield break;
+        // Until it is there, the piece below would be heard.
+        yield return SoundManager.I.BGM.LoadWait(GetBGMId());
         yield return SoundManager.I.BGM.PopWait(0, -1f, null);
         while (ServiceLocator<IGameSession>.Instance?.IsPause == true)
             yield return null;

@@ -38,6 +38,8 @@ public sealed partial class AreaControl : Component
     // The scene's own things, in the order of the hierarchy.
     readonly List<ObjectBase> objects = [];
 
+    Routine? musicChange;
+
     public int AreaId { get; private set; }
     public Transform CachedTransform => Transform;
 
@@ -80,6 +82,9 @@ public sealed partial class AreaControl : Component
     public int GetBGMId() => NightBGMID != 0 && DateTime.Now.Hour is (>= 20 or < 5) ? NightBGMID : daytimeBGMID;
     public void SetDaytimeBGM(int id) => daytimeBGMID = id;
 
+    /// <summary>Evening or morning has come, and the area still plays the other piece.</summary>
+    bool IsMusicOfAnotherHour => SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() is var playing && playing != GetBGMId() && (playing == daytimeBGMID || playing == NightBGMID);
+
     public void SetClouds(ProjectorCloudProfile profile) => cloudProfile = profile;
     public void InitProjector() => cloudProfile?.Apply();
 
@@ -97,6 +102,8 @@ public sealed partial class AreaControl : Component
     {
         if (!IsSetUp || ServiceLocator<IGameSession>.Instance is not { IsPause: false })
             return;
+        if (IsMusicOfAnotherHour && musicChange is not { Done: false })
+            musicChange = StartRoutine(ChangeBGM(false));
         foreach (var placed in objects)
             if (placed.IsAlive())
                 placed.Execute();

@@ -37,7 +37,11 @@ public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where
             Stacker.Pop(this).ObserveComplete(onComplete);
     }
 
-    protected static void PlayCancelSE() => SoundEffects.Play(SE_ID.UI_Cancel);
+    protected static void PlayCancelSE()
+    {
+        if (!ButtonSE.IsHeard)
+            SoundEffects.Play(SE_ID.UI_Cancel);
+    }
 
     /// <summary>Goes back to the island and closes all screens of this one's stacker.</summary>
     public void CloseAllSceneAndAllUI(Action? onClose = null)

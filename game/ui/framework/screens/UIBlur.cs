@@ -33,7 +33,8 @@ public sealed class UIBlur : AppStackableUIBase<UIBlur.Param>
 
     public State Current { get; private set; }
 
-    protected override void OnCreate() => fade.Alpha = 0f;
+    // It goes after the dialog, which was heard.
+    protected override void OnCreate() => (fade.Alpha, IsPlayCancelSE) = (0f, false);
 
     public override IEnumerator? OnOpen(Param? param)
     {

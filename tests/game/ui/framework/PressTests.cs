@@ -45,6 +45,33 @@ public class PressTests : CommonUIFixture
         Assert.Equal([13], sounds.Loaded);
     }
 
+    sealed class Note : AppStackableUIBase<AppUIStackerDefaultParam>;
+
+    [Fact]
+    public void AScreenClosedByAButtonIsHeardOnce()
+    {
+        var sounds = new Sounds { Loaded = { SE_ID.UI_Cancel } };
+        ServiceLocator<ISoundEffects>.Bind(sounds);
+        var draft = SceneObject.DraftRect("Note");
+        draft.Add<Note>();
+        Assets.Provide("Note", Template.From(draft));
+        foreach (var byButton in new[] { true, false })
+        {
+            Common.Stacker.Open<Note>("Note", new AppUIStackerDefaultParam()).Forget();
+            var note = Opened<Note>();
+            if (byButton)
+            {
+                var button = Button(note.Owner, "fine", 0);
+                button.Owner.Add<ButtonSE>().OnPointerClick(new PointerEvent(1, default));
+                note.OnEscape(null);
+            }
+            else
+                PressBack();
+            StepUntil(() => Common.Stacker.IsEmpty && !Common.Stacker.IsProcessing);
+        }
+        Assert.Equal([SE_ID.UI_ApplyClick, SE_ID.UI_Cancel], sounds.Played);
+    }
+
     [Theory]
     [InlineData(29, "Left")]
     [InlineData(-29, "Left")]
