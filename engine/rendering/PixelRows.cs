@@ -20,6 +20,8 @@ sealed class PixelRows : IDisposable
             packed.ReadExactly(passed);
     }
 
+    public PixelRows(byte[] pixels) => this.pixels = pixels;
+
     /// <summary>The next row; a clear one where there are no pixels.</summary>
     public void Read(Span<byte> row)
     {

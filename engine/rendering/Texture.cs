@@ -45,22 +45,13 @@ public class Texture : Asset
     internal uint Handle;
     internal int UploadedVersion;
 
-    public void Changed() => Changed(0, Height);
+    public void Changed() => Version++;
 
-    /// <summary>Only these rows differ, counted from the top; what was not uploaded yet adds up.</summary>
-    public void Changed(int firstRow, int rows)
-    {
-        ChangedRows = ChangedRows.Count == 0
-            ? (firstRow, rows)
-            : (Math.Min(firstRow, ChangedRows.First), Math.Max(firstRow + rows, ChangedRows.First + ChangedRows.Count) - Math.Min(firstRow, ChangedRows.First));
-        Version++;
-    }
-
-    /// <summary>The rows to upload; whoever uploads them resets it.</summary>
-    public (int First, int Count) ChangedRows { get; internal set; }
-
-    /// <summary>For a destroyed one that somebody may still refer to for long.</summary>
-    internal void DropPixels() => pixels = [];
+    /// <summary>
+    /// What is still to be painted over it, on the graphics side only. That goes with its window, and is missing in
+    /// <see cref="Pixels"/>.
+    /// </summary>
+    internal readonly List<Patch> Patches = [];
 
     internal PackedPixels Pack() => packed ?? new PackedPixels(pixels);
 
@@ -69,6 +60,7 @@ public class Texture : Asset
     protected override void OnDestroy()
     {
         GC.SuppressFinalize(this);
+        Patches.Clear();
         GraphicsDevice.Current?.Forget(this);
     }
 
@@ -78,3 +70,6 @@ public class Texture : Asset
             DroppedAssets.Add(this);
     }
 }
+
+/// <summary>A part of an image, counted from its top left.</summary>
+readonly record struct Patch(int X, int Y, int Width, int Height, byte[] Pixels);

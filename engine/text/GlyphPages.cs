@@ -21,7 +21,7 @@ public static class GlyphPages
 
     sealed class Page
     {
-        public readonly Texture Texture = new(PageSize, PageSize, new byte[PageSize * PageSize * 4]) { Name = "glyphs" };
+        public readonly Texture Texture = new(PageSize, PageSize) { Name = "glyphs" };
         public int X = Gap, Y = Gap, RowHeight;
 
         public bool TryPlace(int width, int height, out int x, out int y)
@@ -39,6 +39,8 @@ public static class GlyphPages
 
     static readonly Dictionary<Key, PageGlyph> Drawn = [];
     static readonly List<Page> Pages = [];
+
+    static GlyphPages() => GraphicsDevice.Opened += BeginAnew;
 
     public static int Generation { get; private set; } = 1;
 
@@ -111,15 +113,11 @@ public static class GlyphPages
         }
         canvas.Flush();
         var coverage = bitmap.GetPixelSpan();
+        var pixels = new byte[bounds.Width * bounds.Height * 4];
+        Array.Fill(pixels, (byte)255);
         for (var row = 0; row < bounds.Height; row++)
-        {
-            var target = texture.Pixels.AsSpan(((y + row) * PageSize + x) * 4, bounds.Width * 4);
             for (var column = 0; column < bounds.Width; column++)
-            {
-                target.Slice(column * 4, 3).Fill(255);
-                target[column * 4 + 3] = coverage[row * bitmap.RowBytes + column];
-            }
-        }
-        texture.Changed(y, bounds.Height);
+                pixels[(row * bounds.Width + column) * 4 + 3] = coverage[row * bitmap.RowBytes + column];
+        texture.Patches.Add(new Patch(x, y, bounds.Width, bounds.Height, pixels));
     }
 }

@@ -40,10 +40,14 @@ public sealed class GraphicsDevice : IDisposable
         textures = new TextureStore(this);
         Current = this;
         Reset();
+        Opened?.Invoke();
     }
 
     /// <summary>The device of the open window; null in programs without one.</summary>
     public static GraphicsDevice? Current { get; private set; }
+
+    /// <summary>Another window is there; what was painted for an earlier one is gone.</summary>
+    internal static event Action? Opened;
 
     public GL Gl { get; }
     public string Description { get; }

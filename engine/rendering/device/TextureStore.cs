@@ -21,7 +21,7 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (texture.Store != this)
             Adopt(texture);
-        if (texture.UploadedVersion == texture.Version)
+        if (texture.UploadedVersion == texture.Version && texture.Patches.Count == 0)
             return;
         if (texture.IsGone)
             throw new InvalidOperationException($"{texture} was destroyed and can't be drawn");
@@ -33,7 +33,7 @@ sealed class TextureStore(GraphicsDevice device)
             Allocate(target);
         else
             Upload(texture, isNew);
-        texture.ChangedRows = default;
+        texture.Patches.Clear();
         texture.UploadedVersion = texture.Version;
     }
 
@@ -53,29 +53,36 @@ sealed class TextureStore(GraphicsDevice device)
             SetSampling(texture);
             Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
         }
-        var (from, to) = isNew ? (0, height) : (texture.ChangedRows.First, texture.ChangedRows.First + texture.ChangedRows.Count);
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
-        var strip = Math.Max(1, StripSize / (width * 4));
-        using var pixels = new PixelRows(texture, from);
-        for (var first = from; first < to; first += strip)
-            UploadRows(texture, pixels, first, Math.Min(first + strip, to));
+        if (texture.UploadedVersion != texture.Version)
+            using (var pixels = new PixelRows(texture))
+                Write(texture, pixels, 0, 0, width, height);
+        foreach (var patch in texture.Patches)
+            Write(texture, new PixelRows(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
         if (texture.Mipmaps)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
-    unsafe void UploadRows(Texture texture, PixelRows pixels, int from, int to)
+    void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to)
     {
-        var length = texture.Width * 4;
+        var strip = Math.Max(1, StripSize / (width * 4));
+        for (var first = from; first < to; first += strip)
+            WriteStrip(texture, pixels, x, first, width, Math.Min(first + strip, to));
+    }
+
+    /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
+    unsafe void WriteStrip(Texture texture, PixelRows pixels, int x, int from, int width, int to)
+    {
+        var length = width * 4;
         var size = (to - from) * length;
         if (rows.Length < size)
             rows = new byte[size];
         for (var row = to - 1; row >= from; row--)
             pixels.Read(rows.AsSpan((row - from) * length, length));
         staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
-        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, texture.Height - to, (uint)texture.Width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, texture.Height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
     }
 
     void SetSampling(Texture texture)

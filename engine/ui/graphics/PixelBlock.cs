@@ -73,13 +73,15 @@ sealed class PixelBlock(int width, int height)
             }
     }
 
-    /// <summary>Writes it with a rim that repeats its edges.</summary>
-    public void CopyTo(Texture page, int x, int y, int rim)
+    /// <summary>Paints it with a rim that repeats its edges.</summary>
+    public void PaintOn(Texture page, int x, int y, int rim)
     {
-        for (var row = -rim; row < height + rim; row++)
+        var (fullWidth, fullHeight) = (width + 2 * rim, height + 2 * rim);
+        var full = new byte[fullWidth * fullHeight * 4];
+        for (var row = 0; row < fullHeight; row++)
         {
-            var source = pixels.AsSpan(Math.Clamp(row, 0, height - 1) * width * 4, width * 4);
-            var target = page.Pixels.AsSpan(((y + row) * page.Width + x - rim) * 4, (width + 2 * rim) * 4);
+            var source = pixels.AsSpan(Math.Clamp(row - rim, 0, height - 1) * width * 4, width * 4);
+            var target = full.AsSpan(row * fullWidth * 4, fullWidth * 4);
             source.CopyTo(target[(rim * 4)..]);
             for (var i = 0; i < rim; i++)
             {
@@ -87,6 +89,6 @@ sealed class PixelBlock(int width, int height)
                 source[^4..].CopyTo(target[^((i + 1) * 4)..]);
             }
         }
-        page.Changed(y - rim, height + 2 * rim);
+        page.Patches.Add(new Patch(x - rim, y - rim, fullWidth, fullHeight, full));
     }
 }

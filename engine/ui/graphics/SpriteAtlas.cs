@@ -23,6 +23,8 @@ static class SpriteAtlas
     static readonly List<AtlasPage> Pages = [];
     static readonly Sprite WhiteSprite = new(Texture.White);
 
+    static SpriteAtlas() => GraphicsDevice.Opened += BeginAnew;
+
     public static int Generation { get; private set; } = 1;
 
     /// <summary>A white spot, for areas of plain colour.</summary>
@@ -58,7 +60,7 @@ static class SpriteAtlas
             image = image.Halve();
         image.SpreadColors();
         var (x, y, page) = MakeRoom(image.Width + 2 * Rim, image.Height + 2 * Rim);
-        image.CopyTo(page.Texture, x + Rim, y + Rim, Rim);
+        image.PaintOn(page.Texture, x + Rim, y + Rim, Rim);
         var size = sprite.Area.Size / (1 << halvings);
         return new AtlasPlace(Generation, page.Texture, new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
     }
@@ -78,11 +80,7 @@ static class SpriteAtlas
     static void BeginAnew()
     {
         foreach (var page in Pages)
-        {
             page.Texture.Destroy();
-            // Sprites that aren't shown any more remember their place there.
-            page.Texture.DropPixels();
-        }
         Pages.Clear();
         Generation++;
     }
