@@ -26,6 +26,9 @@ public sealed class Customers(Player player)
     GameTables Tables => player.Tables;
     Random Luck => player.Island.Luck;
 
+    /// <summary>In the line, for a player of that level.</summary>
+    public static int PlacesAt(int level) => Math.Min(FewestPlaces + (level - 1) / LevelsForAPlace, MostPlaces);
+
     /// <summary>Opens the stores of all areas that the player has reached, and lets somebody set out for every free place.</summary>
     public void FillUp()
     {
@@ -44,7 +47,7 @@ public sealed class Customers(Player player)
 
     void FillUp(UserStore store, UserArea area)
     {
-        store.MaxOrderCount = Math.Min(FewestPlaces + (area.Level - 1) / LevelsForAPlace, MostPlaces);
+        store.MaxOrderCount = PlacesAt(area.Level);
         for (var (count, wait) = (store.Orders!.Length + store.OrderReserves!.Length, 0); count < store.MaxOrderCount; count++)
             SetOut(store, wait += Luck.Next(FirstOnes.Least, FirstOnes.Most));
     }

@@ -99,7 +99,14 @@ public sealed class PuzzleGames(Player player)
         if (isSolved && solved is null)
             player.SolvedPuzzles.Add(solved = new SolvedPuzzle { BoardNumber = game.BoardNumber });
         if (isSolved)
+        {
             solved!.Count++;
+            var records = player.PuzzleRecords.First();
+            if (pass.PuzzlePassType == PuzzlePassType.ErasingAllProblem)
+                records.ClearErasingAllProblemCount++;
+            else
+                records.ClearComboProblemCount++;
+        }
         return new PuzzleFinishResponse { PuzzleProblemReward = new PuzzleProblemReward { Reward = isSolved ? pass.Reward! : pass.FailReward! }, ClearPuzzleBoardCount = solved?.Count ?? 0 };
     }
 

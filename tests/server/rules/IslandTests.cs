@@ -115,8 +115,10 @@ public sealed class IslandTests : IDisposable
         var (neighbours, home) = (island.Player.Mewkins.Count(static mewkin => mewkin.AreaId == 102), island.Area.Level);
         Assert.True(neighbours > 0, "nobody lives there");
 
+        island.Player.Repairs.Find(3)!.Status = FixedAreaFacilityStatus.Repaired;
         new Belongings(island.Player, 102).Learn(1000);
         Assert.Equal(home, island.Area.Level);
+        Assert.All(island.Player.LevelUps.Where(static news => news.AreaId == 102), static news => Assert.Null(news.OpenExpeditionIds));
         Assert.DoesNotContain(island.Player.LevelUps.Where(static news => news.AreaId == 102).SelectMany(static news => news.Reward!),
             reward => reward.Type == ItemCategory.Facility && island.Tables.Facility(reward.Id).AreaId == 101);
         new Field(island.Player).Enter(101);

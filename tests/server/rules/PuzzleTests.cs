@@ -170,6 +170,18 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         Assert.Equal(rubies - game.ForProblem.RubyForRetry, island.Player.Gold.Sum);
     }
 
+    [Theory]
+    [InlineData(17, 1, 0)]
+    [InlineData(19, 0, 1)]
+    public void Solved_problems_are_counted_by_their_kind(int passId, int combos, int cleared)
+    {
+        var main = island.Tables.PuzzlePass(passId).MainPuzzlePieceId;
+        island.Player.PuzzleGames.Add(new PuzzleGame { Id = "two", AreaId = 101, PassId = passId, Board = Board(new string((char)main, 2)), Steps = 1 });
+        Games.Finish(new PuzzleFinishRequest { UserPuzzleId = "two", PuzzleProcess = [Move(main, 0, 0, 2)] });
+        var records = island.Player.PuzzleRecords.First();
+        Assert.Equal((combos, cleared), (records.ClearComboProblemCount, records.ClearErasingAllProblemCount));
+    }
+
     [Fact]
     public void A_ticket_becomes_better_for_tokens()
     {
