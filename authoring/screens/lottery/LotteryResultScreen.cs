@@ -57,11 +57,12 @@ sealed class LotteryResultScreen : IContent
     static SceneObject Shelf(SceneObject panel, string name, params int[] rows)
     {
         var shelf = panel.Box(name, Place.Fill(0, 30, 0, 96));
-        var top = (rows.Length - 1) * (CellHeight + 24) / 2;
+        // Fewer than there is room for stand in the middle.
+        var lines = shelf.Add<VerticalLayout>();
+        (lines.Spacing, lines.Align) = (24, new Vector2(0.5f));
         for (var i = 0; i < rows.Length; i++)
         {
-            // Fewer than there is room for stand in the middle.
-            var row = shelf.Box($"Row{i}", Place.Center(0, top - i * (CellHeight + 24), 1000, CellHeight));
+            var row = shelf.Box($"Row{i}", Place.Center(0, 0, 1000, CellHeight));
             var line = row.Add<HorizontalLayout>();
             (line.Spacing, line.Align) = (12, new Vector2(0.5f));
             for (var cell = 0; cell < rows[i]; cell++)

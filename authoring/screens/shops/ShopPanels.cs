@@ -32,9 +32,9 @@ static class ShopPanels
         panel.descriptionText = owner.Text("Words", Place.Top(552, 124, 72), "", Style.Body.Centered());
         if (isCounted)
         {
-            var held = owner.Box("Held", Place.At(0.5f, 1, 0, -690, 200, 60));
+            var held = owner.Box("Held", Place.At(0.5f, 1, 0, -690, 120, 60));
             held.Picture("Bag", Place.At(0, 0.5f, 0, 0, 60, 60), Icons.Get("bag"));
-            panel.shopItemAmount = held.Amount("Count", Place.At(1, 0.5f, 0, 0, 130, 56), Style.Number with { Align = TextAlign.Left });
+            panel.shopItemAmount = held.Amount("Count", Place.At(0, 0.5f, 72, 0, 130, 56), Style.Number with { Align = TextAlign.Left });
             panel.shopItemAmount.isUseAlertColor = false;
         }
         panel.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -60, -124, 180, 56), "", Style.Sea);

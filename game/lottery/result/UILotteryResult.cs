@@ -16,6 +16,9 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
 
     const float RevealDelay = 0.5f;
 
+    /// <summary>A prize that comes alone has the page to itself.</summary>
+    const float AlonePrizeScale = 1.7f;
+
     public sealed class ResultParam : AppUIStackerDefaultParam
     {
         /// <summary>How it was drawn, and can be drawn again.</summary>
@@ -104,6 +107,9 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
             if (i < Prizes.Length)
                 resultItems[i].Setup(Prizes[i], OnClickItem);
         }
+        foreach (var row in shelf.Transform.Children)
+            row.Owner.SetActive(resultItems.Take(Prizes.Length).Any(item => item.Transform.IsChildOf(row)));
+        shelf.Transform.LocalScale = new Vector3(Prizes.Length == 1 ? AlonePrizeScale : 1f);
         UILotteryExecuteButton[] buttons = [.. restartButtonsRoot.FindAll<UILotteryExecuteButton>(inactive: true)];
         foreach (var button in buttons)
             button.Owner.SetActive(false);

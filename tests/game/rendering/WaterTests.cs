@@ -26,6 +26,7 @@ public class WaterTests
     [Fact]
     public void ALargeWaterFallsIntoPiecesThatLieWhereItLay()
     {
+        world.TakeThread();
         var sea = Plane(side: 100);
         var surface = new SceneObject("sea").Add<MeshRenderer>();
         (surface.Mesh, surface.SharedMaterial) = (sea, new Material("Sea"));
