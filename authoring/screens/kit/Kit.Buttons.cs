@@ -99,6 +99,14 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>Lets a change be heard: a little higher for on than for off.</summary>
+    public static Toggle Heard(this Toggle toggle)
+    {
+        var sound = toggle.Owner.Add<ToggleObjectSE>();
+        (sound.ON_SE_ID, sound.OFF_SE_ID) = (SE_ID.UI_ArrowClick, SE_ID.UI_RaiseAndLower);
+        return toggle;
+    }
+
     /// <summary>Lets a click call a public method of the screen's component; saved with the screen.</summary>
     public static Button Calls(this Button button, Action method)
     {

@@ -158,7 +158,7 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         owner.Add<TouchArea>();
-        var toggle = owner.Add<Toggle>();
+        var toggle = owner.Add<Toggle>().Heard();
         toggle.Target = owner.Picture("Off", Place.Center(0, 0, size.X, size.Y), Skins.Get(skin + "-off"));
         toggle.Mark = owner.Picture("On", Place.Center(0, 0, size.X, size.Y), Skins.Get(skin + "-on"));
         toggle.SetWithoutEvent(isOn);

@@ -40,7 +40,7 @@ sealed class Rearranging : IContent
         Toggle Add(string name, string icon, int row)
         {
             var owner = body.Surface(name, Place.At(1, 1, -28, -180 - row * 148, 128, 128), "card").Owner;
-            var toggle = owner.Add<Toggle>();
+            var toggle = owner.Add<Toggle>().Heard();
             toggle.Target = owner.Picture("Icon", Place.Fill(18, 18, 18, 18), Icons.Get(icon));
             toggle.Mark = owner.Picture("On", Place.At(1, 0, 10, -6, 56, 56), Icons.Get("done"));
             return toggle;

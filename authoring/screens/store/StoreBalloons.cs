@@ -23,7 +23,7 @@ static class StoreBalloons
         balloon.bgImage.Rect.Pivot = new Vector2(0.5f, 0);
         balloon.offset = new Vector3(0, 1.12f, 0);
         balloon.completeColor = Color.Hex("#E6F7C9");
-        balloon.bgImage.Owner.Add<Button>().Calls(balloon.OnTap);
+        balloon.bgImage.Owner.Add<Button>().Calls(balloon.OnTap).Heard();
         var column = balloon.bgImage.Owner.Box("Rows", Place.Fill(18, 24, 18, 14)).Add<VerticalLayout>();
         (column.Spacing, column.Align) = (4, new Vector2(0.5f));
         balloon.cellRoots = [AddRow(column.Owner, 0), AddRow(column.Owner, 1)];

@@ -18,7 +18,8 @@ public sealed class AudioMixerControl
 
     SoundMix? mixer;
     SoundSnapshot?[] snapShots = new SoundSnapshot?[SnapShotNames.Length];
-    MixerType snapShotTypePrev, snapShotType;
+    readonly Stack<MixerType> left = [];
+    MixerType snapShotType;
 
     public SoundGroup? MasterGroup { get; private set; }
     public SoundGroup? BgmGroup { get; private set; }
@@ -47,13 +48,23 @@ public sealed class AudioMixerControl
 
     internal float GetLevel(string label) => mixer?.GetLevel(label) ?? 0f;
 
+    /// <summary>The island is where all ways back end.</summary>
     public void TransitionTo(MixerType type, float duration)
     {
-        (snapShotTypePrev, snapShotType) = (snapShotType, type);
+        if (type == MixerType.InGame)
+            left.Clear();
+        else
+            left.Push(snapShotType);
+        Blend(type, duration);
+    }
+
+    /// <summary>Back to what was heard before the latest change, however many there were.</summary>
+    public void TransitionToPrev(float duration) => Blend(left.TryPop(out var before) ? before : snapShotType, duration);
+
+    void Blend(MixerType type, float duration)
+    {
+        snapShotType = type;
         if (snapShots[(int)type] is { } snapshot)
             mixer?.TransitionTo(snapshot, duration);
     }
-
-    /// <summary>Back to the snapshot before this one; the next call returns here.</summary>
-    public void TransitionToPrev(float duration) => TransitionTo(snapShotTypePrev, duration);
 }

@@ -39,6 +39,7 @@ public sealed class UISettingVolumeControl : Component, IBeginDrag, IDrag, IEndD
         var volume = minPositionX == maxPositionX ? 0 : (x - minPositionX) / (maxPositionX - minPositionX);
         SetupVolume(volume);
         onChangeVolume?.Invoke(volume);
+        SoundEffects.Play(SE_ID.UI_ValueSlider);
         currentDragX = LocalX(e);
     }
 

@@ -83,7 +83,6 @@ public partial class DecoControl
     /// <summary>Drops in from above.</summary>
     public void PlayBuildAnimation()
     {
-        SoundEffects.Play(BuildSound);
         var (rest, scale) = (Model.LocalPosition, Model.LocalScale);
         Model.LocalPosition = rest + new Vector3(0, FallHeight, 0);
         new TweenSequence()

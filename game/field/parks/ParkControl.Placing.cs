@@ -56,6 +56,7 @@ public sealed partial class ParkControl
         deco.SetUpPhysics();
         Add(deco);
         deco.PlayBuildAnimation();
+        SoundEffects.Play(DecoControl.BuildSound);
         deco.StartEditMode(editParam);
         return deco;
     }

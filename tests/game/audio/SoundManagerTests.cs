@@ -139,6 +139,27 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_talks_in_a_shop_hears_the_island_again_afterwards()
+    {
+        var mix = new SoundMix();
+        foreach (var (name, level) in ((string, float)[])[("InGame", -1f), ("FullScreenUI", -2f), ("Talk", -3f)])
+            mix.AddSnapshot(name, ("Master", level));
+        Assets.Provide(AudioMixerControl.MixerPath, mix);
+        var control = new AudioMixerControl();
+        control.Initalize();
+        control.TransitionTo(AudioMixerControl.MixerType.InGame, 0f);
+        control.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 0f);
+        control.TransitionTo(AudioMixerControl.MixerType.Talk, 0f);
+        var heard = new List<float>();
+        for (var back = 0; back < 3; back++)
+        {
+            control.TransitionToPrev(0f);
+            heard.Add(control.MasterGroup!.Level);
+        }
+        Assert.Equal([-2f, -1f, -1f], heard);
+    }
+
+    [Fact]
     public void Music_below_waits_where_it_was_left()
     {
         PushMusic(1);

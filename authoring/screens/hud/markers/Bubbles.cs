@@ -115,7 +115,7 @@ static class Bubbles
         var paper = Bubble(body, 132, 132);
         balloon.icon = paper.Picture("Find", Place.Center(0, 2, 88, 88), Icons.Get("star"));
         balloon.icon.Owner.Tag("find");
-        paper.Add<Button>().Calls(balloon.OnTap);
+        paper.Add<Button>().Calls(balloon.OnTap).Heard();
         var waiting = Moves.Of("wait", new TweenDataMove { TargetTag = "find", TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (0.5f, 10), (1, 0)) });
         waiting.IsLoop = true;
         balloon.seqAnimationPLayer = top.Add<SimpleTweenSequencePlayer>();
