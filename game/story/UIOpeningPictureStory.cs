@@ -95,6 +95,7 @@ public sealed class UIOpeningPictureStoryPage : Component
 
     Action<float>? textAlphaSetter;
     Routine? sequence;
+    Tween? fade;
     bool isPlaying, isSkiped;
 
     public Image Picture => picture;
@@ -125,7 +126,7 @@ public sealed class UIOpeningPictureStoryPage : Component
     WaitUntil Fade(float from, float to, float seconds)
     {
         var isDone = false;
-        Tweens.FromTo(from, to, seconds, alpha => textAlphaSetter!(alpha)).EndWith(this).OnComplete(() => isDone = true);
+        fade = Tweens.FromTo(from, to, seconds, alpha => textAlphaSetter!(alpha)).EndWith(this).OnComplete(() => isDone = true);
         return new WaitUntil(() => isDone);
     }
 
@@ -136,6 +137,7 @@ public sealed class UIOpeningPictureStoryPage : Component
             return;
         isSkiped = true;
         sequence?.Stop();
+        fade?.Kill();
         Tweens.FromTo(1f, 0f, StoryTextHideDuration, alpha => textAlphaSetter!(alpha)).EndWith(this).OnComplete(() => isPlaying = false);
     }
 }

@@ -46,13 +46,13 @@ public sealed class UISettingInformation : UISettingScreen<AppUIStackerDefaultPa
     {
         var page = new UIDialogWebView.Param(pages[(int)type], TitleOf(type), UIDialogWebView.ButtonType.Close)
         {
-            enableFader = true, canHideAnimation = false, OnClickButton = OnCloseWebView,
+            enableFader = true, canHideAnimation = false, OnClose = OnCloseWebView,
         };
         Open<UIDialogWebView>(UIDialogWebView.AssetPath, page);
     }
 
     /// <summary>The player may have read messages there.</summary>
-    void OnCloseWebView(UIDialogWebView.ButtonType button)
+    void OnCloseWebView()
     {
         if (UnreadCount == unreadMessageCount)
             return;

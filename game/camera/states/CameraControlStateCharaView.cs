@@ -44,7 +44,8 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
         var rig = Owner.CachedTransform;
         (prevDistance, prevRotation, prevRotationEulerY) = (Math.Min(Owner.Distance, Owner.MainMaxDistance), rig.LocalEuler, Owner.RotationEulerY);
         Owner.IsEnableDrag = false;
-        CameraZoomIn(() => Owner.IsDragToRotation = true);
+        // Whoever turns back at once moves the view again already.
+        CameraZoomIn(() => Owner.IsDragToRotation = Owner.CurrentState == this);
     }
 
     /// <summary>Never farther away than it is already.</summary>

@@ -23,6 +23,7 @@ public sealed partial class CharaManager
         if (!mewkin.IsAlive() || set is null)
             return;
         var (model, layer, plain) = (mewkin.Model, mewkin.Owner.Layer, Resource!);
+        var number = ++model.DressingNumber;
         // All at once, so that a Mewkin takes no longer than its slowest part.
         var skin = LoadOr(ServerDataManager.I.CharaSkin.Get(skinId)?.GetMaterialPath(), plain.DefaultSkinMaterial);
         var head = LoadOr(PathOf(set.GetHeadModelId()), plain.DefaultHeadModel);
@@ -31,7 +32,8 @@ public sealed partial class CharaManager
         var mouth = set.MouthModelId < FirstSpecialFace ? null : LoadOr(GetMouthPath(set.MouthModelId), plain.DefaultMouthMaterial);
         var accessory = set.FaceAccessoryId > 0 ? LoadOr<Template>(PathOf(set.FaceAccessoryId), null) : null;
         await Task.WhenAll(((Task?[])[skin, head, body, eye, mouth, accessory]).OfType<Task>());
-        if (!mewkin.IsAlive())
+        // A cell of a list may show somebody else by now, whose clothes came sooner.
+        if (!mewkin.IsAlive() || number != model.DressingNumber)
             return;
         model.ChangeSkinMaterial(skin.Result);
         Wear(model.ChangeHead, head.Result!, plain.DefaultHeadModel);

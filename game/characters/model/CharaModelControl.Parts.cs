@@ -10,6 +10,9 @@ public sealed partial class CharaModelControl
     Material? skinMaterial;
     int headSkinMaterialIndex = -1, bodySkinMaterialIndex = -1;
 
+    /// <summary>How often somebody has begun to dress it.</summary>
+    internal int DressingNumber { get; set; }
+
     public SkinnedMeshRenderer? Head { get; private set; }
     public SkinnedMeshRenderer? HeadDeco { get; private set; }
     public SkinnedMeshRenderer? HeadDecoShadow { get; private set; }

@@ -84,7 +84,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
 
     void OnZoomedIn()
     {
-        (IsZooming, Owner.IsDragToRotation, CurrentViewModeType) = (false, true, ViewModeType.Default);
+        (IsZooming, Owner.IsDragToRotation, CurrentViewModeType) = (false, Owner.CurrentState == this, ViewModeType.Default);
         if (Request.Target is FacilityControl { IsGone: false } facility)
             facility.CanShowAssignMewkin = true;
     }

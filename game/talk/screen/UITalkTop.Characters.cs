@@ -77,20 +77,17 @@ public sealed partial class UITalkTop
         slot.PlayAnimation(adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.IsForceWalk ? ADVResrouceSequence.Walk : ADVResrouceSequence.Run), isLoop: true);
         if (!command.IsUpdateRot)
             mewkin.MoveControl.RotationToPosition(to);
-        var walk = Tweens.FromTo(0f, 1f, seconds, part =>
-        {
-            place.Position = Vector3.Lerp(from, to, part);
-            if (command.IsUpdateRot)
-                place.Rotation = Quaternion.Slerp(fromRotation, command.GetRot(fromRotation), part);
-        }).Ease(Engine.Ease.Linear).EndWith(place).EndWith(Playing);
-        walks.Add(walk);
         try
         {
-            await walk;
+            await Tweens.FromTo(0f, 1f, seconds, part =>
+            {
+                place.Position = Vector3.Lerp(from, to, part);
+                if (command.IsUpdateRot)
+                    place.Rotation = Quaternion.Slerp(fromRotation, command.GetRot(fromRotation), part);
+            }).Ease(Engine.Ease.Linear).EndWith(place).EndWith(Playing);
         }
         finally
         {
-            walks.Remove(walk);
             slot.StopAnimation();
         }
     }

@@ -3,13 +3,8 @@ namespace Mewkin2;
 // Those who talk, their names in the texts, and the log.
 public sealed partial class UITalkTop
 {
-    public const string SequenceId_Talk_Walk = "SequenceId_Talk_Walk";
-
     /// <summary>Names that every text of the game may ask for.</summary>
     public static readonly Dictionary<string, string> CommonReplaceParams = [];
-
-    /// <summary>All walks of all talks; an area that is left ends them.</summary>
-    static readonly HashSet<Tween> walks = [];
 
     readonly List<string> tempReplaceStrings = [];
     Dictionary<string, string>? replaceParams;
@@ -73,13 +68,6 @@ public sealed partial class UITalkTop
     public void RemoveMewkinNameTempReplaceString(int slotId) => RemoveTempReplaceStrings(NameKey(slotId));
 
     public string ReplaceString(string text) => ScriptParseUtil.ReplaceVariables(text, replaceParams ?? CommonReplaceParams);
-
-    public static void ResetTalkSequence()
-    {
-        foreach (var walk in walks.ToArray())
-            walk.Kill();
-        walks.Clear();
-    }
 
     public bool isOpenTalkLog => uiTalkLog.IsAlive();
     public bool canTapCloseTalkLogButton => !CommonUI.I.Fade.IsFadeLock && !CommonUI.I.Shield.IsFilled && !(InputManager.IsValid && InputManager.I.IsBlock);

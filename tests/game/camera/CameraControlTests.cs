@@ -49,6 +49,17 @@ public class CameraControlTests
     }
 
     [Fact]
+    public void WhoeverTurnsBackFromSomebodyAtOnceMovesTheViewAsBefore()
+    {
+        Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25 };
+        Control.StartCharaView(new SceneObject("Walker").Transform);
+        lookout.Step(2);
+        Control.SetDefaultState();
+        lookout.Wait(3);
+        Assert.Equal((false, true), (Control.IsDragToRotation, Control.IsEnableDrag));
+    }
+
+    [Fact]
     public void HoldsOnTheCameraNestAndAnEndedTutorialForgetsNone()
     {
         var (first, second) = (Control.StopControl(), Control.StopControl());

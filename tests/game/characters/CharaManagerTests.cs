@@ -84,6 +84,22 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
+    public void OfTwoWhoDressAMewkinTheLaterOneHasHisWayHoweverLongTheClothesTake()
+    {
+        var coat = SceneObject.Draft("coat");
+        Doll.AddPart(coat.Transform, "mesh_body", "mat_coat");
+        shelf[CharaModel.GetTemplatePath(1201)] = Template.From(coat);
+        shelf.Slow = CharaModel.GetTemplatePath(1201);
+        Run(Manager.PrepareResources());
+        var doll = meadow.Put(meadow[0, 0]);
+        var slow = Manager.StartRoutine(Manager.ChangeCharaModel(doll, new CharaModelSet { BodyModelId = 1201 }));
+        Run(Manager.ChangeCharaModel(doll, new CharaModelSet()));
+        meadow.Step(1f);
+        Assert.True(slow.Done);
+        Assert.NotEqual("mat_coat", doll.Model.Body!.SharedMaterial!.Name);
+    }
+
+    [Fact]
     public void AWarpEndsWithItsShowUnlessAnotherWalkBeginsMeanwhile()
     {
         Run(Manager.PrepareResources());
