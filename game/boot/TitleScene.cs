@@ -25,6 +25,9 @@ public sealed partial class TitleScene : AppGameScene
     Task<Task> m_TitleAnimationAndClick = Task.FromResult(Task.CompletedTask);
     Exception? m_HasError;
 
+    /// <summary>They answer the first taps, so they come before all others.</summary>
+    static readonly int[] firstSounds = [SE_ID.UI_TitleStartTap, SE_ID.UI_ApplyDown, SE_ID.UI_ApplyClick, SE_ID.UI_DefaultOpenDialog, SE_ID.UI_Cancel];
+
     /// <summary>The sounds of the interface: a hundred small files, for which the title doesn't wait.</summary>
     Task m_Sounds = Task.CompletedTask;
 
@@ -92,14 +95,16 @@ public sealed partial class TitleScene : AppGameScene
 
     async Task PrepareSounds()
     {
+        await Fetch([.. firstSounds.Select(AudioSEController.PathOf)]);
+        await SoundManager.I.SE.Preload(firstSounds, DestroyToken);
         await Fetch(SoundManager.ResidentCommonSoundPath);
         await SoundManager.I.Prepare(SoundManager.ResidentCommonSoundPath, DestroyToken);
     }
 
     /// <summary>Brings a package onto the device without the bar that would lie over the title. Whoever loads it hears of failures.</summary>
-    async Task Fetch(string path)
+    async Task Fetch(params string[] paths)
     {
-        var download = AssetBundleLoader.PreDownload([path + AssetBundleResources.ASSETBUNDLE_EXT]);
+        var download = AssetBundleLoader.PreDownload([.. paths.Select(static path => path + AssetBundleResources.ASSETBUNDLE_EXT)]);
         await Wait.Until(() => download.IsCompleted, DestroyToken);
     }
 

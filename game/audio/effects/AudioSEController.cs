@@ -5,8 +5,10 @@ public sealed class AudioSEController : Component, ISoundEffects
 {
     public sealed class SECacheController : AudioCacheController
     {
-        protected override string CreateAssetPath(int id) => $"se/se_{id:00000000}";
+        protected override string CreateAssetPath(int id) => PathOf(id);
     }
+
+    public static string PathOf(int id) => $"se/se_{id:00000000}";
 
     public static readonly AudioControlGroup.Option DefaultOption = new(false, 1f, true, false, false, null);
 
