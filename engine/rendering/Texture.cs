@@ -30,7 +30,8 @@ public class Texture : Asset
     /// <summary>None if its content lies on the graphics side only. <see cref="PixelRows"/> looks through large ones without unpacking them.</summary>
     public byte[] Pixels => packed?.Unpack(Width * Height * 4) ?? pixels;
 
-    internal bool HasPixels => packed is not null || pixels.Length > 0;
+    internal bool IsPacked => packed is not null;
+    internal bool HasPixels => IsPacked || pixels.Length > 0;
     public TextureFilter Filter { get; set; }
     public TextureWrap Wrap { get; set; }
     public bool Mipmaps { get; set; }
@@ -44,6 +45,9 @@ public class Texture : Asset
     internal TextureStore? Store;
     internal uint Handle;
     internal int UploadedVersion;
+
+    /// <summary>The last one that showed it.</summary>
+    internal int LastPicture;
 
     public void Changed() => Version++;
 

@@ -12,6 +12,7 @@ public sealed unsafe class Window : IDisposable
 
     public Window(string title, int width = 540, int height = 960)
     {
+        SystemMemory.ReturnAtOnce();
         // The driver then works in a thread of its own where it can, and the game goes on meanwhile.
         SDL_setenv_unsafe("mesa_glthread", "true", 0);
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);

@@ -67,6 +67,7 @@ public sealed class GraphicsDevice : IDisposable
         DroppedAssets.Free();
         (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
+        textures.LetRest();
     }
 
     /// <summary>Forgets what is set, after foreign calls.</summary>

@@ -11,9 +11,14 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
     const int StripSize = 1 << 20;
 
+    /// <summary>Loaded images that so many pictures did without leave the graphics side. They are unpacked again within a moment.</summary>
+    const int LongestRest = 1000;
+
     readonly List<PendingRead> reads = [];
+    readonly List<WeakReference<Texture>> loaded = [];
     byte[] rows = [];
     GpuBuffer? staging;
+    int picture, looked;
 
     GL Gl => device.Gl;
 
@@ -21,6 +26,7 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (texture.Store != this)
             Adopt(texture);
+        texture.LastPicture = picture;
         if (texture.UploadedVersion == texture.Version && texture.Patches.Count == 0)
             return;
         if (texture.IsGone)
@@ -28,6 +34,8 @@ sealed class TextureStore(GraphicsDevice device)
         var isNew = texture.Handle == 0;
         if (isNew)
             texture.Handle = Gl.GenTexture();
+        if (isNew && texture.IsPacked)
+            loaded.Add(new WeakReference<Texture>(texture));
         device.BindForEdit(texture.Handle);
         if (texture is RenderTexture target)
             Allocate(target);
@@ -35,6 +43,23 @@ sealed class TextureStore(GraphicsDevice device)
             Upload(texture, isNew);
         texture.Patches.Clear();
         texture.UploadedVersion = texture.Version;
+    }
+
+    /// <summary>Looks after one image a picture, so that no picture is late.</summary>
+    public void LetRest()
+    {
+        picture++;
+        if (loaded.Count == 0)
+            return;
+        looked = (looked + 1) % loaded.Count;
+        if (loaded[looked].TryGetTarget(out var texture) && texture.Handle != 0)
+        {
+            if (picture - texture.LastPicture < LongestRest)
+                return;
+            device.Forget(texture);
+        }
+        loaded[looked] = loaded[^1];
+        loaded.RemoveAt(loaded.Count - 1);
     }
 
     /// <summary>What an earlier window's device knew of it went with that device.</summary>

@@ -161,7 +161,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void LoadedImagesAreDrawnFromWhatIsPacked()
+    public void LoadedImagesComeAndGoWithThePicturesThatShowThem()
     {
         var file = new MemoryStream();
         var builder = new PackageBuilder("coats");
@@ -170,10 +170,15 @@ public sealed class PictureTests : IDisposable
         builder.Save(file);
         using var package = Package.Open(file.ToArray(), "coats");
         var (image, seen) = (package.Load<Texture>("coat")!, new RenderTexture(8, 8));
-        window.Graphics.Copy(image, seen);
-        var picture = window.Graphics.Read(seen, 8, 8);
-        Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.5f, 0.9f), At(picture, 0.5f, 0.1f)));
-        Assert.Same(image.Pixels, image.Pixels);
+        for (var time = 0; time < 2; time++)
+        {
+            window.Graphics.Copy(image, seen);
+            var picture = window.Graphics.Read(seen, 8, 8);
+            Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.5f, 0.9f), At(picture, 0.5f, 0.1f)));
+            for (var i = 0; i < 2000; i++)
+                window.Graphics.BeginFrame();
+            Assert.Equal(0u, image.Handle);
+        }
     }
 
     [Fact]
