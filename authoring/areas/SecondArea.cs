@@ -23,7 +23,7 @@ sealed class SecondArea : IContent
     const uint Crickets = 20300015, Simmer = 20300016;
 
     /// <summary>Where stories are told: on the lane, with the valley behind.</summary>
-    static readonly Vector2 Stage = new(0, -3.2f);
+    static readonly Vector2 Stage = new(-0.2f, -2.3f);
 
     static readonly Island Plan = Island.Second;
 

@@ -77,6 +77,10 @@ public sealed partial class Talk(string name)
     {
         CheckLine(text);
         Look(Check(actor), mood);
+        // Nobody stays startled or cross while others talk.
+        foreach (var (other, felt) in moods.ToArray())
+            if (other != actor && felt is (Mood.Surprised or Mood.Cross))
+                Look(other, Mood.Calm);
         if (gesture is not null)
             Do(actor, gesture);
         if (feeling != EmotionID.Null)

@@ -106,6 +106,39 @@ public sealed class TalkTests
         ListenAbout<UIMissionNotificationIcon>(game, "504", UserMissionStatus.InProgress, "wish");
     }
 
+    [Fact]
+    public void Whoever_is_at_work_sends_one_double_to_a_story_under_its_own_name()
+    {
+        using var stage = new ShowStage();
+        stage.Open("talk");
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        Assert.True(mewkins.Length >= 3);
+        foreach (var mewkin in mewkins)
+            (mewkin.IsWorkingOthersArea, mewkin.Data.Name) = (true, $"{mewkin.Data.CharaId}");
+        Await(static () => Screen is { AdventureCtrl: not null } screen && screen.GetActor(0) is not null);
+
+        // None of them lives here, so that others take the parts.
+        var talk = Screen!;
+        for (var slot = 1; slot <= 2; slot++)
+        {
+            talk.AdventureCtrl!.PlayCmds[(int)CmdCode.CharIn](new CmdCharIn { slotId = slot, charaId = -slot }, static () => { });
+            Await(() => talk.GetActor(slot) is not null);
+        }
+        string[] names = [.. Enumerable.Range(0, 3).Select(slot => talk.GetActor(slot)!.Name)];
+        Assert.Equal(3, names.Distinct().Count());
+        Assert.All(names, name => Assert.Contains(mewkins, mewkin => mewkin.Name == name));
+        Assert.Equal(names[2], talk.ReplaceString("${SLOT2_NAME}"));
+
+        void Await(Func<bool> isReached)
+        {
+            for (var frames = 0; !isReached(); frames++)
+            {
+                Assert.InRange(frames, 0, 3000);
+                stage.Play();
+            }
+        }
+    }
+
     /// <summary>The player looks for whoever calls, and hears it out. Others may have something to tell first.</summary>
     static void ListenAbout<T>(PlayedGame game, string missionId, UserMissionStatus outcome, string picture) where T : UICharaBalloonBase
     {

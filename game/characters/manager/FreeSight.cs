@@ -11,8 +11,13 @@ namespace Mewkin2;
 /// <param name="spared">Stays, whatever it hides.</param>
 public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared = null) : IDisposable
 {
-    /// <summary>From the knees, so that they may stand among flowers, to the ears.</summary>
-    static readonly float[] heights = [0.5f, 1.4f];
+    /// <summary>From the feet to the ears.</summary>
+    static readonly float[] heights = [0.15f, 0.5f, 1.4f];
+
+    /// <summary>They may stand among flowers: only larger things are in the way of their feet.</summary>
+    const int FeetWays = 3;
+
+    const float FlowerHeight = 1.1f;
 
     /// <summary>Behind somebody's middle, what is there doesn't go through them.</summary>
     const float Depth = 0.3f;
@@ -79,7 +84,7 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
 
     bool IsBetween(ObjectBase thing)
     {
-        foreach (var (ray, length) in ways)
+        foreach (var (ray, length) in ways.AsSpan(FeetWays))
             if (thing.IntersectRay(ray, length))
                 return true;
         return false;
@@ -87,7 +92,7 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
 
     bool IsBetween(Bounds box)
     {
-        foreach (var (ray, length) in ways)
+        foreach (var (ray, length) in ways.AsSpan(box.Size.Y > FlowerHeight ? 0 : FeetWays))
             if (box.IsMetBy(ray, length))
                 return true;
         return false;

@@ -13,8 +13,11 @@ public partial class ManekinMewkin : MewkinBase
     public Chara? CharaData { get; set; }
     public int SkinId { get; set; }
 
+    /// <summary>Whose double it is, if it is one.</summary>
+    public PlayerMewkin? Original { get; set; }
+
     public override CharaFlag Flag => base.Flag | CharaFlag.Manekin;
-    public override string Name => CharaData?.Name ?? "";
+    public override string Name => Original?.Name ?? CharaData?.Name ?? "";
     public override IMewkinData? MewkinData => CharaData;
 
     /// <summary>It doesn't stand still: it has its little ways.</summary>

@@ -41,16 +41,20 @@ public sealed partial class UITalkTop
     MewkinBase? FindActor(CmdCharIn command)
     {
         var wanted = command.GetMewkin();
-        if (command.charaType != CmdCharIn.CharaType.PlayerMewkin || wanted is not null && GetTalkMewkinController(wanted) is null)
+        if (command.charaType != CmdCharIn.CharaType.PlayerMewkin || wanted is not null && !IsTalking(wanted))
             return wanted;
-        return Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), other => GetTalkMewkinController(other) is null);
+        return Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), other => !IsTalking(other));
     }
+
+    /// <summary>Also by a double.</summary>
+    bool IsTalking(MewkinBase mewkin) => Array.Exists(talkMewkinList, slot => slot.Mewkin == mewkin || slot.Mewkin is ManekinMewkin { Original: { } original } && original == mewkin);
 
     async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin)
     {
         ManekinMewkin? copy = null;
         if (((IMewkinData)mewkin.Data).CharaMaster is { } chara)
-            await TaskSteps.Await(this, ServiceLocator<ICharaManager>.Instance.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.CharaModelSet), Playing);
+            await TaskSteps.Await(this, ServiceLocator<ICharaManager>.Instance.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.MergedCharaModelSet), Playing);
+        copy?.Original = mewkin;
         return copy;
     }
 

@@ -61,8 +61,8 @@ public sealed partial class UITalkTop
 
     public void AddMewkinNameTempReplaceString(int slotId)
     {
-        if (GetActor(slotId) is PlayerMewkin mewkin)
-            AddTempReplaceStrings(NameKey(slotId), mewkin.Data.Name);
+        if (GetActor(slotId) is { } mewkin and (PlayerMewkin or ManekinMewkin { Original: not null }))
+            AddTempReplaceStrings(NameKey(slotId), mewkin.Name);
     }
 
     public void RemoveMewkinNameTempReplaceString(int slotId) => RemoveTempReplaceStrings(NameKey(slotId));
