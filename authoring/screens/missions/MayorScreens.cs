@@ -24,6 +24,8 @@ sealed class MayorScreens : IContent
         screen.npcPosition = top.Box("Mayor", Place.At(0.5f, 1, 0, -640, 10, 10)).RectTransform;
         var wide = screen.npcPosition.Owner.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition) = (0, 560);
+        // The list has its own sign: where the title would hang, the mayor stands.
+        top.Header("").titleRoot.SetActive(false);
         var panel = top.Panel("List", Place.At(0.5f, 0, 0, 190, 1032, 1060), "");
         wide = panel.Add<WideWindowPlace>();
         (wide.widePosition, wide.wideRise) = (-Style.Gap, -150);
@@ -53,7 +55,9 @@ sealed class MayorScreens : IContent
         row.missionContent = root.Add<UIMissionContent>();
         var text = root.Add<UIMissionContentPartMissionText>();
         text.m_missionText = root.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(136, -8), new Vector2(-136 - 170, 62)), "", Style.Body with { Size = 30, SmallestSize = 22 });
-        row.missionContent.parts = [text, root.MissionProgress("Progress", Place.At(0, 0, 136, 14, 420, 36))];
+        var progress = root.MissionProgress("Progress", Place.At(0, 0, 136, 14, 420, 36));
+        progress.isHideReceived = false;
+        row.missionContent.parts = [text, progress];
         row.button = root.IconButton("Open", Place.At(1, 0.5f, -20, 2, 116, 100), Style.Calm, Icons.Get("next")).Calls(row.OnClickButton);
         row.clearIcon = root.Picture("Brought", Place.At(1, 0.5f, -30, 0, 92, 92), Icons.Get("done")).Owner;
         return row;

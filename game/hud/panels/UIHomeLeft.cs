@@ -17,13 +17,21 @@ public sealed class UIHomeLeft : GameTopTransitionalUI
 
     public UIAssignItemInventory itemInventory = null!;
 
-    protected override void OnStartShow() => itemListRoot.Show();
+    protected override void OnStartShow()
+    {
+        LetThingsBeTouched(true);
+        itemListRoot.Show();
+    }
 
     protected override void OnStartHide()
     {
         itemInventory.Close();
+        LetThingsBeTouched(false);
         itemListRoot.Hide();
     }
+
+    /// <summary>The handle only fades: unseen, it would still lie over other screens.</summary>
+    void LetThingsBeTouched(bool isOn) => itemListRoot.Owner.GetOrAdd<CanvasGroup>().BlocksTouches = isOn;
 
     public void CloseItemInventory() => itemInventory.Close(isPlayCloseSE: true);
 
