@@ -35,9 +35,11 @@ public sealed class GameServer : IAsyncDisposable
         var island = new Island(options.Tables, options.Clock, options.Luck) { Suitcase = new Suitcase(options.SuitcaseFolder, options.Clock) };
         var content = new ContentFiles(options.ContentFolder);
 
-        AddCalls(new ApiEndpoints(app, database, new Players(database, island), island.Clock), island, content);
+        var api = new ApiEndpoints(app, database, new Players(database, island), island.Clock);
+        AddCalls(api, island, content);
         content.AddTo(app);
         WebPages.AddTo(app);
+        WebPages.AddOwn(api);
         LotteryPages.AddTo(app, island);
 
         await app.StartAsync();

@@ -8,7 +8,7 @@ namespace Server;
 /// <summary>The pages that the game shows in its web view. They are plain: headings, paragraphs and lists.</summary>
 static class WebPages
 {
-    const string Soon = "soon";
+    const string Money = "money";
 
     static readonly Dictionary<string, string> pages = new()
     {
@@ -17,13 +17,12 @@ static class WebPages
         [WebPageUrls.Terms] = "terms",
         [WebPageUrls.PrivacyPolicy] = "privacy",
         [WebPageUrls.Help] = "help",
-        [WebPageUrls.Contact] = Soon,
-        [WebPageUrls.Commercial] = Soon,
-        [WebPageUrls.Payments] = Soon,
-        [WebPageUrls.Fund] = Soon,
+        [WebPageUrls.Contact] = "inquiry",
+        [WebPageUrls.Commercial] = Money,
+        [WebPageUrls.Payments] = Money,
+        [WebPageUrls.Fund] = Money,
         [WebPageUrls.Lisence] = "license",
-        [WebPageUrls.Message] = Soon,
-        [WebPageUrls.RubyDetail] = Soon,
+        [WebPageUrls.Message] = "message",
     };
 
     static readonly Lazy<string> frame = new(static () => Read("frame"));
@@ -36,6 +35,10 @@ static class WebPages
             routes.MapGet("/web/" + address, () => shown);
         }
     }
+
+    /// <summary>Of the player who asks.</summary>
+    public static void AddOwn(ApiEndpoints api)
+        => api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li><li>買った ルビー　{player.Gold.PaidGold}</li></ul><p>どちらも おなじように つかえます。</p>");
 
     /// <param name="page">What stands in the frame that all pages have.</param>
     public static IResult Show(string page) => Results.Content(frame.Value.Replace("{page}", page), "text/html; charset=utf-8");

@@ -44,9 +44,6 @@ sealed record PortPlace(int Number, Vector3 Spot)
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f), CameraProfiles.Port(0.4f));
         var touch = port.Add<BoxCollider>();
         (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(1.4f, 1.4f, -3.4f), new Vector3(5f, 3.4f, 6.8f), true);
-        // The sail is higher than anything on the quay.
-        var sail = port.Add<BoxCollider>();
-        (sail.Center, sail.Size, sail.IsTrigger) = (Berth + new Vector3(0, 2.3f, 0), new Vector3(2.6f, 3.2f, 2.6f), true);
         return control;
     }
 

@@ -18,6 +18,7 @@ public sealed unsafe class Window : IDisposable
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"no window can be opened: {SDL_GetError()}. Is there a display (DISPLAY, or Xvfb)?");
+        WindowSystem.BearFaults();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);

@@ -50,6 +50,10 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         routes.MapMethods(call.Path, [call.Method == HTTPMethods.Get ? "GET" : "POST"], context => Handle(context, call, answer));
     }
 
+    /// <summary>A page to read, about what a player has.</summary>
+    public void AddPage(string address, Func<Player, string> write) => routes.MapGet("/web/" + address, (HttpRequest request) =>
+        database.InOneGo(() => players.Recognise(BearerOf(request)) is { } player ? WebPages.Show(write(player)) : Results.Unauthorized()));
+
     async Task Handle<TRequest>(HttpContext context, Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
     {
         try

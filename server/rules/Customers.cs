@@ -12,7 +12,7 @@ public sealed class Customers(Player player)
     const double TooEarly = 32;
 
     // Seconds until the next one comes.
-    static readonly (int Least, int Most) FirstOnes = (5, 30), AfterADelivery = (15, 50), AfterARefusal = (90, 150);
+    static readonly (int Least, int Most) FirstOnes = (5, 30), AfterADelivery = (15, 50), AfterTheLastOne = (3, 8), AfterARefusal = (90, 150);
 
     /// <summary>What a customer looks like.</summary>
     public const int Looks = 8;
@@ -159,13 +159,13 @@ public sealed class Customers(Player player)
 
     bool HasPrice(int item) => Array.Exists(Tables.Fixed.StoreItem!, price => price.ItemId == item);
 
-    /// <summary>The customer gets everything, pays, and goes home.</summary>
+    /// <summary>The customer gets everything, pays, and goes home. Nobody lets a store stand empty for long.</summary>
     public UserStoreOrderReserve Deliver(string? storeId, string? orderId)
     {
         var (store, order) = Find(storeId, orderId);
         var belongings = new Belongings(player, AreaOf(store));
         belongings.Pay(order.DeliverItems!.Select(static wish => new ItemAmount { ItemId = wish.Id, Amount = wish.Amount }), 0);
-        var next = Replace(store, order, AfterADelivery);
+        var next = Replace(store, order, store.Orders!.Length > 1 ? AfterADelivery : AfterTheLastOne);
         belongings.Give(order.Rewards);
         belongings.Give(order.ExtraRewards);
         player.Diary.Served++;

@@ -19,9 +19,7 @@ public sealed class IslandTests
         journey.Until(() => characters.GetAllPlayerMewkin().Any(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)), "somebody strolls by");
         game.TakePicture("stroll");
         Assert.Contains(Engine.World.Current.FindAll<AmbiencePlayer>(), static sea => sea.Get<Engine.Sound.SoundSource>()!.IsPlaying);
-        // Where somebody's balloon lies, it takes the touch; then a player tries beside it.
-        for (var tries = 0; tries < 4 && camera.LookAtPosition == place; tries++)
-            journey.Play(journey.Hand.Drag(middle - new System.Numerics.Vector2(0, 70 * tries), middle + new System.Numerics.Vector2(120, 160 - 70 * tries), 12));
+        journey.Play(journey.Hand.Drag(middle, middle + new System.Numerics.Vector2(120, 160), 12));
         game.TakePicture("panned");
         Assert.NotEqual(place, camera.LookAtPosition);
         InputFeed.Wheel(new System.Numerics.Vector2(0, 6), middle);

@@ -70,6 +70,7 @@ sealed class TicketScreen : IContent
         best.normalRoot.Text("ComboLabel", Place.At(0, 1, 610, -10, 300, 40), "さいだい つなぎ", Style.Small, Style.Faint);
         best.textCombo = best.normalRoot.Text("Combo", Place.At(0, 0, 610, 12, 340, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
         best.comboIcon = best.normalRoot.Picture("Piece", Place.At(0, 0.5f, 510, 0, 90, 90), null);
+        best.comboIcon.Enabled = false;
         best.challengeRoot = owner.Box("Problems", Place.Fill());
         best.problemLabel = best.challengeRoot.Text("Label", Place.Fill(60, 8, 420, 8), "", Style.Body);
         best.problemCount = best.challengeRoot.Text("Count", Place.Fill(620, 8, 80, 8), "", Style.Number with { Size = 60 });

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Text;
 
 namespace Server.Tests;
 
@@ -152,8 +153,17 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [InlineData("tos/terms")]
     [InlineData("tos/privacy")]
     [InlineData("news/release")]
-    [InlineData("gold/detail")]
+    [InlineData("message/list")]
     public async Task PagesAreThere(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
+
+    [Fact]
+    public async Task APageOfOnesOwnThingsIsShownToNobodyElse()
+    {
+        var rubies = (await server.Look(await server.Register())).UserGold!.FreeGold;
+        var (_, page, _) = await server.Send("/web/gold/detail", [], await server.Register(), isGet: true);
+        Assert.Contains($"もらった ルビー　{rubies}<", Encoding.UTF8.GetString(page));
+        Assert.Equal(HttpStatusCode.Unauthorized, await server.Status("/web/gold/detail"));
+    }
 
     public void Dispose() => server.Dispose();
 }

@@ -63,6 +63,8 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void What_is_found_once_a_day_is_there_again_tomorrow()
     {
+        // With a whole day ahead, both first trips belong to it.
+        island.Clock.Advance(island.Clock.Tomorrow - island.Clock.Now);
         Mend();
         var once = island.Tables.Finds.Single(static row => row is { ExpeditionId: Meadow, LimitationType: LimitationType.CountPerDay });
         foreach (var row in island.Tables.Finds)

@@ -42,7 +42,14 @@ sealed class MarkerLayer : IContent
     public void Declare(ContentList list)
     {
         foreach (var (kind, make) in Kinds)
-            list.BuiltIn(PathOf(kind), () => Template.From(make()));
+            list.BuiltIn(PathOf(kind), () =>
+            {
+                var marker = make();
+                // A swipe collects what is ready. From any other marker it moves the island.
+                if (kind != WorldSpaceUIType.CollectItem)
+                    marker.Add<FieldDrag>();
+                return Template.From(marker);
+            });
     }
 
     /// <summary>A marker's own point is the middle of nothing: what it shows hangs around that.</summary>
