@@ -52,12 +52,24 @@ public sealed class FieldTests
         game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
         LookAtPlots(game);
         game.TakePicture("before-harvest");
-        game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4));
+        game.Journey.Play(Sweep());
         game.TakePicture("harvest");
         game.Journey.Play(game.Journey.Hand.Lift());
-        game.Journey.Until(() => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting), "the baskets are full, and the earth is free");
+        var nextTry = Engine.Journey.Played + TimeSpan.FromSeconds(10);
+        game.Journey.Until(() =>
+        {
+            // Somebody who walked by may have taken the finger.
+            if (Engine.Journey.Played > nextTry && PlayedGame.IsFree && Plots.All(static plot => plot.ProductionCell.IsHervest))
+            {
+                nextTry = Engine.Journey.Played + TimeSpan.FromSeconds(10);
+                Sweep().Lift();
+            }
+            return Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting);
+        }, "the baskets are full, and the earth is free");
         game.TakePicture("harvested");
         Buy(game);
+
+        Hand Sweep() => game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4);
     }
 
     /// <summary>It is paid when it lies there, not before.</summary>

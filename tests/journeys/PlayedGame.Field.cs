@@ -60,7 +60,10 @@ public sealed partial class PlayedGame
         {
             if (tries > 20)
                 throw new TimeoutException($"{mewkin.Name} doesn't answer");
-            // It may have gone behind a tree, or out of the picture.
+            // It may have walked on, and the tap has reached a house.
+            if (tries > 0 && !GameUI.I.Stacker.IsEmpty)
+                Leave();
+            // Or it has gone behind a tree, or out of the picture.
             if (tries > 0)
                 LookAt(mewkin.CachedTransform.Position, 12f, mewkin.Name);
             Journey.Until(static () => IsFree, "the island is free");

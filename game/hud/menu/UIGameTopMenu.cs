@@ -115,7 +115,9 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
 
     async Task CloseWindow()
     {
-        await Play(isShow: false, isImmediate: false);
+        // A tap in a hurry would open a second screen beside the first.
+        using (CommonUI.KeepTouchesOff())
+            await Play(isShow: false, isImmediate: false);
         // Somebody may have opened it again on the way.
         if (menu.CurrentState is UITransitionState.Showing or UITransitionState.Show)
             return;
