@@ -88,8 +88,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     void LevelUpMode.IStage.OnBack()
     {
         BeReady();
-        // The house doesn't call while it rises.
-        if (IsNeedAutoClose || Facility.IsCollectable)
+        if (IsNeedAutoClose)
             TryAutoClose(null);
     }
 }
