@@ -115,9 +115,7 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
 
     async Task CloseWindow()
     {
-        // A tap in a hurry would open a second screen beside the first.
-        using (CommonUI.KeepTouchesOff())
-            await Play(isShow: false, isImmediate: false);
+        await Play(isShow: false, isImmediate: false);
         // Somebody may have opened it again on the way.
         if (menu.CurrentState is UITransitionState.Showing or UITransitionState.Show)
             return;
