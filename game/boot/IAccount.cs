@@ -25,5 +25,7 @@ public sealed class Account : IAccount
 
     public void Initialize() { }
     public Task<(bool Success, string? Token)> GetSNSToken(LinkSnsId type) => Task.FromResult<(bool, string?)>((false, null));
-    public Task<bool> Logout(LinkSnsId type) => Task.FromResult(false);
+
+    /// <summary>Nobody stays signed in with Apple.</summary>
+    public Task<bool> Logout(LinkSnsId type) => Task.FromResult(type == LinkSnsId.Siwaimplicit);
 }

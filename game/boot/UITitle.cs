@@ -103,7 +103,10 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     }
 
     public void OpenAccountDeleteDialog()
-        => Stacker!.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+    {
+        if (IsReady)
+            Stacker!.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+    }
 
     /// <summary>Where nobody answers questions, the server's page helps.</summary>
     public void OnClickInquiry()

@@ -70,7 +70,7 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
     static async Task Switch(LinkSnsId provider, string token)
     {
         var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
-        await AccountSwitch.To(account.UserToken);
+        await AccountSwitch.To(account.UserToken, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle));
     }
 
     static Task Tell(TextIdTitle body)

@@ -73,12 +73,12 @@ public sealed class UIStorySlides : Component
         ChangeText(0, DestroyToken).Forget();
     }
 
-    /// <summary>Turns the pages until it is gone. A single page stays.</summary>
+    /// <summary>Turns the pages until it is gone.</summary>
     public async Task DoStory()
     {
         storyCTS?.Cancel();
         var token = (storyCTS = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken)).Token;
-        if (param.Slides.Count <= 1)
+        if (param.Slides.Count == 0)
         {
             TellEnd();
             return;

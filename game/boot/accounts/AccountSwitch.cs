@@ -6,13 +6,15 @@ namespace Mewkin2;
 public static class AccountSwitch
 {
     /// <summary>Ends on the way to the title, where the game begins anew as that player.</summary>
-    public static async Task To(string userToken)
+    /// <param name="userToken">The key to that player's island.</param>
+    /// <param name="title">Of the welcome.</param>
+    public static async Task To(string userToken, string? title)
     {
         var network = ServiceLocator<INetworkManager>.Instance;
         // What the former player left half done is nobody's business any more.
         SaveDataManager.ForgetPlayer();
         await network.Init(network.ManifestHash, userToken);
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, TextIdTitle.AccountLoginComplete));
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, TextHolder.I.Get(Category.Title, TextIdTitle.AccountLoginComplete));
         AppGameScene.ReturnTitle();
     }
 }

@@ -27,6 +27,9 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
 
     public override UITransitionBase? GetTransition() => transition;
 
+    /// <summary>People copy it with the spaces by which it is shown, and type it with whatever keyboard they have.</summary>
+    protected override void OnCreate() => migrationNumber.Filter = static (_, _, typed) => char.IsDigit(typed) ? (char)('0' + (int)char.GetNumericValue(typed)) : '\0';
+
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param;
@@ -47,15 +50,11 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
 
     async Task LogIn()
     {
-        // People copy it with the spaces by which it is shown.
-        var entered = migrationNumber.Text.Replace(" ", "").Replace("　", "");
-        var lacking = entered.Length == 0 ? TextIdTitle.AccountLoginMigrationNumber : password.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationPassword : (TextIdTitle?)null;
+        var lacking = migrationNumber.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationNumber : password.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationPassword : (TextIdTitle?)null;
         if (lacking is { } what)
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdTitle.AccountLogin), Text(what));
-        else if (long.TryParse(entered, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+        else if (long.TryParse(migrationNumber.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             await Switch(number);
-        else
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdTitle.AccountLogin), Text(TextIdTitle.AccountLoginMigrationNumber));
     }
 
     async Task Switch(long number)
@@ -65,7 +64,7 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
         {
             var request = new AccountAuthAuthMigrationNumberApi { Param = { MigrationNumber = number, MigrationPassword = password.Text } };
             var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(request, isSheild: true);
-            await AccountSwitch.To(account.UserToken);
+            await AccountSwitch.To(account.UserToken, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.DefaultDialogTitle));
         }
         finally
         {

@@ -26,12 +26,18 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
 
     public abstract Vector3? FixedOffset { get; set; }
 
+    /// <summary>False lets the camera stay where it is when the mode ends. It counts for one time.</summary>
+    public bool IsNeedFinishZoomOut { get; set; } = true;
+
+    /// <summary>Whether what is around blurs for a screen; none leaves it as it is.</summary>
+    protected virtual bool? IsBlurredFor(ViewModeType mode) => true;
+
     public abstract void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip);
 
     public override void Start()
     {
         Hold();
-        CurrentViewModeType = ViewModeType.Max;
+        (CurrentViewModeType, IsNeedFinishZoomOut) = (ViewModeType.Max, true);
         (prevLookAt, PrevDistance, PrevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
         (prevYaw, prevFOV) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView);
     }
@@ -45,20 +51,32 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         control = null;
     }
 
-    /// <summary>What is around blurs, or clears again.</summary>
+    /// <summary>Looks at nothing but the house, or at everything again.</summary>
     protected void Focus(bool isIn)
     {
         var (camera, near, far) = (CameraManager.I, Profile.FarFOV, prevFOV);
         var (duration, ease) = isIn ? (camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase) : (camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+        Blur(isIn && IsBlurredFor(ViewModeType.Default) == true, duration, ease);
         Tweens.FromTo(0f, 1f, duration, t =>
         {
             var weight = isIn ? t : 1f - t;
             camera.Main.fieldOfView = float.Lerp(far, near, weight);
             if (ServiceLocator<IPostEffectManager>.Instance is { } effects)
                 effects.DOFWeight = 1f - weight;
-            if (camera.GamePostEffect is { } look)
-                look.FacilityFocusModeWeight = weight;
         }).Ease(ease).EndWith(camera);
+    }
+
+    /// <summary>The player's eye is led to the middle of the picture.</summary>
+    protected void BlurFor(ViewModeType mode)
+    {
+        if (IsBlurredFor(mode) is { } isBlurred)
+            Blur(isBlurred, CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase);
+    }
+
+    static void Blur(bool isBlurred, float duration, Ease ease)
+    {
+        if (CameraManager.I.GamePostEffect is { } look)
+            Tweens.FromTo(look.FacilityFocusModeWeight, isBlurred ? 1f : 0f, duration, weight => look.FacilityFocusModeWeight = weight).Ease(ease).EndWith(look);
     }
 
     /// <summary>For each unit that the camera is away. None where the screen lies below.</summary>
@@ -70,6 +88,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete = null)
     {
         Hold();
+        BlurFor(ViewModeType.ReserveBuild);
         if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, (workerPos.Euler.Y + 180f) % 360f,
             CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
             await journey;
@@ -84,6 +103,14 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         Focus(isIn: false);
         if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAt, PrevDistance, PrevRotation.X, PrevRotation.Y, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase) is { } journey)
             await journey;
+    }
+
+    /// <summary>Somebody else leads the camera on. What lay around the house is seen again.</summary>
+    protected void StayHere(Action? onLeave)
+    {
+        Focus(isIn: false);
+        onLeave?.Invoke();
+        Leave();
     }
 
     /// <summary>The player leads the camera again.</summary>

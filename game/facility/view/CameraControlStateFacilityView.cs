@@ -47,9 +47,6 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     public override float MinRotationY => defaultViewRotationEulerY + Profile.MinRotationY;
     public override float MaxRotationY => defaultViewRotationEulerY + Profile.MaxRotationY;
 
-    /// <summary>False lets the camera stay where it is when the mode ends. It counts for one time.</summary>
-    public bool IsNeedFinishZoomOut { get; set; } = true;
-
     public override Vector3? FixedOffset { get => Request.FixedOffset; set => Request.FixedOffset = value; }
 
     /// <summary>The house's size on the ground.</summary>
@@ -62,7 +59,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     public override void Start()
     {
         base.Start();
-        (IsNeedFinishZoomOut, raise, aside) = (true, 0f, AsideOf(ViewModeType.Default));
+        (raise, aside) = (0f, AsideOf(ViewModeType.Default));
         if (Request.Target is FacilityControl facility)
             Request.BaseOffset ??= View.GetBaseOffset(facility.FacilitySize);
         targetPos = Request.Target.LookAtList[0].Position;
@@ -159,15 +156,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         if (IsNeedFinishZoomOut)
             ZoomOut(Request).Forget();
         else
-            StayHere();
-    }
-
-    /// <summary>Somebody else leads the camera on. What lay around the house is seen again.</summary>
-    void StayHere()
-    {
-        Focus(isIn: false);
-        Request.OnFinishRotation?.Invoke();
-        Leave();
+            StayHere(Request.OnFinishRotation);
     }
 
     async Task ZoomOut(Param request)

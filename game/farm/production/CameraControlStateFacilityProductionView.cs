@@ -38,6 +38,14 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     public override float MinRotationY => Profile.MinRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
     public override float MaxRotationY => Profile.MaxRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
 
+    /// <summary>All cells are clear while the player plants; only around the workers it blurs.</summary>
+    protected override bool? IsBlurredFor(ViewModeType mode) => mode switch
+    {
+        ViewModeType.Default => false,
+        ViewModeType.ViewMode or ViewModeType.AssignView or ViewModeType.ReserveBuild => true,
+        _ => null,
+    };
+
     float Pitch => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : UsualPitch;
     float Size => 2f * Math.Max(Target.ViewExtents.X, Target.ViewExtents.Z);
     Vector3 Middle => (Request.Cell.OrNull() ?? Target.CachedTransform).Position;
@@ -104,6 +112,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     async Task Move(Action? onComplete, ViewModeType next, bool isSkip)
     {
         Hold();
+        BlurFor(next);
         await Look(next, isSkip ? 0.01f : CameraManager.I.FacilityView_ZoomInDuration);
         CurrentViewModeType = next;
         onComplete?.Invoke();
@@ -117,7 +126,10 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         entry++;
         Hold();
         (Owner.IsDragToRotation, IsZooming) = (false, false);
-        GoBack(Request).Forget();
+        if (IsNeedFinishZoomOut)
+            GoBack(Request).Forget();
+        else
+            StayHere(Request.OnFinish);
     }
 
     async Task GoBack(Param request)

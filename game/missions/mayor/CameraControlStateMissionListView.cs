@@ -6,5 +6,5 @@ namespace Mewkin2;
 public sealed class CameraControlStateMissionListView : CameraControlStateCounter
 {
     protected override float CounterYaw => (Profile as CameraControlProfileMissionList)?.CameraRotateY(PlayerArea.Id) ?? 0f;
-    protected override void SetWeight(GamePostEffectVolume volume, float share) => volume.ShopSceneWeight = share;
+    protected override void SetWeight(GamePostEffectVolume volume, float share) => volume.MissionSceneWeight = share;
 }

@@ -125,7 +125,7 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     {
         if (GameUI.I.Stacker.Peek is not UIAssignBase screen)
             return;
-        if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityView view)
+        if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityBase view)
             view.IsNeedFinishZoomOut = false;
         screen.Close(() => LookAt(param.PlayerMewkin).Forget());
     });
