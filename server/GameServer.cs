@@ -38,8 +38,7 @@ public sealed class GameServer : IAsyncDisposable
         var api = new ApiEndpoints(app, database, new Players(database, island), island.Clock);
         AddCalls(api, island, content);
         content.AddTo(app);
-        WebPages.AddTo(app);
-        WebPages.AddOwn(api);
+        WebPages.AddTo(app, api);
         LotteryPages.AddTo(app, island);
 
         await app.StartAsync();

@@ -27,18 +27,16 @@ static class WebPages
 
     static readonly Lazy<string> frame = new(static () => Read("frame"));
 
-    public static void AddTo(IEndpointRouteBuilder routes)
+    public static void AddTo(IEndpointRouteBuilder routes, ApiEndpoints api)
     {
         foreach (var (address, page) in pages)
         {
             var shown = Show(Read(page));
             routes.MapGet("/web/" + address, () => shown);
         }
+        // Of the player who asks.
+        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li><li>買った ルビー　{player.Gold.PaidGold}</li></ul><p>どちらも おなじように つかえます。</p>");
     }
-
-    /// <summary>Of the player who asks.</summary>
-    public static void AddOwn(ApiEndpoints api)
-        => api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li><li>買った ルビー　{player.Gold.PaidGold}</li></ul><p>どちらも おなじように つかえます。</p>");
 
     /// <param name="page">What stands in the frame that all pages have.</param>
     public static IResult Show(string page) => Results.Content(frame.Value.Replace("{page}", page), "text/html; charset=utf-8");

@@ -15,6 +15,9 @@ public sealed partial class InputManager : Singleton<InputManager>
     const int Front = 1 << LayerDefine.Front;
     const float FieldRayLength = 200, MapRayLength = 400;
 
+    /// <summary>More stand behind each other only in a thicket.</summary>
+    const int ThingsInARow = 8;
+
     public const int DefaultTapTargetLayer = 1 << LayerDefine.Default | 1 << LayerDefine.Floor | Front | 1 << LayerDefine.Indoor;
 
     public static event Action<Vector2, SceneObject?>? OnTapDownGlobal;
@@ -151,6 +154,26 @@ public sealed partial class InputManager : Singleton<InputManager>
         return Cast.Ray(ray, length, out var hit, TapTargetLayer & Front) || Cast.Ray(ray, length, out hit, TapTargetLayer & ~Front) ? hit.Collider : null;
     }
 
+    /// <summary>A lamp before a field does nothing when it is tapped: the field was meant.</summary>
+    void PassOn(Vector2 position, ref ITapHandler? tapped, ref SceneObject? target)
+    {
+        if (tapped is not { AnswersTaps: false } || IsLimitTapObject)
+            return;
+        var hits = new Hit[ThingsInARow];
+        var count = Cast.Ray(CameraManager.I.Main.ScreenPointToRay(position), FieldRayLength, hits, TapTargetLayer);
+        foreach (var hit in hits.AsSpan(0, count))
+        {
+            if (hit.Collider.Owner.Get<ITapHandler>() is not { } found)
+                return;
+            if (!found.AnswersTaps)
+                continue;
+            (tapped, target) = (found, hit.Collider.Owner);
+            found.OnTapDown();
+            found.OnTapLeave();
+            return;
+        }
+    }
+
     public void OnBeginDrag(Vector2 position)
     {
         prevTouchCount = TouchCount;
@@ -202,6 +225,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         tapped?.OnTapLeave();
         if (!IsBlock && Clock.Now <= tapTime + TapTimeLimit + 1e-6)
         {
+            PassOn(position, ref tapped, ref target);
             OnTapUpGlobal?.Invoke(position, target);
             if (tapped.IsAlive())
                 tapped.OnTapUp();

@@ -8,6 +8,11 @@ public sealed class TapEventReceiver : Component, ITapHandler
 
     [field: Saved] public bool IsTarget { get; set; }
 
+    /// <summary>Asked at each tap; none for those who always answer.</summary>
+    [field: NotSaved] public Func<bool>? CanAnswer { get; set; }
+
+    public bool AnswersTaps => CanAnswer?.Invoke() != false;
+
     /// <summary>Seconds that the finger has to rest for a long tap.</summary>
     [field: Saved] public float LongTapTime { get; set; } = 0.8f;
 

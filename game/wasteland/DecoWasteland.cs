@@ -62,6 +62,8 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
             part.Transform.LocalEuler = part.Transform.LocalEuler with { Y = info.PositionInfo.Direction };
     }
 
+    protected override bool AnswersTaps => true;
+
     protected override void OnTapDownAction() { }
 
     bool IsAnswering => WastelandInfo is not null && CanOpenUI && GameManager.IsValid && GameManager.I.IsGameTop && !UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter);

@@ -64,7 +64,7 @@ public sealed class SiteTests
         }
         game.TakePicture("thrown");
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "everything new was shown");
+        journey.Until(static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f }, "everything new was shown, and the player is back at the loaf");
         game.TakePicture("raised");
     }
 

@@ -67,6 +67,7 @@ static class HudMenu
         WideWindow(menu.banner.Owner, 1, 780 + 60, 560);
         menu.shareCampainImage = AddPhotoCampaign(panel);
         menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
+        menu.closingCover = window.Box("Closing", Place.Fill()).Add<TouchArea>();
         window.SetActive(false);
         return menu;
 

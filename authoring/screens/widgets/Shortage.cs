@@ -79,6 +79,13 @@ sealed class Shortage : IContent
         dialog.hintText = ways.Transform.Parent!.Owner.Paragraph("Hint", "", Style.Body.Centered(), Style.Faint);
         dialog.hintText.Transform.SiblingIndex = ways.Transform.SiblingIndex;
         (dialog.makeButton, dialog.makeButtonText) = Way(ways, "Make", "make");
+        dialog.makeIcon = dialog.makeButton.Owner.FindByName("Icon")!.Get<Image>();
+        dialog.wayIcons =
+        [
+            new() { Type = UIItemLackDialog.ButtonType.Shipping, Icon = Icons.Get("ship") },
+            new() { Type = UIItemLackDialog.ButtonType.Expedition, Icon = Icons.Get("journey") },
+            new() { Type = UIItemLackDialog.ButtonType.Fishing, Icon = Icons.Get("fishing") },
+        ];
         (dialog.itemShopButton, dialog.itemShopButtonText) = Way(ways, "ItemShop", "shop");
         (dialog.rubyShopButton, dialog.rubyButtonText) = Way(ways, "RubyShop", "ruby");
         dialog.rubyButtonText.Text = "ルビーショップへ";

@@ -21,6 +21,7 @@ public abstract partial class UICharaBalloonBase
         }
     }
 
+    protected internal override bool Walks => true;
     protected override bool IsFaded => givesWay;
 
     /// <summary>It leaves the screen with its character.</summary>

@@ -88,7 +88,8 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     void LevelUpMode.IStage.OnBack()
     {
         BeReady();
-        if (IsNeedAutoClose)
+        // The house doesn't call while it rises.
+        if (IsNeedAutoClose || Facility.IsCollectable)
             TryAutoClose(null);
     }
 }

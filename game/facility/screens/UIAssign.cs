@@ -134,7 +134,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         if (LevelUp.TakesBack(onComplete))
             return;
-        uiAssignItemInventory.Close(isPlayCloseSE: true);
+        uiAssignItemInventory.Close(IsPlayCancelSE);
         base.OnClickClose(onComplete);
     }
 

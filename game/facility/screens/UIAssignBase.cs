@@ -141,7 +141,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         isReservedClose = true;
         if (isViewMode || IsOpenPlacementUI || !CanCloseByItself || Stacker.OrNull()?.Peek != this || !isTransitionEnd)
             return;
-        isReservedClose = false;
+        (isReservedClose, IsPlayCancelSE) = (false, false);
         onForceClose?.Invoke();
         OnForceClose();
     }

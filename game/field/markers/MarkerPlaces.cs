@@ -3,9 +3,10 @@ using Engine.UI;
 namespace Mewkin2;
 
 /// <summary>
-/// Keeps markers from covering each other or a Mewkin's face: whoever would do so moves aside, as little as possible, and
-/// stays there as long as its own place is taken. Where no other place is free, it stays where it belongs. Those that wait
-/// at an edge of the screen come first: they are there in whole, and beside all that belongs to the main screen.
+/// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and stays there as long
+/// as its own place is taken. Where no other place is free, it stays where it belongs. Mewkins pass below them; a finger on
+/// its way to a marker must find it where it was. Those that wait at an edge of the screen come first: they are there in
+/// whole, and beside all that belongs to the main screen.
 /// </summary>
 sealed class MarkerPlaces
 {
@@ -18,9 +19,6 @@ sealed class MarkerPlaces
 
     /// <summary>Pixels between two markers, and how much more must be free before one goes home.</summary>
     const float Gap = 4f, HomeGap = 16f;
-
-    /// <summary>How wide a Mewkin's face is to each side, in the island's units.</summary>
-    const float FaceSize = 0.62f;
 
     /// <summary>Those at an edge stand in a row along it: the middle of the screen belongs to the Mewkins.</summary>
     const float Inwards = 4f;
@@ -49,9 +47,8 @@ sealed class MarkerPlaces
         foreach (var marker in markers)
             if (marker is { IsSeen: true, WithinCameraView: false })
                 PlaceAtEdge(marker, kept);
-        AddFaces();
         foreach (var marker in markers)
-            if (marker is { IsSeen: true, MovesAside: false })
+            if (marker is { IsSeen: true, MovesAside: false, Walks: false })
                 taken.Add(marker.ScreenRoom);
         foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: true, WithinCameraView: true })
@@ -163,24 +160,5 @@ sealed class MarkerPlaces
             foreach (var part in top.coveringRects)
                 if (part.Owner.Active)
                     taken.Add(part.WorldRect);
-    }
-
-    void AddFaces()
-    {
-        if (ServiceLocator<ICharaManager>.Instance is not { } characters)
-            return;
-        var camera = CameraManager.I.Main;
-        var across = camera.transform.Right * FaceSize;
-        foreach (var mewkin in characters.Mewkins)
-        {
-            if (!mewkin.IsShow)
-                continue;
-            var head = mewkin.Model.HeadJoint.Position;
-            var middle = camera.WorldToScreenPoint(head);
-            if (middle.Z < 0f)
-                continue;
-            var half = MathF.Abs(camera.WorldToScreenPoint(head + across).X - middle.X);
-            taken.Add(new Rect(middle.X - half, middle.Y - half, 2f * half, 2f * half));
-        }
     }
 }

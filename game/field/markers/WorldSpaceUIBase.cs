@@ -71,8 +71,11 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>It waits at the edge of the screen while its place is out of sight.</summary>
     protected virtual bool IsAdjustScreenBounds => false;
 
-    /// <summary>It moves aside when it would cover a nearer marker or somebody's face.</summary>
+    /// <summary>It moves aside when it would cover a nearer marker.</summary>
     public virtual bool GivesWay => false;
+
+    /// <summary>It goes about with somebody: nobody makes room for it.</summary>
+    protected internal virtual bool Walks => false;
 
     internal bool MovesAside => GivesWay || !WithinCameraView;
 

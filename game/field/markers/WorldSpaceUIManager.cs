@@ -5,7 +5,7 @@ namespace Mewkin2;
 
 /// <summary>
 /// Lends out the markers over the island. Every frame it asks each whether it may show, draws the nearer ones in front,
-/// and finds places for them in which they cover neither each other nor a face.
+/// and finds places for them in which they don't cover each other.
 /// </summary>
 [FrameOrder(ManagerOrder.Markers)]
 public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI

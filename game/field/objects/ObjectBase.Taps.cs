@@ -14,6 +14,9 @@ public abstract partial class ObjectBase
 
     protected virtual bool IsTapable => true;
 
+    /// <summary>Something happens when it is tapped.</summary>
+    protected virtual bool AnswersTaps => true;
+
     /// <summary>Can be tapped also while the camera shows a character or a park is edited.</summary>
     protected virtual bool IsTapableMewkinPlayingObject => false;
 
@@ -47,7 +50,7 @@ public abstract partial class ObjectBase
         handling.ForgetReceivers();
         foreach (var collider in Colliders)
             if (collider.IsAlive())
-                handling.Receive(collider.Owner.GetOrAdd<TapEventReceiver>());
+                handling.Receive(collider.Owner.GetOrAdd<TapEventReceiver>()).CanAnswer = () => AnswersTaps;
     }
 
     /// <summary>For a collider that got none so far.</summary>

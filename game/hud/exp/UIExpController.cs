@@ -109,7 +109,8 @@ public sealed partial class UIExpController : Component
     /// <summary>A new level first fills the gauge to its end; the rest follows when the player has seen what it brought.</summary>
     async Task Move(UserArea area, Action? onFinish)
     {
-        StopGauge();
+        // More may arrive while it still counts: that is one movement to the ear.
+        gaugeTween?.Kill();
         try
         {
             if (area.Level <= currentLevel)

@@ -28,6 +28,10 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
 
     public UITransitionTweenAnimation menuHeader = null!;
     public CanvasGroup menuGroup = null!;
+
+    /// <summary>Lies over the window while it closes: one tap leads to one screen.</summary>
+    public TouchArea closingCover = null!;
+
     public Button openButton = null!;
     public UIGameTopMenuBanner banner = null!;
 
@@ -90,6 +94,7 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
         menuGroup.BlocksTouches = true;
         GameUI.I.WorldSpaceUI.ChangeVisibleAll();
         menu.Owner.SetActive(true);
+        closingCover.Owner.SetActive(false);
         banner.Restart();
         await Play(isShow: true, isImmediate);
     }
@@ -115,6 +120,7 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
 
     async Task CloseWindow()
     {
+        closingCover.Owner.SetActive(true);
         await Play(isShow: false, isImmediate: false);
         // Somebody may have opened it again on the way.
         if (menu.CurrentState is UITransitionState.Showing or UITransitionState.Show)

@@ -12,6 +12,9 @@ public partial class DecoControl
 
     protected override bool IsUseMewkinWaitPoints => IsPlayable && !isNonInstallableAreaDeco;
 
+    /// <summary>Where decorations are rearranged, a tap chooses them.</summary>
+    protected override bool AnswersTaps => IsPlayable || IsExistDecoReward || Handling.EditModeType != MultipleEditModeUtility.EditModeType.None;
+
     /// <summary>Whoever watches a Mewkin may send it here.</summary>
     protected override bool IsDisableTapAction()
         => base.IsDisableTapAction() && !(IsPlayable && GameUI.IsValid && GameUI.I.Stacker is { Count: 1, Peek: UIZoom } && !CommonUI.I.Shield.IsFilled && !InputManager.IsMultiTouching);

@@ -7,18 +7,43 @@ using Xunit;
 
 namespace Game.Tests.Hud;
 
-/// <summary>Where markers wait whose place is out of sight.</summary>
+/// <summary>Markers keep out of the way of the main screen and of each other.</summary>
 public sealed class MarkerPlacesTests
 {
     /// <summary>Large enough for a gap in the main screen to be too small.</summary>
     sealed class Sign : WorldSpaceUIBase
     {
+        public override bool GivesWay => true;
         protected override bool IsAdjustScreenBounds => true;
         public override Rect Room => new(-120, 0, 240, 260);
         protected override Vector3 GetWorldPosition() => (Vector3)Given!;
     }
 
+    /// <summary>What somebody says who passes.</summary>
+    sealed class Words : WorldSpaceUIBase
+    {
+        protected override bool Walks => true;
+        public override Rect Room => new(-120, 0, 240, 260);
+        protected override Vector3 GetWorldPosition() => Vector3.Zero;
+    }
+
     readonly Lookout lookout = new();
+
+    [Theory]
+    [InlineData(WorldSpaceUIType.MissionCompleteIconForObject, true)]
+    [InlineData(WorldSpaceUIType.TextBalloon, false)]
+    public void In_view_it_makes_room_for_its_like_not_for_who_passes(WorldSpaceUIType other, bool makesRoom)
+    {
+        var markers = MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()), (WorldSpaceUIType.TextBalloon, SceneObject.DraftRect("words").Add<Words>()));
+        GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var sign = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
+        lookout.Wait(1);
+        var before = sign.Transform.Position;
+        // Nearer to the camera: it comes first.
+        markers.Open(other, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
+        lookout.Wait(2);
+        Assert.Equal(makesRoom, Vector3.Distance(before, sign.Transform.Position) > 50);
+    }
 
     [Theory]
     [InlineData(1080, 1920)]

@@ -71,4 +71,17 @@ public class TapTests
         lookout.Play(lookout.Hand.Tap(Middle));
         Assert.Equal(3, heard.Count);
     }
+
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "down leave up")]
+    public void A_lamp_that_does_nothing_leaves_the_tap_to_the_house_behind_it(bool doesSomething, string expected)
+    {
+        Listen();
+        var lamp = AddBox(0, LayerDefine.Default);
+        lamp.Transform.Position = Vector3.Normalize(lookout.Control.CachedTransform.Position);
+        lamp.Owner.Add<TapEventReceiver>().CanAnswer = () => doesSomething;
+        lookout.Play(lookout.Hand.Tap(Middle));
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
 }

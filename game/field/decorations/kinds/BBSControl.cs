@@ -29,6 +29,7 @@ public sealed class BBSControl : DecoControl, IAreaPart
     public override bool CanStorage => false;
     public override bool CanPutFloor => false;
     protected override bool IsEditable => false;
+    protected override bool AnswersTaps => true;
     protected override bool IsUseMewkinWaitPoints => false;
 
     public void OnPrepareArea(AreaControl area)

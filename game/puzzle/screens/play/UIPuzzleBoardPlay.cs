@@ -227,7 +227,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         if (!Stacker.IsAlive())
             return;
         if (SoundManager.IsValid)
-            SoundManager.I.BGM.Pop();
+            SoundManager.I.BGM.Pop(BGM_ID);
         animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)Animation.Out, onEnd = () => base.OnEscape(onComplete) });
     }
 

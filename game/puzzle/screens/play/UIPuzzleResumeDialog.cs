@@ -29,8 +29,6 @@ public sealed class UIPuzzleResumeDialog : AppStackableUIBase<UIPuzzleResumeDial
 
     Param param = null!;
 
-    public Action? OnClickCloseAction { get; set; }
-
     /// <summary>Called when the player goes on with it.</summary>
     public Action? onClickOKAction { get; set; }
 
@@ -62,9 +60,5 @@ public sealed class UIPuzzleResumeDialog : AppStackableUIBase<UIPuzzleResumeDial
         OnEscape(null);
     }
 
-    public void OnClickClose()
-    {
-        OnClickCloseAction?.Invoke();
-        OnEscape(null);
-    }
+    public void OnClickClose() => OnEscape(null);
 }

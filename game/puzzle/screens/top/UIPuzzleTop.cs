@@ -66,7 +66,12 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         if (SoundManager.IsValid)
         {
             SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
-            SoundManager.I.BGM.PlayOnLoaded(PuzzleBGMId);
+            SoundManager.I.BGM.PlayOnLoaded(PuzzleBGMId, _ =>
+            {
+                // The player may have been quicker.
+                if (isEscape || !this.IsAlive())
+                    SoundManager.I.BGM.Pop(PuzzleBGMId);
+            });
         }
         CameraManager.I.MainSleeped = true;
         LoadBackground().Forget();
@@ -238,7 +243,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         if (SoundManager.IsValid)
         {
             SoundManager.I.MixerControl.TransitionToPrev(1f);
-            SoundManager.I.BGM.Pop();
+            SoundManager.I.BGM.Pop(PuzzleBGMId);
         }
         HideHeaderFooter();
         ShowCollecting();

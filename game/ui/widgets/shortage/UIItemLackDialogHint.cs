@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
@@ -15,11 +16,21 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
         Half = 1,
     }
 
+    /// <summary>Where something is to be had that nobody makes.</summary>
+    [Serializable]
+    public sealed class WayIcon
+    {
+        public ButtonType Type;
+        public Sprite Icon = null!;
+    }
+
     public const string ObjectiveMissionIconName = "UI_Icon_RepairMission_M";
 
     public Label hintText = null!;
     public Button? makeButton;
     public Label? makeButtonText;
+    public Image? makeIcon;
+    public WayIcon[] wayIcons = [];
     public Button? rubyShopButton;
     public Label? rubyButtonText;
     public Button? itemShopButton;
@@ -76,6 +87,8 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
         PuzzleGroup.SetActiveCheck(hint.Type == ButtonType.Puzzle);
         if (hint.Type == ButtonType.ObjectiveMission)
             ShowMissionIcon();
+        if (Array.Find(wayIcons, way => way.Type == hint.Type) is { } way)
+            makeIcon?.Sprite = way.Icon;
     }
 
     void Offer(Button? button, Label? label, bool isOffered, ButtonType type, string? text)
