@@ -17,7 +17,7 @@ sealed class HelpPages : IContent
 
     static readonly Page[] Pages =
     [
-        new(UIHelpMenu.HelpType.Main, "なかまに あいさつ", ["ミューキンを タップすると", "おへんじを してくれるよ。"], Style.Grass, PaintedMewkin.Host.Near(1.6f), PaintedMewkin.Host.Glad.Near(1.6f)),
+        new(UIHelpMenu.HelpType.Main, "なかまに あいさつ", ["みゅーきんを タップすると", "おへんじを してくれるよ。"], Style.Grass, PaintedMewkin.Host.Near(1.6f), PaintedMewkin.Host.Glad.Near(1.6f)),
         new(UIHelpMenu.HelpType.Main, "しまを みわたす", ["ゆび１ぽんで うごかして、", "２ほんで ちかづいたり はなれたり。"], Style.Sky, Houses.Island, MenuThings.Magnifier),
         new(UIHelpMenu.HelpType.Main, "おうちで つくる", ["おうちを タップして つくるものを", "えらぶと、なかまが はたらくよ。"], Style.Sand, ModelPicture.OnPage(new Bakery(), 0.3f), Foods.Bun),
         new(UIHelpMenu.HelpType.Main, "できたら うけとる", ["おうちの うえの しるしを タップ！", "コインと けいけんちも もらえるよ。"], Style.Chosen, Foods.Bun, Treasures.Coin, Treasures.Experience),

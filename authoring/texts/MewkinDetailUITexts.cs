@@ -40,7 +40,7 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailNameErrorRetryButton] = "入れなおす",
         [MewkinDetailClothesTitle] = "きがえ",
         [MewkinDetailClothesAlert] = "えらんだ ふくを まだ きせていません。\nこのまま もどりますか？",
-        [MewkinDetailClothesReplaceAlert] = "{0}は ほかの ミューキンが きています。\nきがえさせますか？",
+        [MewkinDetailClothesReplaceAlert] = "{0}は ほかの みゅーきんが きています。\nきがえさせますか？",
         [MewkinDetailExpeditioningComment] = "たんけんに いってくるニャ！",
         [MewkinDetailSkinTitle] = "けがわの もよう",
         [MewkinDetailSkinAlert] = "えらんだ もようを まだ つけていません。\nこのまま もどりますか？",

@@ -7,8 +7,8 @@ sealed class OpeningTexts : IContent
 {
     public void Declare(ContentList list) => list.AddTexts(Category.Opening, new Dictionary<TextIdOpening, string>
     {
-        [PictureStoryText_1] = "むかし むかし、海の まんなかに\nミューキンたちの くらす 島が ありました。",
-        [PictureStoryText_2] = "ミューキンは はたらきもの。\nパンを やき、さかなを つり、\nうたを うたって くらします。",
+        [PictureStoryText_1] = "むかし むかし、海の まんなかに\nみゅーきんたちの くらす 島が ありました。",
+        [PictureStoryText_2] = "みゅーきんは はたらきもの。\nパンを やき、さかなを つり、\nうたを うたって くらします。",
         [PictureStoryText_3_1] = "ところが ある夜、大きな あらしが やってきて……",
         [PictureStoryText_3_2] = "島は すっかり ぼろぼろに なってしまいました。",
         [PictureStoryText_4] = "「だいじょうぶニャ。みんなで なおすニャ！」",

@@ -9,7 +9,7 @@ sealed class PhotoTexts : IContent
     {
         [DialogTitle] = "しゃしん",
         [DialogOkButton] = "OK",
-        [ShareMessage] = "ミューキンたちと くらしています！",
+        [ShareMessage] = "みゅーきんたちと くらしています！",
         [PreConfirmGalary] = "とった しゃしんは、端末の アルバムに 入ります。",
         [ExplainConfirmGalary] = "しゃしんを アルバムに 入れても いいですか？\nつぎの画面で「許可」を えらんでください。",
         [OpenOsPermissionSetting] = "アルバムを つかう 許可が ありません。\n端末の せっていを ひらきますか？",

@@ -8,7 +8,7 @@ sealed class PuzzleUITexts : IContent
     public void Declare(ContentList list) => list.AddTexts(Category.PuzzleUI, new Dictionary<TextIdPuzzleUI, string>
     {
         [UITitle] = "パズル",
-        [Error_NoMewkin] = "いっしょに あそぶ ミューキンが いません。",
+        [Error_NoMewkin] = "いっしょに あそぶ みゅーきんが いません。",
         [RecipeList_Common] = "いつもの ごほうび",
         [RecipeList_Special] = "とくべつな ごほうび",
         [EditDeckTitle] = "いっしょに あそぶ なかま",

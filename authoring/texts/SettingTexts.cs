@@ -42,7 +42,7 @@ sealed class SettingTexts : IContent
         [Data_CacheClean] = "キャッシュを けす",
         [Data_DeleteAccount] = "アカウントを けす",
         [Data_DeleteAccount_Label] = "アカウントを けすと、\nつぎのものが ぜんぶ なくなります。",
-        [Data_DeleteAccount_Label_0] = "島と ミューキンたち",
+        [Data_DeleteAccount_Label_0] = "島と みゅーきんたち",
         [Data_DeleteAccount_Label_1] = "もっている アイテムと コイン",
         [Data_DeleteAccount_Label_2] = "スタールビーと チケット",
         [Data_DeleteAccount_Button_Delete] = "けす",

@@ -10,7 +10,7 @@ static class Profile
         (string Name, int Value, string Unit)[] lines =
         [
             ("しまで すごした日", days, "日"),
-            ("いっしょに くらすミューキン", player.Mewkins.Count, "ひき"),
+            ("いっしょに くらす みゅーきん", player.Mewkins.Count, "ひき"),
             ("つくったもの", diary.Made, "こ"),
             ("たてた施設", player.Facilities.Count, "けん"),
             ("かざった模様がえ", player.Decos.Sum(deco => deco.UseAmount), "こ"),
