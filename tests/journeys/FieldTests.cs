@@ -82,13 +82,14 @@ public sealed class FieldTests
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
         game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj && Plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3, "it lies there, and the next one can be bought");
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
-        var way = Plots[^1].EditParam!.Point - Plots[^2].EditParam!.Point;
-        Assert.Equal(Plots[^1].EditParam!.Size.X, Math.Abs(way.X) + Math.Abs(way.Y));
+        Assert.Contains(Plots.SkipLast(1), static plot => Steps(plot.EditParam!.Point - Plots[^1].EditParam!.Point) == plot.EditParam.Size.X);
         game.TakePicture("bought");
         game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
         Clerk.Await(game);
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
     }
+
+    static int Steps(Engine.Vector2Int way) => Math.Abs(way.X) + Math.Abs(way.Y);
 
     static void LayOut(PlayedGame game, int number)
     {

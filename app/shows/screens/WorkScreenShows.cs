@@ -27,6 +27,9 @@ static class WorkScreenShows
     static void Alert()
     {
         Open([]);
+        var characters = new SceneObject("characters").Add<CharaManager>();
+        var resources = characters.StartRoutine(characters.PrepareResources());
+        SampleIsland.WaitFor(() => resources.Done);
         var param = new UIAssignAlertDialog.Param { Type = UIAssignAlertDialog.Type.MewkinAssign, Facility = Data.Facility.Get((TypeOfIFacility.Facility, Bakery)), enableFader = true, canHideAnimation = false };
         GameUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, param);
     }

@@ -12,7 +12,7 @@ static class WorkAlert
         (dialog.window, dialog.transition) = top.Dialog(new(Style.SmallFrame.X, 800), "あれれ？");
         var panel = dialog.window.Owner;
         dialog.thumbnailBuilding = panel.ThingIcon<UIThumbnailBase>("House", Place.At(0.5f, 1, 0, -104, 260, 260));
-        dialog.mewkinPicture = panel.Picture("Cat", Place.At(0.5f, 1, 0, -104, 250, 250), Icons.Get("cat-surprised")).Owner;
+        dialog.mewkinManekin = panel.Mewkin("Mewkin", Place.At(0.5f, 1, 0, -104, 250, 250));
         dialog.cautionText = panel.Text("Caution", Place.Top(380, 100, 56), "", Style.Body.Centered() with { Size = 42 });
         dialog.hintText = panel.Text("Hint", Place.Top(488, 90, 56), "", Style.Body.Centered(), Style.Faint);
         dialog.acceptButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 60, 420, 124), Style.Go, "OK").Calls(dialog.window.OnClickOk);

@@ -171,9 +171,11 @@ sealed class TrayScreen : IContent
 
     static void AddCancelWindow(UICreationGridProgress marker, SceneObject life)
     {
-        var window = life.Surface("CancelWindow", Place.At(0.5f, 1, 0, 150, 470, 130), "card").Owner;
+        var window = life.Surface("CancelWindow", Place.At(0.5f, 1, 0, 240, 470, 222), "card").Owner;
         marker.cancelWindowTransition = window.PopTransition();
-        window.Button("One", Place.At(0, 0.5f, 16, 0, 212, 92), Style.No, "これだけ").Calls(marker.OnClickCancelOne);
-        window.Button("All", Place.At(1, 0.5f, -16, 0, 212, 92), Style.No, "ぜんぶ").Calls(marker.OnClickCancelAll);
+        marker.cancelProductionImg = window.LoadedPicture("Product", Place.At(0, 1, 78, -16, 88, 88));
+        marker.cancelFacilityImg = window.LoadedPicture("House", Place.At(1, 1, -78, -16, 88, 88));
+        window.Button("One", Place.At(0, 0, 16, 18, 212, 92), Style.No, "これだけ").Calls(marker.OnClickCancelOne);
+        window.Button("All", Place.At(1, 0, -16, 18, 212, 92), Style.No, "ぜんぶ").Calls(marker.OnClickCancelAll);
     }
 }

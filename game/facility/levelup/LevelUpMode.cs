@@ -50,6 +50,9 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     /// <summary>The sounds of the three things that a level may bring.</summary>
     public const int LevelUpInfoSE = 20100006, AddReserveSE = 20100005, SpeedUpSE = 20100004;
 
+    /// <summary>Around a time that becomes shorter.</summary>
+    public const int SpeedUpEffect = 319;
+
     readonly List<SpotlightMarker> spotlightMarkers = [];
 
     public LevelupBuildObject? Site { get; private set; }
@@ -151,7 +154,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         using var hold = CommonUI.KeepTouchesOff();
         try
         {
-            UIEffects.Preload(EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax);
+            UIEffects.Preload(EffectId.Reserve_Add, EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax, SpeedUpEffect);
             foreach (var sound in (int[])[LevelUpInfoSE, AddReserveSE, SpeedUpSE])
                 SoundEffects.Prepare(sound);
             await stage.Celebrate();

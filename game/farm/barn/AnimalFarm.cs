@@ -21,6 +21,9 @@ public sealed class AnimalFarm : FacilityProductionControl
 
     public static string GetAnimalTemplatePath(int animalId) => $"facility/fct_animal_{animalId:D3}";
 
+    /// <summary>Whoever likes it gets it.</summary>
+    public override bool CheckEnableSeed(FacilityProductionCellBase cell) => true;
+
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartAnimalFarmMode(this, zoomInOffset, onFinish);
 
     public override async Task Preload(CancellationToken token)

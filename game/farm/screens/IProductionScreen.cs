@@ -11,6 +11,9 @@ public interface IProductionScreen
 
     bool IsOpenAlertDialog { get; }
     void OnDragBeginPalletItem(Net.Recipe recipe);
-    void OnReleasePalletItem();
+
+    /// <param name="isUsed">It was not only touched because there is none of it.</param>
+    void OnReleasePalletItem(bool isUsed);
+
     void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request);
 }

@@ -12,7 +12,9 @@ public sealed class UIAssign_Grid : UITrayScreen
 
     bool isDoNotItem;
 
-    protected override string InfoTypeKey => $"PalletInfoType_{(target is GridManager ? "Farmland" : "AnimalFarm")}_{Facility.FacilityId}";
+    protected override string InfoTypeKey => target is GridManager ? $"PalletInfoType_Farmland_{Facility.FacilityId}"
+        : $"PalletInfoType_AnimalFarm_{ServerDataManager.I.FacilityAnimal.GetAll().FirstOrDefault(animal => animal.FacilityId == Facility.FacilityId)?.Type ?? 0}";
+
     protected override UIProductionPallet.InfoType[] InfoTypes => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime];
     protected override int CardCount => Facility.UnlockRecipeIds?.Length ?? 0;
     protected override bool IsHeldBack => isDoNotItem;
@@ -59,12 +61,20 @@ public sealed class UIAssign_Grid : UITrayScreen
         return false;
     }
 
-    /// <summary>Feed is grown or made elsewhere.</summary>
-    public override void TellShortage(Recipe recipe)
+    /// <summary>Animals don't get the last seed of a crop that grows nowhere.</summary>
+    protected override bool CanSpare(Recipe recipe)
     {
-        if (target is not GridManager && recipe.MaterialIds is [var feed, ..])
-            OpenAlertDialog(UIItemLackDialog.Type.CropMaterial, feed, way => Close(() => UIOpen.OpenUIFromLackDialog(way)));
+        if (target is GridManager || recipe.RecipeMaterial is not [var feed, ..]
+            || ServerDataManager.I.UserItem.Get(feed.ItemId)?.UsableAmount > feed.UseCount || UIRecipeMaterialList.IsGrowing(feed.ItemId))
+            return true;
+        OpenAlertDialog(UIItemLackDialog.Type.CropMaterial, feed.ItemId, onClose: () => OnEscape(null));
+        return false;
     }
+
+    public override void TellShortage(Recipe recipe) => Close(null);
+
+    /// <summary>Every animal likes something else.</summary>
+    protected override bool IsMoreToBegin => target is AnimalFarm && Array.Exists(pallet!.palletItems, static card => card.IsWanted);
 
     protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param { Mewkin_RemainNeedAmount = Facility.GetEmptySlotCount() });
 }

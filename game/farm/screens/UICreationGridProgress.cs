@@ -16,6 +16,10 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     public UICreationGridProgressItem creationGridProgressItem = null!;
     public UITransitionBase transition = null!, cancelWindowTransition = null!;
     public Button cancelBtn = null!;
+
+    /// <summary>What would be dug up, alone or in all of the house.</summary>
+    public ImageWithLoading cancelProductionImg = null!, cancelFacilityImg = null!;
+
     public float worldOffsetY = 0.3f;
 
     static bool isForceVisible;
@@ -84,6 +88,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     {
         cancelBtn.Interactable = false;
         cancelWindowTransition.Owner.SetActive(true);
+        cancelProductionImg.LoadItemIcon(creation?.GetItem());
+        cancelFacilityImg.LoadFacilityIcon(creation?.Owner?.Facility);
         cancelWindowTransition.Show();
     }
 

@@ -5,7 +5,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A card of the tray. Its icon is dragged over the cells, and everything free that it passes gets some; a tap serves the next one.</summary>
+/// <summary>A card of the tray. Its icon is dragged over the cells, and everything free that it passes gets some; if nothing got any, the first free one does.</summary>
 public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     /// <param name="Recipe">What is begun with it.</param>
@@ -46,6 +46,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     bool isEmptyDrag, isDragging;
     UIHintWindow? hint;
 
+    /// <summary>Where the icon comes from while it is dragged.</summary>
+    Transform? home;
+
     public Recipe? CreationRecipe => param?.Recipe;
 
     /// <summary>Something was begun since the finger came down.</summary>
@@ -84,6 +87,11 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     bool IsBusy => param is null || CommonUI.I.Shield.IsFilled || param.Screen.IsOpenAlertDialog;
 
+    /// <summary>The player has it, and somewhere it would be welcome.</summary>
+    public bool IsWanted => param is not null && storageAmount >= UseCount && param.TargetCells.Any(CanTake);
+
+    bool CanTake(FacilityProductionCellBase cell) => cell.CanRequestProduct && cell.Accepts(param!.Recipe);
+
     /// <summary>How many of it one planting takes.</summary>
     int UseCount => param!.Recipe.RecipeMaterial is [var first, ..] ? Math.Max(1, first.UseCount) : 0;
 
@@ -121,7 +129,10 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         isDragging = true;
         SoundEffects.Play(SE_ID.UI_ProductionBeginDrag);
-        param!.Screen.OnDragBeginPalletItem(param.Recipe);
+        // The tray makes room meanwhile.
+        home = iconRoot.Parent;
+        iconRoot.SetParent(param!.Pallet.Transform.Parent);
+        param.Screen.OnDragBeginPalletItem(param.Recipe);
         OnDrag(e);
     }
 
@@ -139,7 +150,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     void Seed(FacilityProductionCellBase cell)
     {
-        if (!cell.CanRequestProduct || !cell.Accepts(param!.Recipe))
+        if (!CanTake(cell))
             return;
         var isShort = storageAmount < UseCount;
         param!.Screen.OnCollisionCellAndPallet(new FacilityProductionCellBase.ProductionRequestParam(param.Recipe.RecipeId, cell, isShort, () =>
@@ -154,18 +165,22 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     {
         if (param is null)
             return;
+        var isUsed = param.Pallet.IsPalletDragging;
         param.Pallet.IsPalletDragging = false;
-        if (!IsBusy && !isEmptyDrag && !IsTapupClose && !isDragging
-            && param.TargetCells.FirstOrDefault(cell => cell.CanRequestProduct && cell.Accepts(param.Recipe) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
+        if (isUsed && !IsBusy && !IsTapupClose
+            && param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
             Seed(free);
         (isDragging, isEmptyDrag) = (false, false);
         ResetItem();
-        param.Screen.OnReleasePalletItem();
+        param.Screen.OnReleasePalletItem(isUsed);
     }
 
     /// <summary>Back on its card.</summary>
     public void ResetItem()
     {
+        if (home is not null)
+            iconRoot.SetParent(home);
+        home = null;
         iconRoot.AnchoredPosition = Vector2.Zero;
         iconRoot.ScaleTo(Vector3.One, PressDuration).EndWith(this);
     }

@@ -99,21 +99,34 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         palletInfoTypeText.Text = UIProductionPallet.GetInfoName(type);
     }
 
-    /// <summary>The player has taken something from the tray.</summary>
-    public void OnDragBeginPalletItem(Recipe recipe) => Farm.CloseProgressUI();
-
-    /// <summary>The hand is free again.</summary>
-    public void OnReleasePalletItem()
+    /// <summary>The player has taken something from the tray, and sees where it can go.</summary>
+    public void OnDragBeginPalletItem(Recipe recipe)
     {
+        Farm.CloseProgressUI();
+        pallet!.Close();
+    }
+
+    /// <summary>The hand is free again. Whoever has begun something wants to watch it.</summary>
+    public void OnReleasePalletItem(bool isUsed)
+    {
+        if (IsOpenAlertDialog)
+            return;
+        if (isUsed && !IsMoreToBegin)
+            Close(null);
+        else if (isUsed)
+            ResetPallet();
         if (IsNeedAutoClose)
             TryAutoClose(null);
     }
+
+    /// <summary>Somebody waits for something else from the tray.</summary>
+    protected virtual bool IsMoreToBegin => false;
 
     /// <summary>It was dropped on a cell, or passed over it.</summary>
     public void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request)
     {
         var cell = request.Cell;
-        if (!cell.CanRequestProduct || ServerDataManager.I.Recipe.Get(request.RecipeId) is not { } recipe || !HasWorkers())
+        if (!cell.CanRequestProduct || ServerDataManager.I.Recipe.Get(request.RecipeId) is not { } recipe || !HasWorkers() || !CanSpare(recipe))
             return;
         if (request.IsNotEnoughSeedling)
         {
@@ -131,7 +144,10 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     /// <returns>False when nobody can begin; the player was told.</returns>
     protected virtual bool HasWorkers() => true;
 
-    /// <summary>What is dragged can be had elsewhere; a dialog leads there.</summary>
+    /// <returns>False when what is dragged is needed elsewhere; the player was told.</returns>
+    protected virtual bool CanSpare(Recipe recipe) => true;
+
+    /// <summary>The last one has just been used.</summary>
     public abstract void TellShortage(Recipe recipe);
 
     protected void OnAccepted()

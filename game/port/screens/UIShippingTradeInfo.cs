@@ -9,7 +9,6 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
-    const int ID_Effect_Leveup = 319;
     const float PulseScale = 1.1f, LevelUpScale = 1.4f, PulseTime = 0.2f, PulsePause = 1f, CountTime = 1f;
 
     public Label timeLabel = null!, coinLabel = null!;
@@ -41,7 +40,7 @@ public sealed class UIShippingTradeInfo : Component
         coinLabel.Text = Utility.FormatNumber(param.ShippingDestination.RequiredCoin);
         Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, param.ShippingDestination.RequiredCoin, isShowBadge: false);
         ValuePlate.SetActive(false);
-        UIEffects.Preload(ID_Effect_Leveup, EffectId.Reserve_Add);
+        UIEffects.Preload(LevelUpMode.SpeedUpEffect, EffectId.Reserve_Add);
         ShowRequest();
         UpdateStartBtn();
     }
@@ -74,7 +73,7 @@ public sealed class UIShippingTradeInfo : Component
         {
             await Wait.Seconds(levelupBeforeDelay, DestroyToken);
             SoundEffects.Play(LevelUpMode.SpeedUpSE);
-            UIEffects.Play(ID_Effect_Leveup, time, time.Position);
+            UIEffects.Play(LevelUpMode.SpeedUpEffect, time, time.Position);
             await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
             await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f)))).Ease(Engine.Ease.Linear).EndWith(this);
             await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);

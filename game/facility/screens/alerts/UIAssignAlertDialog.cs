@@ -45,7 +45,10 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     public UITransitionBase transition = null!;
     public Label cautionText = null!, hintText = null!;
     public UIThumbnailBase thumbnailBuilding = null!;
-    public SceneObject mewkinPicture = null!;
+
+    /// <summary>Somebody of this island, who feels for the player.</summary>
+    public UIMewkinManekin mewkinManekin = null!;
+
     public Button cancelButton = null!, acceptButton = null!, shopButton = null!, subButton = null!;
     public Label shopButtonText = null!, subButtonText = null!;
 
@@ -61,11 +64,19 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
         SetTexts();
         var isFacility = this.param.Type is Type.Facility or Type.BuildGuide;
         thumbnailBuilding.Owner.SetActive(isFacility);
-        mewkinPicture.SetActive(!isFacility);
+        mewkinManekin.Owner.SetActive(!isFacility);
         if (isFacility)
             thumbnailBuilding.SetIcon(this.param.Facility);
+        else if (GetDefaultMewkin() is { } chara)
+            mewkinManekin.Setup(UIMewkinManekin.Param.Of(chara.CharaId));
         SetButtons();
         return null;
+    }
+
+    static Chara? GetDefaultMewkin()
+    {
+        var all = ServerDataManager.I.Chara.GetAllByList();
+        return all.FirstOrDefault(static chara => chara.AreaDefault && chara.AreaId == PlayerArea.Id) ?? all.FirstOrDefault();
     }
 
     public override IEnumerator? OnShow()

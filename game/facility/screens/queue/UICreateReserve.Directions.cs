@@ -97,7 +97,8 @@ public sealed partial class UICreateReserve
         if (openCount < 1 || openCount > createReserveItems.Length)
             return;
         var place = createReserveItems[openCount - 1].Transform;
-        UIEffects.Play(Box.ParticleId, place, place.Position);
+        UIEffects.Play(EffectId.Reserve_Add_BackGround, Transform, place.Position)?.Transform.SetAsFirstSibling();
+        UIEffects.Play(EffectId.Reserve_Add, place, place.Position);
         await new TweenSequence().Append(place.ScaleTo(1.5f, 0.2f).Ease(Ease.OutQuad)).Append(place.ScaleTo(1f, 0.3f).Ease(Ease.OutBack)).EndWith(this);
     }
 

@@ -36,6 +36,7 @@ public sealed partial class UICreateReserveItem
         finally
         {
             isFlying = false;
+            SoundEffects.Play(SE_ID.UI_ApplyClick);
             if (this.IsAlive())
             {
                 createIconRoot.SetParent(home, keepWorld: false);

@@ -23,6 +23,7 @@ public sealed partial class UICreateDetail
         try
         {
             plate.Transform.LocalScale = new Vector3(0.5f);
+            UIEffects.Play(LevelUpMode.SpeedUpEffect, timeText.Transform, timeText.Transform.Position);
             await Task.WhenAll(Wait.Seconds(CountTime + ReadTime, DestroyToken).AsTask(), Pop(plate.Transform), Count(from, to));
         }
         finally

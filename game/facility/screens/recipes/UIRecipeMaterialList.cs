@@ -62,7 +62,7 @@ public sealed class UIRecipeMaterialList : Component
     }
 
     /// <summary>Whether anybody could sow it, and whether somebody has.</summary>
-    static bool IsGrowing(int itemId)
+    public static bool IsGrowing(int itemId)
     {
         var data = ServerDataManager.I;
         var sowing = data.Recipe.GetAllByList().Where(recipe => recipe.CreateItemId == itemId && recipe.IsContainMaterialId(itemId)).ToArray();
