@@ -20,7 +20,7 @@ public static class LotteryPages
         foreach (var lottery in tables.Lotteries)
         {
             Add(new Lottery { LotteryId = lottery.LotteryId }.OfferRateUrl, () => Odds(tables, lottery));
-            Add(NewsOf(lottery), () => $"<h1>{lottery.Name}</h1><p>{lottery.Words}</p><p>くじびきけんは、レベルアップや スタンプ、ねがいごとの おれいで もらえます。</p>");
+            Add(NewsOf(lottery), () => $"<h1>{lottery.Name}</h1><p>{lottery.Words}</p><p>くじびきけんは、レベルアップや スタンプ、おねがいの おれいで もらえます。</p>");
         }
         Add(WebPageUrls.LotterySchedule, () => Schedule(tables, island.Clock.Today));
 

@@ -69,8 +69,8 @@ sealed class GameScene : IContent
         ears.followTransform = camera.Transform;
 
         CameraProfiles.Fill(manager.Control);
-        // Below whoever talks there is room for words.
-        manager.TalkView_CameraOffset = new Vector3(0, 0.1f, 0);
+        // Below whoever talks there is room for words, and above for what it feels.
+        (manager.TalkView_CameraOffset, manager.TalkView_CameraDistance) = (new Vector3(0, 0.16f, 0), 5.5f);
         manager.Control.farModeThreshold = 0.8f;
         (manager.Control.vanishStartMinDistance, manager.Control.vanishStartMaxDistance) = (9.5f, 28);
         manager.gamePostEffectVolume = Looks.AddGame(manager.Transform);

@@ -8,17 +8,20 @@ sealed partial class TalkContent
 {
     const int Mochi = 1000, Kinako = 1001, Mitarashi = 1002, Goma = 1003, Yuzu = 1006, Konbu = 1012, Azuki = 1016;
 
+    /// <summary>Every island has its own, who answers to this number.</summary>
+    const int Mayor = Mewkin2.NPCID.Village_Mayor_ID;
+
     static Talk Story(int number, params int[] others)
     {
         var talk = new Talk($"{number:D8}").Camera(others.Length > 1 ? 0 : 0.4f, 0.35f, 0, others.Length > 1 ? 9.5f : 8, seconds: 0, wait: false);
         for (var i = 0; i < others.Length; i++)
-            talk.Enter(i + 1, others[i], i == 0 ? 0.8f : -0.8f, 0.1f);
+            talk.Enter(i + 1, others[i], i == 0 ? 0.8f : -0.8f, 0.1f, others[i] == Mayor ? Mewkin2.CmdCharIn.CharaType.UniqueNPC : Mewkin2.CmdCharIn.CharaType.PlayerMewkin);
         return talk.Curtain(isOpen: true);
     }
 
     static IEnumerable<Talk> Stories() =>
     [
-        Story(1, Kinako, Mitarashi).Say("あ、きたニャ！", "wave", Surprise, Glad).Say(1, "${USER_NAME}、だニャ！", "joy", Happy, Glad).Say(2, "まってたニャ。\nしまを みせるニャ！", "beckon", Onpu, Glad)
+        Story(1, Kinako, Mitarashi).Say("あ、きたニャ！", "wave", Surprise, Glad).Say(1, "${USER_NAME}だニャ！", "joy", Happy, Glad).Say(2, "まってたニャ。\nしまを みせるニャ！", "beckon", Onpu, Glad)
             .Fly(CameraFlights.AroundTheIsland).CameraBack(0.6f).Camera(0, 0.35f, 0, 9.5f, 0.3f)
             .Say(1, "さいしょの パンが\nやけるニャ！ いこうニャ！", "beckon", Onpu, Glad),
         Story(2, Mochi).Say("いいことを かんがえたニャ。\nジャムパンニャ！", "hop", Hirameki, Glad).Say(1, "いいニャ。 ジャムは？").Say("ないニャ。", "nod").Say(1, "じゃあ、パンニャ。")
@@ -44,20 +47,14 @@ sealed partial class TalkContent
         Story(9, Mitarashi, Yuzu).Say("おみせやさんごっこ、するニャ。", "clap", mood: Glad).Say(1, "いらっしゃいませニャ。", "bow").Say(2, "いらっしゃいませニャ。", "bow").Say("いらっしゃいませニャ。", "bow").Say("…おきゃくさんが いないニャ。", "surprise", Ase2, Surprised)
             .Ask(("ごめんください", static t => t.Say(1, "きたニャ！", "hop", Surprise, Glad).Say(2, "ほんものニャ！", "hop", Kira, Glad).Say("なにも うってないニャ！", "tantrum", Ase3, Surprised)), ("いらっしゃいませ", static t => t.Say("4人めニャ…。", "nod", Gakkari, Down)))
             .Say("また あした ひらくニャ。", "wave"),
-    ];
-
-    /// <summary>The mayor knows what is behind the sea.</summary>
-    static Talk Mayor(int number) => new($"tlk_mayor_{number:D2}");
-
-    static IEnumerable<Talk> Mayors() =>
-    [
-        Mayor(1).Say("わしが 村長の モナカじゃ。", "bow", mood: Proud).Say("あの うみの むこうに、\nもうひとつ しまが あるのう。", "pause_cool").Say("船を なおせば いけるんじゃが、\nわしは まめが できるでの。", feeling: Ase2)
-            .Ask(("てつだいます", static t => t.Say("おお！ では この\n「しゅうりリスト」を わたすぞ。", "joy", Kira, Glad)), ("どんな しま？", static t => t.Say("しらん。\nじゃから、いってみたいんじゃ。", "nod", mood: Wink)))
-            .Say("いそがんで ええ。\nしまは にげんからの。", "wave", Onpu, Glad),
-        Mayor(2).Say("どうじゃ、しゅうりは\nすすんどるかの。").Say("わしも きのう、\nくぎを 1本 うったぞ。", "pause_proud", mood: Proud).Say("おやつの じかんを\nはさんで、じゃがの。", "nod", Ase2),
-        Mayor(3).Say("船が できたら、\nさいしょに のるのは だれかの。", "pause_curious", Question)
-            .Ask(("村長さん", static t => t.Say("ほっほ。 では、いちばん まえで\nおべんとうを たべるかの。", "joy", Heart, Glad)), ("みんなで いっせいに", static t => t.Say("それじゃ！\n…船、しずまんかのう。", "surprise", Ase3, Surprised))),
-        Mayor(4).Say("できた… できたぞ！", "excited", Kira, Surprised, Mewkin2.BalloonID.SHOUT).Say("ながいこと 村長を しとるが、\n船が できたのは はじめてじゃ。", "bow", mood: Glad).Say("ありがとう、${USER_NAME}。\nつぎの しまでも、まっとるぞ。", "wave", Heart, Glad),
-        Mayor(5).Say("村長の しごとは、\nすわって みとる ことじゃ。", mood: Dreamy).Say("かんたんそうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2),
+        Story(10, Mayor).Say("村長、なに してるニャ？", "pause_curious", Question).Say(1, "しごとじゃ。\nすわって しまを みとる。", mood: Dreamy).Say("かんたんそうニャ。").Say(1, "そう おもうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2)
+            .Ask(("かわりましょうか", static t => t.Say(1, "おお！ では、ゆうがたまで…\nいや、おやつまでで ええ。", "joy", Heart, Glad)), ("おつかれさまです", static t => t.Say(1, "ほっほ。 その ひとことで、\nあと 3じかん すわれるのう。", "nod", Happy, Glad)))
+            .Say("ぼくも すわる れんしゅうニャ。", "stretch", mood: Sleepy),
+        Story(11, Mayor).Say(1, "きのう、くぎを 1本 うったぞ。", "pause_proud", mood: Proud).Say("すごいニャ！\nどのくらい かかったニャ？", "clap", mood: Glad).Say(1, "あさから ゆうがたまでじゃ。", "nod").Say("おおきい くぎニャ。", mood: Surprised).Say(1, "ふつうの くぎじゃ。\nおやつを はさんだでの。", feeling: Ase2)
+            .Ask(("みせてください", static t => t.Say(1, "まっすぐじゃろ。\nくびを かしげて みるんじゃ。", "pause_proud", Kira, Proud)), ("おやつは なに？", static t => t.Say(1, "まんじゅう 3つじゃ。\n…くぎより おおいのう。", "surprise", Hirameki, Surprised)))
+            .Say("あしたは 2本めニャ。", "salute", mood: Glad).Say(1, "あしたは おやすみじゃ。", "stretch", mood: Dreamy),
+        Story(12, Mayor).Say(1, "ながい たびに でるなら、\nなにを もっていくかの。", "pause_curious", Question).Say("おひるねニャ。", mood: Proud).Say(1, "それは もちものかの。").Say("まくらは おいていくニャ。\nひざが あるニャ。", "nod", mood: Wink)
+            .Ask(("ひざ、かします", static t => t.Say("ほらニャ。\nもう じゅんびできたニャ。", "cuddle", Heart, Glad)), ("おべんとうも いるよ", static t => t.Say(1, "それじゃ！\n…もう たべたがの。", "surprise", Ase3, Surprised)))
+            .Say(1, "いそがんで ええ。\nしまは にげんからの。", "wave", Onpu, Glad),
     ];
 }

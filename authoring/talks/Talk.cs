@@ -244,6 +244,7 @@ public sealed partial class Talk(string name)
         if (!TalkGestures.Names.Contains(gesture))
             throw Wrong($"nobody knows the gesture {gesture}");
         Add(new CmdAchievedMission());
+        Add(new CmdHideMessage());
         Add(new CmdMissionReward { key = gesture });
         return this;
     }

@@ -79,7 +79,7 @@ sealed partial class TalkContent
             .Ask(("ころがるため", static t => t.Say("ころがったら おいかけるニャ。\n…それが ねらいニャ！？", "surprise", Hirameki, Surprised)), ("しかくも あるよ", static t => t.Say("しかくい パンは、\nまるいのを しってるニャ？", "sniff", Question))),
         Temper(Curious, 3).Say("あなを みつけたニャ！", "excited", Kira, Glad).Say("のぞいたら、むこうも\nのぞいてたニャ。").Say("みずたまりだったニャ。", "nod", Ase2),
         Temper(Curious, 4).Say("ボタンが あったら\nおすニャ？", "pause_curious", Question)
-            .Ask(("おす", static t => t.Say("なかまニャ！！", "hop", Happy, Glad)), ("おさない", static t => t.Say("じゃあ、かわりに\nおして おくニャ。", "nod", mood: Wink))),
+            .Ask(("おす", static t => t.Say("なかまニャ！", "hop", Happy, Glad)), ("おさない", static t => t.Say("じゃあ、かわりに\nおして おくニャ。", "nod", mood: Wink))),
         Temper(Curious, 5).Say("くもの あじを しらべてるニャ。").Say("くちを あけて まつこと\n3じかんニャ。", "stretch", mood: Sleepy).Say("あめの あじだったニャ。", "sniff", Hirameki),
         Temper(Curious, 6).Say("しつもんが 100こ あるニャ！", "excited", Question, Glad)
             .Ask(("ひとつずつ どうぞ", static t => t.Say("1こめ。\n…いま、なんこめニャ？", "pause_curious", Question)), ("いまは だめ", static t => t.Say("「いま」って、\nいつまでニャ？ これ 1こめニャ。", "sniff", Question))),

@@ -33,6 +33,6 @@ sealed partial class TalkContent
 
         Wish(506).Say("おんせんの あとは…", "pause_dreamy", mood: Dreamy).Say("…なんだっけニャ。\nのどまで でてるニャ。", "pause_curious", MissionOrder)
             .Wish(("お茶？", static t => t.Say("それニャ！\nのどまで はいってほしいニャ。", "surprise", Hirameki, Glad)), ("おひるね？", static t => t.Say("それは おんせんの\nとちゅうで すませたニャ。", "nod", Ase2, Sleepy))),
-        Thanks(506).Say("ふー、ふー。\n…ちょうど いいニャ。", "cuddle", MissionAchieved, Glad).Thank("bow").Say("さめるまで まつあいだに、\nまた おんせん いってくるニャ。", "wave", Onpu, Glad),
+        Thanks(506).Say("ふー、ふー。\n…ちょうど いいニャ。", "cuddle", MissionAchieved, Glad).Thank("bow").Say("さめるまで まつ あいだに、\nまた おんせん いってくるニャ。", "wave", Onpu, Glad),
     ];
 }

@@ -95,7 +95,7 @@ sealed class PuzzleUITexts : IContent
         [Header_Skill_Usable_Count] = "あと {0}かい",
         [PaidConfirm_Retry] = "パズルの やりなおし",
         [PaidConfirm_RetrySuffix] = "を する",
-        [Top_ScoreRanking_ComingSoon] = "この しまでは みんなが いちばん！",
+        [Top_ScoreRanking_ComingSoon] = "この島では みんなが いちばん！",
         [Top_RareUp_Token] = "グレードアップに つかうもの",
         [Top_RareUp_MaxGrade] = "いちばん 上の グレードです",
         [Top_RareUp_GradeUp] = "グレードアップ",

@@ -41,7 +41,7 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
     public void Decline(Api call)
     {
         if (!taken.Contains(call.Path))
-            Map<object>(call, (_, _) => throw new Refusal("この しまは よその サービスとは つながっていません。"));
+            Map<object>(call, (_, _) => throw new Refusal("この島は よその サービスとは つながっていません。"));
     }
 
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()

@@ -12,7 +12,7 @@ public sealed class Construction(Player player)
     {
         var owned = player.Possessions.Find(facilityId);
         if (owned == null || owned.BuildCount >= owned.PossessionCount)
-            throw new Refusal("たてられる施設が ありません。");
+            throw new Refusal("たてられる たてものが ありません。");
         var kind = Tables.Facility(facilityId);
         if (!kind.IsIn(areaId))
             throw Refusal.NotPossible();
@@ -100,7 +100,7 @@ public sealed class Construction(Player player)
         var facility = player.Facilities.Get(placement.Id);
         var isPlot = Tables.Facility(facility.FacilityId).FacilityType == (int)FacilityType.Farmland;
         if (player.Runs.Any(run => run.UserFacilityId == placement.Id && (isPlot ? run.UserAreaPositionId == placement.Position.UserAreaPositionId : !player.Clock.HasPassed(run.CreationEndDate))))
-            throw new Refusal("はたらいている施設は しまえません。");
+            throw new Refusal("おしごと中の たてものは しまえません。");
         if (places.PlotsOf(facility).Count() == 1)
         {
             Remove(facility);

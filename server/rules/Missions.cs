@@ -178,7 +178,7 @@ public sealed class Missions(Player player)
         CannotTransitionMessage = mission.Way switch
         {
             TransitionDestinationType.Facility => $"まず「{Tables.Facility(int.Parse(mission.WayTo)).Name}」を たてましょう。",
-            TransitionDestinationType.DecoList => "かざりが てにはいったら、おいてみましょう。",
+            TransitionDestinationType.DecoList => "かざりが 手に入ったら、おいてみましょう。",
             TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。すこし まってみましょう。",
             _ => mission.Hint,
         },

@@ -15,7 +15,7 @@ public sealed class TalkTests
         get
         {
             var tables = new GameTables().Master;
-            return [.. tables.FreeTalks!.Select(static talk => talk.AssetName), .. tables.Conversation!.Select(static story => story.AssetId), .. Enumerable.Range(1, 5).Select(static number => $"tlk_mayor_{number:D2}")];
+            return [.. tables.FreeTalks!.Select(static talk => talk.AssetName), .. tables.Conversation!.Select(static story => story.AssetId)];
         }
     }
 

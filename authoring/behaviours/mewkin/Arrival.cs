@@ -24,10 +24,10 @@ sealed class Arrival : IContent
     {
         var join = new Machine<CommonRootStateMachine>("join").Given("TouchDown", "Falled");
         var hang = join.Start("Hang on the balloons", Dangle(true), Write("StartInviteHeight", 3f), Write("StartClapHandsHeight", 0.25f), Write("WelcomeMewkinNumMax", 5));
-        var fall = join.State("Fall", Say("ニャーーッ!"), Wait(1.1f));
+        var fall = join.State("Fall", Say("ニャーーッ！"), Wait(1.1f));
         var bump = join.State("Bump", Dangle(false), Play(Acts.Of("seq_join_bump", "stumble")), Say("いたた…ニャ"));
         var land = join.State("Land", Dangle(false), Wait(0.6f));
-        var greet = join.State("Introduce itself", Play(Acts.Of("seq_join_greet", "joy", 2)), Say("はじめましてニャ!", "よろしくニャ〜!"));
+        var greet = join.State("Introduce itself", Play(Acts.Of("seq_join_greet", "joy", 2)), Say("はじめましてニャ！", "よろしくニャ〜！"));
         var done = join.State("Done", Write("Finish", true));
         hang.To(fall, When.True("Falled")).To(land, When.True("TouchDown"));
         fall.To(bump, When.Done);
@@ -43,7 +43,7 @@ sealed class Arrival : IContent
     {
         var welcome = new Machine<CommonRootStateMachine>("welcome").Given("IsEndClapHands");
         var come = welcome.Start("Come closer", Write("JoinMekwinDistanceMax", 2.6f), Write("JoinMekwinDistanceMin", 1.1f), Write("IsInitialized", true));
-        var cheer = welcome.State("Cheer", Mumble("ようこそニャ!", "なかよくしようニャ"), Play(Acts.Of("seq_welcome_joy", "joy")));
+        var cheer = welcome.State("Cheer", Mumble("ようこそニャ！", "なかよく しようニャ"), Play(Acts.Of("seq_welcome_joy", "joy")));
         come.To(cheer, When.True("IsEndClapHands"));
         return welcome;
     }

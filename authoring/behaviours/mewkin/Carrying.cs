@@ -17,12 +17,12 @@ sealed class Carrying : IContent
         list.Add($"{Folder}stm_mk_ui_pickup", Hang);
         list.Add("bht/assign/stm_ui_assign_deck", Idle);
         list.Add($"{Folder}seq_mk_ui_pickup_drop", static () => Acts.Of("seq_mk_ui_pickup_drop", "drop_in")
-            .At(0.16f, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.7f, Mumble("しゅたっ!", "ふう、ついたニャ", "もういっかいニャ!")).Make());
+            .At(0.16f, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.7f, Mumble("しゅたっ！", "ふう、ついたニャ", "もう いっかいニャ！")).Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_assign", static () => Acts.Of("seq_mk_ui_pickup_drop_assign", "somersault").Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_end", static () => Acts.Of("seq_mk_ui_pickup_drop_end", "touch_down")
-            .At(0, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.15f, Feel(EmotionID.Kira)).At(0.15f, Mumble("しゅたっ!", "きまったニャ!", "じゃーんニャ!")).Make());
+            .At(0, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.15f, Feel(EmotionID.Kira)).At(0.15f, Mumble("しゅたっ！", "きまったニャ！", "じゃーんニャ！")).Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_wet", static () => Acts.Of("seq_mk_ui_pickup_drop_wet", "shake_dry")
-            .At(0, Mew()).At(0.1f, Feel(EmotionID.Ase2)).At(0.2f, Say("ぶるぶる…つめたいニャ!", "びしょびしょニャ〜!", "およげないニャ!")).Make());
+            .At(0, Mew()).At(0.1f, Feel(EmotionID.Ase2)).At(0.2f, Say("ぶるぶる…つめたいニャ！", "びしょびしょニャ〜！", "およげないニャ！")).Make());
     }
 
     /// <summary>In the deck it waits for its turn, and shows now and then that it is there.</summary>
@@ -48,8 +48,8 @@ sealed class Carrying : IContent
         var carried = new Machine<CommonRootStateMachine>("mewkin-carried").Given(Wanted);
         var hang = carried.Start("Hang", FaceCamera(0.1f), new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = true }, Mew());
         var look = carried.State("Look around", Wait(1.2f, 2f));
-        var chat = carried.State("What a view", Mumble("たかいニャ〜!", "どこいくニャ?", "ぷらーん…"), Wait(2f, 2f));
-        var there = carried.State("There!", Feel(EmotionID.Onpu), Say("あそこニャ!", "ここがいいニャ!", "いくニャ〜!"));
+        var chat = carried.State("What a view", Mumble("たかいニャ〜！", "どこいくニャ？", "ぷらーん…"), Wait(2f, 2f));
+        var there = carried.State("There!", Feel(EmotionID.Onpu), Say("あそこニャ！", "ここがいいニャ！", "いくニャ〜！"));
         var gone = carried.State("Or not", CalmDown());
         hang.To(look, When.Done);
         look.To(there, When.True(Wanted)).To(chat, When.Done);

@@ -9,10 +9,10 @@ sealed class Cheers : IContent
 {
     static readonly (string Motion, int Repeat, EmotionID Feeling, string[] Words)[] All =
     [
-        ("clap", 5, EmotionID.Happy, ["がんばれニャ〜!", "そのちょうしニャ!"]),
-        ("joy", 4, EmotionID.Onpu, ["フレー!フレー!", "できたら、ひとくち…"]),
-        ("gaze", 2, EmotionID.Kira, ["いいにおいがするニャ…", "すごいニャ〜"]),
-        ("dance", 3, EmotionID.Onpu, ["おうえんのおどりニャ♪"]),
+        ("clap", 5, EmotionID.Happy, ["がんばれニャ〜！", "その ちょうしニャ！"]),
+        ("joy", 4, EmotionID.Onpu, ["フレー！ フレー！", "できたら、ひとくち…"]),
+        ("gaze", 2, EmotionID.Kira, ["いい においが するニャ…", "すごいニャ〜"]),
+        ("dance", 3, EmotionID.Onpu, ["おうえんの おどりニャ♪"]),
     ];
 
     public static IEnumerable<string> Paths => All.Select(static cheer => Gestures.PathOf($"cheer_{cheer.Motion}"));

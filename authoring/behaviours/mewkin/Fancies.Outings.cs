@@ -15,9 +15,9 @@ sealed partial class Fancies
     {
         var chase = new Machine<CharaActionStateMachine>("chase a leaf");
         var spot = chase.Start("There it flies", Feel(EmotionID.Surprise), Pose("Excited", wait: false), Wait(0.9f));
-        var run = chase.State("Run after it", Surround(FancyEffects.LeafAhead), Mumble("まってニャ〜!", "はっぱさ〜ん!"), Stroll(1.9f, 5, 9));
+        var run = chase.State("Run after it", Surround(FancyEffects.LeafAhead), Mumble("まってニャ〜！", "はっぱさ〜ん！"), Stroll(1.9f, 5, 9));
         var jump = chase.State("Jump", CalmDown(), Pose("Jump"));
-        var joy = chase.State("Got it", Play(Acts.Of("seq_leaf_joy", "joy")), Mumble("つかまえたニャ!", "えへへ♪"));
+        var joy = chase.State("Got it", Play(Acts.Of("seq_leaf_joy", "joy")), Mumble("つかまえたニャ！", "えへへ♪"));
         var miss = chase.State("Gone", FaceCamera(), Feel(EmotionID.Gakkari), Pose("Down", wait: false), Wait(2f), Mumble("にげられたニャ…"));
         var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
@@ -36,7 +36,7 @@ sealed partial class Fancies
         var shore = new Machine<CharaActionStateMachine>("sit by the shore");
         var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found });
         var sit = shore.State("Sit down", Pose("SitDown"));
-        var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみはひろいニャ〜"));
+        var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみは ひろいニャ〜"));
         var up = shore.State("Get up", Pose("SitUp"));
         var end = shore.Exit("On we go");
         go.To(Caught(shore, end), IsTapped).To(sit, When.Done, When.True(found)).To(end, When.Done);
@@ -51,7 +51,7 @@ sealed partial class Fancies
         const string found = "FlowerFound";
         var flower = new Machine<CharaActionStateMachine>("smell a flower");
         var look = flower.Start("Look for one", new VisitSight { Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found });
-        var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いいにおいニャ〜", "きれいニャ…", "くんくん…"));
+        var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いい においニャ〜", "きれいニャ…", "くんくん…"));
         var happy = flower.State("What a scent", Feel(EmotionID.Happy), FaceCamera(), Play(Acts.Of("seq_flower_joy", "pause_dreamy")));
         var tidy = flower.State("Calm down", CalmDown());
         var end = flower.Exit("Enough");
@@ -68,7 +68,7 @@ sealed partial class Fancies
     {
         var greet = new Machine<CharaActionStateMachine>("greet the player");
         var come = greet.Start("Come closer", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 16f, Speed = 1.2f });
-        var wave = greet.State("Hello", FaceCamera(), Mumble("やっほーニャ!", "きょうもいいてんき!", "げんきかニャ?"), Play(Acts.Of("seq_greet", "wave")));
+        var wave = greet.State("Hello", FaceCamera(), Mumble("やっほーニャ！", "きょうも いい てんき！", "げんきかニャ？"), Play(Acts.Of("seq_greet", "wave")));
         var end = greet.Exit("See you");
         var caught = Caught(greet, end);
         come.To(caught, IsTapped).To(wave, When.Done);
@@ -79,7 +79,7 @@ sealed partial class Fancies
     static CharaActionStateMachine HopAlong()
     {
         var hop = new Machine<CharaActionStateMachine>("hop along");
-        var first = hop.Start("Hop", Mumble("ぴょんぴょんニャ!"), Play(Acts.Of("seq_hop", "hop")));
+        var first = hop.Start("Hop", Mumble("ぴょんぴょんニャ！"), Play(Acts.Of("seq_hop", "hop")));
         var on = hop.State("On", Stroll(1.4f, 2, 4));
         var again = hop.State("And again", Play(Acts.Of("seq_hop_again", "hop")));
         var end = hop.Exit("Enough");
@@ -94,7 +94,7 @@ sealed partial class Fancies
     {
         var idea = new Machine<CharaActionStateMachine>("have an idea");
         var think = idea.Start("Think", Feel(EmotionID.Question), Play(Acts.Of("seq_think", "pause_curious")));
-        var shine = idea.State("That's it", Feel(EmotionID.Hirameki), Pose("Jump"), Mumble("そうだニャ!", "いいことおもいついた!"));
+        var shine = idea.State("That's it", Feel(EmotionID.Hirameki), Pose("Jump"), Mumble("そうだニャ！", "いいこと おもいついた！"));
         var run = idea.State("At once", CalmDown(), Stroll(1.7f, 4, 7));
         var end = idea.Exit("What was it again?");
         think.To(Caught(idea, end), IsTapped).To(shine, When.Done);
@@ -106,8 +106,8 @@ sealed partial class Fancies
     static CharaActionStateMachine PlaySailor()
     {
         var sail = new Machine<CharaActionStateMachine>("play sailor");
-        var aboard = sail.Start("All aboard", Mumble("しゅっぱつ しんこうニャ!", "おおなみニャ〜!", "おもかじ いっぱいニャ!"), new RideToy { Name = "sail", Toy = ContentBuild.Get<Engine.Template>(ToyBoats.Tub), Seconds = ToyBoats.Voyage });
-        var land = sail.State("Land in sight", FaceCamera(), Mumble("りくが みえたニャ!", "しばふの うみ、さいこうニャ"), Play(Acts.Of("seq_sailor_salute", "salute")));
+        var aboard = sail.Start("All aboard", Mumble("しゅっぱつ しんこうニャ！", "おおなみニャ〜！", "おもかじ いっぱいニャ！"), new RideToy { Name = "sail", Toy = ContentBuild.Get<Engine.Template>(ToyBoats.Tub), Seconds = ToyBoats.Voyage });
+        var land = sail.State("Land in sight", FaceCamera(), Mumble("りくが みえたニャ！", "しばふの うみ、さいこうニャ"), Play(Acts.Of("seq_sailor_salute", "salute")));
         var end = sail.Exit("Home from the sea");
         aboard.To(Caught(sail, end), IsTapped).To(land, When.Done);
         land.To(end, When.Done);
@@ -119,13 +119,13 @@ sealed partial class Fancies
     {
         var sniff = Do(Play(Acts.Of("seq_treasure_sniff", "sniff")));
         var hunt = new Machine<CharaActionStateMachine>("hunt for treasure");
-        var search = hunt.Start("Follow the nose", Feel(EmotionID.Question), Mumble("おたからの においニャ…", "くんくん…こっちニャ!"), new ExecuteBehaviourTreeParam
+        var search = hunt.Start("Follow the nose", Feel(EmotionID.Question), Mumble("おたからの においニャ…", "くんくん…こっちニャ！"), new ExecuteBehaviourTreeParam
         {
             Name = "search",
             Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
         });
-        var pull = hunt.State("Pull it out", CalmDown(), Say("ここニャ! うーん…!"), Play(Acts.Of("seq_treasure_pull", "pull", 2)));
-        var rich = hunt.State("Treasure!", Feel(EmotionID.Kira), Say("おたからニャ〜!", "キラキラの ボタンニャ!"), Play(Acts.Of("seq_treasure_joy", "joy", 2)));
+        var pull = hunt.State("Pull it out", CalmDown(), Say("ここニャ！ うーん…！"), Play(Acts.Of("seq_treasure_pull", "pull", 2)));
+        var rich = hunt.State("Treasure!", Feel(EmotionID.Kira), Say("おたからニャ〜！", "キラキラの ボタンニャ！"), Play(Acts.Of("seq_treasure_joy", "joy", 2)));
         var stone = hunt.State("A stone", FaceCamera(), Feel(EmotionID.Gakkari), Say("…いしニャ", "…だいこんの はっぱニャ"), Pose("Down", wait: false), Wait(2.4f));
         var tidy = hunt.State("Calm down", CalmDown());
         var end = hunt.Exit("Next time");
@@ -142,9 +142,9 @@ sealed partial class Fancies
     {
         var meet = new Machine<CharaActionStateMachine>("meet a friend");
         var look = meet.Start("Who is there?", new FindFriend { Name = "find" });
-        var call = meet.State("Call", FaceFriend(), Tell(FriendEvent.Called), Say("おーいニャ!", "ねえねえ!"), Play(Acts.Of("seq_friend_call", "wave")));
+        var call = meet.State("Call", FaceFriend(), Tell(FriendEvent.Called), Say("おーいニャ！", "ねえねえ！"), Play(Acts.Of("seq_friend_call", "wave")));
         var go = meet.State("Go there", new VisitSight { Name = "friend", Kind = VisitSight.Sight.Friend, Speed = 1.3f });
-        var greet = meet.State("Together", FaceFriend(), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ!", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
+        var greet = meet.State("Together", FaceFriend(), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ！", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
         var tidy = meet.State("Calm down", CalmDown());
         var end = meet.Exit("See you");
         var caught = Caught(meet, end);

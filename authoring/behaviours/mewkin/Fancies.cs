@@ -46,15 +46,15 @@ sealed partial class Fancies : IContent
 
     /// <summary>The player has seen it! Whatever it was at, it drops.</summary>
     static StateMaker Caught(Machine<CharaActionStateMachine> fancy, StateMaker end)
-        => fancy.State("Caught", new StopSequence { Name = "drop it" }, CalmDown(), FaceCamera(0.25f), Mew(), Say("ニャッ!?", "みてたのニャ?", "なにかニャ?"), Play(Acts.Of("seq_caught", "surprise"))).To(end, When.Done);
+        => fancy.State("Caught", new StopSequence { Name = "drop it" }, CalmDown(), FaceCamera(0.25f), Mew(), Say("ニャッ！？", "みてたのニャ？", "なにかニャ？"), Play(Acts.Of("seq_caught", "surprise"))).To(end, When.Done);
 
     static CharaActionStateMachine Nap()
     {
         var nap = new Machine<CharaActionStateMachine>("nap");
         var lie = nap.Start("Lie down in the sun", Spread(FriendEvent.Yawned, 5f, most: 1), Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
         var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), Wait(7f, 9f));
-        var startled = nap.State("Wake with a start", CalmDown(), Pose("SleepEnd"), Say("ニャッ!? ねてないニャ", "おさかな…あれ?"));
-        var wake = nap.State("Wake up", CalmDown(), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いいゆめみたニャ"));
+        var startled = nap.State("Wake with a start", CalmDown(), Pose("SleepEnd"), Say("ニャッ！？ ねてないニャ", "おさかな…あれ？"));
+        var wake = nap.State("Wake up", CalmDown(), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いい ゆめ みたニャ"));
         var end = nap.Exit("Up again");
         lie.To(sleep, When.Done);
         sleep.To(startled, IsTapped).To(wake, When.Done);
@@ -67,12 +67,12 @@ sealed partial class Fancies : IContent
         => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced), Play(Acts.Of("seq_dance", "dance", 4)));
 
     static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いいきもち"), Play(Acts.Of("seq_stretch", "stretch")));
-    static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめふるかニャ?"), Play(Acts.Of("seq_groom", "groom", 3)));
+    static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめふるかニャ？"), Play(Acts.Of("seq_groom", "groom", 3)));
 
     static CharaActionStateMachine ChaseTail()
     {
         var chase = new Machine<CharaActionStateMachine>("chase its tail");
-        var spin = chase.Start("Round and round", Play(Acts.Of("seq_tail_chase", "chase_tail")), Mumble("しっぽ、まつニャ!"));
+        var spin = chase.Start("Round and round", Play(Acts.Of("seq_tail_chase", "chase_tail")), Mumble("しっぽ、まつニャ！"));
         var dizzy = chase.State("Dizzy", Surround(FancyEffects.Dizzy), Play(Acts.Of("seq_tail_stumble", "stumble", 2)), Mumble("めがまわるニャ…"));
         var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
@@ -83,12 +83,12 @@ sealed partial class Fancies : IContent
     }
 
     static CharaActionStateMachine WatchClouds()
-        => Simply("watch the clouds", Surround(FancyEffects.FishInTheSky), Mumble("あのくも、おさかなニャ", "ゆっくりながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
+        => Simply("watch the clouds", Surround(FancyEffects.FishInTheSky), Mumble("あのくも、おさかなニャ", "ゆっくり ながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
 
     static CharaActionStateMachine Sneeze()
     {
         var sneeze = new Machine<CharaActionStateMachine>("sneeze");
-        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ!")).At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
+        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ！")).At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
         var tidy = sneeze.State("Calm down", CalmDown());
         var end = sneeze.Exit("Better");
         tickle.To(tidy, When.Done);
@@ -112,7 +112,7 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine FollowButterfly()
     {
         var follow = new Machine<CharaActionStateMachine>("follow a butterfly");
-        var watch = follow.Start("Watch it", Surround(FancyEffects.Butterfly), Play(Acts.Of("seq_butterfly", "follow", 2)), Mumble("ちょうちょニャ!", "ひらひら〜"));
+        var watch = follow.Start("Watch it", Surround(FancyEffects.Butterfly), Play(Acts.Of("seq_butterfly", "follow", 2)), Mumble("ちょうちょニャ！", "ひらひら〜"));
         var grab = follow.State("Got it?", Pose("Jump"));
         var wave = follow.State("Goodbye", CalmDown(), Play(Acts.Of("seq_butterfly_bye", "wave")), Mumble("またきてニャ〜"));
         var end = follow.Exit("There it goes");
@@ -126,7 +126,7 @@ sealed partial class Fancies : IContent
     {
         var blow = new Machine<CharaActionStateMachine>("blow bubbles");
         var puff = blow.Start("Blow", FaceCamera(), Surround(FancyEffects.Bubbles), Play(Acts.Of("seq_bubbles", "blow", 2)), Mumble("ふーっ…"));
-        var cheer = blow.State("Watch them fly", Play(Acts.Of("seq_bubbles_joy", "clap", 2)), Mumble("とんでけニャ〜!", "キラキラニャ!"));
+        var cheer = blow.State("Watch them fly", Play(Acts.Of("seq_bubbles_joy", "clap", 2)), Mumble("とんでけニャ〜！", "キラキラニャ！"));
         var tidy = blow.State("Calm down", CalmDown());
         var end = blow.Exit("All gone");
         puff.To(Caught(blow, end), IsTapped).To(cheer, When.Done);

@@ -42,9 +42,9 @@ sealed class FreeTime : IContent
         var meeting = Amuse(free, decide, rest);
         // Everybody wants to be the first to say hello.
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
-        var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ!", "まってたニャ〜!", "あそぼニャ!"), Play(Acts.Of("seq_free_hello", "wave")));
+        var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ！", "まってたニャ〜！", "あそぼニャ！"), Play(Acts.Of("seq_free_hello", "wave")));
         // A friend calls, comes over, and both are happy about it.
-        var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ?", "なになに?"), Wait(8f));
+        var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ？", "なになに？"), Wait(8f));
         var meet = free.State("Meet", FaceFriend(), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
         var tidy = free.State("See you", CalmDown());
         wait.To(meet, When.Event(FriendEvent.Met)).To(rest, When.Done);
@@ -80,15 +80,15 @@ sealed class FreeTime : IContent
     static void Share(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest)
     {
         var startled = free.State("What was that?", Feel(EmotionID.Surprise), Play(Acts.Of("seq_free_startled", "surprise")));
-        var bless = free.State("Bless you", FaceFriend(), CalmDown(), Mumble("おだいじにニャ", "びっくりしたニャ!"), Wait(1.2f));
+        var bless = free.State("Bless you", FaceFriend(), CalmDown(), Mumble("おだいじにニャ", "びっくりしたニャ！"), Wait(1.2f));
         var dance = free.State("Dance along", Feel(EmotionID.Onpu), Play(Acts.Of("seq_free_dance", "dance", 3)));
-        var breathless = free.State("What a dance", CalmDown(), Mumble("たのしいニャ!", "もういっかいニャ!"));
+        var breathless = free.State("What a dance", CalmDown(), Mumble("たのしいニャ！", "もう いっかいニャ！"));
         // It goes on from one to the next, until somebody can hold it back.
         var yawn = free.State("Yawn", Say("ふわぁ…", "ふわわぁ…"), Play(Acts.Of("seq_free_yawn", "stretch")));
         var pass = free.State("It is catching", Spread(FriendEvent.Yawned, 5f, most: 1));
         // From above, friends fall as well.
         var above = free.State("Where from?", FaceFriend(), Feel(EmotionID.Surprise), Play(Acts.Of("seq_free_above", "surprise")));
-        var welcome = free.State("Nice to see you", CalmDown(), Say("わっ、とんできたニャ!", "そらから ともだちニャ!", "だいじょうぶニャ?"), Play(Acts.Of("seq_free_welcome", "clap", 2)));
+        var welcome = free.State("Nice to see you", CalmDown(), Say("わっ、とんできたニャ！", "そらから ともだちニャ！", "だいじょうぶニャ？"), Play(Acts.Of("seq_free_welcome", "clap", 2)));
         above.To(welcome, When.Done);
         welcome.To(rest, When.Done);
         startled.To(bless, When.Done);
@@ -109,7 +109,7 @@ sealed class FreeTime : IContent
         const int goThere = 1, waitThere = 2;
         var toy = free.State("Something to play with?", Write(pace, 1.5f), new LotteryPlayDeco { Name = "choose", NextAction = next, WaitPercent = 60 });
         var play = free.State("Off to play", Wait(2f));
-        var queue = free.State("Wait in line", Mumble("つぎ、ボクのばんニャ", "まだかニャ〜?", "じゅんばん、じゅんばん"), new WaitPlayDeco { Name = "wait", IsEndWait = over, MoveSpeed = pace });
+        var queue = free.State("Wait in line", Mumble("つぎ、ぼくの ばんニャ", "まだかニャ〜？", "じゅんばん、じゅんばん"), new WaitPlayDeco { Name = "wait", IsEndWait = over, MoveSpeed = pace });
         var house = free.State("Who is working?", Write(pace, 1.2f), new LotteryMoveToFacility { Name = "choose", NextAction = next });
         var cheer = free.State("Cheer", new RootingFacility { Name = "cheer", IsEndRooting = over, MoveSpeed = pace });
         var meet = free.State("Sit down with a friend", new StartCommunication { Name = "meet", SpecialPercent = 40f, CommonActionPercent = 60f });

@@ -62,11 +62,11 @@ sealed class Keepers : IContent
             .On("SelectItem", "pause_shy", EmotionID.Ase2, [], When.False("ShouldBuyable"));
 
     static CommonRootStateMachine Lottery()
-        => new Keeper("stm_mk_lottery", "dance", EmotionID.Onpu, ["さあさあ、うんだめしニャ!", "からから…ポンニャ!"], ["ズルは だめニャよ?"], ["つぎは あたるニャ!"]);
+        => new Keeper("stm_mk_lottery", "dance", EmotionID.Onpu, ["さあさあ、うんだめしニャ！", "からから…ポンニャ！"], ["ズルは だめニャよ？"], ["つぎは あたるニャ！"]);
 
     static CommonRootStateMachine Mission()
-        => new Keeper("stm_mk_repairmission", "stretch", EmotionID.Happy, ["よくきたニャ。島を たのむニャ"], ["ヒゲは さわらないでニャ"], ["きたいしとるニャ"], "Achieved", "IsAchieved", "Recieved", "IsComplete")
-            .On("Recieved", "joy", EmotionID.Kira, ["かんぺきニャ!島じゅうで おいわいニャ!"], When.True("IsComplete"))
-            .On("Recieved", "clap", EmotionID.Happy, ["おみごとニャ!"], When.False("IsComplete"))
-            .On("Achieved", "surprise", EmotionID.Surprise, ["もう できたのかニャ!?"]);
+        => new Keeper("stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ヒゲは いかん、ヒゲは"], ["きたい しとるぞ"], "Achieved", "IsAchieved", "Recieved", "IsComplete")
+            .On("Recieved", "joy", EmotionID.Kira, ["かんぺきじゃ！ おいわいじゃ！"], When.True("IsComplete"))
+            .On("Recieved", "clap", EmotionID.Happy, ["おみごとじゃ！"], When.False("IsComplete"))
+            .On("Achieved", "surprise", EmotionID.Surprise, ["なんと、もう できたか！"]);
 }

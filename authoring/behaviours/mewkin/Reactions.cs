@@ -14,10 +14,10 @@ sealed class Reactions : IContent
     static readonly (string Motion, int Effect, string[] Words)[] Tempers =
     [
         ("pause_dreamy", FancyEffects.ThoughtOfFish, ["ふわふわ…", "ゆめみたいニャ…"]),
-        ("pause_lively", (int)EmotionID.Onpu, ["げんきいっぱいニャ!", "うごきたいニャ!"]),
+        ("pause_lively", (int)EmotionID.Onpu, ["げんきいっぱいニャ！", "うごきたいニャ！"]),
         ("pause_shy", (int)EmotionID.Ase2, ["はずかしいニャ…", "みないでニャ〜"]),
-        ("pause_proud", (int)EmotionID.Kira, ["えっへんニャ!", "みてみてニャ!"]),
-        ("pause_curious", (int)EmotionID.Question, ["これ、なにかニャ?", "きになるニャ!"]),
+        ("pause_proud", (int)EmotionID.Kira, ["えっへんニャ！", "みてみてニャ！"]),
+        ("pause_curious", (int)EmotionID.Question, ["これ、なにかニャ？", "きになるニャ！"]),
         ("pause_cool", (int)EmotionID.Kira, ["フッ…", "きまったニャ"]),
     ];
 
@@ -36,21 +36,21 @@ sealed class Reactions : IContent
 
     static IEnumerable<Data> Standing() =>
     [
-        On(StateType.Idle, Acts.Answer("cuddle", EmotionID.Heart, "もっとなでてニャ〜", "ゴロゴロ…")),
-        On(StateType.Idle, Acts.Answer("joy", EmotionID.Happy, "わーいニャ!", "あそんでくれるニャ?")),
-        On(StateType.Idle, Acts.Answer("wave", EmotionID.Onpu, "やっほーニャ!", "こんにちはニャ!")),
-        On(StateType.Idle, Acts.Answer("surprise", EmotionID.Surprise, "ニャッ!?", "びっくりしたニャ〜")),
-        On(StateType.Idle, Acts.Answer("salute", EmotionID.Kira, "まかせるニャ!", "いつでもどうぞニャ")),
-        On(StateType.Idle, Acts.Answer("dance", EmotionID.Onpu, "いっしょにおどるニャ♪", "ニャンニャカニャン♪")),
-        On(StateType.Idle, Acts.Answer("sniff", EmotionID.Question, "くんくん…おやつニャ?", "いいにおいがするニャ")),
+        On(StateType.Idle, Acts.Answer("cuddle", EmotionID.Heart, "もっと なでてニャ〜", "ゴロゴロ…")),
+        On(StateType.Idle, Acts.Answer("joy", EmotionID.Happy, "わーいニャ！", "あそんでくれるニャ？")),
+        On(StateType.Idle, Acts.Answer("wave", EmotionID.Onpu, "やっほーニャ！", "こんにちはニャ！")),
+        On(StateType.Idle, Acts.Answer("surprise", EmotionID.Surprise, "ニャッ！？", "びっくりしたニャ〜")),
+        On(StateType.Idle, Acts.Answer("salute", EmotionID.Kira, "まかせるニャ！", "いつでも どうぞニャ")),
+        On(StateType.Idle, Acts.Answer("dance", EmotionID.Onpu, "いっしょに おどるニャ♪", "ニャンニャカニャン♪")),
+        On(StateType.Idle, Acts.Answer("sniff", EmotionID.Question, "くんくん…おやつニャ？", "いい においが するニャ")),
         .. SmallTalks.Make().Select(static talk => On(StateType.Idle, talk)),
     ];
 
     static IEnumerable<Data> Walking() =>
     [
-        On(StateType.Walk, Acts.Startle("stumble", "おっとっと…!")),
-        On(StateType.Walk, Acts.Startle("surprise", "ニャニャッ!?", "よんだニャ?")),
-        On(StateType.Walk, Acts.Startle("hop", "はいニャ!")),
+        On(StateType.Walk, Acts.Startle("stumble", "おっとっと…！")),
+        On(StateType.Walk, Acts.Startle("surprise", "ニャニャッ！？", "よんだニャ？")),
+        On(StateType.Walk, Acts.Startle("hop", "はいニャ！")),
     ];
 
     static Data On(StateType state, Sequence answer) => new() { StateType = state, IsEnableUniqueNPC = true, MainSequence = answer };

@@ -27,45 +27,45 @@ sealed class Roles : IContent
         ("chef", (new Ladle(), 40), static () =>
         [
             [Say("きょうの おすすめニャ…", "ひみつの あじつけニャ…"), Act("stir", 2)], [Say("あじみは だいじニャ"), Act("taste")],
-            [Feel(EmotionID.Kira), Say("おいしいニャ〜!", "もう ひとくちだけ…"), Act("joy", 2)],
+            [Feel(EmotionID.Kira), Say("おいしいニャ〜！", "もう ひとくちだけ…"), Act("joy", 2)],
         ]),
-        ("bee", null, static () => [[Say("ぶ〜ん、ぶんぶ〜ん", "みつは どこニャ〜?"), Act("buzz", 2)], [Feel(EmotionID.Heart), Say("ハリは もってないニャ", "おはなと まちがえたニャ"), Act("cuddle")]]),
-        ("frog", null, static () => [[Say("けろっ!けろけろっ!", "あめよ ふれふれ、けろっ"), Act("hop", 3)], [Feel(EmotionID.Ase2), Say("…ニャ。あっ", "けろ…ニャ"), Act("pause_shy")]]),
-        ("strawberry", null, static () => [[Feel(EmotionID.Heart), Say("たべごろニャ♪", "あまいニャよ?"), Act("dance", 2)], [Feel(EmotionID.Surprise), Say("たべちゃ だめニャ!", "いま、よだれが…"), Act("surprise")]]),
+        ("bee", null, static () => [[Say("ぶ〜ん、ぶんぶ〜ん", "みつは どこニャ〜？"), Act("buzz", 2)], [Feel(EmotionID.Heart), Say("ハリは もってないニャ", "おはなと まちがえたニャ"), Act("cuddle")]]),
+        ("frog", null, static () => [[Say("けろっ！ けろけろっ！", "あめよ ふれふれ、けろっ"), Act("hop", 3)], [Feel(EmotionID.Ase2), Say("…ニャ。あっ", "けろ…ニャ"), Act("pause_shy")]]),
+        ("strawberry", null, static () => [[Feel(EmotionID.Heart), Say("たべごろニャ♪", "あまいニャよ？"), Act("dance", 2)], [Feel(EmotionID.Surprise), Say("たべちゃ だめニャ！", "いま、よだれが…"), Act("surprise")]]),
         ("stargazer", (new Spyglass(), 122), static () =>
         [
-            [Say("ねがいぼしは どこニャ…", "ふむ、おさかなざが…"), Act("peer")], [Surround(FancyEffects.FishInTheSky), Say("あったニャ!", "きょうの うんせい、だいきちニャ"), Act("gaze", 2)],
+            [Say("ねがいぼしは どこニャ…", "ふむ、おさかなざが…"), Act("peer")], [Surround(FancyEffects.FishInTheSky), Say("あったニャ！", "きょうの うんせい、だいきちニャ"), Act("gaze", 2)],
         ]),
         ("pirate", (new Spyglass(), 122), static () =>
         [
-            [Say("しまが みえるぞー…ニャ", "おたからの においニャ!"), Act("peer")], [Feel(EmotionID.Kira), Say("おたからは ぜんぶ にぼしニャ!", "かいぞくは ひるねも するニャ"), Act("salute", 2)],
+            [Say("しまが みえるぞー…ニャ", "おたからの においニャ！"), Act("peer")], [Feel(EmotionID.Kira), Say("おたからは ぜんぶ にぼしニャ！", "かいぞくは ひるねも するニャ"), Act("salute", 2)],
         ]),
-        ("festival", null, static () => [[Feel(EmotionID.Onpu), Say("あ、それ、ニャンニャンニャン♪", "なつは おどるニャ♪"), Act("dance", 3)], [Feel(EmotionID.Kira), Say("たまやニャ〜!", "わたあめ、たべるひとー?"), Act("clap", 3)]]),
-        ("penguin", null, static () => [[Say("ぺたぺた…ぺたぺた…", "こおりの うえは まかせるニャ"), Act("waddle", 4)], [Feel(EmotionID.Ase2), Say("つるっ!…しばふニャ", "わわっ!"), Act("stumble")]]),
-        ("ballerina", null, static () => [[Feel(EmotionID.Onpu), Say("いち、に、さん…くるっ!", "みててニャ…それっ!"), Act("twirl")], [Feel(EmotionID.Kira), Say("はくしゅは おおきくニャ", "アンコール、いいニャよ?"), Act("bow")]]),
+        ("festival", null, static () => [[Feel(EmotionID.Onpu), Say("あ、それ、ニャンニャンニャン♪", "なつは おどるニャ♪"), Act("dance", 3)], [Feel(EmotionID.Kira), Say("たまやニャ〜！", "わたあめ、たべるひとー？"), Act("clap", 3)]]),
+        ("penguin", null, static () => [[Say("ぺたぺた…ぺたぺた…", "こおりの うえは まかせるニャ"), Act("waddle", 4)], [Feel(EmotionID.Ase2), Say("つるっ！ …しばふニャ", "わわっ！"), Act("stumble")]]),
+        ("ballerina", null, static () => [[Feel(EmotionID.Onpu), Say("いち、に、さん…くるっ！", "みててニャ…それっ！"), Act("twirl")], [Feel(EmotionID.Kira), Say("はくしゅは おおきくニャ", "アンコール、いいニャよ？"), Act("bow")]]),
         ("detective", (new Loupe(), 122), static () =>
         [
             [Feel(EmotionID.Question), Say("ふむふむ…この あしあとは…", "おやつが きえた じけんニャ…"), Act("peer")],
-            [Feel(EmotionID.Hirameki), Say("はんにんは…ボクニャ!?", "なぞは とけたニャ!…たぶん"), Act("surprise")],
+            [Feel(EmotionID.Hirameki), Say("はんにんは…ぼくニャ！？", "なぞは とけたニャ！ …たぶん"), Act("surprise")],
         ]),
-        ("sleepyhead", null, static () => [[Say("おやすみニャ…", "あと ごふん…"), Pose("SleepStart")], [Surround(EffectId.Sleeping), Wait(3.5f, 1.5f)], [CalmDown(), Say("はっ!あさニャ!?", "…まだ よるニャ?"), Pose("SleepEnd")]]),
-        ("sunflower", null, static () => [[Say("がお〜!…おひさま!", "ボクは ひゃくじゅうの おはなニャ!"), Act("roar")], [Feel(EmotionID.Happy), Say("おひさまは あっちニャ", "ぽかぽか…ぽかぽか…"), Act("gaze", 2)]]),
+        ("sleepyhead", null, static () => [[Say("おやすみニャ…", "あと ごふん…"), Pose("SleepStart")], [Surround(EffectId.Sleeping), Wait(3.5f, 1.5f)], [CalmDown(), Say("はっ！ あさニャ！？", "…まだ よるニャ？"), Pose("SleepEnd")]]),
+        ("sunflower", null, static () => [[Say("がお〜！ …おひさま！", "ぼくは ひゃくじゅうの おはなニャ！"), Act("roar")], [Feel(EmotionID.Happy), Say("おひさまは あっちニャ", "ぽかぽか…ぽかぽか…"), Act("gaze", 2)]]),
         ("postman", (new Letter(), 88), static () =>
         [
-            [Say("ゆうびんニャー!", "そくたつニャ!"), Act("march", 2)], [Say("きみに おてがみニャ", "はい、あなたあてニャ"), Act("offer")],
-            [Feel(EmotionID.Heart), Say("「だいすき」って かいてあるニャ", "さしだしにんは…ボクニャ!"), Act("joy")],
+            [Say("ゆうびんニャー！", "そくたつニャ！"), Act("march", 2)], [Say("きみに おてがみニャ", "はい、あなたあてニャ"), Act("offer")],
+            [Feel(EmotionID.Heart), Say("「だいすき」って かいてあるニャ", "さしだしにんは…ぼくニャ！"), Act("joy")],
         ]),
-        ("painter", (new Brush(), 130), static () => [[Say("ここは…あかニャ!", "うごかないでニャ…"), Act("paint", 2)], [Feel(EmotionID.Kira), Say("できたニャ!…おさかなニャ", "だいめい「おひるごはん」"), Act("joy", 2)]]),
+        ("painter", (new Brush(), 130), static () => [[Say("ここは…あかニャ！", "うごかないでニャ…"), Act("paint", 2)], [Feel(EmotionID.Kira), Say("できたニャ！ …おさかなニャ", "だいめい「おひるごはん」"), Act("joy", 2)]]),
         ("king", null, static () => [[Say("くるしゅうないニャ", "よは おなかが すいたニャ"), Act("pause_proud")], [Feel(EmotionID.Ase2), Say("おっと、おうかんが…", "ちいさくて ずれるニャ…"), Act("stumble")]]),
-        ("dinosaur", null, static () => [[Say("がおーーーっ!!", "しまを たべちゃうぞー!"), Act("roar")], [Feel(EmotionID.Heart), Say("…こわかったニャ?", "うそニャ。クッキーが いいニャ"), Act("cuddle")]]),
-        ("sheep", null, static () => [[Say("ひつじが いっぴき…", "めえ…めえ…"), Act("nod", 2)], [Say("にひき…さん…ぐぅ"), Pose("SleepStart")], [Surround(EffectId.Sleeping), Wait(3f, 1f)], [CalmDown(), Say("なんびきまで いったニャ?", "ひつじも ねむいニャ"), Pose("SleepEnd")]]),
-        ("skipper", null, static () => [[Say("おおなみニャ〜!", "ざっぱーん!"), Act("shake_dry")], [Say("ぬしが かかったニャ!", "おもい…おもいニャ…!"), Act("pull", 2)], [Feel(EmotionID.Gakkari), Say("…ながぐつニャ", "…わかめニャ"), Act("pause_shy")]]),
-        ("shark", null, static () => [[Say("ででん…ででん…", "せびれが みえるニャ…?"), Act("waddle", 3)], [Feel(EmotionID.Surprise), Say("がぶーっ!…なんちゃって", "にぼし、くーださい!"), Act("roar")]]),
-        ("toadstool", null, static () => [[Say("しーっ…いま、きのこニャ", "…………"), Pose("SitDown")], [Wait(2.5f, 1f)], [Feel(EmotionID.Surprise), Say("きのこは しゃべらないニャ!", "みつかったニャ〜"), Pose("SitUp")]]),
-        ("carpenter", (new Hammer(), 0), static () => [[Say("トンテンカン、トンテンカン♪", "くぎは まっすぐニャ"), Act("hammer", 4)], [Feel(EmotionID.Happy), Say("できたニャ!…なにが?", "いえ、たてほうだいニャ!"), Act("joy")]]),
-        ("sailor", null, static () => [[Say("しゅっこう よーい!", "きょうも うみは あおいニャ"), Act("salute")], [Feel(EmotionID.Onpu), Say("ヨーソローニャ♪", "ゆれてるのは ボクニャ"), Act("march", 3)]]),
-        ("raindrop", null, static () => [[Say("ぴちょん、ぴちょん♪", "みずたまり、あるかニャ?"), Act("hop", 2)], [Feel(EmotionID.Happy), Say("ぬれても へいきニャ!", "はれてても きるニャ"), Act("shake_dry")]]),
-        ("star", null, static () => [[Say("フッ…", "まぶしいのは…ボクニャ"), Act("pause_cool", 2)], [Feel(EmotionID.Kira), Say("サインは あとでニャ", "しゃしん、どうぞニャ"), Act("wave")]]),
+        ("dinosaur", null, static () => [[Say("がおーーーっ！！", "しまを たべちゃうぞー！"), Act("roar")], [Feel(EmotionID.Heart), Say("…こわかったニャ？", "うそニャ。クッキーが いいニャ"), Act("cuddle")]]),
+        ("sheep", null, static () => [[Say("ひつじが いっぴき…", "めえ…めえ…"), Act("nod", 2)], [Say("にひき…さん…ぐぅ"), Pose("SleepStart")], [Surround(EffectId.Sleeping), Wait(3f, 1f)], [CalmDown(), Say("なんびきまで いったニャ？", "ひつじも ねむいニャ"), Pose("SleepEnd")]]),
+        ("skipper", null, static () => [[Say("おおなみニャ〜！", "ざっぱーん！"), Act("shake_dry")], [Say("ぬしが かかったニャ！", "おもい…おもいニャ…！"), Act("pull", 2)], [Feel(EmotionID.Gakkari), Say("…ながぐつニャ", "…わかめニャ"), Act("pause_shy")]]),
+        ("shark", null, static () => [[Say("ででん…ででん…", "せびれが みえるニャ…？"), Act("waddle", 3)], [Feel(EmotionID.Surprise), Say("がぶーっ！ …なんちゃって", "にぼし、くーださい！"), Act("roar")]]),
+        ("toadstool", null, static () => [[Say("しーっ…いま、きのこニャ", "…………"), Pose("SitDown")], [Wait(2.5f, 1f)], [Feel(EmotionID.Surprise), Say("きのこは しゃべらないニャ！", "みつかったニャ〜"), Pose("SitUp")]]),
+        ("carpenter", (new Hammer(), 0), static () => [[Say("トンテンカン、トンテンカン♪", "くぎは まっすぐニャ"), Act("hammer", 4)], [Feel(EmotionID.Happy), Say("できたニャ！ …なにが？", "いえ、たてほうだいニャ！"), Act("joy")]]),
+        ("sailor", null, static () => [[Say("しゅっこう よーい！", "きょうも うみは あおいニャ"), Act("salute")], [Feel(EmotionID.Onpu), Say("ヨーソローニャ♪", "ゆれてるのは ぼくニャ"), Act("march", 3)]]),
+        ("raindrop", null, static () => [[Say("ぴちょん、ぴちょん♪", "みずたまり、あるかニャ？"), Act("hop", 2)], [Feel(EmotionID.Happy), Say("ぬれても へいきニャ！", "はれてても きるニャ"), Act("shake_dry")]]),
+        ("star", null, static () => [[Say("フッ…", "まぶしいのは…ぼくニャ"), Act("pause_cool", 2)], [Feel(EmotionID.Kira), Say("サインは あとでニャ", "しゃしん、どうぞニャ"), Act("wave")]]),
     ];
 
     public void Declare(ContentList list)

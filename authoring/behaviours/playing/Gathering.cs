@@ -11,10 +11,10 @@ namespace Authoring.Behaviours.Playing;
 /// <summary>Two who meet: one has brought something, calls a friend, and both enjoy it together.</summary>
 static class Gathering
 {
-    public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ!", "かんぱいニャ!");
-    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", "おいしいニャ〜!", "そのエビ、なにエビニャ?", "もう おなかいっぱい…");
-    public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ?", "あったかいニャ〜");
-    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", "まだニャ?まだニャ?", "こげてるニャ!", "いいにおい…");
+    public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ！", "かんぱいニャ！");
+    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", "おいしいニャ〜！", "そのエビ、なにエビニャ？", "もう おなかいっぱい…");
+    public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ？", "あったかいニャ〜");
+    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", "まだニャ？ まだニャ？", "こげてるニャ！", "いいにおい…");
 
     static PlayDecoRootStateMachine Host(string name, string offer, string cheers)
     {

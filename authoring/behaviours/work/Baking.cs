@@ -21,10 +21,10 @@ sealed class Baking : Craft
 
         Shift(table, "knead", shift => shift
             .Do("knead", 4).Take(pin).Do("roll", 3).Put().Tell(Dough)
-            .Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん!").Go(table)));
+            .Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん！").Go(table)));
 
         Shift(oven, "bake", shift => shift
             .Open(hatch).Do("blow").Close(hatch).Until(Dough).Tell(Dough, false).Sometimes(40, s => s.Do("dance", 2))
-            .Go(shelf).Take(tray).Go(oven).Do("present_work").Open(hatch).Wait(0.4f).Put().Close(hatch).Say("ふっくらニャ!", "あちちニャ").Wait(1.2f, 1f));
+            .Go(shelf).Take(tray).Go(oven).Do("present_work").Open(hatch).Wait(0.4f).Put().Close(hatch).Say("ふっくらニャ！", "あちちニャ").Wait(1.2f, 1f));
     }
 }

@@ -22,6 +22,6 @@ sealed class CoffeeMaking : Craft
             .Take(cup).Do("blow", 2).Sometimes(45, s => s.Do("taste").Say("まだ あついニャ", "ねこじたニャ")).Put().Do("chop", 3));
 
         Shift(pickup, "serve", shift => shift
-            .Take(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ!")).Go(guests).Do("bow").Put().Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
+            .Take(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ！")).Go(guests).Do("bow").Put().Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
     }
 }

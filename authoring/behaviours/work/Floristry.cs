@@ -16,10 +16,10 @@ sealed class Floristry : Craft
         Sounds(() => new Cue().Puff(1800, 3000, 0.3, 0, 0.1).Notes(Struck.MusicBox(), "e5 - g5 - a5", 0.3, 0.4, 0.08).Until(4.8));
 
         Shift(table, "tie bunches", shift => shift
-            .Go(buckets).Do("sniff").Go(table).Do("tie", 3).Take(bunch).Do("present_work").Put().Say("できたニャ!", "おすそわけニャ"));
+            .Go(buckets).Do("sniff").Go(table).Do("tie", 3).Take(bunch).Do("present_work").Put().Say("できたニャ！", "おすそわけニャ"));
 
         Shift(bed, "water", shift => shift
             .Take(can).Do("pour", 2).Put().Sometimes(40, s => s.Do("sneeze").Say("はなが… はなに…"))
-            .Sometimes(50, s => s.Go(well).Do("stretch").Go(bed)).Do("dance", 2).Say("おおきくなれニャ〜"));
+            .Sometimes(50, s => s.Go(well).Do("stretch").Go(bed)).Do("dance", 2).Say("おおきく なれニャ〜"));
     }
 }

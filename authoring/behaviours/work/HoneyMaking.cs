@@ -16,7 +16,7 @@ sealed class HoneyMaking : Craft
 
         Shift(table, "fill pots", shift => shift
             .Take(dipper).Do("dip", 3).Sometimes(55, s => s.Do("taste").Say("とろ〜りニャ", "あじみニャ。3かいめの")).Put()
-            .Go(bees).Do("bow").Say("おじゃましますニャ", "ぶんぶん?").Sometimes(35, s => s.Do("follow"))
+            .Go(bees).Do("bow").Say("おじゃましますニャ", "ぶんぶん？").Sometimes(35, s => s.Do("follow"))
             .Go(vat).Do("crank", 3).Go(table));
     }
 }

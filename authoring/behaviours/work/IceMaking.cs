@@ -19,7 +19,7 @@ sealed class IceMaking : Craft
             .Do("crank", 6).Sometimes(40, s => s.Do("blow").Say("つめたいニャ", "にくきゅうが ひえたニャ")).Sometimes(35, s => s.Go(milk).Do("sniff").Go(tub)));
 
         Shift(table, "scoop", shift => shift
-            .Take(scoop).Do("stir", 3).Put().Take(cone, CharaBase.JointType.LeftGrip).Sometimes(55, s => s.Do("taste").Say("キーンと したニャ!", "とけるから しかたないニャ")).Put(CharaBase.JointType.LeftGrip)
+            .Take(scoop).Do("stir", 3).Put().Take(cone, CharaBase.JointType.LeftGrip).Sometimes(55, s => s.Do("taste").Say("キーンと したニャ！", "とけるから しかたないニャ")).Put(CharaBase.JointType.LeftGrip)
             .Go(shelf).Do("gaze").Go(table));
     }
 }

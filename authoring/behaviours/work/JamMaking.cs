@@ -18,11 +18,11 @@ sealed class JamMaking : Craft
         Sounds(() => new Cue().Glide(190, 340, 0.09, 0, 0.5).Glide(240, 420, 0.07, 0.31, 0.4).Glide(170, 300, 0.1, 0.52, 0.5).Glide(260, 460, 0.06, 0.98, 0.35).Until(1.5));
 
         Shift(pot, "stir", shift => shift
-            .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ!", "もうひとくち…"))
+            .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ！", "もうひとくち…"))
             .Put().Sometimes(50, s => s.Go(crate).Do("sniff").Go(pot)));
 
         Shift(table, "hull berries", shift => shift
-            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip).Do("taste").Put(CharaBase.JointType.LeftGrip).Say("かぞえまちがいニャ", "へったニャ?"))
+            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip).Do("taste").Put(CharaBase.JointType.LeftGrip).Say("かぞえまちがいニャ", "へったニャ？"))
             .Go(sugar).Do("pour", 1).Go(table));
     }
 }

@@ -105,7 +105,7 @@ sealed class Shift(string name, Craft craft)
         var fork = Add("how do I look?");
         open.Clear();
         open.Add((fork, [When.Done, new IsExistClothAction { Name = "dressed for it" }, When.Chance(45)]));
-        Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ!", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do("pause_proud").Then("calm down", Steps.CalmDown());
+        Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do("pause_proud").Then("calm down", Steps.CalmDown());
         open.Add((fork, [When.Done]));
         return this;
     }
@@ -117,8 +117,8 @@ sealed class Shift(string name, Craft craft)
         var look = Add("anybody there?");
         open.Clear();
         open.Add((look, [When.Done, new Transaction.WaitCustomer { Name = "customer" }]));
-        Do("bow").Say("いらっしゃいませニャ!").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
-        Then("payment", Until(WorkTransaction.State.Payed)).Do("bow").Say("まいどありニャ!").Then("farewell", Until(WorkTransaction.State.Done));
+        Do("bow").Say("いらっしゃいませニャ！").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
+        Then("payment", Until(WorkTransaction.State.Payed)).Do("bow").Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
         open.Add((look, [When.Done]));
         return this;
 

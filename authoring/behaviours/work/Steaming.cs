@@ -18,7 +18,7 @@ sealed class Steaming : Craft
         Sounds(() => new Cue().Puff(1400, 1900, 0.9, 0, 0.1, 0.3).Hit(Shaken.Thump, 0.2, 0.22).Glide(240, 380, 0.08, 0.7, 0.3).Puff(1900, 1400, 0.9, 1, 0.08, 0.3).Until(2));
 
         Shift(stove, "steam", shift => shift
-            .Do("blow", 2).Sometimes(40, s => s.Do("sniff").Say("いい におい…", "もう いいかニャ?")).Take(tray).Do("present_work").Put().Say("ほっかほかニャ!")
+            .Do("blow", 2).Sometimes(40, s => s.Do("sniff").Say("いい におい…", "もう いいかニャ？")).Take(tray).Do("present_work").Put().Say("ほっかほかニャ！")
             .Sometimes(30, s => s.Go(shelf).Do("taste").Go(stove)));
 
         Shift(board, "fill buns", shift => shift

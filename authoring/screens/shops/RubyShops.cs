@@ -107,13 +107,13 @@ sealed class RubyShops : IContent
         shop.cellTemplate = MakeProduct(panel);
         shop.waysRoot = panel.Box("Ways", Place.Fill(56, 48, 56, 232));
         shop.waysRoot.Text("Words", Place.Top(0, 110), "スタールビーは、島の くらしの\nなかで 見つかります。", Style.Body.Centered() with { Size = 40 });
-        foreach (var (i, (icon, words)) in new[] { ("star", "レベルが 上がると もらえます"), ("wish", "ミッションを かなえると もらえます"), ("present", "プレゼントにも 入っています") }.Index())
+        foreach (var (i, (icon, words)) in new[] { ("star", "レベルが 上がると もらえます"), ("wish", "おねがいを かなえると もらえます"), ("present", "プレゼントにも 入っています") }.Index())
         {
             var line = shop.waysRoot.Box($"Way{i}", Place.Top(146 + i * 116, 100, 20));
             line.Picture("Icon", Place.At(0, 0.5f, 0, 0, 92, 92), Icons.Get(icon));
             line.Text("Words", Place.Fill(116, 0, 0, 0), words, Style.Body);
         }
-        shop.waysRoot.Button("Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, "ミッションを 見る", Icons.Get("wish")).Calls(shop.OnClickMission);
+        shop.waysRoot.Button("Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, "おねがいを 見る", Icons.Get("wish")).Calls(shop.OnClickMission);
     }
 
     static SceneObject MakeProduct(SceneObject holder)

@@ -102,11 +102,12 @@ sealed class TalkTop : IContent
         return answer;
     }
 
+    /// <summary>One in each corner: between them are ears, and what somebody feels.</summary>
     static UITalkSubMenu MakeTools(SceneObject root, UITalkTop screen)
     {
-        var box = root.Box("Menu", Place.At(1, 1, -36, -36, 500, 128));
+        var box = root.Box("Menu", Place.Fill(36, 36, 36, 36));
         var menu = box.Add<UITalkSubMenu>();
-        menu.logButton = box.IconButton("Log", Place.At(1, 0.5f, -336, 0, 128, 120), Style.Calm, Icons.Get("book")).Calls(screen.OnClickOpenLog);
+        menu.logButton = box.IconButton("Log", Place.At(0, 0.5f, 0, 0, 128, 120), Style.Calm, Icons.Get("book")).Calls(screen.OnClickOpenLog);
         menu.skipButton = box.Button("Skip", Place.At(1, 0.5f, 0, 0, 308, 112), Style.No, "スキップ").Calls(screen.OnClickSkip);
         var moves = box.Add<SimpleTweenSequencePlayer>();
         (moves.list, moves.isPlayOnEnable) = ([Moves.RiseIn(-240), Moves.SinkOut(-240)], false);

@@ -8,6 +8,8 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
 {
     public sealed record Param(MewkinBase Target, Action? OnPlay);
 
+    const float WaitForPlayer = 4;
+
     public RectTransform rootRect = null!;
     public AdjustWorldUIDirectionObject[] adjustDirectionObjects = [];
     public float zoomScaleMax = 1f, zoomStartValue = 40f;
@@ -38,7 +40,12 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
         if (WithinCameraView)
             Given?.OnPlay?.Invoke();
         else
+        {
             MoveCameraCenter();
+            // Whoever was strolling stays until the player is there.
+            if (Target is PlayerMewkin { IsPlayingDecoParts: false } stroller)
+                stroller.StateFree?.StartOver(WaitForPlayer);
+        }
         SoundEffects.Play(SE_ID.UI_ApplyDown);
     }
 

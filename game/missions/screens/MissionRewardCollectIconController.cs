@@ -92,9 +92,14 @@ public sealed class MissionRewardCollectIconController : Component
 
     Task ShowCoins(Vector3 from, int count, float duration, CancellationToken cancellation) => With(TransitionAnchor.Header, async () =>
     {
-        await ShowCoin(from, count, null, cancellation);
-        Top.Header.UpdateCoinNum(isAnimation: true, Math.Max(duration, CoinTime));
-        await Wait.Seconds(duration, cancellation);
+        await ShowCoin(from, count, CountUp, cancellation);
+        await Wait.Seconds(Math.Max(duration, CoinTime), cancellation);
+
+        static void CountUp()
+        {
+            Top.Header.IsDisableUpdateCoinAmount = false;
+            Top.Header.UpdateCoinNum(isAnimation: true, CoinTime);
+        }
     }, cancellation);
 
     /// <summary>One after the other, and ends when the last one is there.</summary>

@@ -12,6 +12,8 @@ public sealed partial class UITalkTop
 
     static readonly Vector3 RewardOffset = new(0, 0.5f, 0);
 
+    bool hasHeldCoins;
+
     /// <summary>It is read out, and the talk goes on by itself.</summary>
     Task PlayCmdOrderMissionSetting(CmdOrderMissionSetting command)
         => TalkMission is not { } mission ? Task.CompletedTask
@@ -24,8 +26,19 @@ public sealed partial class UITalkTop
     /// <summary>The talk goes on meanwhile.</summary>
     void PlayCmdAchievedMission(CmdAchievedMission command)
     {
-        if (TalkMission is { } mission)
-            Missions.RequestMissionAchieveApi(mission).Forget();
+        if (TalkMission is not { } mission)
+            return;
+        // The counter waits for the coins that fly to it.
+        hasHeldCoins = GameUI.I.Top.Header.IsDisableUpdateCoinAmount = true;
+        Missions.RequestMissionAchieveApi(mission).Forget();
+    }
+
+    void CountCoins()
+    {
+        if (!hasHeldCoins || !GameUI.IsValid)
+            return;
+        hasHeldCoins = GameUI.I.Top.Header.IsDisableUpdateCoinAmount = false;
+        GameUI.I.Top.Header.UpdateCoinNum(isAnimation: true, UIGameTopHeader.CoinTweenDuration);
     }
 
     async Task PlayCmdMissionReward(CmdMissionReward command)
@@ -34,6 +47,8 @@ public sealed partial class UITalkTop
             return;
         slot.PlayAnimation(adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.Key), command.IsLoop);
         var icons = Assets.Load<Template>(RewardIcons).Instantiate<MissionRewardCollectIconController>(Transform);
+        // The counters come where the buttons are.
+        uiSubMenu.Close(Playing).Forget();
         try
         {
             if (Array.Exists(rewards, static reward => reward.Type == ItemCategory.LotteryTicket))
@@ -47,6 +62,9 @@ public sealed partial class UITalkTop
         finally
         {
             Utility.DestroySceneObject(icons);
+            CountCoins();
+            if (!isClosing)
+                uiSubMenu.Open();
         }
     }
 

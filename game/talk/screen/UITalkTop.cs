@@ -105,6 +105,7 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
         playing.Cancel();
         RemoveAllMewkin();
         CleanTempReplaceStrings();
+        CountCoins();
         param.OnClose?.Invoke();
         return null;
     }
