@@ -19,7 +19,7 @@ sealed class StoreUITexts : IContent
         [ItemHint_Button_ToItem] = "アイテムを 見る",
         [ItemHint_Button_ToShop] = "おみせへ",
         [NoCustomer_Soon] = "もうすぐ くるニャ",
-        [Error_Move] = "お客さんが いるあいだは うごかせません",
+        [Error_Move] = "この おみせは うごかせません。",
         [ItemHint_Button_ToMake] = "つくりにいく",
     });
 }

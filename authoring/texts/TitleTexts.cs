@@ -9,7 +9,7 @@ sealed class TitleTexts : IContent
     {
         [AccountLogin] = "ひきつぎ",
         [AccountLoginComplete] = "ひきつぎが できました。\nおかえりなさい！",
-        [AccountLoginError] = "サインインできませんでした。\n時間をおいて もういちど ためしてください。",
+        [AccountLoginError] = "サインインできませんでした。\n「番号で ひきつぐ」なら だいじょうぶです。",
         [TermBody1] = "あそぶまえに、利用規約と\nプライバシーポリシーを 読んでください。",
         [TermBody2] = "おとなの人と いっしょに 読んでくださいね。",
         [AgreeTerm] = "利用規約に 同意する",
