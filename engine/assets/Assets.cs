@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Rendering;
 
 namespace Engine;
 
@@ -40,5 +41,10 @@ public static class Assets
     public static Task<T> LoadAsync<T>(string path) where T : Asset => Task.Run(() => Load<T>(path));
 
     /// <summary>For the moments between scenes: assets that nobody uses may leave the memory.</summary>
-    public static void DropUnused() => Package.DropUnused();
+    public static void DropUnused()
+    {
+        Package.DropUnused();
+        GraphicsDevice.Current?.LetImagesRest();
+        SystemMemory.ReturnGaps();
+    }
 }

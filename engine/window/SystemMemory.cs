@@ -12,20 +12,28 @@ static partial class SystemMemory
     /// Large pieces go back to the system as soon as they are free. Without a graphics card all images are such pieces,
     /// and the gaps between them would stay taken.
     /// </summary>
-    public static void ReturnAtOnce()
+    public static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece));
+
+    /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
+    public static void ReturnGaps() => Ask(static () => Trim(0));
+
+    static void Ask(Func<int> libraryCall)
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetOption(MapThreshold, LargePiece);
+            _ = libraryCall();
         }
         catch (EntryPointNotFoundException)
         {
-            // Another C library, which has no such option.
+            // Another C library, which has nothing of the kind.
         }
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
 }

@@ -15,6 +15,9 @@ public sealed class Package : IDisposable
     static readonly ConcurrentDictionary<string, Package> Opened = new();
     static readonly List<(Package Package, int Index)> Fresh = [];
 
+    /// <summary>What closed packages have lent. Whoever opens one of them again gets the same assets, not second ones.</summary>
+    static readonly ConcurrentDictionary<(string Name, uint Crc), WeakReference<Asset>?[]> Left = new();
+
     readonly PackageFile file;
     readonly PackageLayout[] layouts;
     readonly PackageLink[] links;
@@ -39,7 +42,8 @@ public sealed class Package : IDisposable
         layouts = reader.ReadMany(() => new PackageLayout(Text(), reader.ReadMany(() => (Text(), Text()))));
         links = reader.ReadMany(() => new PackageLink(Text(), Text(), Text()));
         entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>(), reader.ReadArray<int>()));
-        (loaded, ready, lent) = (new Asset?[entries.Length], new Asset?[entries.Length], new WeakReference<Asset>?[entries.Length]);
+        (loaded, ready) = (new Asset?[entries.Length], new Asset?[entries.Length]);
+        lent = Left.TryRemove((Name, Crc), out var left) ? left : new WeakReference<Asset>?[entries.Length];
         unpacked = new byte[]?[entries.Length];
         paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "").ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
 
@@ -160,8 +164,8 @@ public sealed class Package : IDisposable
             if (withAssets)
                 for (var i = 0; i < entries.Length; i++)
                     Known(i)?.Destroy();
-            Array.Clear(loaded);
-            Array.Clear(ready);
+            LetGo();
+            Left[(Name, Crc)] = lent;
         }
     }
 
@@ -224,9 +228,9 @@ public sealed class Package : IDisposable
     /// <summary>Reads an asset and, on the way, those it refers to. It can be referred to before its fields are filled.</summary>
     Asset Take(int index)
     {
+        ObjectDisposedException.ThrowIf(closed, this);
         if (Known(index) is { } known)
             return known;
-        ObjectDisposedException.ThrowIf(closed, this);
         RuntimeHelpers.EnsureSufficientExecutionStack();
         var entry = entries[index];
         var type = PackageLayout.FindType(entry.TypeName);

@@ -62,6 +62,15 @@ sealed class TextureStore(GraphicsDevice device)
         loaded.RemoveAt(loaded.Count - 1);
     }
 
+    /// <summary>What is still shown is unpacked again for the next picture.</summary>
+    public void LetAllRest()
+    {
+        foreach (var reference in loaded)
+            if (reference.TryGetTarget(out var texture))
+                device.Forget(texture);
+        loaded.Clear();
+    }
+
     /// <summary>What an earlier window's device knew of it went with that device.</summary>
     void Adopt(Texture texture)
     {

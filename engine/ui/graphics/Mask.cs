@@ -91,8 +91,12 @@ public sealed class Mask : Component, IClip
     static bool IsOpaque(Sprite sprite, Vector2 part)
     {
         var (texture, pixel) = (sprite.Texture, sprite.Area.Min + sprite.Area.Size * part);
-        var at = ((texture.Height - 1 - (int)pixel.Y) * texture.Width + (int)pixel.X) * 4 + 3;
-        return !texture.HasPixels || texture.Pixels[at] >= 128;
+        if (!texture.HasPixels)
+            return true;
+        var row = new byte[texture.Width * 4];
+        using var rows = new PixelRows(texture, texture.Height - 1 - (int)pixel.Y);
+        rows.Read(row);
+        return row[(int)pixel.X * 4 + 3] >= 128;
     }
 
     protected override void OnEnable()

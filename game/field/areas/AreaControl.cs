@@ -38,7 +38,8 @@ public sealed partial class AreaControl : Component
     // The scene's own things, in the order of the hierarchy.
     readonly List<ObjectBase> objects = [];
 
-    Routine? musicChange;
+    /// <summary>When to see again whether evening or morning has come.</summary>
+    double nextHourCheck;
 
     public int AreaId { get; private set; }
     public Transform CachedTransform => Transform;
@@ -102,8 +103,7 @@ public sealed partial class AreaControl : Component
     {
         if (!IsSetUp || ServiceLocator<IGameSession>.Instance is not { IsPause: false })
             return;
-        if (IsMusicOfAnotherHour && musicChange is not { Done: false })
-            musicChange = StartRoutine(ChangeBGM(false));
+        ChangeMusicWithTheHour();
         foreach (var placed in objects)
             if (placed.IsAlive())
                 placed.Execute();
@@ -111,6 +111,16 @@ public sealed partial class AreaControl : Component
             park.Execute();
         if (ServiceLocator<IGameSession>.Instance.IsGameStart)
             ExecuteWastelands();
+    }
+
+    /// <summary>Once a minute is soon enough.</summary>
+    void ChangeMusicWithTheHour()
+    {
+        if (Clock.UnscaledNow < nextHourCheck)
+            return;
+        nextHourCheck = Clock.UnscaledNow + 60;
+        if (IsMusicOfAnotherHour)
+            StartRoutine(ChangeBGM(false));
     }
 
     /// <summary>The player is here now.</summary>

@@ -97,6 +97,22 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void A_package_that_is_opened_again_has_no_second_copy_of_what_is_in_use()
+    {
+        var builder = new PackageBuilder("sea");
+        builder.Add("cod", new Fish());
+        var (bytes, other) = (Saved(builder), new PackageBuilder("sea"));
+        var package = Open(bytes);
+        var cod = package.Load<Fish>("cod");
+        package.Unload();
+        var again = Open(bytes);
+        Assert.Same(cod, again.Load<Fish>("cod"));
+        again.Unload();
+        other.Add("cod", new Fish { Weight = 3 });
+        Assert.Equal(3, Open(Saved(other)).Load<Fish>("cod")!.Weight);
+    }
+
+    [Fact]
     public void Packages_link_to_each_others_assets()
     {
         var (sea, pond) = (new PackageBuilder("sea"), new PackageBuilder("pond"));
