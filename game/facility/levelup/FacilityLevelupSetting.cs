@@ -22,6 +22,9 @@ public sealed class FacilityLevelupSetting : DataAsset
     /// <summary>Seconds in which whoever works there turns to the new sign, and back.</summary>
     public float durationMewkinLookToLevelupObject = 0.2f, durationMewkinLookToDefault = 0.1f;
 
+    /// <summary>How much what is bright glows, from the moment when the place rises.</summary>
+    public Curve bloomCurve = new(new CurveKey(0f, 0f), new CurveKey(0.4f, 0.6f), new CurveKey(1.2f, 0f));
+
     public RimSetting facilityRimSetting = new(), objectRimSetting = new();
 
     // Seconds between the parts of the show.

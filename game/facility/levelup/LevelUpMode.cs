@@ -179,10 +179,11 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         }
         site.RemoveCarry();
         site.BuildingMewkin.OrNull()?.Model.AimEnd(AimDuration);
-        Spotlight(stage.Place.Owner, site.Owner, site.BuildingMewkin?.Owner);
+        var workers = (stage.Place as FacilityControl)?.MewkinWorks.Select(static work => work?.Worker.OrNull()?.Owner) ?? [];
+        Spotlight([stage.Place.Owner, site.Owner, site.BuildingMewkin?.Owner, .. workers]);
         SoundEffects.Play(SE_ID.Scene_Building);
         await Task.WhenAll(stage.Window.Hide(isSkip: false), site.PlayMewkinAnimation(LevelupBuildObject.AnimationType.Build));
-        site.PlayEffectSequence();
+        Light(site.PlayEffectSequence()?.Owner);
         site.RemoveMewkin();
         await raise();
         await Wait.Seconds(site.Setting.levelUpObjectAfterDelay, Screen.DestroyToken);
@@ -250,10 +251,15 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             marker.OrNull()?.Destroy();
         spotlightMarkers.Clear();
         foreach (var thing in lit ?? [])
-            if (thing.IsAlive())
-                spotlightMarkers.Add(thing.Add<SpotlightMarker>());
+            Light(thing);
         if (CameraManager.IsValid && CameraManager.I.GamePostEffect is { } look)
             look.SpotLightWeight = lit is null ? 0f : 1f;
+    }
+
+    void Light(SceneObject? thing)
+    {
+        if (thing.IsAlive())
+            spotlightMarkers.Add(thing.Add<SpotlightMarker>());
     }
 
     /// <summary>The screen is gone.</summary>

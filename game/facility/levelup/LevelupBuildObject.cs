@@ -168,10 +168,26 @@ public sealed class LevelupBuildObject : Component
     public void RemoveCarry() => carryObject.Owner.SetActive(false);
 
     /// <summary>Dust flies, and the house shines.</summary>
-    public void PlayEffectSequence()
+    /// <returns>The dust.</returns>
+    public ParticleEffect? PlayEffectSequence()
     {
-        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.DecoBuild, facility.CachedTransform.Position);
         RimGlow.Play(facility.Owner.FindAll<Engine.Rendering.MeshRenderer>(), Setting.facilityRimSetting, facility.DestroyToken).Forget();
+        if (CameraManager.I.GamePostEffect is { } look)
+            ChangeBloom(look, Setting.bloomCurve, facility.DestroyToken).Forget();
+        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild) ? EffectManager.I.PlayOneShot(EffectId.DecoBuild, facility.CachedTransform.Position) : null;
+    }
+
+    static async Task ChangeBloom(GamePostEffectVolume look, Curve weight, CancellationToken token)
+    {
+        var before = look.BloomWeight;
+        try
+        {
+            await Tweens.FromTo(0f, weight.Duration, weight.Duration, time => look.BloomWeight = weight.Evaluate(time)).Ease(Ease.Linear).EndWith(token);
+        }
+        finally
+        {
+            look.BloomWeight = before;
+        }
     }
 
     public void RemoveMewkin()

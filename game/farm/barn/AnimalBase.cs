@@ -100,7 +100,10 @@ public abstract class AnimalBase : FacilityProductionCellBase
     void Snore()
     {
         sleepingFor += Time.deltaTime;
-        if (sleepingEffect is null && sleepingFor > SleepingEffectDelay)
+        // Whoever is offered something is awake for it.
+        if (assignAnimalFarmIcon is not null)
+            Return(ref sleepingEffect);
+        else if (sleepingEffect is null && sleepingFor > SleepingEffectDelay)
             Rent(ref sleepingEffect, EffectId.Sleeping, headJoint ?? Transform);
     }
 
