@@ -50,9 +50,12 @@ public sealed partial class GameManager
             Hud?.ChangeVisible(TransitionAnchor.All);
             GameUI.I.WorldSpaceUI.ShowCharaBallon();
         }
-        welcome.Play();
-        isWelcomed = true;
-        await Wait.Until(() => !CanShowPopup, DestroyToken);
+        using (CommonUI.KeepTouchesOff())
+        {
+            welcome.Play();
+            isWelcomed = true;
+            await Wait.Until(() => !CanShowPopup, DestroyToken);
+        }
         await Wait.Until(() => CanShowPopup && !IsCovered, DestroyToken);
         await TryShowFieldPopup();
     }

@@ -28,7 +28,7 @@ public sealed partial class UIShopTop
         }
         if (!await ShopCounter.Agree(ShopCounter.PriceOf(package, amount), LeaveShop) || await ShopCounter.Buy(package, amount) is null)
             return;
-        Say("まいどありニャ！", "だいじに してニャ。");
+        Say("まいどありニャ！", "だいじに\nしてニャ。");
         Clerk?.Buy();
         shopPopup.Close();
         ReloadShopData();

@@ -24,6 +24,8 @@ public sealed class OpeningManager : Singleton<OpeningManager>
         Template? template = null;
         try
         {
+            // Whoever taps in a hurry, before the pictures or after them, would open the house that lies there.
+            using var hold = CommonUI.KeepTouchesOff();
             template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(AssetPath);
             await TextHolder.I.LoadAwaitable([Category.Opening]);
         }
@@ -41,6 +43,8 @@ public sealed class OpeningManager : Singleton<OpeningManager>
             (opening.cameraZoomInLocator.Position, opening.cameraZoomOutLocator.Rotation) = (rig.Position, rig.Rotation);
             var isOver = false;
             opening.StartOpeningMovie(() => isOver = true);
+            await Wait.Until(() => !opening.pictureStory.Owner.ActiveSelf, cancellation);
+            using var hold = CommonUI.KeepTouchesOff();
             await Wait.Until(() => isOver && opening.cameraZoomInSequence is not { IsActive: true }, cancellation);
         }
         finally

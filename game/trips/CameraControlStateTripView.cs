@@ -59,7 +59,9 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     public override void Finish()
     {
         control ??= Owner.StopControl();
-        Zoom(isZoomIn: false, new Framing(fromLookAt, fromDistance, fromRotateX, fromRotateY), () =>
+        // Whoever came from elsewhere still wants to wave goodbye.
+        var lookAt = Target.Trip == ITripBase.TripState.Running ? Target.CameraCenterObject.Position with { Y = fromLookAt.Y } : fromLookAt;
+        Zoom(isZoomIn: false, new Framing(lookAt, fromDistance, fromRotateX, fromRotateY), () =>
         {
             GiveControl();
             (Owner.IsEnableDrag, Owner.IsDragToRotation, Owner.IsLandHeightCorrect) = (true, false, true);

@@ -88,7 +88,7 @@ public sealed class Customers(Player player)
     {
         var area = player.Area(AreaOf(store));
         var isVip = area.Level >= VipLevel && Luck.Next(VipOneIn) == 0;
-        DeliverItem[] wishes = [.. Choose(area, HowManyKinds(area.Level)).Select(recipe => new DeliverItem
+        DeliverItem[] wishes = [.. Choose(store, area, HowManyKinds(area.Level)).Select(recipe => new DeliverItem
         {
             Category = ItemCategory.Item, Id = recipe.CreateItemId, Amount = Luck.Next(1, MostOf(recipe, area.Level) + 1),
         })];
@@ -122,12 +122,20 @@ public sealed class Customers(Player player)
         return others.Length > 0 ? others[Luck.Next(others.Length)] : Luck.Next(Looks) + 1;
     }
 
-    /// <summary>Things that the player can make. Now and then one of them is something that the player never had.</summary>
-    RecipeRow[] Choose(UserArea area, int kinds)
+    /// <summary>
+    /// Things that the player can make. Now and then one of them is something that the player never had. While there is little to
+    /// choose from, nobody asks for the same as the others in the line.
+    /// </summary>
+    RecipeRow[] Choose(UserStore store, UserArea area, int kinds)
     {
         var own = WhatCanBeMade(area);
         RecipeRow[] goods = [.. own, .. WhatWasBroughtHome(area, FewestPlaces + own.Length / 2)];
         Luck.Shuffle(goods);
+        if (goods.Length <= 2 * store.MaxOrderCount)
+        {
+            var wanted = store.Orders!.SelectMany(static order => order.DeliverItems!).Select(static wish => wish.Id).ToHashSet();
+            goods = [.. goods.OrderBy(recipe => wanted.Contains(recipe.CreateItemId))];
+        }
         var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
         return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().Take(kinds)];
     }

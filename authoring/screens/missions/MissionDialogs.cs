@@ -52,11 +52,16 @@ sealed class MissionDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
         var content = dialog.content = panel.Add<UIMissionContent>();
+        var row = panel.Box("Rewards", Place.Center(0, 60, 800, 240));
+        var line = row.Add<HorizontalLayout>();
+        (line.Spacing, line.Align) = (24, new Vector2(0.5f));
         var reward = panel.Add<UIMissionContentPartReward>();
-        reward.rewards = [panel.MissionReward("Reward", Place.Center(0, 60, 240, 240))];
+        reward.rewards = [row.MissionReward("Reward", Place.Center(0, 0, 240, 240))];
+        var others = panel.Add<UIMissionContentPartOtherRewards>();
+        others.rewards = [.. Enumerable.Range(2, 3).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, 150, 150)))];
         var words = panel.Add<UIMissionContentPartRewardDialogText>();
         words.rewardText = panel.Text("Words", Place.Bottom(172, 100, 56), "", Style.Body.Centered());
-        content.parts = [reward, words];
+        content.parts = [reward, others, words];
         dialog.expAnimationStartTrans = reward.rewards[0].Transform;
         panel.Button("Ok", Place.At(0.5f, 0, 0, 36, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
     }
@@ -64,7 +69,7 @@ sealed class MissionDialogs : IContent
     static void MakeRewards(SceneObject top, UIMissionRewardMultiDialog dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 1100), "", canClose: false);
+        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 1180), "", canClose: false);
         (dialog.textTitle, dialog.window.headerText) = (dialog.window.headerText!, null);
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();

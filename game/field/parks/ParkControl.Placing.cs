@@ -29,8 +29,10 @@ public sealed partial class ParkControl
     /// the nearest place of all: the player moves the thing on from there.
     /// </summary>
     /// <param name="makeWanted">Looks for the place in that park.</param>
-    public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted)
-        => FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
+    /// <param name="isGood">Such a place is preferred to a nearer one.</param>
+    public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, bool>? isGood = null)
+        => (isGood is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false) is { } cell && isGood(park, cell) ? cell : null))
+        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
 

@@ -33,7 +33,7 @@ public sealed class UILevelUpReward : Component
         Reward = reward;
         shopMark.SetActive(isForSale);
         thumbnail.Setup(reward);
-        Prepare(reward.GetName(), reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "", scale);
+        Prepare(UIRewardItemInfo.GetNameFromReward(reward), reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "", scale);
     }
 
     public void Setup(Expedition place, float scale)
@@ -45,11 +45,11 @@ public sealed class UILevelUpReward : Component
 
     async Task ShowPlace(Expedition place) => placeIcon.SetIcon(await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(place.GetIconPath()));
 
-    void Prepare(string? name, string amount, float scale)
+    void Prepare(string name, string amount, float scale)
     {
         thumbnail.Owner.SetActive(Reward is not null);
         placeIcon.Owner.SetActive(Reward is null);
-        (nameText.Text, amountText.Text) = (name ?? "", amount);
+        (nameText.Text, amountText.Text) = (name, amount);
         canvasGroup.Alpha = 0f;
         UIGameTopCurrency.SetTweenScale(canvasGroup.Owner.RectTransform, scale);
     }

@@ -67,6 +67,9 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
 {
     const string Limits = "only one thing on the field";
 
+    /// <summary>Buttons that can't be pressed meanwhile.</summary>
+    const float Faint = 0.6f;
+
     ParameterBinding<bool> m_AllowTap = "AllowTap";
     readonly List<TapEventReceiver> handlers = [];
     bool isTapped;
@@ -108,7 +111,7 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
     static void SetScreensTouchable(bool isOn)
     {
         if (GameUI.IsValid && GameUI.I.RootCanvasGroup.OrNull() is { } group)
-            group.BlocksTouches = isOn;
+            (group.BlocksTouches, group.Alpha) = (isOn, isOn ? 1 : Faint);
     }
 
     /// <summary>A tap there ends the step.</summary>

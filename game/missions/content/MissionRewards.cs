@@ -24,6 +24,26 @@ public sealed class UIMissionContentPartReward : UIMissionContentPartsBase
     }
 }
 
+/// <summary>What the mission brings besides, as far as there is room.</summary>
+public sealed class UIMissionContentPartOtherRewards : UIMissionContentPartsBase
+{
+    public UIMissionItem[] rewards = [];
+
+    Reward[] others = [];
+
+    public override void SetMissionData(UserMission mission, bool isClearDataCast) => others = [.. (mission.Rewards ?? []).Skip(1)];
+
+    public override void UpdateData()
+    {
+        for (var i = 0; i < rewards.Length; i++)
+        {
+            rewards[i].Owner.SetActive(i < others.Length);
+            if (i < others.Length)
+                rewards[i].Setup(others[i]);
+        }
+    }
+}
+
 /// <summary>Has a place in layouts, and shows nothing.</summary>
 public sealed class UIMissionContentPartTargetData : UIMissionContentPartsBase
 {

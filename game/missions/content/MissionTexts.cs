@@ -44,14 +44,15 @@ public sealed class UIMissionContentPartRemainingTime : UIMissionContentPartsBas
     }
 }
 
-/// <summary>What the first reward means to the player.</summary>
+/// <summary>What the first reward means to the player; whatever comes with it is named as well.</summary>
 public sealed class UIMissionContentPartRewardDialogText : UIMissionContentPartsBase
 {
     public Label rewardText = null!;
 
     Reward? reward;
+    Reward[] others = [];
 
-    public override void SetMissionData(UserMission mission, bool isClearDataCast) => reward = mission.GetReward(0);
+    public override void SetMissionData(UserMission mission, bool isClearDataCast) => (reward, others) = (mission.GetReward(0), [.. (mission.Rewards ?? []).Skip(1)]);
 
     public static string GetItemText(Reward reward) => reward.GetName() ?? "";
 
@@ -65,6 +66,6 @@ public sealed class UIMissionContentPartRewardDialogText : UIMissionContentParts
             ItemCategory.Recipe => TextIdMissionUI.DialogRewardText_Recipe,
             _ => TextIdMissionUI.DialogRewardText_Item,
         });
-        rewardText.Text = string.Format(text ?? "{0}", GetItemText(reward));
+        rewardText.Text = string.Format(text ?? "{0}", string.Join("と ", others.Prepend(reward).Select(GetItemText)));
     }
 }
