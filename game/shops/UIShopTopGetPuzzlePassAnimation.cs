@@ -19,6 +19,9 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
     /// <summary>The part of the way across; what is added to the way up; and the size.</summary>
     public Curve ticketAnimCurveX = Curve.Linear(), ticketAnimCurveY = Curve.Linear(), ticketAnimCurveScale = Curve.Linear();
 
+    /// <summary>Whoever buys quickly has the next ticket before the button has gone.</summary>
+    int latest;
+
     protected override void OnCreate()
     {
         ticket.Owner.SetActive(false);
@@ -28,6 +31,7 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
     /// <summary>Ends when the button has the ticket.</summary>
     public async Task Play(PuzzlePass pass, CancellationToken token = default)
     {
+        var number = ++latest;
         homePuzzleButton.Owner.SetActive(true);
         homePuzzleButton.PlayInOutTween(true);
         ticket.Setup(pass);
@@ -35,16 +39,18 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
         try
         {
             await PlayThrowTicketAnim(token);
+            if (number != latest)
+                return;
             SoundEffects.Play(SE_ID.Store_RewardTicket_In);
             ticket.Owner.SetActive(false);
             var isCaught = false;
             homePuzzleButton.PlayCatchTween(() => isCaught = true);
-            await Wait.Until(() => isCaught || !this.IsAlive(), token);
+            await Wait.Until(() => isCaught || number != latest || !this.IsAlive(), token);
         }
         finally
         {
-            if (this.IsAlive())
-                Leave().Forget();
+            if (this.IsAlive() && number == latest)
+                Leave(number).Forget();
         }
     }
 
@@ -55,11 +61,12 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
         return UIHomePuzzleButton.ThrowTicket(rect, ticketAnimDistTarget.LocalPosition.ToVector2(), ticketAnimDelay, ticketAnimCurveX, ticketAnimCurveY, ticketAnimCurveScale, token);
     }
 
-    async Task Leave()
+    async Task Leave(int number)
     {
         ticket.Owner.SetActive(false);
         homePuzzleButton.PlayInOutTween(false);
         await Wait.Seconds(ButtonTime, DestroyToken);
-        homePuzzleButton.Owner.SetActive(false);
+        if (number == latest)
+            homePuzzleButton.Owner.SetActive(false);
     }
 }

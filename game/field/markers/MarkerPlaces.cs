@@ -5,8 +5,8 @@ namespace Mewkin2;
 /// <summary>
 /// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and stays there as long
 /// as its own place is taken. Where no other place is free, it stays where it belongs. Mewkins pass below them; a finger on
-/// its way to a marker must find it where it was. Those that wait at an edge of the screen come first: they are there in
-/// whole, and beside all that belongs to the main screen.
+/// its way to a marker must find it where it was. Those that wait at an edge of the screen take what is left there, in whole
+/// and beside all that belongs to the main screen.
 /// </summary>
 sealed class MarkerPlaces
 {
@@ -45,14 +45,14 @@ sealed class MarkerPlaces
         AddMainScreen();
         var kept = PhoneFrames.Kept(Lag);
         foreach (var marker in markers)
-            if (marker is { IsSeen: true, WithinCameraView: false })
-                PlaceAtEdge(marker, kept);
-        foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: false, Walks: false })
                 taken.Add(marker.ScreenRoom);
         foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: true, WithinCameraView: true })
                 Place(marker, kept);
+        foreach (var marker in markers)
+            if (marker is { IsSeen: true, WithinCameraView: false })
+                PlaceAtEdge(marker, kept);
     }
 
     static bool HasAnyToMove(List<WorldSpaceUIBase> markers)

@@ -19,6 +19,14 @@ public sealed class MarkerPlacesTests
         protected override Vector3 GetWorldPosition() => (Vector3)Given!;
     }
 
+    /// <summary>Leaves the screen with its house.</summary>
+    sealed class Fan : WorldSpaceUIBase
+    {
+        public override bool GivesWay => true;
+        public override Rect Room => new(-120, 0, 240, 260);
+        protected override Vector3 GetWorldPosition() => (Vector3)Given!;
+    }
+
     /// <summary>What somebody says who passes.</summary>
     sealed class Words : WorldSpaceUIBase
     {
@@ -52,7 +60,7 @@ public sealed class MarkerPlacesTests
     {
         Display.Set(width, height);
         var screen = new Rect(0, 0, width, height);
-        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()));
+        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()), (WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
         var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         top.coveringRects = [Part(0, height - 200, 500, 200), Part(0, height - 300, 200, 90), Part(width - 400, height - 300, 400, 300), Part(0, 0, 400, 400), Part(width - 200, 0, 200, 500), Part(width - 180, height - 500, 180, 160)];
         top.worldUIScreenAdjuster.points =
@@ -66,11 +74,14 @@ public sealed class MarkerPlacesTests
             var signs = new Sign[2];
             foreach (ref var sign in signs.AsSpan())
                 sign = (Sign)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new Vector3(40 * cos, 0, 40 * sin));
+            var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, new Vector3(6 * cos, 0, 6 * sin));
             lookout.Wait(2);
             var rooms = Array.ConvertAll(signs, static sign => sign.Room.Moved(new(sign.Transform.Position.X, sign.Transform.Position.Y)));
             Assert.All(rooms, room => Assert.True(screen.Contains(room.Min) && screen.Contains(room.Max)));
             Assert.DoesNotContain(top.coveringRects, part => Array.Exists(rooms, part.WorldRect.Overlaps));
             Assert.False(rooms[0].Overlaps(rooms[1]));
+            Assert.DoesNotContain(rooms, fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y)).Overlaps);
+            fan.Close(isImmediate: true);
             foreach (var sign in signs)
                 sign.Close(isImmediate: true);
         }
