@@ -20,11 +20,12 @@ public sealed class FontFace
     readonly Font shaper;
     readonly float unitsPerEm;
 
-    FontFace(string file)
+    unsafe FontFace(string file)
     {
-        using var stream = typeof(FontFace).Assembly.GetManifestResourceStream(file)
+        using var stream = (UnmanagedMemoryStream?)typeof(FontFace).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException($"the font {file} is not part of this build");
-        var data = SKData.Create(stream);
+        // It is in memory already, as a part of the program that never goes.
+        var data = SKData.Create((nint)stream.PositionPointer, (int)stream.Length);
         Typeface = SKTypeface.FromData(data);
         unitsPerEm = Typeface.UnitsPerEm;
         measure = new SKFont(Typeface, unitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };

@@ -28,8 +28,12 @@ public sealed class ShaderProgram : IDisposable
         gl.AttachShader(handle, parts.Item1);
         gl.AttachShader(handle, parts.Item2);
         gl.LinkProgram(handle);
-        gl.DeleteShader(parts.Item1);
-        gl.DeleteShader(parts.Item2);
+        foreach (var part in (uint[])[parts.Item1, parts.Item2])
+        {
+            // As long as it is attached, the driver keeps all that compiling it has left.
+            gl.DetachShader(handle, part);
+            gl.DeleteShader(part);
+        }
         if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
             throw new ShaderException($"shader '{name}' does not link: {FirstLines(gl.GetProgramInfoLog(handle))}");
         ReadValues();

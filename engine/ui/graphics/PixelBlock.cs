@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Rendering;
 
 namespace Engine.UI;
@@ -28,6 +28,7 @@ sealed class PixelBlock(int width, int height)
     }
 
     /// <summary>Half the size; transparent pixels don't count towards the colour.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public PixelBlock Halve()
     {
         var half = new PixelBlock((width + 1) / 2, (height + 1) / 2);
@@ -35,42 +36,59 @@ sealed class PixelBlock(int width, int height)
             for (var x = 0; x < half.Width; x++)
             {
                 var (right, below) = (Math.Min(2 * x + 1, width - 1), Math.Min(2 * y + 1, height - 1));
-                var sum = Weighted(2 * x, 2 * y) + Weighted(right, 2 * y) + Weighted(2 * x, below) + Weighted(right, below);
-                half.Set(x, y, sum / Math.Max(sum.W, 1), sum.W / 4);
+                var sum = default(Sum);
+                sum.Add(pixels, At(2 * x, 2 * y));
+                sum.Add(pixels, At(right, 2 * y));
+                sum.Add(pixels, At(2 * x, below));
+                sum.Add(pixels, At(right, below));
+                sum.Put(half.pixels, half.At(x, y), (sum.Alpha + 2) / 4);
             }
         return half;
     }
 
-    Vector4 Weighted(int x, int y)
-    {
-        var at = (y * width + x) * 4;
-        var alpha = pixels[at + 3];
-        return new Vector4(pixels[at] * alpha, pixels[at + 1] * alpha, pixels[at + 2] * alpha, alpha);
-    }
-
-    void Set(int x, int y, Vector4 color, float alpha)
-    {
-        var at = (y * width + x) * 4;
-        for (var part = 0; part < 3; part++)
-            pixels[at + part] = (byte)(color[part] + 0.5f);
-        pixels[at + 3] = (byte)(alpha + 0.5f);
-    }
-
     /// <summary>Gives invisible pixels beside visible ones their colour; smoothing would draw a dark seam otherwise.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void SpreadColors()
     {
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
             {
-                if (pixels[(y * width + x) * 4 + 3] != 0)
+                if (pixels[At(x, y) + 3] != 0)
                     continue;
-                var sum = Vector4.Zero;
+                var sum = default(Sum);
                 for (var v = Math.Max(0, y - 1); v <= Math.Min(height - 1, y + 1); v++)
                     for (var u = Math.Max(0, x - 1); u <= Math.Min(width - 1, x + 1); u++)
-                        sum += Weighted(u, v);
-                if (sum.W > 0)
-                    Set(x, y, sum / sum.W, 0);
+                        sum.Add(pixels, At(u, v));
+                if (sum.Alpha > 0)
+                    sum.Put(pixels, At(x, y), 0);
             }
+    }
+
+    int At(int x, int y) => (y * width + x) * 4;
+
+    /// <summary>Of colours, each as heavy as it is opaque.</summary>
+    struct Sum
+    {
+        int red, green, blue;
+        public int Alpha;
+
+        public void Add(byte[] pixels, int at)
+        {
+            int alpha = pixels[at + 3];
+            red += pixels[at] * alpha;
+            green += pixels[at + 1] * alpha;
+            blue += pixels[at + 2] * alpha;
+            Alpha += alpha;
+        }
+
+        public readonly void Put(byte[] pixels, int at, int alpha)
+        {
+            var all = Math.Max(Alpha, 1);
+            pixels[at] = (byte)((red + all / 2) / all);
+            pixels[at + 1] = (byte)((green + all / 2) / all);
+            pixels[at + 2] = (byte)((blue + all / 2) / all);
+            pixels[at + 3] = (byte)alpha;
+        }
     }
 
     /// <summary>Paints it with a rim that repeats its edges.</summary>
