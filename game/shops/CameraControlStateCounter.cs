@@ -33,7 +33,7 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     IDisposable? control;
     FreeSight? sight;
     ICameraControlStateShop? screen;
-    Vector3 targetPos;
+    Vector3 targetPos, place;
     float fromDistance, fromRotateY, fromKeeperYaw;
     int entry;
 
@@ -41,6 +41,8 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     protected Vector3 FromLookAt { get; private set; }
 
     MewkinBase? Keeper => ((Param)Parameter!).Target;
+
+    public override bool IsUpdatedWhileStopped => true;
 
     /// <summary>From where the camera looks in this area, in degrees.</summary>
     protected abstract float CounterYaw { get; }
@@ -65,20 +67,36 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         ComeCloser(keeper, screen);
     }
 
+    /// <summary>In a window of another shape, the screen leaves another place for the keeper.</summary>
+    protected override void OnUpdate()
+    {
+        if (screen is not Component { IsGone: false } || screen.GetNPCScreenPosition == place || Owner.CurrentTween is not null || Keeper.OrNull() is not { } keeper)
+            return;
+        Aim(keeper, screen);
+        Owner.LookAtPosition = targetPos;
+        Owner.CachedTransform.LocalPosition = Owner.CalcPosition(false, false);
+    }
+
     void ComeCloser(MewkinBase keeper, ICameraControlStateShop screen)
+    {
+        Aim(keeper, screen);
+        Zoom(Owner.Distance, Owner.Distance + screen.CameraZoomInStartPosOffsetDistance, screen.CameraZoomInDuration, screen.CameraZoomInEase, SetLook, null);
+    }
+
+    void Aim(MewkinBase keeper, ICameraControlStateShop screen)
     {
         var (distance, rig) = (Profile.MinDistance, Owner.CachedTransform);
         rig.LocalEuler = rig.LocalEuler with { X = Profile.EvaluateRotationX(Profile.RateOf(distance)), Y = CounterYaw };
         (Owner.Distance, Owner.LookAtPosition) = (distance, keeper.CachedTransform.Position);
         rig.LocalPosition = Owner.CalcPosition(false, false);
         // The screen leaves a place for the keeper, and the camera aims beside him by as much.
-        var (main, place) = (CameraManager.I.Main, screen.GetNPCScreenPosition);
+        var main = CameraManager.I.Main;
+        place = screen.GetNPCScreenPosition;
         targetPos = keeper.CachedTransform.Position + main.ScreenToWorldPoint(new Vector3(Display.Size / 2f, distance)) - main.ScreenToWorldPoint(place with { Z = distance });
         var eye = targetPos - rig.Forward * distance;
         keeper.MoveControl.RotationToPosition(eye);
         ClearSight(eye, keeper.CachedTransform.Position);
         keeper.Model.AimStart(new LookAtFeature.Data(rig, 0f), 0f);
-        Zoom(distance, distance + screen.CameraZoomInStartPosOffsetDistance, screen.CameraZoomInDuration, screen.CameraZoomInEase, SetLook, null);
     }
 
     /// <summary>Keepers stand wherever they are, behind a notice board perhaps.</summary>
@@ -86,6 +104,7 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     {
         if (FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
             return;
+        sight?.Dispose();
         sight = new FreeSight(area, KeeperWidth);
         sight.Look(eye, keeper);
     }

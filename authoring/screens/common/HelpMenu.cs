@@ -15,6 +15,7 @@ sealed class HelpMenu : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Panel("Window", Place.Center(0, 0, HelpPages.Width + 100, HelpPages.Height + 260), "あそびかた");
+        panel.Add<WideWindowScale>();
         menu.transition = panel.PopTransition();
         panel.CloseButton().Calls(menu.OnClickClose);
         var window = panel.Box("Pages", Place.At(0.5f, 1, 0, -92, HelpPages.Width, HelpPages.Height));

@@ -26,6 +26,7 @@ static class HudScreen
         top.m_Left = MakeLeft(margin, out top.islandMenuBadge);
         AddThings(margin, top.m_Left);
         top.m_Right = MakeRight(margin);
+        top.talkIcon = MakeTalkIcon(top.m_Right.Owner);
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
         top.badgeDataList = [.. top.badgeDataList, new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.RubyItemShop, BadgeRoot = top.m_Header.GetViewData(UIGameTopHeader.ViewType.AreaOpenToken)!.CurrencyUI.addButton!.Owner.NewMark() }];
@@ -39,7 +40,6 @@ static class HudScreen
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
         top.moveArea = MakeMoveArea(layer);
         top.mewkinInfo = MakeMewkinInfo(margin);
-        top.talkIcon = MakeTalkIcon(top.m_Right.Owner);
         top.collect = MakeCollect(margin);
         return top;
     }

@@ -21,13 +21,17 @@ sealed class LevelUpScreen : IContent
         var line = news.Box("What", Place.At(0.5f, 1, 0, -110, 780, 260)).Add<HorizontalLayout>();
         (line.Align, line.Spacing) = (new Vector2(0.5f), 28);
         screen.popup2Thumbnail = line.Owner.ThingIcon<UIThumbnailBase>("Thing", Place.Center(0, 0, 260, 260));
+        screen.popup2Customers = line.Owner.Picture("Customers", Place.Center(0, 0, 220, 220), Icons.Get("store")).Owner;
         screen.popup2Count = line.Owner.Text("Count", Place.Center(0, 0, 260, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
         screen.popup2Message = news.Text("Message", Place.Bottom(70, 240, 64), "", Style.Body.Centered() with { Size = 40 });
         screen.infoDialog = Page(top, "Info", 560, out var info);
         info.Picture("Cat", Place.At(0.5f, 1, 0, -90, 190, 190), Icons.Get("cat-happy"));
         screen.infoMessage = info.Text("Message", Place.Bottom(60, 220, 64), "", Style.Body.Centered() with { Size = 40 });
-        var hint = top.Text("Tap", Place.At(0.5f, 0.5f, 0, -690, 700, 60), "タップして つぎへ", (Style.Body.Centered() with { Wrap = false }).Outlined(Style.Calm.Edge), Style.OnDark);
-        screen.tapHint = hint.Owner;
+        // It bobs within a place of its own, which wide windows move up.
+        screen.tapHint = top.Box("Tap", Place.Center(0, -690, 700, 60));
+        var wide = screen.tapHint.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 90);
+        var hint = screen.tapHint.Text("Text", Place.Fill(), "タップして つぎへ", (Style.Body.Centered() with { Wrap = false }).Outlined(Style.Calm.Edge), Style.OnDark);
         hint.Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1f)];
     }
 

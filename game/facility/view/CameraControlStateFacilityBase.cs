@@ -10,6 +10,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
 
     IDisposable? control;
     Vector3 prevLookAt;
+    Vector2 window;
     float prevYaw, prevFOV;
 
     protected float PrevDistance { get; private set; }
@@ -17,6 +18,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     protected CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
 
     public override bool IsUpdateDistanceToRotationX => false;
+    public override bool IsUpdatedWhileStopped => true;
 
     /// <summary>The camera is on its way there.</summary>
     public bool IsZooming { get; protected set; }
@@ -39,7 +41,16 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         Hold();
         (CurrentViewModeType, IsNeedFinishZoomOut) = (ViewModeType.Max, true);
         (prevLookAt, PrevDistance, PrevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
-        (prevYaw, prevFOV) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView);
+        (prevYaw, prevFOV, window) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView, Display.Size);
+    }
+
+    /// <summary>In a window of another shape, the screen leaves another place for the house.</summary>
+    protected override void OnUpdate()
+    {
+        if (window == Display.Size || CurrentViewModeType is not (ViewModeType.Default or ViewModeType.AssignView) || CommonUI.I.Shield.IsFilled)
+            return;
+        window = Display.Size;
+        MoveAndLook(null, CurrentViewModeType, isSkip: true);
     }
 
     /// <summary>The player's gestures move nothing.</summary>

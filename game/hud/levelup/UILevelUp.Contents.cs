@@ -25,6 +25,7 @@ public sealed partial class UILevelUp
     // The second page: a thing of the island, how many more there are, or both.
     public Label popup2Message = null!;
     public UIThumbnailBase popup2Thumbnail = null!;
+    public SceneObject popup2Customers = null!;
     public Label popup2Count = null!;
 
     readonly List<UILevelUpReward> thumbnails = [];
@@ -110,6 +111,7 @@ public sealed partial class UILevelUp
     {
         var news = param.levelUpData;
         popup2Thumbnail.Owner.SetActive(false);
+        popup2Customers.SetActive(false);
         popup2Count.Text = "";
         if (news.RepairableMessage is { Length: > 0 } repairable)
         {
@@ -121,6 +123,7 @@ public sealed partial class UILevelUp
         if (news is { AddMaxOrderCountMessage: { Length: > 0 } customers, AddMaxOrderCount: > 0 })
         {
             (popup2Message.Text, popup2Count.Text) = (customers, $"+{news.AddMaxOrderCount}");
+            popup2Customers.SetActive(true);
             return true;
         }
         if (news.OpenFishingLevelMessage is not { Length: > 0 } fishing)

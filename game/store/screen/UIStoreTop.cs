@@ -61,7 +61,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     Param param = null!;
     StoreControl storeControl = null!;
     Vector2 coinPos;
-    bool isCompleteMoveCamera, isExitView;
+    bool isExitView;
 
     public string Title => TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.SceneTitle) ?? "";
     public StoreDirectorSetting Setting => setting;
@@ -95,7 +95,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         ServiceLocator<IActionPopups>.Instance?.SetIgnoreMissionPopup(true, null);
         if (FacilityManager.IsValid)
             FacilityManager.I.CanTouchCollect = false;
-        (isCompleteMoveCamera, isExchanging, isExitView, CompleteStartDirector) = (false, false, false, false);
+        (isExchanging, isExitView, CompleteStartDirector) = (false, false, false);
         storeControl = FacilityManager.I.GetStoreControl()!;
         storeControl.OnOpenUI();
         ReloadData(isFirst: true);
@@ -160,7 +160,6 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         {
             if (!this.IsAlive() || isExitView)
                 return;
-            isCompleteMoveCamera = true;
             UpdateStoreDropPosition();
             storeSlide.Init();
             InitOrderBalloons();
@@ -188,7 +187,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         if (WorkerMewkin?.StateStore is { } worker)
             ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag) && !storeInfo.IsShow);
         storeControl.CheckLine();
-        if (!isCompleteMoveCamera)
+        // The window may get another shape at any time.
+        if (!isExitView)
             UpdateStoreDropPosition();
     }
 

@@ -11,6 +11,9 @@ public sealed class UIStoreDropItem : UIBuildTopDropItem
     /// <summary>The row of cells.</summary>
     public RectTransform itemTableTransform = null!;
 
+    /// <summary>How far the cells reach down from there.</summary>
+    const float Depth = 300f;
+
     UIStoreTop storeTop = null!;
 
     public UIStoreDropItem() => maxItemAnimCount = int.MaxValue;
@@ -21,10 +24,12 @@ public sealed class UIStoreDropItem : UIBuildTopDropItem
         await base.Init();
     }
 
-    /// <summary>The row lies on the counter, and things are caught behind it.</summary>
+    /// <summary>The row lies on the counter, as far as the screen has room for it there, and things are caught behind it.</summary>
     public void SetupStoreDropPosition(Vector3 counter, Vector3 counterEnd)
     {
         SetHeight(itemTableTransform, counter);
+        var least = Depth - ((RectTransform)itemTableTransform.Parent!).Rect.Height / 2f;
+        itemTableTransform.AnchoredPosition = Vector2.Max(itemTableTransform.AnchoredPosition, new Vector2(float.NegativeInfinity, least));
         SetHeight(dropTargetRect, counterEnd);
     }
 
