@@ -38,7 +38,7 @@ sealed class CharaContent : IContent
         Inhabitant(list, "chara/chr_20003", LotteryKeeper.Fur, LotteryKeeper.Clothes, UniqueNPC.TouchEvent.OpenLottery, static keeper => keeper.Add<LotteryMewkinAIController>());
         Inhabitant(list, "chara/chr_20009", MewkinFur.Tabby, new Carpenter(), UniqueNPC.TouchEvent.Default);
         Inhabitant(list, "chara/chr_20018_0101", MewkinFur.Points, new Waistcoat("#5DB5AC"), UniqueNPC.TouchEvent.OpenRepairMission, static mayor => mayor.Add<MissionMewkinAIController>());
-        Inhabitant(list, "chara/chr_20018_0102", MewkinFur.Patches, new Waistcoat("#C8403F"), UniqueNPC.TouchEvent.OpenRepairMission, static mayor => mayor.Add<MissionMewkinAIController>());
+        Inhabitant(list, "chara/chr_20018_0102", MewkinFur.Points, new Waistcoat("#C8403F"), UniqueNPC.TouchEvent.OpenRepairMission, static mayor => mayor.Add<MissionMewkinAIController>());
         list.Add(CharaResourceHolder.AssetPath, MakeResources);
     }
 

@@ -8,7 +8,7 @@ sealed partial class TalkContent
 {
     const int Mochi = 1000, Kinako = 1001, Mitarashi = 1002, Goma = 1003, Yuzu = 1006, Konbu = 1012, Azuki = 1016;
 
-    /// <summary>Every island has its own, who answers to this number.</summary>
+    /// <summary>At home on every island.</summary>
     const int Mayor = Mewkin2.NPCID.Village_Mayor_ID;
 
     static Talk Story(int number, params int[] others)

@@ -232,8 +232,11 @@ public sealed partial class Talk(string name)
     {
         Add(new CmdOrderMissionSetting());
         Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission });
-        Ask(answers);
-        Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission, isShow = false });
+        Ask([.. answers.Select(static answer => (answer.Text, (Action<Talk>)(talk =>
+        {
+            talk.Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission, isShow = false });
+            answer.Then(talk);
+        })))]);
         Add(new CmdOrderMission());
         return this;
     }

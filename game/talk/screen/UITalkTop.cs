@@ -240,6 +240,10 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
                 return;
             data.UserConversation.Remove(story.GetKey(), single: true);
             await network.RequestAwaitable(new TalkHeardApi { IgnoreError = true, Param = { ConversationId = story.ConversationId } }, isSheild: false);
+            // It has taught the player something, to be counted where that can be seen.
+            await Wait.Until(static () => !GameManager.IsValid || GameManager.I.IsGameTop);
+            if (GameUI.IsValid)
+                GameUI.I.Top.UIExp.UpdateExp(isImmediate: false);
         }
         else if (param.Target is PlayerMewkin mewkin)
             await network.RequestAwaitable(new TalkHeardApi { IgnoreError = true, Param = { UserCharaId = mewkin.Data.UserCharaId, HasCalled = param.IsGetExp } }, isSheild: false);
