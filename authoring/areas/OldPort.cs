@@ -82,7 +82,8 @@ sealed class OldPort : IContent
         clip.Bone(Vessel).Move((0, 5f, 0, 30f), (3.6f, 0.6f, 0, 7f), (Lands - 0.4f, 0, 0.05f, 0.2f), (Lands, 0, 0, 0), (Length, 0, 0, 0))
             .Yaw((0, 192), (3.6f, 185), (Lands - 0.7f, 30), (Lands, 0), (Length, 0)).Roll((0, 0), (2f, 3), (4f, -3), (Lands, 0), (Length, 0));
         // The quay, a sail far out, and the ship all the way in.
-        clip.Bone(Eye).Move((0, -15f, 5.5f, 9f), (2.5f, -16f, 5.8f, 8f), (Lands, -23f, 7f, -4f), (Length, -22f, 6.8f, -4f)).Rotate((0, 9, 128, 0), (0.9f, 9, 128, 0), (2f, 8, 151, 0), (3.6f, 10, 137, 0), (Lands, 14, 92, 0), (Length, 14, 92, 0));
+        clip.Bone(Eye).Move((0, -15f, 5.5f, 9f), (2.5f, -16f, 5.8f, 8f), (Lands, -23f, 7f, -4f), (Length, -22f, 6.8f, -4f))
+            .Rotate((0, 9, 128, 0), (0.7f, 9, 128, 0), (1.8f, 8, 156, 0), (2.6f, 8, 147, 0), (3.4f, 9, 134, 0), (4.2f, 10, 118, 0), (5.2f, 12, 99, 0), (Lands, 14, 91, 0), (Length, 14, 91, 0));
         return clip;
     }
 

@@ -99,15 +99,21 @@ static class FirstPlay
     public static void LookAtPictures(PlayedGame game)
     {
         var journey = game.Journey;
-        SceneObject? picture;
-        do
+        var isHurried = false;
+        while (!IsWelcomed)
         {
-            picture = null;
-            journey.Until(() => IsWelcomed || (picture = Picture) is not null, "somebody welcomes the player");
+            SceneObject? picture = null;
+            journey.Until(() => IsWelcomed || (picture = Picture) is not null || IsLanding && !isHurried, "somebody welcomes the player");
             if (picture is not null)
                 journey.Play(journey.Hand.Tap(picture));
+            else if (!IsWelcomed)
+            {
+                // One tap too many falls on the house that the camera flies to.
+                isHurried = true;
+                journey.Play(journey.Hand.Wait(75).Tap(Display.Size / 2));
+            }
         }
-        while (picture is not null);
+        Assert.Null(GameUI.I.Stacker.Get<UIAssign>());
         game.TakePicture("welcome");
     }
 
@@ -131,6 +137,9 @@ static class FirstPlay
 
     /// <summary>Of how it all began: a tap goes on.</summary>
     static SceneObject? Picture => OpeningManager.IsValid && OpeningManager.I.pictureStory is { Owner.Active: true, touchArea: { Interactable: true } touch } ? touch.Owner : null;
+
+    /// <summary>The pictures have been seen.</summary>
+    static bool IsLanding => OpeningManager.IsValid && !OpeningManager.I.pictureStory.Owner.Active;
 
     /// <summary>The player is told, and tries again once the server is back.</summary>
     public static void Retry(PlayedGame game, string picture)

@@ -84,6 +84,20 @@ static class MapShows
         LookAt(new(16.5f, 0.5f, -7.5f), 26);
     }
 
+    /// <summary>The quay has been mended, and the ship comes home.</summary>
+    [Show("second-island-port-film")]
+    static void PortFilm()
+    {
+        Port();
+        var port = FacilityManager.I.ShippingControls.First();
+        var film = Assets.Load<Template>(string.Format(System.Globalization.CultureInfo.InvariantCulture, ShippingControl.Path_RepairDirector, port.Shipping!.ShippingId))!
+            .Instantiate<CameraAdjustDirector>(port.Owner.FindByName(ShippingControl.Name_RepairDirectorRoot)!.Transform);
+        port.vehicleObject.Owner.SetActive(false);
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
+        CameraManager.I.Control.LookAtPosition = port.CameraCenterObject.Position with { Y = 0.5f };
+        film.Play().Forget();
+    }
+
     static void Look(float distance)
     {
         Open(static () => { });

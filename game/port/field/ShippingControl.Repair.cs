@@ -28,6 +28,9 @@ public sealed partial class ShippingControl
             film.LetTouch();
         };
         hud?.ChangeVisible(TransitionAnchor.None);
+        // The film gives the camera back to where it was, and what is said then is about the ship.
+        var camera = CameraManager.I.Control;
+        camera.LookAtPosition = CameraCenterObject.Position with { Y = camera.LookAtPosition.Y };
         try
         {
             await film.Play();
