@@ -13,37 +13,46 @@ sealed class PixelBlock(int width, int height)
 
     /// <param name="texture">Where to take it from.</param>
     /// <param name="area">In pixels from the bottom left.</param>
-    public static PixelBlock Cut(Texture texture, Rect area)
+    /// <param name="isHalved">Half the size. That goes row by row: a large image never lies in memory as a whole.</param>
+    public static PixelBlock Cut(Texture texture, Rect area, bool isHalved)
     {
-        var block = new PixelBlock((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
-        var (left, top) = ((int)area.X, texture.Height - (int)area.Y - block.Height);
+        var (width, height) = ((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
+        var (left, top) = ((int)area.X, texture.Height - (int)area.Y - height);
         using var rows = new PixelRows(texture, top);
         var row = new byte[texture.Width * 4];
-        for (var y = 0; y < block.Height; y++)
+        var (block, half) = isHalved ? (new PixelBlock(width, 2), new PixelBlock((width + 1) / 2, (height + 1) / 2)) : (new PixelBlock(width, height), null);
+        for (var y = 0; y < height; y++)
         {
             rows.Read(row);
-            row.AsSpan(left * 4, block.Width * 4).CopyTo(block.pixels.AsSpan(y * block.Width * 4));
+            row.AsSpan(left * 4, width * 4).CopyTo(block.pixels.AsSpan((half is null ? y : y % 2) * width * 4));
+            if (half is not null && (y % 2 == 1 || y == height - 1))
+                block.HalveRow(0, y % 2, half, y / 2);
         }
-        return block;
+        return half ?? block;
     }
 
     /// <summary>Half the size; transparent pixels don't count towards the colour.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public PixelBlock Halve()
     {
         var half = new PixelBlock((width + 1) / 2, (height + 1) / 2);
         for (var y = 0; y < half.Height; y++)
-            for (var x = 0; x < half.Width; x++)
-            {
-                var (right, below) = (Math.Min(2 * x + 1, width - 1), Math.Min(2 * y + 1, height - 1));
-                var sum = default(Sum);
-                sum.Add(pixels, At(2 * x, 2 * y));
-                sum.Add(pixels, At(right, 2 * y));
-                sum.Add(pixels, At(2 * x, below));
-                sum.Add(pixels, At(right, below));
-                sum.Put(half.pixels, half.At(x, y), (sum.Alpha + 2) / 4);
-            }
+            HalveRow(2 * y, Math.Min(2 * y + 1, height - 1), half, y);
         return half;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void HalveRow(int upper, int lower, PixelBlock half, int y)
+    {
+        for (var x = 0; x < half.Width; x++)
+        {
+            var right = Math.Min(2 * x + 1, width - 1);
+            var sum = default(Sum);
+            sum.Add(pixels, At(2 * x, upper));
+            sum.Add(pixels, At(right, upper));
+            sum.Add(pixels, At(2 * x, lower));
+            sum.Add(pixels, At(right, lower));
+            sum.Put(half.pixels, half.At(x, y), (sum.Alpha + 2) / 4);
+        }
     }
 
     /// <summary>Gives invisible pixels beside visible ones their colour; smoothing would draw a dark seam otherwise.</summary>

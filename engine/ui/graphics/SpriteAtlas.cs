@@ -55,8 +55,8 @@ static class SpriteAtlas
 
     static AtlasPlace Place(Sprite sprite, int halvings)
     {
-        var image = PixelBlock.Cut(sprite.Texture, sprite.Area);
-        for (var i = 0; i < halvings; i++)
+        var image = PixelBlock.Cut(sprite.Texture, sprite.Area, isHalved: halvings > 0);
+        for (var i = 1; i < halvings; i++)
             image = image.Halve();
         image.SpreadColors();
         var (x, y, page) = MakeRoom(image.Width + 2 * Rim, image.Height + 2 * Rim);
