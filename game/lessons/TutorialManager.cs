@@ -63,6 +63,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
     public TutorialType? CurrenType => current?.Type;
     public int? CurrentFeatureType => current?.Feature;
     public TutorialUI? UI => ui.OrNull();
+    public bool IsShowingGesture => UI is { IsPlayTweenSequence: true };
     public TutorialSetting? Setting { get; private set; }
     public Curve? FeatureUnlockAnimationCurve => featureUnlockAnimationCurve;
     public Blackboard? Blackboard => evaluator?.Blackboard;

@@ -9,6 +9,9 @@ public interface ITutorials
     bool IsTutorial { get; }
     bool IsFeatureTutorial { get; }
 
+    /// <summary>A hand on the screen shows how something is done.</summary>
+    bool IsShowingGesture => false;
+
     /// <summary>What the running lesson remembers.</summary>
     Blackboard? Blackboard => null;
 

@@ -149,7 +149,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
             CloseWorkerList();
         else if (IsViewMode)
             SetEnableViewMode(false).Forget();
-        else if (Stacker?.Peek == this && isTransitionEnd)
+        else if (Stacker?.Peek == this && isTransitionEnd && header.CanGoBack)
             OnClickClose(null);
     }
 

@@ -54,7 +54,7 @@ public sealed class UIProductionPallet : Component
         var lures = ServerDataManager.I.Lure.GetKnown();
         for (var i = 0; i < palletItems.Length; i++)
             palletItems[i].Setup(i < lures.Count && ServerDataManager.I.LureReward.GetAllByLureId(lures[i].Lure.LureId, includeSecret: false) is [{ Recipe: { } recipe }, ..]
-                ? new UIProductionPalletItem.Param(recipe, bridge.ProductionCells, this, screen, IsShowMaterial: true, lures[i].Lure.UseTime, onEmptyDrag, IsUnknown: lures[i].Own is null)
+                ? new UIProductionPalletItem.Param(recipe, bridge.ProductionCells, this, screen, IsShowMaterial: true, lures[i].Lure.UseTime, onEmptyDrag, lures[i].Own is null ? lures[i].Lure.HintText : null)
                 : null);
     }
 

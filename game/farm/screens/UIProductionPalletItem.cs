@@ -15,9 +15,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     /// <param name="IsShowMaterial">The card shows what is used, not what becomes of it.</param>
     /// <param name="UseTime">Seconds.</param>
     /// <param name="OnEmptyDrag">Told when there is none of it; without it the card tells the player itself.</param>
-    /// <param name="IsUnknown">The player has only heard of it.</param>
+    /// <param name="HintText">What the player has heard of it, who never had any.</param>
     public sealed record Param(Recipe Recipe, IReadOnlyList<FacilityProductionCellBase> TargetCells, UIProductionPallet Pallet, IProductionScreen Screen, bool IsShowMaterial, int UseTime,
-        Action<Recipe>? OnEmptyDrag = null, bool IsUnknown = false)
+        Action<Recipe>? OnEmptyDrag = null, string? HintText = null)
     {
         public Item? CreationItem => IsShowMaterial ? Recipe.GetMaterials().FirstOrDefault() : Recipe.GetCreateItem();
     }
@@ -50,6 +50,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     Transform? home;
 
     public Recipe? CreationRecipe => param?.Recipe;
+    bool IsUnknown => param is { HintText: not null };
 
     /// <summary>Something was begun since the finger came down.</summary>
     public bool IsTapupClose { get; private set; }
@@ -62,7 +63,8 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         icn.Enabled = false;
         item.LoadIconOrNone(cache: true).HandTo(icon => Utility.DrawSprite(icn, icon));
-        icn.Color = param.IsUnknown ? Shadow : Color.White;
+        icn.Color = IsUnknown ? Shadow : Color.White;
+        uiItemAmount.Owner.SetActive(!IsUnknown);
         (nameText.Text, useTimeText.Text) = (item.Name, Utility.GetTimeTextWithSecondMarkOffColon(param.UseTime));
         fishText?.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_FishName_Format, param.Recipe.GetCreateItem()?.Name ?? "");
         ResetItem();
@@ -79,7 +81,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     public void ChangeInfoType(UIProductionPallet.InfoType type)
     {
-        infoRoot.SetActive(type != UIProductionPallet.InfoType.None);
+        infoRoot.SetActive(type != UIProductionPallet.InfoType.None && !IsUnknown);
         nameText.Owner.SetActive(type == UIProductionPallet.InfoType.Name);
         useTimeText.Owner.SetActive(type == UIProductionPallet.InfoType.UseTime);
         fishText?.Owner.SetActive(type == UIProductionPallet.InfoType.Fish);
@@ -99,7 +101,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     {
         if (IsBusy)
             return;
-        (IsTapupClose, isEmptyDrag) = (false, storageAmount < UseCount);
+        (IsTapupClose, isEmptyDrag) = (false, IsUnknown || storageAmount < UseCount);
         if (isEmptyDrag)
         {
             TellEmpty();
@@ -111,7 +113,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     void TellEmpty()
     {
-        if (param!.OnEmptyDrag is { } tell)
+        if (!IsUnknown && param!.OnEmptyDrag is { } tell)
         {
             tell(param.Recipe);
             return;
@@ -119,14 +121,20 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         if (hint.IsAlive())
             return;
         var place = Canvas.ToScreen(iconRoot, iconRoot.Position);
-        var text = WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param!.CreationItem!.Name);
+        var text = param!.HintText ?? WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name);
         hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hint = null)) as UIHintWindow;
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (IsBusy || isEmptyDrag)
+        if (IsBusy)
             return;
+        if (isEmptyDrag)
+        {
+            if (IsUnknown)
+                param!.OnEmptyDrag?.Invoke(param.Recipe);
+            return;
+        }
         isDragging = true;
         SoundEffects.Play(SE_ID.UI_ProductionBeginDrag);
         // The tray makes room meanwhile.

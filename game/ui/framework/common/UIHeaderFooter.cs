@@ -60,8 +60,13 @@ public sealed partial class UIHeaderFooter : Component
 
     public void ChangeTitleImmidiate(string text) => title.Text = text;
 
+    ButtonMarker? ReturnMarker => returnMarker ??= Owner.Find<ButtonMarker>(inactive: true);
+
+    /// <summary>No lesson keeps the player here.</summary>
+    public bool CanGoBack => ReturnMarker?.Button is not { Interactable: false };
+
     /// <summary>Lessons know the back button of every screen by another name.</summary>
-    public void SetBackButtonMarker(MarkerName marker) => (returnMarker ??= Owner.Find<ButtonMarker>(inactive: true))?.ChangeMarker(marker);
+    public void SetBackButtonMarker(MarkerName marker) => ReturnMarker?.ChangeMarker(marker);
 
     /// <summary>What the back button calls: the screen around the bar decides.</summary>
     public void OnClickBack() => Owner.FindInParents<IStackableUI>(inactive: true)?.OnEscape(null);
