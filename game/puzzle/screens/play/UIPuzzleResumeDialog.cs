@@ -32,6 +32,9 @@ public sealed class UIPuzzleResumeDialog : AppStackableUIBase<UIPuzzleResumeDial
     /// <summary>Called when the player goes on with it.</summary>
     public Action? onClickOKAction { get; set; }
 
+    /// <summary>Called when the player leaves it for later.</summary>
+    public Action? OnClickCloseAction { get; set; }
+
     public override UITransitionBase? GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)
@@ -60,5 +63,9 @@ public sealed class UIPuzzleResumeDialog : AppStackableUIBase<UIPuzzleResumeDial
         OnEscape(null);
     }
 
-    public void OnClickClose() => OnEscape(null);
+    public void OnClickClose()
+    {
+        OnClickCloseAction?.Invoke();
+        OnEscape(null);
+    }
 }
