@@ -71,7 +71,7 @@ sealed class SecondArea : IContent
             Surroundings.Put(root.Transform, sound, x, z);
         DropLeaves(root.Transform);
         area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
-        area.MissionAchievedTalkData.Point.LocalPosition = Plan.Place(Stage.X, Stage.Y);
+        (area.MissionAchievedTalkData.Point.LocalPosition, area.MissionAchievedTalkData.Point.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, ViewAngle - FirstArea.ViewAngle, 0));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
@@ -160,11 +160,14 @@ sealed class SecondArea : IContent
         };
     }
 
+    /// <summary>From where the player sees the island.</summary>
+    const float ViewAngle = 16;
+
     static void SetCamera(AreaControl area, Transform markers)
     {
         // The lane, with the steaming bun house behind it.
         area.DefaultLookAt = Plan.Place(-2.6f, -1.4f);
-        area.SetCamera(CameraProfiles.Main, eulerY: 16f, distance: 28f);
+        area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, -1f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;

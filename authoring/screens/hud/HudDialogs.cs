@@ -31,7 +31,9 @@ sealed class HudDialogs : IContent
         screen.headerFooter.title = bar.Sign("Sign", Place.Center(0, 0, 620, 124), "");
         screen.headerFooter.titleRoot = screen.headerFooter.title.Transform.Parent!.Owner;
         panel.CloseButton().Calls(screen.headerFooter.OnClickBack);
-        panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 240, 240), Icons.Get("island")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 2.4f)];
+        var island = panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 240, 240), Icons.Get("island")).Owner;
+        island.Add<AreaImageResourceAdjuster>();
+        island.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 2.4f)];
         screen.islandNameText = panel.Text("Name", Place.Top(340, 70, 60), "", Style.Title);
         screen.missionBadge = Entry(panel, -1, "wish", "おねがい", "OpenMission");
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");

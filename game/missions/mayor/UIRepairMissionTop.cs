@@ -49,6 +49,8 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         yield return TaskSteps.Run(static () => Task.WhenAll(MissionScreenTexts.Load(), MissionEffects.Load(EffectId.RepairMission_Clear, EffectId.RepairMission_Complete)));
         var data = ServerDataManager.I;
         way = data.FixedAreaFacility.Find(static site => site.Type == FixedAreaFacilityType.AreaMoveSymbol && site.AreaId == PlayerArea.Id);
+        // The last island has none.
+        buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
         if (way is not null && data.UserFixedAreaFacility.GetByFixedAreaFacilityId(way.FixedAreaFacilityId) is not { IsRepaired: false })
             way = null;
         buttonGoToMoveAreaPlanningControl.Interactable = way is not null;

@@ -10,6 +10,11 @@ public sealed partial class UITalkTop
 
     Vector3 BasePosition => GetActor(0)?.CachedTransform.Position ?? Vector3.Zero;
 
+    /// <summary>An area that the player sees from elsewhere has its stage turned, and everybody on it with it.</summary>
+    static Quaternion Stage => FieldManager.GetInstance()?.CurrentArea.OrNull()?.MissionAchievedTalkData?.Point.Rotation ?? Quaternion.Identity;
+
+    Vector3 OnStage(Vector3 place) => BasePosition + Vector3.Transform(place - BasePosition, Stage);
+
     /// <summary>Whoever is at work sends a double.</summary>
     async Task PlayCmdCharIn(CmdCharIn command)
     {
@@ -29,7 +34,7 @@ public sealed partial class UITalkTop
         mewkin.ResetAnimatorController();
         UnRegistMewkin(command.SlotId);
         RegistMewkin(mewkin, command.SlotId, isField: true, command.IsStayEnd, isTemporary, isRegistReplaceName: true);
-        (mewkin.CachedTransform.Position, mewkin.CachedTransform.Euler) = (OnGround(command.GetPos(BasePosition)), command.GetRot());
+        (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (OnGround(OnStage(command.GetPos(BasePosition))), Stage * Angles.FromEuler(command.GetRot()));
         mewkin.Show();
     }
 
@@ -71,11 +76,12 @@ public sealed partial class UITalkTop
             return;
         var place = mewkin.CachedTransform;
         var (from, fromRotation) = (place.Position, place.Rotation);
-        var to = OnGround(command.GetPos(BasePosition, from));
+        var to = command.IsUpdateRot ? from : OnGround(OnStage(command.GetPos(BasePosition, from)));
+        var toRotation = command.IsUpdateRot ? Stage * command.GetRot(fromRotation) : fromRotation;
         var seconds = command.GetDuration(from, to);
         if (seconds <= 0)
         {
-            (place.Position, place.Rotation) = (to, command.GetRot(fromRotation));
+            (place.Position, place.Rotation) = (to, toRotation);
             return;
         }
         slot.PlayAnimation(adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.IsForceWalk ? ADVResrouceSequence.Walk : ADVResrouceSequence.Run), isLoop: true);
@@ -87,7 +93,7 @@ public sealed partial class UITalkTop
             {
                 place.Position = Vector3.Lerp(from, to, part);
                 if (command.IsUpdateRot)
-                    place.Rotation = Quaternion.Slerp(fromRotation, command.GetRot(fromRotation), part);
+                    place.Rotation = Quaternion.Slerp(fromRotation, toRotation, part);
             }).Ease(Engine.Ease.Linear).EndWith(place).EndWith(Playing);
         }
         finally
