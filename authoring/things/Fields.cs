@@ -8,13 +8,15 @@ using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Engine;
 using Mewkin2;
+using SkiaSharp;
 
 namespace Authoring;
 
 /// <summary>Fields: the plots, what grows there, and whoever waters them.</summary>
 /// <param name="number">Of the field, in the game's tables.</param>
+/// <param name="picture">What grows there, on its icon.</param>
 /// <param name="crops">Each by the number that the recipes know it by.</param>
-abstract class Fields(int number, params (int Template, int Item, string Kind, bool HasPicture)[] crops) : IContent, IWorkplace
+abstract class Fields(int number, Action<SKCanvas>[] picture, params (int Template, int Item, string Kind, bool HasPicture)[] crops) : IContent, IWorkplace
 {
     const string Plant = "plant";
 
@@ -26,7 +28,7 @@ abstract class Fields(int number, params (int Template, int Item, string Kind, b
         var (dry, damp, pond) = (list.Model(new GardenBed()), list.Model(new GardenBed(IsDamp: true)), list.Model(new BedPond()));
         list.Add($"facility/fct_{Number}00", () => MakePlot($"fct_{Number}00", dry, damp, pond));
         list.Add($"facility/fct_{Number}00_manager", () => MakeField($"fct_{Number}00_manager"));
-        list.Add($"{PlacedHouse.Icons}{Number}00", () => Icons.Make($"icn_fct_{Number}00", Plants.Field));
+        list.Add($"{PlacedHouse.Icons}{Number}00", () => Icons.Make($"icn_fct_{Number}00", canvas => Plants.Field(canvas, picture)));
         list.Add(FacilityAIHolder.GetAssetPath(Number), static () => HouseScripts.Make(new Farming()));
         foreach (var (template, item, kind, hasPicture) in crops)
         {
@@ -70,8 +72,9 @@ abstract class Fields(int number, params (int Template, int Item, string Kind, b
     }
 }
 
-sealed class SunnyFields() : Fields(1012,
+sealed class SunnyFields() : Fields(1012, [Foods.Strawberry],
     (1, 10100024, "strawberry", true), (2, 10100025, "pumpkin", true), (3, 10100101, "carrot", false), (4, 10100102, "turnip", false),
     (5, 10100103, "tomato", false), (6, 10100104, "cabbage", false), (7, 10100105, "potato", false), (8, 10100106, "corn", false));
 
-sealed class TerraceFields() : Fields(1112, (9, 10200001, "azuki", false), (10, 10200002, "tea", false), (11, 10200003, "yuzu", false));
+sealed class TerraceFields() : Fields(1112, [Plants.AzukiPods, Plants.TeaBush, Plants.Yuzu],
+    (9, 10200001, "azuki", false), (10, 10200002, "tea", false), (11, 10200003, "yuzu", false));

@@ -45,12 +45,34 @@ static class Plants
         canvas.Stroke("M12 97 H116 M46 82 V96 M82 82 V96 M64 98 V112", Brick.Lit(), 5);
     }
 
-    /// <summary>Rows of earth with what grows there.</summary>
-    public static void Field(SKCanvas canvas)
+    /// <summary>Rows of earth with what grows there, in turn.</summary>
+    public static void Field(SKCanvas canvas, params Action<SKCanvas>[] crops)
     {
         canvas.Block(6, 44, 116, 74, 16, Wood, 10);
         canvas.Stroke("M22 66 H106 M22 86 H106 M22 106 H106", Wood.Shaded(), 8);
-        foreach (var (x, y, scale) in new[] { (32f, 48f, 0.34f), (66f, 46f, 0.34f), (98f, 50f, 0.34f), (48f, 84f, 0.36f), (84f, 84f, 0.36f) })
-            canvas.At(x, y, scale, Foods.Strawberry);
+        var places = new[] { (32f, 48f, 0.34f), (66f, 46f, 0.34f), (98f, 50f, 0.34f), (48f, 84f, 0.36f), (84f, 84f, 0.36f) };
+        for (var i = 0; i < places.Length; i++)
+            canvas.At(places[i].Item1, places[i].Item2, places[i].Item3, crops[i % crops.Length]);
+    }
+
+    public static void AzukiPods(SKCanvas canvas)
+    {
+        canvas.Stroke("M64 40 Q62 22 76 10", Leaf, 14);
+        foreach (var x in new[] { 30f, 64f, 98f })
+            canvas.Ball(x, 74, 17, 42, Berry.Shaded(), 9);
+        canvas.Shine("M24 60 V78 M58 60 V78 M92 60 V78", 8, 0.5f);
+    }
+
+    public static void TeaBush(SKCanvas canvas)
+    {
+        canvas.Cloud(Leaf, (34, 78, 30), (94, 78, 30), (64, 62, 34), (64, 86, 30));
+        canvas.Solid("M64 50 Q34 44 32 14 Q58 16 64 38 Q70 16 96 14 Q94 44 64 50 Z", Leaf.Lit(0.4f), 6);
+    }
+
+    public static void Yuzu(SKCanvas canvas)
+    {
+        canvas.Ball(64, 74, 50, 44, Lemon, 11);
+        canvas.Solid("M62 34 Q70 8 104 14 Q98 40 62 34 Z", Leaf, 6);
+        canvas.Shine("M28 66 Q32 52 44 46");
     }
 }
