@@ -68,6 +68,8 @@ sealed class BrookPlace : IContent
         site.boardObject = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new WorkBoard())), root.Transform);
         (site.boardObject.Transform.LocalPosition, site.boardObject.Transform.LocalEuler) = (new Vector3(0.9f, 0, -1.25f), new Vector3(0, 164, 0));
         (site.removalDirectionPath, site.isAlwaysChangeColor, site.delayNextUpdateBuildingMewkin) = ("WastelandRoot/large_rock", true, 0.5f);
+        // The rock is larger than a building site.
+        site.cameraOffset = new Vector3(1.2f, 0, 4.5f);
         site.effectRoot = new SceneObject("effect", root.Transform).Transform;
         site.effectRoot.LocalPosition = new Vector3(0, 1.2f, 0);
         return Template.From(root);
@@ -181,7 +183,7 @@ sealed class BrookPlace : IContent
             for (var k = 0; i > 0 && k < across.Length - 1; k++)
             {
                 var (at, before) = (i * across.Length + k, (i - 1) * across.Length + k);
-                triangles.AddRange([before, before + 1, at, before + 1, at + 1, at]);
+                triangles.AddRange([before, at, before + 1, before + 1, at, at + 1]);
             }
         }
         var mesh = new Mesh { Name = $"brook_{above}", Positions = [.. positions], Uvs = [.. uvs], Normals = [.. positions.Select(static _ => Vector3.UnitY)], Triangles = [.. triangles] };

@@ -33,6 +33,8 @@ static class CameraProfiles
     {
         Name = "camera-facility", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 24, MinRotationY = -60, MaxRotationY = 60, NearFOV = 40, FarFOV = 40,
         baseOffsetS = new(-0.4f, -1f), baseOffsetM = new(-0.5f, -1.4f), baseOffsetL = new(-0.6f, -1.8f), minDistanceForViewMode = 8, maxDistanceForViewMode = 24,
+        // Below the list of materials there is room for ears.
+        reserveBuildCameraOffset = new(0, 0.25f, 0),
     };
 
     static readonly CameraControlProfileFarmlandView Farmland = new()

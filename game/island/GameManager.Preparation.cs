@@ -42,6 +42,8 @@ public sealed partial class GameManager
             FieldManager.I.ChangeAreaCamera(FieldManager.DefaultArea);
         if (Facilities is { } facilities)
             yield return TaskSteps.Run(() => facilities.PrepareWork(DestroyToken));
+        if (!IsFirstLaunch && Welcome is not null && ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 })
+            yield return TaskSteps.Run(() => OpeningManager.Prepare(Transform));
         Arrive();
         // The first picture takes longer than the others; it is drawn before the clouds open.
         CameraManager.I.MainSleeped = false;

@@ -18,24 +18,41 @@ public sealed class OpeningManager : Singleton<OpeningManager>
 
     Tween? cameraZoomInSequence;
 
-    /// <summary>The whole of it above the island. Without its pictures there is no story, and nobody waits for it.</summary>
-    public static async Task Play(CancellationToken cancellation = default)
+    /// <summary>Its paper lies over the island before the clouds part, so that the story comes first.</summary>
+    /// <param name="holder">Whoever will play it, and takes it along when the player leaves before that.</param>
+    public static async Task Prepare(Transform holder)
     {
-        Template? template = null;
+        if (!IsValid && await Load() is { } template)
+            template.Instantiate(holder);
+    }
+
+    static async Task<Template?> Load()
+    {
         try
         {
-            // Whoever taps in a hurry, before the pictures or after them, would open the house that lies there.
-            using var hold = CommonUI.KeepTouchesOff();
-            template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(AssetPath);
+            var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(AssetPath);
             await TextHolder.I.LoadAwaitable([Category.Opening]);
+            return template;
         }
         catch (Exception error)
         {
             Faults.Warn($"the opening can't be told: {error.Message}");
+            return null;
         }
-        if (template is null || cancellation.IsCancellationRequested)
-            return;
-        var opening = template.Instantiate<OpeningManager>();
+    }
+
+    /// <summary>The whole of it above the island. Without its pictures there is no story, and nobody waits for it.</summary>
+    public static async Task Play(CancellationToken cancellation = default)
+    {
+        if (!IsValid)
+        {
+            // Whoever taps in a hurry, before the pictures or after them, would open the house that lies there.
+            using var hold = CommonUI.KeepTouchesOff();
+            if (await Load() is not { } template || cancellation.IsCancellationRequested)
+                return;
+            template.Instantiate();
+        }
+        var opening = I;
         using var control = CameraManager.I.Control.StopControl();
         try
         {

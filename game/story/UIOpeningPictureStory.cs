@@ -26,6 +26,7 @@ public sealed class UIOpeningPictureStory : Component
         slideDefaultAnchorPositionX = slideRectTransoform.AnchoredPosition.X;
         MoveTo(slideDefaultAnchorPositionX + SlideHidePositionOffsetX);
         SetAlphaStoryText(0);
+        touchArea.Interactable = false;
     }
 
     void MoveTo(float x) => slideRectTransoform.AnchoredPosition = slideRectTransoform.AnchoredPosition with { X = x };

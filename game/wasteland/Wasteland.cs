@@ -27,6 +27,9 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     /// <summary>Where experience comes from, and where it shines at the end.</summary>
     public Transform? effectRoot;
 
+    /// <inheritdoc cref="IPlanningControl.CameraOffset"/>
+    public Vector3 cameraOffset;
+
     public NotPutAreaData[] notPutAreaDataList = [];
 
     List<DecoControl> notPutAreaDecoList = [];
@@ -46,6 +49,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     public string GetDispName() => DismantlingObject?.Name ?? "";
 
     public override string BuildUIAssetPath => UIWasteland.AssetPath;
+    public override Vector3 CameraOffset => cameraOffset;
     public override IPlanningData? PlanningData => DismantlingObject;
     public override bool CompletePlanEndApi => true;
     public override int MaxSlot => 0;

@@ -42,7 +42,7 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
     {
         var (own, main, rig) = (BuildProfile, Owner.MainProfile!, Owner.CachedTransform);
         targetPos = isZoomIn ? GetSitePos() : GetLandPos();
-        var toDistance = isZoomIn ? own.MinDistance : fromDistance;
+        var toDistance = isZoomIn ? own.MinDistance + Target.CameraOffset.Z : fromDistance;
         var startDistance = toDistance + (isZoomIn ? own.CameraZoomInStartPosOffsetDistance : own.CameraZoomOutStartPosOffsetDistance);
         var (fromPitch, toPitch) = isZoomIn ? (fromRotateX, own.EvaluateRotationX(own.RateOf(toDistance))) : (main.EvaluateRotationX(main.RateOf(toDistance)), fromRotateX);
         rig.LocalEuler = rig.LocalEuler with { Y = isZoomIn ? Target.CameraCenterObject.Euler.Y + 180f + own.EvaluateRotationY(own.RateOf(toDistance)) : fromRotateY };
@@ -78,7 +78,7 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
     Vector3 GetSitePos()
     {
         var center = Target.CameraCenterObject;
-        return center.Position + Vector3.Transform(BuildProfile.CameraPosOffset, center.Rotation * Angles.FromEuler(0f, 180f, 0f));
+        return center.Position + Vector3.Transform(BuildProfile.CameraPosOffset + Target.CameraOffset with { Z = 0 }, center.Rotation * Angles.FromEuler(0f, 180f, 0f));
     }
 
     /// <summary>What the free view would look at there.</summary>

@@ -23,6 +23,7 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
 
     public virtual MewkinBase? Mewkin => Builder.Mewkin;
     public virtual Transform CameraCenterObject => Playable?.GetTransform(0) ?? CachedTransform;
+    public virtual Vector3 CameraOffset => default;
     public virtual Vector3 GetDropTargetPos => carryObject.Transform.Position;
     public virtual bool IsStartBuilding { get; set; }
     public abstract bool CompletePlanEndApi { get; }

@@ -14,6 +14,9 @@ public interface IPlanningControl
     /// <summary>What the camera frames, from the side that it faces.</summary>
     Transform CameraCenterObject { get; }
 
+    /// <summary>From there to the middle of all there is to see, as the camera sees it. It stands farther away by the depth.</summary>
+    Vector3 CameraOffset => default;
+
     /// <summary>Where in the world thrown things land.</summary>
     Vector3 GetDropTargetPos { get; }
 
