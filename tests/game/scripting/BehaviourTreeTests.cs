@@ -187,6 +187,17 @@ public sealed class BehaviourTreeTests
     }
 
     [Fact]
+    public void What_one_key_holds_can_be_handed_on_under_another()
+    {
+        var lamp = new SceneObject("lamp");
+        blackboard.Set("Found", lamp);
+        var write = new WriteEngineObjectTaskParam { Target = "Target" };
+        write.Blackboard("Value", "Found");
+        Run(write).Tick();
+        Assert.Same(lamp, blackboard.Get<SceneObject>("Target"));
+    }
+
+    [Fact]
     public void Trees_call_only_what_was_opened_to_them()
     {
         BehaviourParam Call(string name, object? on) => new MethodTaskParam { Receiver = on, Method = new MethodHandle(typeof(Bell), name) };

@@ -1,9 +1,10 @@
 using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
 
 namespace Vorneth.BT.BlackboardBehaviours;
 
 /// <summary>Writes a value into the blackboard.</summary>
-public abstract class BlackboardWriteTaskParam<T> : TaskParam
+public abstract class BlackboardWriteTaskParam<T> : TaskParam, IBlackboardWriter
 {
     [Saved] string m_Target = "";
     [Saved] T? m_Value;
@@ -12,7 +13,7 @@ public abstract class BlackboardWriteTaskParam<T> : TaskParam
     [Slot("Value"), Desc("値")] public T? Value { get => m_Value; set => m_Value = value; }
 }
 
-public abstract class BlackboardWriteTask<T, TT> : InstantTask<T> where T : BlackboardWriteTaskParam<TT>
+public abstract class BlackboardWriteTask<T, TT> : InstantTask<T> where T : TaskParam, IBlackboardWriter
 {
     BlackboardAccessor<TT?> m_Accessor;
     ParameterBinding<TT> m_Value = "Value";
@@ -71,4 +72,5 @@ public sealed class WriteEngineObjectTaskParam : BlackboardWriteTaskParam<Asset>
     public override BehaviourInstance Derive() => new WriteEngineObjectTask();
 }
 
-public sealed class WriteEngineObjectTask : BlackboardWriteTask<WriteEngineObjectTaskParam, Asset>;
+/// <summary>An asset of its own, or any object that another key holds.</summary>
+public sealed class WriteEngineObjectTask : BlackboardWriteTask<WriteEngineObjectTaskParam, IMortal>;
