@@ -30,6 +30,10 @@ static class EditRing
         ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
         ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(), "", Style.Number.Centered());
         ring.itemPrice = ring.buttonRoot.Price("Price", Place.Center(0, -Radius - 130, 230, 84));
+        // Below the sign of the screen on which things are rearranged.
+        ring.noRoomText = parent.Balloon("NoRoom", Place.At(0.5f, 1, 0, -222, 660, 156), "", tailAt: null);
+        ring.noRoomRoot = ring.noRoomText.Owner.Transform.Parent!.Owner;
+        ring.noRoomRoot.SetActive(false);
         return ring;
     }
 

@@ -119,7 +119,7 @@ public partial class FacilityControl
     }
 
     /// <summary>Plots are bought one after the other.</summary>
-    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => FacilityManager.I.PutOutBeside(this, side, param, onNoGrid);
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => FacilityManager.I.PutOutNext(this, side, param, onNoGrid);
 
     /// <summary>The server has put it up.</summary>
     protected virtual void TakeBuilt(IUserFacility record, UserFacilityPosition position)

@@ -8,9 +8,6 @@ public sealed partial class FacilityManager
     /// <summary>The parcels in which new houses come, by size.</summary>
     public const string FirstBuildDirectionPath_S = "facility/fct_903200", FirstBuildDirectionPath_M = "facility/fct_901800", FirstBuildDirectionPath_L = "facility/fct_901900";
 
-    /// <summary>Above whatever is taken out, as a share of the screen.</summary>
-    static readonly Vector2 HintPlace = new(0.5f, 0.8f);
-
     /// <summary>Puts it where there is room near a place, and lets the player move it on from there.</summary>
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
@@ -18,12 +15,7 @@ public sealed partial class FacilityManager
         if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), (park, cell) => IsInSight(kind, park, cell)) is { } place)
-        {
-            var house = await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
-            if (house?.EditParam is { IsAvailableMovePos: false })
-                GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("ひろい 場所が ありません。\nなにか しまうと おけます。", Display.Size * HintPlace));
-            return house;
-        }
+            return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;
     }
@@ -37,19 +29,19 @@ public sealed partial class FacilityManager
         return FacilityList.All(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
     }
 
-    /// <summary>The next copy goes beside the last one.</summary>
+    /// <summary>The next copy goes beside the last one, if there is room.</summary>
     /// <param name="side">Which is tried first, as a step.</param>
-    /// <returns>The side where it is; none when there is no room.</returns>
-    public Vector2Int PutOutBeside(FacilityControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
+    /// <returns>The side where it is.</returns>
+    public Vector2Int PutOutNext(FacilityControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
     {
-        var (kind, park, point) = (last.Data!.Facility, last.PlacementPark!, last.EditParam!.Point);
-        if (park.Grid.GetFourSidesByPoint(MakeWanted(kind, park), point, side, last.name) is not { } cell)
+        var kind = last.Data!.Facility;
+        if (ParkControl.FindNext(last, side, park => MakeWanted(kind, park)) is not var (park, cell))
         {
             ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
             return default;
         }
         Create().Forget();
-        return new Vector2Int(Math.Sign(cell.Point.X - point.X), Math.Sign(cell.Point.Y - point.Y));
+        return ParkControl.SideOf(last, park, cell);
 
         async Task Create()
         {

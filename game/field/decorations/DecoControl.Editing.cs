@@ -41,7 +41,7 @@ public partial class DecoControl
 
     public Task<bool> SavePosition(PositionInfo place) => DecoManager.I.SaveDecoPosition(IsNewPlacement, this, place);
 
-    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => PlacementPark!.EditParkDeco(this, side, param, onNoGrid);
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => DecoManager.I.PutOutNext(this, side, param, onNoGrid);
 
     public async Task PutAway()
     {

@@ -27,4 +27,18 @@ public sealed partial class DecoManager
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;
     }
+
+    /// <summary>The next copy goes beside the last one, if there is room.</summary>
+    /// <param name="side">Which is tried first, as a step.</param>
+    /// <returns>The side where it is.</returns>
+    public Vector2Int PutOutNext(DecoControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
+    {
+        if (ParkControl.FindNext(last, side, park => CreateDummy(last.Id, park)) is not var (park, cell))
+        {
+            ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
+            return default;
+        }
+        park.EditParkDeco(last.Id, last.UserDecoId, cell, param);
+        return ParkControl.SideOf(last, park, cell);
+    }
 }

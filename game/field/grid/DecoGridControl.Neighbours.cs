@@ -6,15 +6,16 @@ public sealed partial class DecoGridControl
     /// <summary>Nearer to the player first.</summary>
     static readonly Vector2Int[] sides = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
 
-    /// <summary>A place beside a thing of the same kind.</summary>
+    /// <summary>A free place beside a thing of the same kind.</summary>
     /// <param name="point">Where that thing begins.</param>
     /// <param name="dir">The side that is tried first, as a step; none for any.</param>
     /// <param name="searchSameObjectName">Where that thing is surrounded, the others with this name are tried.</param>
     public DecoGrid? GetFourSidesByPoint(IGridObject obj, Vector2Int point, Vector2Int dir, string searchSameObjectName)
         => FindBeside(obj, point, dir, isTaken: false)
-        ?? SameNeighbours(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false)).FirstOrDefault(static found => found is not null)
-        // Taken places are better than none: the player moves it from there.
-        ?? FindBeside(obj, point, dir, isTaken: true);
+        ?? SameNeighbours(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false)).FirstOrDefault(static found => found is not null);
+
+    /// <summary>Taken places are better than none: the player moves it from there.</summary>
+    public DecoGrid? GetTakenSide(IGridObject obj, Vector2Int point, Vector2Int dir) => FindBeside(obj, point, dir, isTaken: true);
 
     DecoGrid? FindBeside(IGridObject obj, Vector2Int point, Vector2Int dir, bool isTaken)
     {

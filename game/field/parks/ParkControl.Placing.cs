@@ -31,10 +31,32 @@ public sealed partial class ParkControl
     /// <param name="makeWanted">Looks for the place in that park.</param>
     /// <param name="isGood">Such a place is preferred to a nearer one.</param>
     public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, bool>? isGood = null)
+        => FindFree(parks, target, makeWanted, isGood) ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
+
+    /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, bool}?)"/>
+    /// <returns>None when all is full.</returns>
+    public static (ParkControl Park, DecoGrid Cell)? FindFree(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, bool>? isGood = null)
         => (isGood is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false) is { } cell && isGood(park, cell) ? cell : null))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
-        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target))
-        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
+        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
+
+    /// <summary>Where the next copy goes: beside the last one, else wherever there is room. When all is full, it is held beside the last one.</summary>
+    /// <param name="side">Which is tried first, as a step.</param>
+    public static (ParkControl Park, DecoGrid Cell)? FindNext(IGridObject last, Vector2Int side, Func<ParkControl, IGridObject?> makeWanted)
+    {
+        var (park, point) = (last.EditParam!.Park, last.EditParam.Point);
+        if (makeWanted(park) is not { } wanted)
+            return null;
+        return On(park.Grid.GetFourSidesByPoint(wanted, point, side, last.name))
+            ?? FindFree(park.Area.GetParkAll(), last.CachedTransform.Position, makeWanted)
+            ?? On(park.Grid.GetTakenSide(wanted, point, side));
+
+        (ParkControl, DecoGrid)? On(DecoGrid? cell) => cell is null ? null : (park, cell);
+    }
+
+    /// <summary>On which side of the last copy the next one stands, as a step; none in another park.</summary>
+    public static Vector2Int SideOf(IGridObject last, ParkControl park, DecoGrid cell)
+        => last.EditParam is { } before && before.Park == park ? new(Math.Sign(cell.Point.X - before.Point.X), Math.Sign(cell.Point.Y - before.Point.Y)) : default;
 
     static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)
     {
@@ -61,22 +83,6 @@ public sealed partial class ParkControl
         SoundEffects.Play(DecoControl.BuildSound);
         deco.StartEditMode(editParam);
         return deco;
-    }
-
-    /// <summary>The next copy goes beside the last one.</summary>
-    /// <param name="dir">The side that is tried first, as a step.</param>
-    /// <returns>The side where it is; none when there is no room.</returns>
-    public Vector2Int EditParkDeco(DecoControl last, Vector2Int dir, EditModeParam editParam, Action onNoGrid)
-    {
-        var point = last.EditParam!.Point;
-        if (DecoManager.I.CreateDummy(last.Id, this) is not { } wanted || Grid.GetFourSidesByPoint(wanted, point, dir, last.name) is not { } cell)
-        {
-            OpenNoFreeGridDialog(onNoGrid).Forget();
-            return default;
-        }
-        EditParkDeco(last.Id, last.UserDecoId, cell, editParam);
-        var way = cell.Point - point;
-        return new Vector2Int(Math.Sign(way.X), Math.Sign(way.Y));
     }
 
     public static async Task OpenNoFreeGridDialog(Action? onClose)

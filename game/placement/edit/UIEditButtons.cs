@@ -27,6 +27,10 @@ public sealed partial class UIEditButtons : Component
     public Label canPutCount = null!;
     public SceneObject canPutCountRoot = null!;
 
+    /// <summary>At the top of the screen, as long as the object can't stay where it is held.</summary>
+    public Label noRoomText = null!;
+    public SceneObject noRoomRoot = null!;
+
     /// <summary>How things blink that have no way of their own.</summary>
     public BlinkData? blinkData;
 
@@ -131,6 +135,7 @@ public sealed partial class UIEditButtons : Component
 
     protected override void OnLateUpdate()
     {
+        TellWhyNot();
         if (TargetObj is not { EditParam: { } place } target || !CameraManager.IsValid)
             return;
         applyButton.Interactable = place.IsAvailableMovePos;
@@ -139,6 +144,18 @@ public sealed partial class UIEditButtons : Component
         var held = Vector2.Clamp(wished, margin, Vector2.Max(margin, Display.Size - margin));
         Owner.RectTransform.Position = new Vector3(held, 0);
     }
+
+    /// <summary>The pale tick alone says neither why nor what to do.</summary>
+    void TellWhyNot()
+    {
+        var isStuck = IsShow && buttonRoot.Active && HasTargettingObj && !IsAvailableMovePos;
+        if (isStuck && !noRoomRoot.Active)
+            noRoomText.Text = HasRoomElsewhere(TargetObj!) ? "ここには おけません。\nあいている 場所へ うごかしてね。" : "おける 場所が ありません。\n「もようがえ」で なにか しまってね。";
+        noRoomRoot.SetActiveCheck(isStuck);
+    }
+
+    static bool HasRoomElsewhere(IGridObject target)
+        => ParkControl.FindFree(FieldManager.I.CurrentArea!.GetParkAll(), target.CachedTransform.Position, park => new DummyGridObject(park, target.EditParam!.DefaultSize, target.EditParam.Direction, target)) is not null;
 
     public void OnClickFlip() => TargetObj?.AddRotation();
 

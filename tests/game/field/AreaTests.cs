@@ -119,6 +119,21 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void TheNextCopyTakesTheLastFreePlaceHoweverFarAndIsHeldBesideTheOneBeforeWhenAllIsFull()
+    {
+        var deco = EnterWithDeco();
+        var (grid, size) = (deco.PlacementPark!.Grid, deco.EditParam!.Size);
+        grid.Close(deco, default, new(grid.Width, grid.Height));
+        foreach (var cell in new[] { grid[12, 12], grid[13, 12], grid[12, 13], grid[13, 13] })
+            cell!.UseDeco = null;
+        Assert.Equal(new Vector2Int(12, 12), Next());
+        grid.Close(deco, new(12, 12), size);
+        Assert.Equal(new Vector2Int(deco.EditParam.Point.X, deco.EditParam.Point.Y - size.Y), Next());
+
+        Vector2Int Next() => ParkControl.FindNext(deco, default, park => new DummyGridObject(park, size, DecoManager.DirectionType.Forward))!.Value.Cell.Point;
+    }
+
+    [Fact]
     public void ARefusedWayEndsWithAGameThatGoesOn()
     {
         island.Top = null;
