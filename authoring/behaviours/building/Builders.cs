@@ -17,9 +17,11 @@ static class Builders
     static Machine<WorkerRootStateMachine> Make(string name, string[] atLast, float rest)
     {
         var site = new Machine<WorkerRootStateMachine>(name).Given(OpenScene, TapAction, ThrowItem, BuildStart, BuildComplete, OnEndEdit);
-        var wait = site.Start("wait", Steps.Play(Act("stretch")));
+        var arrive = site.Start("arrive", Steps.Play(Act("appear")));
+        var wait = site.State("wait", Steps.Play(Act("stretch")));
         var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
         var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("いたが たりないニャ", "ここに ドア…かな？"));
+        arrive.To(wait, When.Done);
         wait.To(tinker, When.Done);
         tinker.To(doubt, When.Done, When.Chance(40)).To(wait, When.Done);
         doubt.To(wait, When.Done);

@@ -29,11 +29,13 @@ sealed class Carrying : IContent
     static CommonRootStateMachine Idle()
     {
         const string busy = "Stop", asked = "Appeal";
-        var card = new Machine<CommonRootStateMachine>("mewkin-in-the-deck").Given(busy, asked);
+        var card = new Machine<CommonRootStateMachine>("mewkin-in-the-deck").Given(busy, asked, Wanted);
         var rest = card.Start("Wait", Write(asked, false), Wait(4f, 9f));
         var carried = card.State("Carried");
         rest.To(carried, When.True(busy));
-        carried.To(rest, When.False(busy));
+        var glad = card.State("There!", Play(Acts.Of("seq_ui_assign_deck_match", "joy", 20)));
+        carried.To(glad, When.True(Wanted)).To(rest, When.False(busy));
+        glad.To(carried, When.False(Wanted));
         foreach (var (motion, chance) in ((string, int)[])[("joy", 18), ("salute", 22), ("dance", 28), ("hop", 40), ("clap", 66), ("wave", 100)])
         {
             var appeal = card.State(motion, Write(asked, false), Play(Acts.Of($"seq_ui_assign_deck_{motion}", motion)));

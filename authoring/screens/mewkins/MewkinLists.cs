@@ -63,7 +63,7 @@ sealed class MewkinLists : IContent
         return top;
     }
 
-    /// <summary>At the upper corner: the house in which it works, or a ship.</summary>
+    /// <summary>At the upper corner: the house in which it works, a compass, or a ship.</summary>
     static UISelectCharaAssignBalloon MakeBalloon(SceneObject cell)
     {
         var owner = cell.Box("Busy", Place.At(1, 1, 10, 12, 96, 96));
@@ -71,7 +71,8 @@ sealed class MewkinLists : IContent
         balloon.root = owner.Surface("Root", Place.Fill(), "balloon").Owner;
         balloon.facilityBalloon = balloon.root.Box("House", Place.Fill(14, 14, 14, 14));
         balloon.icon = balloon.facilityBalloon.ThingIcon<UIThumbnailBase>("Icon", Place.Fill());
-        balloon.shippingExpeditionBaloon = balloon.root.Picture("Journey", Place.Fill(14, 14, 14, 14), Icons.Get("ship")).Owner;
+        balloon.shippingBalloon = balloon.root.Picture("Voyage", Place.Fill(14, 14, 14, 14), Icons.Get("ship")).Owner;
+        balloon.expeditionBalloon = balloon.root.Picture("Expedition", Place.Fill(14, 14, 14, 14), Icons.Get("journey")).Owner;
         balloon.root.SetActive(false);
         return balloon;
     }

@@ -91,6 +91,8 @@ sealed class Effects : IContent
         Add(list, 20100005, () => new Cue().Notes(Wood, "c5 g5", 0.07).Notes(Bells, "c6", 0, 0.14, 0.4), 0.34, 0.2);
         Add(list, 20100006, () => new Cue().Notes(Harp, "c5 e5 g5 c6", 0.05, 0, 0.5, 0.8).Notes(Bells, "e6", 0, 0.22, 0.4), 0.4, 0.3);
 
+        Add(list, TrophyFall, () => new Cue().Glide(900, 260, 0.16, 0, 0.3).Hit(Shaken.Thump, 0.16, 0.7).Notes(Bells, "g5 d6", 0.06, 0.18, 0.4), 0.38, 0.25);
+
         // Windows, pages, marks.
         Add(list, UI_ItemInfo_Open, () => new Cue().Puff(900, 1700, 0.1, 0, 0.2).Notes(Box, "g5 c6", 0.06, 0.03, 0.35), 0.3);
         Add(list, UI_FacilityCreateReserveItem, () => new Cue().Notes(Wood, "g4 c5", 0.06).Notes(Marimba, "g5", 0, 0.1, 0.4), 0.34);

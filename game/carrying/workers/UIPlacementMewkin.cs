@@ -144,6 +144,9 @@ public sealed partial class UIPlacementMewkin : Component
         ? mewkin.WorkingFacility != house && (house.IsWorking || Target is not null && house is { IsShow: true } and not FacilityBuilding && !IsWorkingRoot(house))
         : mewkin.IsExplorable;
 
+    /// <summary>Whether the places that are shown are for this one.</summary>
+    internal bool IsWanted(PlayerMewkin mewkin) => Target is { } place && IsAssignable(place, mewkin);
+
     static bool IsWorkingRoot(FacilityControl house) => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
 
     static async Task OpenCantAssignDialog(IAssignableFacilityControl place)

@@ -19,7 +19,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         public UIPlacementMewkin Deck = null!;
     }
 
-    const string Path_AI = "bht/assign/stm_ui_assign_deck", Key_Stop = "Stop", Key_Appeal = "Appeal";
+    const string Path_AI = "bht/assign/stm_ui_assign_deck", Key_Stop = "Stop", Key_Appeal = "Appeal", Key_Wanted = "Effective";
 
     /// <summary>Pixels a second, and the shortest way in seconds.</summary>
     const float moveSpeed = 1600f, minDuration = 0.3f;
@@ -128,6 +128,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     void Hang(bool isHanging)
     {
         blackboard?.Set(Key_Stop, isHanging);
+        blackboard?.Set(Key_Wanted, false);
         face.SetFlattenShadow(!isHanging);
         if (face.Mewkin.OrNull() is not { } manekin)
             return;
@@ -142,7 +143,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
 
     protected override void OnPickDragImpl(PointerEvent e)
     {
-        var slot = Card!.Deck.GetFacilitySlot(e.Position);
+        var slot = Card!.Deck.IsWanted(Card.mewkin) ? Card.Deck.GetFacilitySlot(e.Position) : -1;
         if (slot == prevOnDrgSlotId)
             return;
         if (prevOnDrgSlotId >= 0)
@@ -150,6 +151,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         if (slot >= 0)
             Card.Deck.OnDragEnterAssignableSlot(slot);
         prevOnDrgSlotId = slot;
+        blackboard?.Set(Key_Wanted, slot >= 0);
     }
 
     protected override void OnUpdate()

@@ -21,9 +21,6 @@ public sealed class ExpeditionControl : TripControl
 
     const string BlackboardKey_SelectedExpeditionId = "SelectedExpeditionId";
 
-    /// <summary>Stands beside those who are away.</summary>
-    public Sprite? uiIcon;
-
     /// <summary>While the trip is prepared, and when its finds are unpacked.</summary>
     public CameraControlProfileExpeditionView profileTopView = null!, profileResultView = null!;
 
@@ -33,7 +30,6 @@ public sealed class ExpeditionControl : TripControl
     List<MovePoint>? dissolutionAreaMovePoints;
 
     public override FacilityType Type => FacilityType.Expedition;
-    public Sprite? UIIcon => uiIcon;
     [field: NotSaved] public UserExpeditionGroup? UserExpedition { get; private set; }
     [field: NotSaved] public ExpeditionGroup? ExpeditionGroup { get; private set; }
 

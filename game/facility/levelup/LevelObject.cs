@@ -36,6 +36,7 @@ public sealed class LevelObject(FacilityControlBase place)
         {
             place.RemoveRenderers(before);
             before.Destroy();
+            SoundEffects.Play(SE_ID.TrophyFall);
             onChange();
         }
         await sign.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(place);

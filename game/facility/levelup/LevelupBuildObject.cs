@@ -167,14 +167,20 @@ public sealed class LevelupBuildObject : Component
     public void ResetCarry() => carryObject.ResetCarry();
     public void RemoveCarry() => carryObject.Owner.SetActive(false);
 
-    /// <summary>Dust flies, and the house shines.</summary>
+    /// <summary>Dust flies, and the house shines. The bridge is out of sight by then: it has a show of its own.</summary>
     /// <returns>The dust.</returns>
     public ParticleEffect? PlayEffectSequence()
+    {
+        if (facility.Type != FacilityControlBase.FacilityType.Fishing)
+            Shine();
+        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild) ? EffectManager.I.PlayOneShot(EffectId.DecoBuild, facility.CachedTransform.Position) : null;
+    }
+
+    void Shine()
     {
         RimGlow.Play(facility.Owner.FindAll<Engine.Rendering.MeshRenderer>(), Setting.facilityRimSetting, facility.DestroyToken).Forget();
         if (CameraManager.I.GamePostEffect is { } look)
             ChangeBloom(look, Setting.bloomCurve, facility.DestroyToken).Forget();
-        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild) ? EffectManager.I.PlayOneShot(EffectId.DecoBuild, facility.CachedTransform.Position) : null;
     }
 
     static async Task ChangeBloom(GamePostEffectVolume look, Curve weight, CancellationToken token)

@@ -160,7 +160,11 @@ public sealed class AnimalFarm : FacilityProductionControl
     }
 
     protected override void OnSetEnableRenderer(bool val) => animals.ForEach(animal => animal.SetEnableRenderer(val));
-    protected override void OnChangeVanish(float val) => animals.ForEach(animal => animal.UpdateVanish(val));
-    protected override void OnShow(bool isImmediate) => animals.ForEach(static animal => animal.Owner.SetActive(true));
-    protected override void OnHide(bool isImmediate) => animals.ForEach(static animal => animal.Owner.SetActive(false));
+
+    /// <summary>Animals come and go with their barn.</summary>
+    protected override void OnChangeVanish(float val) => animals.ForEach(animal =>
+    {
+        animal.UpdateVanish(val);
+        animal.Owner.SetActive(val > 0f);
+    });
 }

@@ -39,6 +39,7 @@ public partial class GridManager
             {
                 ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.MewkinWarp, worker.CachedTransform.Position);
                 worker.CachedTransform.Position = place.Position;
+                SoundManager.GetInstance()?.SE.Play(SE_ID.Scene_Warp, worker.Owner);
             }
     }
 

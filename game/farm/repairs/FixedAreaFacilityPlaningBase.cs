@@ -189,7 +189,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
             target.OnRepair();
         if (EffectManager.I.IsLoaded(EffectId.FacilityComplete))
             EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, CompleteEffectScreenOffset);
-        SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
+        SoundEffects.Play(SE_ID.Facility_BuildingCompleteEffect);
         try
         {
             if (hud is not null)

@@ -1,12 +1,13 @@
 namespace Mewkin2;
 
-/// <summary>Tells what keeps a Mewkin busy: a house, or a journey.</summary>
+/// <summary>Tells what keeps a Mewkin busy: a house, an expedition, or a voyage.</summary>
 public sealed class UISelectCharaAssignBalloon : Component
 {
     public SceneObject root = null!;
     public UIThumbnailBase icon = null!;
     public SceneObject facilityBalloon = null!;
-    public SceneObject shippingExpeditionBaloon = null!;
+    public SceneObject shippingBalloon = null!;
+    public SceneObject expeditionBalloon = null!;
 
     public void Setup(string userCharaId)
     {
@@ -14,7 +15,8 @@ public sealed class UISelectCharaAssignBalloon : Component
         var (isAway, house) = (mewkin is { IsInArea: false }, mewkin?.Data.UserFacility);
         root.SetActive(isAway || mewkin is { IsWorking: true } && house is not null);
         facilityBalloon.SetActive(!isAway);
-        shippingExpeditionBaloon.SetActive(isAway);
+        expeditionBalloon.SetActive(mewkin is { IsOnExpedition: true });
+        shippingBalloon.SetActive(isAway && !expeditionBalloon.ActiveSelf);
         if (!isAway && house is not null)
             icon.SetIcon(house.Facility);
     }

@@ -7,8 +7,6 @@ namespace Mewkin2;
 // The prizes, what came on top of them, and how well the player did.
 public sealed partial class UIPuzzleResult
 {
-    const int PopSE = 6;
-
     public SceneObject scoreBoardBase = null!;
     public SceneObject scoreBoardBaseSpecial = null!;
     public Label scoreBoardNormalCount = null!;
@@ -112,7 +110,7 @@ public sealed partial class UIPuzzleResult
                 bonus.ShowSkip();
             else
             {
-                SoundEffects.Play(PopSE);
+                SoundEffects.Play(SE_ID.UI_PopOver);
                 await Wait.Seconds(bonus.ShowDuration, token);
             }
             if (bonus.Reward is { } reward && Array.Find(rewardItems, item => item.Reward?.IsEqualItem(reward) ?? false) is { } grown)
