@@ -35,7 +35,7 @@ public sealed class Mesh : Asset, ISaveHooks
     public int Version { get; private set; }
     static int lastUid;
     internal int Uid { get; } = Interlocked.Increment(ref lastUid);
-    internal MeshBuffers? Buffers;
+    internal MeshPlace Place;
 
     public bool IsSkinned => Weights.Length > 0;
 
@@ -104,13 +104,13 @@ public sealed class Mesh : Asset, ISaveHooks
     protected override void OnDestroy()
     {
         GC.SuppressFinalize(this);
-        Buffers?.Dispose();
-        Buffers = null;
+        Place.Buffers?.Remove(Place);
+        Place = default;
     }
 
     ~Mesh()
     {
-        if (Buffers is not null)
+        if (Place.Buffers is not null)
             DroppedAssets.Add(this);
     }
 

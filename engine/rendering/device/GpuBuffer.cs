@@ -49,6 +49,20 @@ public sealed class GpuBuffer : IDisposable
         Write(more, (nuint)(data.Length * Unsafe.SizeOf<T>()));
     }
 
+    /// <summary>Fresh memory for what <see cref="Replace"/> brings.</summary>
+    public unsafe void Reserve(int bytes)
+    {
+        Bind();
+        device.Gl.BufferData(target, capacity = (nuint)bytes, null, BufferUsageARB.StaticDraw);
+    }
+
+    /// <summary>Puts data into the memory that is there.</summary>
+    public void Replace<T>(ReadOnlySpan<T> data, int first) where T : unmanaged
+    {
+        Bind();
+        Write(data, (nuint)(first * Unsafe.SizeOf<T>()));
+    }
+
     unsafe void Write<T>(ReadOnlySpan<T> data, nuint at) where T : unmanaged
     {
         var size = (nuint)(data.Length * Unsafe.SizeOf<T>());

@@ -36,7 +36,7 @@ public sealed class GraphicsDevice : IDisposable
             throw new WindowException($"OpenGL 3.3 is needed; this machine offers {version}");
         Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
         IsSoftware = Description.Contains("llvmpipe", StringComparison.Ordinal) || Description.Contains("softpipe", StringComparison.Ordinal);
-        HasFirstInstance = major > 4 || major == 4 && minor >= 2;
+        DrawsMany = major > 4 || major == 4 && minor >= 3;
         textures = new TextureStore(this);
         Current = this;
         Reset();
@@ -55,8 +55,8 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>The processor draws, for want of a graphics card.</summary>
     public bool IsSoftware { get; }
 
-    /// <summary>Whether a draw call can begin at any instance; from OpenGL 4.2 on.</summary>
-    public bool HasFirstInstance { get; }
+    /// <summary>Whether one call can draw several meshes; from OpenGL 4.3 on.</summary>
+    internal bool DrawsMany { get; }
 
     /// <summary>Counted since <see cref="BeginFrame"/>.</summary>
     public int DrawCalls { get; private set; }
@@ -65,6 +65,7 @@ public sealed class GraphicsDevice : IDisposable
     public void BeginFrame()
     {
         DroppedAssets.Free();
+        MeshBuffers.Tidy();
         (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
         textures.LetRest();
@@ -224,31 +225,42 @@ public sealed class GraphicsDevice : IDisposable
 
     /// <param name="firstIndex">Where the triangles begin in the index buffer.</param>
     /// <param name="count">How many indices to draw.</param>
-    /// <param name="instances">How often.</param>
-    /// <param name="firstInstance">Where the inputs of single instances begin; needs <see cref="HasFirstInstance"/>.</param>
-    public unsafe void DrawIndexed(int firstIndex, int count, int instances = 1, int firstInstance = 0)
+    public unsafe void DrawIndexed(int firstIndex, int count)
     {
-        Count(count / 3, instances);
-        var start = (void*)(firstIndex * sizeof(int));
-        const DrawElementsType type = DrawElementsType.UnsignedInt;
-        if (firstInstance != 0)
-            Gl.DrawElementsInstancedBaseInstance(PrimitiveType.Triangles, (uint)count, type, start, (uint)instances, (uint)firstInstance);
-        else if (instances == 1)
-            Gl.DrawElements(PrimitiveType.Triangles, (uint)count, type, start);
-        else
-            Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, type, start, (uint)instances);
+        Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(int)));
+        Count(count / 3);
+    }
+
+    /// <summary>Draws from the inputs of instances as they are pointed at.</summary>
+    internal unsafe void Draw(in DrawCommand command)
+    {
+        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, command.IndexCount, DrawElementsType.UnsignedInt, (void*)(command.FirstIndex * sizeof(int)), command.Instances, command.FirstVertex);
+        Count(command.Triangles);
+    }
+
+    /// <summary>Draws some of the commands in the buffer that is bound for them. Needs <see cref="DrawsMany"/>.</summary>
+    internal unsafe void Draw(ReadOnlySpan<DrawCommand> commands, int from, int to)
+    {
+        while (from < to)
+        {
+            var (first, triangles) = (from, 0L);
+            while (from < to && (!IsSoftware || triangles < Portion))
+                triangles += commands[from++].Triangles;
+            Gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedInt, (void*)(first * sizeof(DrawCommand)), (uint)(from - first), 0);
+            Count(triangles);
+        }
     }
 
     public void Draw(int firstVertex, int count)
     {
-        Count(count / 3, 1);
         Gl.DrawArrays(PrimitiveType.Triangles, firstVertex, (uint)count);
+        Count(count / 3);
     }
 
-    void Count(int triangles, int instances)
+    void Count(long triangles)
     {
         DrawCalls++;
-        Triangles += (long)triangles * instances;
+        Triangles += triangles;
         if (!IsSoftware || Triangles - handedOver < Portion)
             return;
         handedOver = Triangles;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
@@ -119,8 +120,8 @@ public sealed class ValueTable
                 continue;
             var hash = Hashing.Mix((ulong)entry.Id, (ulong)(entry.Texture?.Uid ?? 0));
             hash = Hashing.Mix(hash, entry.Vector);
-            if (entry.Matrix is not null)
-                hash = Hashing.Mix(hash, (ulong)Version);
+            foreach (var row in MemoryMarshal.Cast<Matrix4x4, Vector4>(entry.Matrix))
+                hash = Hashing.Mix(hash, row);
             sum += hash;
         }
         return sum;

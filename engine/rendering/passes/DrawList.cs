@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>One draw call: some instances of a part of a mesh.</summary>
+/// <summary>Some instances of a part of a mesh. What follows each other with the same look is drawn by one call.</summary>
 struct DrawBatch
 {
-    public ulong Key;
+    public ulong Key, Look;
     public Mesh Mesh;
 
     /// <summary>None in shadow maps.</summary>
@@ -111,7 +111,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         var part = new DrawPart();
         part.Resolve(material, values, mesh, slot);
         var (first, count) = mesh.SlotRange(slot);
-        batches[0] = new DrawBatch { Key = part.Key, Mesh = mesh, Material = material, Values = values, FirstIndex = first, IndexCount = count, Count = 1 };
+        batches[0] = new DrawBatch { Key = part.Key, Look = part.Look, Mesh = mesh, Material = material, Values = values, FirstIndex = first, IndexCount = count, Count = 1 };
         ref var instance = ref instances[0];
         (instance.Row0, instance.Row1, instance.Row2) = Instance.RowsOf(place);
         instance.FirstBone = 0;
@@ -226,6 +226,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         {
             Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Above,
             Material = item.Part < 0 ? null : item.Renderer.Parts[item.Part].Material,
+            Look = item.Part < 0 ? 0 : item.Renderer.Parts[item.Part].Look,
             Values = item.Renderer.OwnValues,
         };
         return batchCount++;

@@ -8,6 +8,8 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     readonly GpuBuffer instances = new(device, BufferTargetARB.ArrayBuffer);
     readonly RefusedMaterials refused = new();
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
+    readonly GpuBuffer commandBuffer = new(device, BufferTargetARB.DrawIndirectBuffer);
+    DrawCommand[] commands = [];
 
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
     public RenderTexture ShadowMap { get; set; } = new(1, 1, PixelFormat.Depth) { Name = "No shadows" };
@@ -32,30 +34,47 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     /// <summary>Draws with the batches' own materials, or all with one in their place.</summary>
     public void Draw(ReadOnlySpan<DrawBatch> batches, Material? instead = null)
     {
-        var isAbove = false;
-        foreach (ref readonly var batch in batches)
+        if (batches.IsEmpty)
+            return;
+        UploadCommands(batches);
+        for (int i = 0, end; i < batches.Length; i = end)
         {
+            ref readonly var batch = ref batches[i];
             // What is above everything comes last and only hides its own kind.
-            if (batch.Above && !isAbove)
+            if (batch.Above && (i == 0 || !batches[i - 1].Above))
                 device.Clear(null);
-            isAbove = batch.Above;
             var material = instead ?? batch.Material!;
-            if (!TryDress(material, batch, instead is null))
+            var keywords = KeywordsOf(material, batch);
+            for (end = i + 1; end < batches.Length && Joins(batches[end], batch, instead) && KeywordsOf(instead ?? batches[end].Material!, batches[end]) == keywords; end++) { }
+            if (!TryDress(material, batch, keywords, instead is null))
                 continue;
             device.Apply(material.State);
-            MeshBuffers.Of(device, batch.Mesh).Draw(batch, instances);
+            batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances);
         }
     }
 
+    void UploadCommands(ReadOnlySpan<DrawBatch> batches)
+    {
+        if (commands.Length < batches.Length)
+            commands = new DrawCommand[batches.Length * 2];
+        for (var i = 0; i < batches.Length; i++)
+            commands[i] = new DrawCommand(batches[i], MeshBuffers.Find(device, batches[i].Mesh));
+        if (device.DrawsMany)
+            commandBuffer.Renew<DrawCommand>(commands.AsSpan(0, batches.Length), default);
+    }
+
+    static bool Joins(in DrawBatch batch, in DrawBatch first, Material? instead)
+        => (instead is not null || batch.Look == first.Look) && batch.Above == first.Above && batch.Mesh.Place.Buffers == first.Mesh.Place.Buffers;
+
     /// <summary>Makes the material the one to draw with, if it can be drawn.</summary>
-    bool TryDress(Material material, in DrawBatch batch, bool isOwn)
+    bool TryDress(Material material, in DrawBatch batch, ulong keywords, bool isOwn)
     {
         if (refused.Has(material))
             return false;
         try
         {
-            var variant = material.Shader.Variant(device, KeywordsOf(material, batch));
-            variant.Apply(material, isOwn ? batch.Values : null, isOwn ? batch.Key : 1);
+            var variant = material.Shader.Variant(device, keywords);
+            variant.Apply(material, isOwn ? batch.Values : null, isOwn ? batch.Look : 1);
             BindShared(variant);
             return true;
         }

@@ -3,69 +3,151 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>A mesh on the graphics side.</summary>
+/// <summary>Where a mesh lies on the graphics side.</summary>
+/// <param name="Buffers">Its own ones, or those that many share.</param>
+/// <param name="Version">Which the mesh had when it was brought there.</param>
+readonly record struct MeshPlace(MeshBuffers? Buffers, int Version, int FirstVertex, int FirstIndex, int VertexCount);
+
+/// <summary>
+/// Meshes on the graphics side. Those that stay as they are lie in the same buffers, so that one call can draw several
+/// of them. One that changes has buffers to itself.
+/// </summary>
 sealed class MeshBuffers : IDisposable
 {
+    const int LeastRoom = 1 << 16, IndicesAVertex = 10;
+
     static readonly VertexInput[] Inputs =
     [
         new(0, 3, VertexKind.Float, 0), new(1, 3, VertexKind.Float, 12), new(2, 2, VertexKind.Float, 24),
         new(3, 4, VertexKind.UnitByte, 32), new(4, 4, VertexKind.Byte, 36), new(5, 4, VertexKind.UnitByte, 40),
     ];
 
+    static readonly List<MeshBuffers> Outgrown = [];
+    static MeshBuffers? shared;
+
     readonly GraphicsDevice device;
     readonly GpuBuffer vertices, indices;
     readonly VertexArray array;
-    (GpuBuffer?, int) pointedAt;
-    int version;
 
-    MeshBuffers(GraphicsDevice device)
+    /// <summary>For so many vertices, where meshes share it.</summary>
+    readonly int room;
+    int usedVertices, usedIndices, lostVertices;
+    (GpuBuffer?, uint) pointedAt;
+    bool isGone;
+
+    MeshBuffers(GraphicsDevice device, int room = 0)
     {
-        this.device = device;
+        (this.device, this.room) = (device, room);
         vertices = new GpuBuffer(device, BufferTargetARB.ArrayBuffer);
         indices = new GpuBuffer(device, BufferTargetARB.ElementArrayBuffer);
         array = new VertexArray(device, indices).Read(vertices, MeshData.Stride, Inputs);
+        if (room == 0)
+            return;
+        vertices.Reserve(room * MeshData.Stride);
+        indices.Reserve(room * IndicesAVertex * sizeof(int));
     }
 
-    /// <summary>The buffers of a mesh as it is now.</summary>
-    public static MeshBuffers Of(GraphicsDevice device, Mesh mesh)
+    /// <summary>The place of a mesh as it is now.</summary>
+    public static MeshPlace Find(GraphicsDevice device, Mesh mesh)
     {
-        if (mesh.Buffers is null || mesh.Buffers.device != device)
-            mesh.Buffers = new MeshBuffers(device);
-        if (mesh.Buffers.version != mesh.Version)
-            mesh.Buffers.Upload(mesh);
-        return mesh.Buffers;
+        if (mesh.Place is not { Buffers: { isGone: false } buffers } place || buffers.device != device)
+            return mesh.Place = Share(device, mesh);
+        if (place.Version == mesh.Version)
+            return place;
+        if (buffers.room > 0)
+        {
+            buffers.Remove(place);
+            buffers = new MeshBuffers(device);
+        }
+        return mesh.Place = buffers.Write(mesh);
     }
 
-    void Upload(Mesh mesh)
+    static MeshPlace Share(GraphicsDevice device, Mesh mesh)
     {
-        var often = version > 0;
-        version = mesh.Version;
-        Upload<MeshData.Vertex>(vertices, mesh, mesh.Positions.Length, MeshData.Pack, often);
-        Upload<int>(indices, mesh, mesh.IndexCount, Mesh.PackIndices, often);
+        if (shared?.device != device)
+            shared = new MeshBuffers(device, LeastRoom);
+        while (!shared.HasRoomFor(mesh))
+        {
+            Outgrown.Add(shared);
+            shared = new MeshBuffers(device, shared.room * 2);
+        }
+        var place = shared.Write(mesh);
+        shared.usedVertices += place.VertexCount;
+        shared.usedIndices += mesh.IndexCount;
+        return place;
+    }
+
+    bool HasRoomFor(Mesh mesh)
+        => usedVertices + mesh.Positions.Length <= room && usedIndices + mesh.IndexCount <= room * IndicesAVertex;
+
+    /// <summary>Between two frames: lets go what has become too small, or holds little that is still there. The rest comes again when it is drawn.</summary>
+    public static void Tidy()
+    {
+        if (shared is not null && shared.lostVertices > shared.room / 2)
+        {
+            Outgrown.Add(shared);
+            shared = null;
+        }
+        Outgrown.ForEach(static buffers => buffers.Dispose());
+        Outgrown.Clear();
+    }
+
+    MeshPlace Write(Mesh mesh)
+    {
+        Write<MeshData.Vertex>(vertices, usedVertices, mesh, mesh.Positions.Length, MeshData.Pack);
+        Write<int>(indices, usedIndices, mesh, mesh.IndexCount, Mesh.PackIndices);
+        return new MeshPlace(this, mesh.Version, usedVertices, usedIndices, mesh.Positions.Length);
     }
 
     /// <summary>What is packed for the graphics side is of no use here afterwards.</summary>
-    static void Upload<T>(GpuBuffer buffer, Mesh mesh, int count, SpanAction<T, Mesh> pack, bool often) where T : unmanaged
+    void Write<T>(GpuBuffer buffer, int first, Mesh mesh, int count, SpanAction<T, Mesh> pack) where T : unmanaged
     {
         var data = ArrayPool<T>.Shared.Rent(count);
         pack(data.AsSpan(0, count), mesh);
-        buffer.Upload<T>(data.AsSpan(0, count), often);
+        if (room > 0)
+            buffer.Replace<T>(data.AsSpan(0, count), first);
+        else
+            buffer.Upload<T>(data.AsSpan(0, count), often: true);
         ArrayPool<T>.Shared.Return(data);
     }
 
-    public void Draw(in DrawBatch batch, GpuBuffer instances)
+    /// <summary>Draws some of the commands that were uploaded.</summary>
+    public void Draw(ReadOnlySpan<DrawCommand> commands, int from, int to, GpuBuffer instances)
     {
+        if (device.DrawsMany)
+        {
+            PointAt(instances, 0);
+            device.Draw(commands, from, to);
+            return;
+        }
         // Where draw calls can't tell their first instance, the inputs are pointed at it each time.
-        var start = device.HasFirstInstance ? 0 : batch.FirstInstance;
-        if (pointedAt != (instances, start))
-            array.Read(instances, Instance.Size, Instance.Inputs, instanced: true, start: start * Instance.Size);
-        pointedAt = (instances, start);
+        foreach (ref readonly var command in commands[from..to])
+        {
+            PointAt(instances, command.FirstInstance);
+            device.Draw(command);
+        }
+    }
+
+    void PointAt(GpuBuffer instances, uint first)
+    {
+        if (pointedAt != (instances, first))
+            array.Read(instances, Instance.Size, Instance.Inputs, instanced: true, start: (int)first * Instance.Size);
+        pointedAt = (instances, first);
         array.Use();
-        device.DrawIndexed(batch.FirstIndex, batch.IndexCount, batch.Count, firstInstance: batch.FirstInstance - start);
+    }
+
+    /// <summary>The mesh is gone, or has moved.</summary>
+    public void Remove(in MeshPlace place)
+    {
+        if (room == 0)
+            Dispose();
+        else
+            lostVertices += place.VertexCount;
     }
 
     public void Dispose()
     {
+        isGone = true;
         array.Dispose();
         vertices.Dispose();
         indices.Dispose();

@@ -10,6 +10,9 @@ struct DrawPart
 {
     public Material? Material;
     public ulong Key;
+
+    /// <summary>Equal for parts of all meshes that look the same.</summary>
+    public ulong Look;
     public Vector4 Value0, Value1, Value2;
     public float Spotlight;
 
@@ -25,9 +28,10 @@ struct DrawPart
     {
         (Material, materialVersion, ownVersion, this.mesh) = (material, material.Version, own?.Version ?? 0, mesh);
         var shader = material.Shader;
-        Key = Hashing.Mix(material.ContentHash(), (ulong)mesh.Uid << 8 | (uint)slot);
+        Look = material.ContentHash();
         if (own?.ContentHash(shader, material.Values) is > 0 and var difference)
-            Key = Hashing.Mix(Key, difference);
+            Look = Hashing.Mix(Look, difference);
+        Key = Hashing.Mix(Look, (ulong)mesh.Uid << 8 | (uint)slot);
         Spotlight = Value(ShaderIds.Spotlight, default, material, own).X;
         Above = Value(ShaderIds.MostTop, default, material, own).X > 0;
         var instanceValues = shader.Source.InstanceValues;

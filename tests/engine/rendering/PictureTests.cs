@@ -143,9 +143,38 @@ public sealed class PictureTests : IDisposable
         Put(default, Color.White).Mesh = Shared;
         frames.Draw();
         Assert.Equal(few, window.Graphics.DrawCalls);
+
+        // Nor does another mesh, where the driver can draw several at once.
+        Put(default, Color.White);
+        frames.Draw();
+        Assert.Equal(window.Graphics.DrawsMany ? few : few + 1, window.Graphics.DrawCalls);
     }
 
     static readonly Mesh Shared = Square();
+
+    [Fact]
+    public void MeshesKeepTheirShapeWhileOthersComeChangeAndGo()
+    {
+        Put(new Vector3(-1, 1, 0), Color.White);
+        var edited = Put(new Vector3(1, -1, 0), Color.White).Mesh!;
+        Assert.Equal("000000", At(Draw(), 0.47f, 0.25f));
+        for (var i = 0; i < 3; i++)
+        {
+            // Far more than the first buffers hold, and all of it goes again.
+            var guest = Put(new Vector3(5, 5, 0), Color.White);
+            guest.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
+            guest.Mesh!.Positions = [.. guest.Mesh.Positions, .. new Vector3[60_000]];
+            guest.Mesh.Changed();
+            guest.Transform.Position = new Vector3(1, 1, 0);
+            Assert.Equal("FFFFFF", At(Draw(), 0.75f, 0.75f));
+            guest.Mesh.Destroy();
+            guest.Owner.DestroyNow();
+            edited.Positions = [.. edited.Positions.Select(static at => at with { X = at.X - 0.2f })];
+            edited.Changed();
+            var picture = Draw();
+            Assert.Equal(("FFFFFF", "000000", "FFFFFF"), (At(picture, 0.25f, 0.75f), At(picture, 0.75f, 0.75f), At(picture, 0.47f, 0.25f)));
+        }
+    }
 
     [Fact]
     public void ACommandListDrawsWithItsOwnView()
