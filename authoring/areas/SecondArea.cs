@@ -67,7 +67,7 @@ sealed class SecondArea : IContent
         AddPool(root.Transform);
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
-        foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 18), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
+        foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 20), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
             Surroundings.Put(root.Transform, sound, x, z);
         DropLeaves(root.Transform);
         area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
@@ -129,7 +129,7 @@ sealed class SecondArea : IContent
     static void DropLeaves(Transform root)
     {
         var trees = new SceneObject("falling leaves", root);
-        trees.Transform.LocalPosition = Plan.Place(0, 2) + new Vector3(0, 4.2f, 0);
+        trees.Transform.LocalPosition = Plan.Place(0, 3) + new Vector3(0, 4.2f, 0);
         var system = trees.Add<ParticleSystem>();
         (system.Loop, system.StartsFull, system.Duration) = (true, true, 8);
         system.Emitter = new Emitter
@@ -166,10 +166,10 @@ sealed class SecondArea : IContent
     static void SetCamera(AreaControl area, Transform markers)
     {
         // The lane, with the steaming bun house behind it.
-        area.DefaultLookAt = Plan.Place(-2.6f, -1.4f);
+        area.DefaultLookAt = Plan.Place(-3.6f, 0.2f);
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, -1f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -1.5f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther), AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 

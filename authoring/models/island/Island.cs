@@ -39,19 +39,20 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
         [p => p.Y + 4.5f - 0.012f * p.X * p.X + 0.35f * MathF.Sin(p.X * 0.5f), p => p.Y - 7.85f + 0.08f * MathF.Sin(p.X * 0.8f)]);
 
     /// <summary>Three terraces above a wide bay, and a pool of hot water on the uppermost.</summary>
-    public static readonly Island Second = new(18.3f,
-        [new(102001, new(-6.2f, 1.6f), 18, 12), new(102002, new(6.2f, 1.6f), 18, 12), new(102003, new(-4.6f, -7.9f), 18, 10), new(102004, new(5.2f, 10f), 14, 8)],
+    public static readonly Island Second = new(19f,
+        [new(102001, new(-7.2f, 2.6f), 22, 16), new(102002, new(7.2f, 2.6f), 22, 16), new(102003, new(-5f, -7.9f), 24, 10), new(102004, new(5.7f, 12f), 16, 8)],
         [
-            [new(5.6f, -14.6f), new(4.7f, -12f), new(4.3f, -8.6f), new(3f, -5.4f), new(0.2f, -3.2f), new(0, 1.6f), new(0, 6.7f), new(-1.6f, 9.4f)],
-            [new(-13.6f, -1.4f), new(-11f, -3f), new(-5f, -3.1f), new(0.2f, -3.2f), new(5f, -3f), new(11f, -2.8f), new(13.8f, -0.8f)],
-            [new(-13.6f, -1.4f), new(-13.9f, 2.4f), new(-11f, 6.2f), new(-5f, 6.6f), new(0, 6.7f), new(5f, 6.7f), new(11f, 6.2f), new(14f, 2.4f), new(13.8f, -0.8f)],
+            [new(5.6f, -14.6f), new(4.7f, -12f), new(4.3f, -9.4f), new(3f, -7f), new(3f, -3.1f), new(0.2f, -3.2f), new(0, 1.6f), new(0, 8.7f), new(-1.6f, 11.4f)],
+            [new(-14.3f, -1.3f), new(-12f, -3.1f), new(-5f, -3.1f), new(0.2f, -3.2f), new(5f, -3f), new(12f, -3f), new(14.3f, -1.1f)],
+            [new(-14.3f, -1.3f), new(-14.3f, 3.2f), new(-14.5f, 8.4f), new(-10.8f, 8.8f), new(-5f, 8.6f), new(0, 8.7f), new(5f, 8.7f), new(10.8f, 8.8f), new(14.5f, 8.4f), new(14.3f, 3.2f), new(14.3f, -1.1f)],
         ],
-        [static p => p.Y + 4.75f - 0.01f * p.X * p.X + 0.12f * MathF.Sin(p.X * 0.7f), static p => p.Y - 5.3f + 0.07f * MathF.Sin(p.X * 0.9f), static p => p.Y - 13.4f + 0.004f * p.X * p.X])
+        [static p => p.Y + 4.75f - 0.006f * p.X * p.X + 0.12f * MathF.Sin(p.X * 0.7f), static p => p.Y - 7.3f + 0.07f * MathF.Sin(p.X * 0.9f), static p => p.Y - 15.4f + 0.004f * p.X * p.X])
     {
-        // Broad, with a bay in the south-east.
-        Coast = static angle => 1f + 0.05f * MathF.Cos(angle * 2f) + 0.022f * MathF.Sin(angle * 3f + 0.7f) + 0.014f * MathF.Sin(angle * 7f) - 0.15f * Bump(angle, -1.16f, 0.3f) + 0.06f * Bump(angle, -0.62f, 0.2f),
+        // Broad, highest in the north, with a bay in the south-east.
+        Coast = static angle => 0.963f + 0.048f * MathF.Cos(angle * 2f) + 0.021f * MathF.Sin(angle * 3f + 0.7f) + 0.0135f * MathF.Sin(angle * 7f)
+            + 0.18f * Bump(angle, 1.57f, 0.8f) - 0.1445f * Bump(angle, -1.16f, 0.3f) + 0.058f * Bump(angle, -0.62f, 0.2f),
         Soil = Soil.Autumn,
-        Pool = (new(-5.4f, 10.2f), 2.5f),
+        Pool = (new(-5.4f, 12.2f), 2.5f),
     };
 
     /// <summary>1 in one direction, and less beside it.</summary>
@@ -115,6 +116,9 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
             }
         return MathF.Sqrt(nearest) - PathWidth / 2f;
     }
+
+    /// <summary>Above the uppermost lawn.</summary>
+    public float Top => Lawn + Step * Steps.Length + 0.1f;
 
     public float Height(Vector2 p)
     {

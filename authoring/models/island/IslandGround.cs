@@ -217,7 +217,7 @@ public sealed class IslandGround(Island island)
         }
 
         public override Color ColorAt(Vector3 point) => Color.White;
-        public override Bounds Extent() => new(new Vector3(-Reach, -0.9f, -Reach), new Vector3(Reach, 1.7f, Reach));
+        public override Bounds Extent() => new(new Vector3(-Reach, -0.9f, -Reach), new Vector3(Reach, Island.Top, Reach));
         public override float Girth() => 1f;
     }
 }

@@ -50,7 +50,7 @@ public sealed class Scenery(
     IEnumerable<(ClayModel Model, float X, float Z, float Yaw)> Scatter()
     {
         var chance = new Random(number);
-        for (var z = -16f; z < 16f; z += 1.6f)
+        for (var z = -16f; z < plan.Radius; z += 1.6f)
             for (var x = -16f; x < 16f; x += 1.6f)
             {
                 var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);

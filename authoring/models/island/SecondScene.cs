@@ -16,25 +16,25 @@ public static class SecondScene
     static readonly (ClayModel Model, float X, float Z, float Yaw)[] Things =
     [
         (new Jetty(9), Landing.X, Landing.Y, 0), (new RedGate(), 4.8f, -12.2f, 190), (new SpringStones(Island.Second.Pool.Radius), Island.Second.Pool.Middle.X, Island.Second.Pool.Middle.Y, 0),
-        (new NoticeBoard(), 1.9f, -1.6f, 188), (new Mailbox(), -1.35f, -1.7f, 170),
+        (new NoticeBoard(), 1.9f, -1.8f, 188), (new Mailbox(), -1.35f, -1.7f, 170),
 
         // Who beckons at the gate, and at the crossing.
         (new StoneCat(), 6.6f, -12.6f, 200), (new StoneCat(), -1.5f, -4.7f, 175),
 
         // Lights along the way up.
-        (new LanternString(), -4.2f, -4.6f, 2), (new LanternString(), 4.6f, -4.7f, -3), (new LanternString(), -4.4f, 5.3f, 4), (new LanternString(), 4.4f, 5.3f, -3), (new LanternString(), -3.6f, 7.9f, 20),
-        (new StoneLantern(), 6.1f, -10.3f, 180), (new StoneLantern(), 3f, -10.4f, 180), (new StoneLantern(), 1.45f, -5.1f, 180), (new StoneLantern(), -1.4f, 5.2f, 180), (new StoneLantern(), 1.4f, 5.1f, 180),
-        (new StoneLantern(), -2.4f, 8.2f, 180), (new StoneLantern(), -8.6f, 8.4f, 180),
+        (new LanternString(), -4.2f, -4.6f, 2), (new LanternString(), 5.6f, -4.7f, -3), (new LanternString(), -4.4f, 7.3f, 4), (new LanternString(), 4.4f, 7.3f, -3), (new LanternString(), -3.6f, 9.9f, 20),
+        (new StoneLantern(), 6.1f, -10.3f, 180), (new StoneLantern(), 3f, -10.4f, 180), (new StoneLantern(), 1.7f, -5.2f, 180), (new StoneLantern(), -1.4f, 7.2f, 180), (new StoneLantern(), 1.4f, 7.1f, 180),
+        (new StoneLantern(), -2.4f, 10.2f, 180), (new StoneLantern(), -8.6f, 10.4f, 180),
 
         // Maples around the pool and along the terraces.
-        (new Maple(), -9f, 11.5f, 20), (new Maple(Maple.Orange, 1.1f), -7.4f, 13.6f, 120), (new Maple(Maple.Gold, 0.95f), -2.2f, 12.6f, 200), (new Maple(Maple.Red, 1.1f), -4.6f, 14.4f, 300), (new Maple(Maple.Orange), 0.3f, 12.2f, 60),
-        (new Maple(), -12.4f, 4.6f, 80), (new Maple(Maple.Gold), 12.4f, 4.8f, 210), (new Maple(Maple.Orange, 0.9f), 6.9f, -6.3f, 30), (new Maple(Maple.Red, 0.85f), 9.3f, -8.6f, 170), (new Maple(Maple.Red, 1.05f), -11.9f, -6.9f, 250),
-        (new Maple(Maple.Gold, 0.9f), -10.6f, -11f, 90), (new Maple(), 10.3f, 9.6f, 140), (new Maple(Maple.Orange), 4.6f, 13.4f, 10), (new Maple(Maple.Red, 0.9f), 11.9f, -4.9f, 320), (new Maple(Maple.Orange, 0.85f), 1.6f, -7.6f, 200),
-        (new Fir("#4F8B6C"), 1.9f, 14.4f, 0), (new Fir("#5F9A70"), 7.6f, 13.3f, 40), (new Fir("#4F8B6C"), -11.2f, 9.2f, 20), (new Fir("#5F9A70"), -13.6f, 7.2f, 60), (new Fir("#4F8B6C"), 13.2f, 7.6f, 90), (new Fir("#5F9A70"), -1.4f, 14.8f, 10),
-        (new Bamboo(), 15.2f, 1f, 0), (new Bamboo(), 15.1f, 2.6f, 130), (new Bamboo(), 14.9f, -2.6f, 220), (new Bamboo(), -15.2f, 0.4f, 40), (new Bamboo(), -15f, -2.2f, 170), (new Bamboo(), 10f, 11.6f, 60),
-        (new Boulder(1.2f), 8.9f, -10.4f, 20), (new Boulder(), -13.4f, -8.4f, 120), (new Boulder(0.7f), 11.6f, -10.2f, 60), (new Boulder(1.2f), -14.4f, 3f, 200), (new Boulder(0.7f), 13.9f, 5.9f, 10), (new Stump(), -10.9f, -4.9f, 180),
-        (new Toadstools("#F7B55B"), -10.1f, 10.2f, 150), (new Toadstools(), 9.4f, 8f, 200), (new Bench(), 8.3f, -4.5f, 180), (new Bench("#F2785C"), -6.2f, -12.2f, 180), (new PicnicTable(), 6.7f, -8.6f, 205),
-        (new Bush("#C08A3C", "#E2553A"), 5.9f, -5f, 0), (new Bush("#B5A04A", "#F3BB3F"), -9.9f, 6.9f + 1.2f, 60), (new Bush("#C08A3C", "#E2553A"), 10.4f, 7.4f, 20),
+        (new Maple(), -9f, 13.5f, 20), (new Maple(Maple.Orange, 1.1f), -7.4f, 15.6f, 120), (new Maple(Maple.Gold, 0.95f), -2.2f, 14.6f, 200), (new Maple(Maple.Red, 1.1f), -4.6f, 16.4f, 300), (new Maple(Maple.Orange), 0.3f, 14.2f, 60),
+        (new Maple(), -15.8f, 5f, 80), (new Maple(Maple.Gold), 15.9f, 4.6f, 210), (new Maple(Maple.Orange, 0.9f), 6.9f, -6.3f, 30), (new Maple(Maple.Red, 0.85f), 9.3f, -8.6f, 170), (new Maple(Maple.Red, 1.05f), -11.9f, -6.9f, 250),
+        (new Maple(Maple.Gold, 0.9f), -10.6f, -11f, 90), (new Maple(), 11.3f, 11.7f, 140), (new Maple(Maple.Orange), 4.6f, 15.4f, 10), (new Maple(Maple.Red, 0.9f), 11.9f, -4.9f, 320), (new Maple(Maple.Orange, 0.85f), 1.8f, -8.1f, 200),
+        (new Fir("#4F8B6C"), 1.9f, 16.4f, 0), (new Fir("#5F9A70"), 7.6f, 15.3f, 40), (new Fir("#4F8B6C"), -11.2f, 11.2f, 20), (new Fir("#5F9A70"), -13.6f, 9.2f, 60), (new Fir("#4F8B6C"), 13.2f, 9.6f, 90), (new Fir("#5F9A70"), -1.4f, 16.8f, 10),
+        (new Bamboo(), 15.8f, 0.8f, 0), (new Bamboo(), 15.9f, 2.4f, 130), (new Bamboo(), 14.9f, -2.6f, 220), (new Bamboo(), -15.7f, 0.4f, 40), (new Bamboo(), -15f, -2.2f, 170), (new Bamboo(), 10.9f, 13.8f, 60),
+        (new Boulder(1.2f), 8.9f, -10.4f, 20), (new Boulder(), -13.4f, -8.4f, 120), (new Boulder(0.7f), 11.6f, -10.2f, 60), (new Boulder(1.2f), -16f, 2.6f, 200), (new Boulder(0.7f), 15.7f, 6.3f, 10), (new Stump(), -10.9f, -4.9f, 180),
+        (new Toadstools("#F7B55B"), -10.1f, 12.2f, 150), (new Toadstools(), 10.5f, 10.4f, 200), (new Bench(), 8.8f, -4.6f, 180), (new Bench("#F2785C"), -6.2f, -12.2f, 180), (new PicnicTable(), 6.7f, -8.6f, 205),
+        (new Bush("#C08A3C", "#E2553A"), 7f, -5.1f, 0), (new Bush("#B5A04A", "#F3BB3F"), -12.5f, 10.2f, 60), (new Bush("#C08A3C", "#E2553A"), 10.4f, 9.4f, 20),
         (new Pebbles(), -3f, -14.6f, 0), (new Pebbles(), 8.2f, -13.1f, 90), (new Pebbles(), -9f, -13.6f, 40), (new Pebbles(), 14.4f, -9.2f, 10),
 
         // Off the shore, low in the south.
@@ -44,7 +44,7 @@ public static class SecondScene
 
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new PampasGrass(), 12.2f, -8.6f), (new PampasGrass(), -13.2f, -5f), (new PampasGrass("#FBEBD0"), -2.8f, -12.4f), (new PampasGrass(), 14.2f, 4.2f), (new PampasGrass("#FBEBD0"), 11.6f, -1f), (new PampasGrass(), -12.3f, -0.6f), (new PampasGrass(), 2.9f, 12.9f),
+        (new PampasGrass(), 12.2f, -8.6f), (new PampasGrass(), -13.2f, -5f), (new PampasGrass("#FBEBD0"), -2.8f, -12.4f), (new PampasGrass(), 16f, 7.4f), (new PampasGrass("#FBEBD0"), 13f, 13f), (new PampasGrass(), -15.6f, 7.2f), (new PampasGrass(), -11f, 14f),
     ];
 
     static readonly ClayModel[] Wild = [new Grass("#C9AF55"), new Grass("#B79E4A"), new PampasGrass(), new Grass("#C9AF55"), new Tulips("#F0893A"), new Pebbles(), new Grass("#D8BE63")];
