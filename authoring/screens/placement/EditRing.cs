@@ -41,6 +41,7 @@ static class EditRing
     public static UIFacilityDecoStockDirection MakeFlights(SceneObject layer)
     {
         var flights = layer.Add<UIFacilityDecoStockDirection>();
+        flights.storage = layer.Picture("Storage", Place.At(1, 0, -55, 260, 130, 130), Icons.Get("decorate")).Owner.PopTransition();
         flights.iconTemplate = layer.ThingIcon<UIThumbnailBase>("Icon", Place.Center(0, 0, 180, 180));
         flights.iconTemplate.Owner.SetActive(false);
         return flights;

@@ -161,8 +161,6 @@ public partial class FacilityControl
         return true;
     }
 
-    public Task PutAway() => FacilityManager.I.StockFacility(this);
-
     protected override void OnStock(Action onComplete)
     {
         HideSleepingEffect();

@@ -5,30 +5,6 @@ namespace Mewkin2;
 // Into storage.
 public sealed partial class FacilityManager
 {
-    /// <summary>A request to put a house away begins, and ends.</summary>
-    public event Action? OnRemoveStart, OnRemoveComplete;
-
-    /// <returns>False when the server refused it.</returns>
-    public async Task<bool> StockFacility(FacilityControl facility)
-    {
-        OnRemoveStart?.Invoke();
-        try
-        {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AreaRemoveObjectApi { Param = { PositionInfo = [facility.PositionInfo!] } }, isSheild: true);
-        }
-        catch (NetworkManager.NotifyException)
-        {
-            return false;
-        }
-        finally
-        {
-            OnRemoveComplete?.Invoke();
-        }
-        OnSuccessAreaRemoveObjectApi([facility]);
-        facility.Hide(isImmediate: false, () => facility.Stock(null, isForceOpenPath: false));
-        return true;
-    }
-
     /// <summary>The server has taken them off the field. Whoever works there is free, and the places are forgotten.</summary>
     public void OnSuccessAreaRemoveObjectApi(IEnumerable<FacilityControl> facilities)
     {

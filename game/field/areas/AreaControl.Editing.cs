@@ -5,8 +5,19 @@ namespace Mewkin2;
 // What the screen that rearranges many things tells them all.
 public sealed partial class AreaControl
 {
-    public void OnStartMultipleEditMode() => TellAll(static o => o.OnChangeMultipleEditModeType(EditModeType.Remodeling), static park => park.OnStartMultipleEditMode());
-    public void OnEndMultipleEditMode() => TellAll(static o => o.OnChangeMultipleEditModeType(EditModeType.None), static park => park.OnEndMultipleEditMode());
+    /// <summary>What overgrows the island is neither moved nor put away: fingers reach what lies behind it.</summary>
+    public void OnStartMultipleEditMode()
+    {
+        TellAll(static o => o.OnChangeMultipleEditModeType(EditModeType.Remodeling), static park => park.OnStartMultipleEditMode());
+        TapEnableWasteland(false);
+    }
+
+    public void OnEndMultipleEditMode()
+    {
+        TellAll(static o => o.OnChangeMultipleEditModeType(EditModeType.None), static park => park.OnEndMultipleEditMode());
+        TapEnableWasteland(true);
+    }
+
     public void OnChangeMultipleEditModeType(EditModeType type) => TellAll(o => o.OnChangeMultipleEditModeType(type), park => park.OnChangeMultipleEditModeType(type));
     public void OnChangeHideMode(bool isHideMode) => TellAll(o => o.OnChangeHideMode(isHideMode), park => park.OnChangeHideMode(isHideMode));
     public void OnChangeFloorMode(bool isFloorMode) => TellAll(o => o.OnChangeFloorMode(isFloorMode), park => park.OnChangeFloorMode(isFloorMode));

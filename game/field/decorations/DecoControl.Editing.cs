@@ -43,12 +43,6 @@ public partial class DecoControl
 
     public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => DecoManager.I.PutOutNext(this, side, param, onNoGrid);
 
-    public async Task PutAway()
-    {
-        if (PositionInfo is { } place && await DecoManager.I.CallRemoveApi([place]) && this.IsAlive())
-            Stock(null, isForceOpenPath: true);
-    }
-
     public override void SelectStorageObject()
     {
         RequestReceiveDecoReward();

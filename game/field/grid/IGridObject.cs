@@ -108,9 +108,6 @@ public interface IGridObject
     /// <returns>False when it stays.</returns>
     Task<bool> AskBeforeStorage() => Task.FromResult(true);
 
-    /// <summary>Into storage, if the server agrees.</summary>
-    Task PutAway() => Task.CompletedTask;
-
     bool CanStorage { get; }
     bool IsSelectStorage { get; }
     void SelectStorageObject();

@@ -33,6 +33,8 @@ public sealed partial class DecoMoveControl
         FacilityManager.GetInstance()?.OnSuccessAreaRemoveObjectApi(things.OfType<FacilityControl>());
         foreach (var thing in things)
         {
+            if (!thing.IsSelectStorage)
+                UIFacilityDecoStockDirection.FlyToStorage(thing).Forget();
             thing.EditParam?.HideGrid();
             thing.OnStartStockDirector();
             thing.Stock(null, isForceOpenPath: true);

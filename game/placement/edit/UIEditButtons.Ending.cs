@@ -109,7 +109,7 @@ public sealed partial class UIEditButtons
         }
         Hide(false);
         Mover.MoveEnd(isApply: false, isContinuous: false);
-        await target.PutAway();
+        await DecoMoveControl.StockObjects([target]);
         Exit();
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
+using UITransitionBase = Vorneth.CanvasUIExtension.UITransitionBase;
 
 namespace Mewkin2;
 
@@ -14,7 +15,27 @@ public sealed class UIFacilityDecoStockDirection : Component
 
     public UIThumbnailBase iconTemplate = null!;
 
+    /// <summary>Comes up for what is put away one by one, and goes with the last of it: there it can be taken out again.</summary>
+    public UITransitionBase storage = null!;
+
+    /// <summary>Seconds that it stays after something went into it.</summary>
+    const float Rest = 0.5f;
+
     readonly Stack<UIThumbnailBase> pool = [];
+    int onTheWay;
+
+    /// <summary>For whoever sees nothing else of the storage.</summary>
+    public static async Task FlyToStorage(IGridObject thing)
+    {
+        if (!GameUI.IsValid || GameUI.I.stockDirection.OrNull() is not { } flights)
+            return;
+        if (flights.onTheWay++ == 0 && flights.storage.CanShow)
+            flights.storage.Show();
+        await Fly(thing, flights.storage.Owner.RectTransform);
+        await Wait.Seconds(Rest);
+        if (--flights.onTheWay == 0 && flights.IsAlive())
+            flights.storage.Hide();
+    }
 
     /// <summary>A thing without an icon simply disappears.</summary>
     public static async Task Fly(IGridObject thing, RectTransform? target)

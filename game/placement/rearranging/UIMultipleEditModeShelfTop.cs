@@ -17,7 +17,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <returns>Whether it is in the player's hand now.</returns>
     delegate Task<bool> PutOut(Vector3 near, EditModeParam param);
 
-    const EditModeFlag FromShelf = EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.PlacedFromShelf;
+    const EditModeFlag FromShelf = EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.PlacedFromShelf | EditModeFlag.ContinuousArrangement;
 
     public UITransitionBase selfAnimation = null!;
 
@@ -101,7 +101,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
     static PutOut Of(StoredFacility entry) => async (near, param) => await FacilityManager.I.PutOut(entry.Facility.FacilityId, near, param) is not null;
 
     /// <summary>A tap lets it appear in the middle of the view.</summary>
-    static void PutUp(PutOut thing) => thing(CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf | EditModeFlag.ContinuousArrangement)).Forget();
+    static void PutUp(PutOut thing) => thing(CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf)).Forget();
 
     void Lift(UIFacilityShelfItem cell)
     {
