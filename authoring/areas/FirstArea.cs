@@ -85,6 +85,6 @@ sealed class FirstArea : IContent
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 
-    /// <summary>From near and from far one sees on to the ship at the quay, and along the bridge.</summary>
-    static readonly Vector2[] farther = [new(3f, -2f), new(7f, 0), new(6f, -4.5f)];
+    /// <summary>From near and from far one sees on to the ship at the quay, along the bridge, and to the ferry on the beach.</summary>
+    static readonly Vector2[] farther = [new(3f, -2f), new(7f, 0), new(6f, -4.5f), new(-3.5f, -2.5f)];
 }

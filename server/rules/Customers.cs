@@ -42,6 +42,7 @@ public sealed class Customers(Player player)
         var store = new UserStore { UserStoreId = Belongings.NewId(), StoreId = kind.StoreId, Orders = [], OrderReserves = [] };
         store.Slots = [new UserStoreSlot { UserStoreId = store.UserStoreId, UserStoreSlotId = Belongings.NewId(), UserCharaId = "" }];
         player.Stores.Add(store);
+        player.TellsStores = true;
         return store;
     }
 

@@ -62,6 +62,9 @@ public sealed class Player
     /// <summary>The client forgets the shop's goods whenever it enters an area.</summary>
     public bool TellsGoods { get; set; }
 
+    /// <summary>The client follows its customers on its own, but has to hear of a new store.</summary>
+    public bool TellsStores { get; set; }
+
     public Shelf<PuzzleGame> PuzzleGames { get; }
     public Shelf<SolvedPuzzle> SolvedPuzzles { get; }
 
@@ -148,7 +151,7 @@ public sealed class Player
         bool hasChanges = false;
         foreach (var shelf in shelves)
             hasChanges |= shelf.Save(changes);
-        if (LevelUps.Count > 0)
+        if (LevelUps.Count > 0 || TellsStores)
             changes.UserStore = [.. Stores];
         if (TellsGoods)
         {

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
 using Xunit;
@@ -55,6 +56,11 @@ public sealed class MissionTests
         using var game = PlayedGame.OnIsland("mayor");
         var journey = game.Journey;
         game.GrowUp(9, static _ => []);
+        var wish = ServerDataManager.I.UserMission.Find(static mission => mission.Category == MissionCategory.Objective)!;
+        GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(wish, isClearCast: false));
+        journey.Until(static () => GameUI.I.PopupController.missionOpenBig!.Get<CanvasGroup>()!.Interactable, "the news can be answered");
+        journey.Tap("MissionOpen/Buttons/Ok");
+        journey.Until(static () => !GameUI.I.PopupController.missionOpenBig!.Owner.Active, "the news is read");
         Ask("news");
         Assert.True(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
         Leave();

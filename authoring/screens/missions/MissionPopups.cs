@@ -40,17 +40,17 @@ static class MissionPopups
         var top = layer.Box("MissionOpen", Place.Fill());
         var popup = top.Add<UIPopupMissionModalOpen>();
         popup.fadeImage = top.Picture("Dark", Place.Fill(), null);
-        popup.fadeImage.Color = Style.Dim;
+        (popup.fadeImage.Color, popup.fadeImage.TouchTarget) = (Style.Dim, true);
         var title = top.Box("Title", Place.Center(0, 120, 880, 420));
         popup.title = title.RectTransform;
+        popup.effectRoot = title.Box("Effect", Place.Center(0, 0, 10, 10)).RectTransform;
         title.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         title.Picture("Mayor", Place.At(0.5f, 1, 0, 110, 220, 220), Icons.Get("wish"));
         title.Text("Head", Place.Top(124, 70, 56), "村長の リストが できました", Style.Title.Centered() with { Size = 46 });
-        popup.missionContent = Tell(title, Place.Fill(56, 40, 56, 210), Style.Body.Centered() with { Size = 40 });
-        popup.effectRoot = title.Box("Effect", Place.Center(0, 0, 10, 10)).RectTransform;
+        popup.missionContent = Tell(title, Place.Fill(40, 40, 40, 210), Style.Body.Centered() with { Size = 38 });
         var ok = top.Box("Buttons", Place.Center(0, -210, 420, 124));
         popup.okButtonCanvasGroup = ok.Add<CanvasGroup>();
-        ok.Button("Ok", Place.Fill(), Style.Go, "みてみよう").Calls(popup.OnClickCloseButton);
+        ok.Button("Ok", Place.Fill(), Style.Go, "やってみよう").Calls(popup.OnClickCloseButton);
         return popup;
     }
 }

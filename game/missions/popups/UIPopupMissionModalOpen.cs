@@ -38,6 +38,7 @@ public sealed class UIPopupMissionModalOpen : UIPopupMissionModal
     protected override void OnOpen(DefaultParam param)
     {
         base.OnOpen(param);
+        UIEffects.Preload(EffectId.MissionOpenPopupEffect);
         canvasGroup.BlocksTouches = true;
         Appear().Forget();
     }
@@ -57,8 +58,7 @@ public sealed class UIPopupMissionModalOpen : UIPopupMissionModal
     void ShowEffect()
     {
         ReturnEffect();
-        if (EffectManager.IsValid)
-            particleEffect = EffectManager.I.PlayOneShotForUI(EffectId.MissionOpenPopupEffect, effectRoot, Vector3.Zero, isWorld: false, () => particleEffect = null);
+        particleEffect = UIEffects.Play(EffectId.MissionOpenPopupEffect, effectRoot, effectRoot.Position, () => particleEffect = null);
     }
 
     void ReturnEffect()

@@ -112,6 +112,7 @@ public sealed class IslandTests : IDisposable
         var first = new Field(island.Player).Enter(102);
         Assert.Contains(first.FacilityPositionInfo!, place => island.Player.Facilities.Get(place.UserFacilityId!).FacilityId == 1101);
         Assert.Equal(102001, first.NpcPositionInfo!.Single(static visitor => visitor.NpcId == 18).PositionInfo.ParkId);
+        Assert.Contains(island.Save().UserStorage!.UserStore!, static store => store.StoreId == 102);
         var (neighbours, home) = (island.Player.Mewkins.Count(static mewkin => mewkin.AreaId == 102), island.Area.Level);
         Assert.True(neighbours > 0, "nobody lives there");
 

@@ -36,6 +36,9 @@ public sealed partial class PopupController : Component, IActionPopups
     /// <summary>No window is open, whose head it would cover.</summary>
     bool IsFree => !isShowPopup && GameManager.IsValid && GameManager.I is { IsGameStart: true, IsGameTop: true } && !CommonUI.I.Fade.IsFadeLock && CommonUI.I.Stacker.IsEmpty;
 
+    /// <summary>A new level is celebrated first.</summary>
+    static bool IsLevelAhead => ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id);
+
     protected override void OnCreate()
     {
         ServiceLocator<IActionPopups>.Provide(this);
@@ -61,7 +64,7 @@ public sealed partial class PopupController : Component, IActionPopups
     protected override void OnLateUpdate()
     {
         if (IsFree)
-            isShowPopup = Open(paramQueueModal) || Open(paramQueueModeless);
+            isShowPopup = (!IsLevelAhead && Open(paramQueueModal)) || Open(paramQueueModeless);
         if (isShowPopup || OnCloseAllModal is not { } waiting)
             return;
         OnCloseAllModal = null;
