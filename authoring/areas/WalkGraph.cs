@@ -63,6 +63,9 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
         SowBetween();
         SowRamps();
         var links = Mainland(Connect());
+        foreach (var park in island.Parks)
+            if (!points.Where((_, i) => links[i].Count > 0).Any(p => park.Distance(p) < 0f))
+                throw new InvalidOperationException($"nobody can come to park {park.Id}");
         var number = points.Select((_, i) => i).Where(i => links[i].Count > 0).Select((i, id) => (i, id)).ToDictionary(p => p.i, p => p.id);
         var data = number.Select(p => new MovePointData(p.Value, island.Place(points[p.Key].X, points[p.Key].Y))).ToArray();
         foreach (var (i, id) in number)

@@ -40,7 +40,7 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
 
     /// <summary>Three terraces above a wide bay, and a pool of hot water on the uppermost.</summary>
     public static readonly Island Second = new(19f,
-        [new(102001, new(-7.2f, 2.6f), 22, 16), new(102002, new(7.2f, 2.6f), 22, 16), new(102003, new(-5f, -7.9f), 24, 10), new(102004, new(5.7f, 12f), 16, 8)],
+        [new(102001, new(-7.2f, 2.6f), 22, 16), new(102002, new(7.2f, 2.6f), 22, 16), new(102003, new(-4.5f, -7.9f), 24, 10), new(102004, new(5.7f, 12f), 16, 8)],
         [
             [new(5.6f, -14.6f), new(4.7f, -12f), new(4.3f, -9.4f), new(3f, -7f), new(3f, -3.1f), new(0.2f, -3.2f), new(0, 1.6f), new(0, 8.7f), new(-1.6f, 11.4f)],
             [new(-14.3f, -1.3f), new(-12f, -3.1f), new(-5f, -3.1f), new(0.2f, -3.2f), new(5f, -3f), new(12f, -3f), new(14.3f, -1.1f)],
