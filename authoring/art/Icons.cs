@@ -53,7 +53,7 @@ public sealed class Icons : IContent
         ["puzzle"] = MenuThings.PuzzlePiece,
         ["ship"] = MenuThings.Ship,
         ["journey"] = MenuThings.Compass,
-        ["store"] = MenuThings.Barn,
+        ["store"] = MenuThings.Customer,
         ["edit"] = MenuThings.Pencil,
         ["news"] = MenuThings.Bell,
         ["search"] = MenuThings.Magnifier,

@@ -170,13 +170,15 @@ static class MenuThings
         canvas.Shine("M18 56 Q22 36 38 25", 7, 0.8f);
     }
 
-    public static void Barn(SKCanvas canvas)
+    /// <summary>Somebody who shops, with the smiling bag of the store's sign.</summary>
+    public static void Customer(SKCanvas canvas)
     {
-        canvas.Solid("M12 54 L24 28 Q28 22 36 20 L58 11 Q64 9 70 11 L92 20 Q100 22 104 28 L116 54 V108 Q116 118 106 118 H22 Q12 118 12 108 Z", Brick, 9);
-        canvas.Stroke("M10 54 L26 27 L64 12 L102 27 L118 54", Wood, 11);
-        canvas.Block(34, 64, 60, 54, 6, Cream, 0);
-        canvas.Stroke("M37 67 L91 115 M91 67 L37 115 M64 66 V116", Timber, 7);
-        canvas.Block(52, 34, 24, 18, 7, Eye, 0);
+        canvas.At(53, 49, 0.84f, Cats.Calico);
+        canvas.Stroke("M86 84 V77 Q86 67 97 67 Q108 67 108 77 V84", Wood, 8);
+        canvas.Block(69, 79, 56, 47, 13, Lemon, 7);
+        canvas.Dot(84, 98, 4.5f, Eye, 6);
+        canvas.Dot(110, 98, 4.5f, Eye, 6);
+        canvas.Stroke("M91 105 Q97 112 103 105", Eye, 4.5f);
     }
 
     public static void Pencil(SKCanvas canvas) => canvas.At(64, 64, 1, static c =>
