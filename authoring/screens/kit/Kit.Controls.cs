@@ -101,8 +101,8 @@ public static partial class Kit
         tab.activeRoot.SetActive(false);
         tab.texts =
         [
-            tab.inactiveRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered(), Style.Faint),
-            tab.activeRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered()),
+            tab.inactiveRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered() with { Wrap = false }, Style.Faint),
+            tab.activeRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered() with { Wrap = false }),
         ];
         tab.button = own.Add<Button>();
         tab.button.DisabledTint = Color.White;

@@ -20,13 +20,13 @@ public sealed partial class FacilityManager
         return null;
     }
 
-    /// <summary>Nobody looks for a new house behind another one.</summary>
-    bool IsInSight(IFacility kind, ParkControl park, DecoGrid cell)
+    /// <summary>Nobody looks for a new house behind another one, or behind the store.</summary>
+    static bool IsInSight(IFacility kind, ParkControl park, DecoGrid cell)
     {
         var size = kind.ObjectSize.ToCells();
         var middle = cell.WorldPos + Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (ParkControl.GridSize / 2f), park.CachedTransform.LocalToWorld);
         var sight = new Ray(middle + Vector3.UnitY, -CameraManager.I.Control.CachedTransform.Forward);
-        return FacilityList.All(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
+        return World.Current.FindAll<FacilityControlBase>().TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
     }
 
     /// <summary>The next copy goes beside the last one, if there is room.</summary>

@@ -36,8 +36,9 @@ public sealed partial class CameraControl
     {
         if (InputManager.IsTouching)
             return false;
-        var seen = CameraManager.I.Main.WorldToScreenPoint(target.CachedTransform.Position);
-        return !Rect.FromMinMax(Display.Size * ViewMargin, Display.Size * (1 - ViewMargin)).Contains(new Vector2(seen.X, seen.Y));
+        var (camera, foot) = (CameraManager.I.Main, target.CachedTransform.Position);
+        var (seen, top) = (camera.WorldToScreenPoint(foot), camera.WorldToScreenPoint(foot + Vector3.UnitY * target.GetFullBounds().Size.Y));
+        return !Rect.FromMinMax(Display.Size * ViewMargin, Display.Size * (1 - ViewMargin)).Contains(new Vector2(seen.X, seen.Y)) || top.Y > Display.Height;
     }
 
     public void StartMultipleEditMode(Vector3? startPos = null)

@@ -1,3 +1,4 @@
+using Mewkin2.Net;
 using Multilingual;
 
 namespace Mewkin2;
@@ -94,7 +95,15 @@ public sealed partial class UIEditButtons
             Mover.MoveEnd(isApply: false, isContinuous: false);
         Exit();
         if (package is not null && !ignorePrevState)
-            UIOpen.OpenShop(package.Category);
+            ReturnToShop(package.Category).Forget();
+    }
+
+    /// <summary>Not before the camera is back from the thing: it turns to the shopkeeper from there.</summary>
+    static async Task ReturnToShop(ShopItemCategory category)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await Wait.Until(static () => !CameraManager.I.Control.IsControlStop);
+        UIOpen.OpenShop(category);
     }
 
     public void Stock() => Decide(Store);

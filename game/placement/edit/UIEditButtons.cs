@@ -150,7 +150,7 @@ public sealed partial class UIEditButtons : Component
     {
         var isStuck = IsShow && buttonRoot.Active && HasTargettingObj && !IsAvailableMovePos;
         if (isStuck && !noRoomRoot.Active)
-            noRoomText.Text = HasRoomElsewhere(TargetObj!) ? "ここには おけません。\nあいている 場所へ うごかしてね。" : "おける 場所が ありません。\n「もようがえ」で なにか しまってね。";
+            noRoomText.Text = HasRoomElsewhere(TargetObj!) ? "ここには おけません。\nあいている 場所へ うごかしてね。" : "おける 場所が ありません。\n「もようがえ」で 場所を あけてね。";
         noRoomRoot.SetActiveCheck(isStuck);
     }
 
