@@ -106,7 +106,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
             string[] made = [.. ServerDataManager.I.Recipe.GetAllByList().Where(recipe => recipe.FacilityId == page.ObjectId && recipe.IsLevelEnoughMake).OrderBy(static recipe => recipe.OpenUserLevel).Select(static recipe => recipe.SortName)];
             return string.Join("、", made.Take(NamesInLine)) + (made.Length > NamesInLine ? " など" : "");
         }
-        return page.GetItem()?.GetCreateFacilityIds() is [var maker, ..] ? ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, maker))?.Name ?? "" : "";
+        var makers = (page.GetItem()?.GetCreateFacilityIds() ?? []).Select(static id => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, id))?.Name);
+        return makers.FirstOrDefault() ?? ServerDataManager.I.Lure.GetListByItemId(page.ObjectId).FirstOrDefault()?.Name ?? "";
     }
 
     void Light(int steps)

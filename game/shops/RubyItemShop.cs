@@ -147,7 +147,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
             return;
         Show(answer.PremiumShopPackages ?? []);
         UpdateRubyAmount();
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name));
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name),
+            sound: package.Category == PremiumShopPackageCategory.Token ? UIDialog.OpenSE.BuyGem : UIDialog.OpenSE.Default);
     }
 
     void UpdateRubyAmount() => rubyAmountText.Text = $"{ServerDataManager.I.UserGold?.Sum ?? 0}";

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The clerk's goods, as one player finds them, and what is bought.</summary>
 public sealed class Shop(Player player)
 {
-    const int MostAtOnce = 99;
+    const int MostAtOnce = 999;
 
     /// <summary>Shown as left of what never runs out.</summary>
     const int Plenty = 999;

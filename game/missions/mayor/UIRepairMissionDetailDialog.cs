@@ -112,7 +112,11 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
 
     static Vector2 In(RectTransform space, RectTransform place) => space.InverseTransformPoint(place.Position) is var point ? new Vector2(point.X, point.Y) : default;
 
-    public void OnComplete(int itemId, Sprite? sprite) => Header?.DelayedPlayItemCollectSE();
+    public void OnComplete(int itemId, Sprite? sprite)
+    {
+        Header?.PlayCollectAnimation();
+        Header?.DelayedPlayItemCollectSE();
+    }
 }
 
 /// <summary>What was brought already, the latest first.</summary>

@@ -18,7 +18,7 @@ public class UIShopTopInline : UIShopTopInlineBase
 /// <summary>What one buys by the basket.</summary>
 public sealed class UIShopTopInlineBulkBuy : UIShopTopInline
 {
-    const int Most = 99;
+    const int Most = 999;
 
     public UIQuantity uiQuantity = null!;
 

@@ -19,12 +19,12 @@ public partial class CommonUI
 
     /// <summary>Asks as soon as its turn comes, and ends with the player's answer once the dialog has closed.</summary>
     public async Task<UIDialog.Result> OpenDialogAsync(
-        UIDialog.Type type, string? title, string? body, string? yesButtonText = null, string? noButtonText = null, CancellationToken token = default)
+        UIDialog.Type type, string? title, string? body, string? yesButtonText = null, string? noButtonText = null, CancellationToken token = default, UIDialog.OpenSE sound = UIDialog.OpenSE.Default)
     {
         using var raised = AskAboveShield();
         var closed = Future.PromisedBy<UIDialog.Result>(this);
         var param = UIDialog.Param.Create(type, title, body, yesButtonText, noButtonText);
-        (param.enableFader, param.canHideAnimation) = (true, false);
+        (param.enableFader, param.canHideAnimation, param.OpenSE) = (true, false, sound);
         param.OnClosed += result =>
         {
             if (token.IsCancellationRequested)
