@@ -29,8 +29,8 @@ sealed class BrookPlace : IContent
 
     static readonly Vector2 Spring = new(-12f, -8.6f);
 
-    /// <summary>From the spring into the surf.</summary>
-    static readonly Vector2[] Bed = [new(-12f, -8.5f), new(-12.7f, -9.8f), new(-12.2f, -11f), new(-13f, -12.2f), new(-13.7f, -13.4f), new(-14.8f, -14.7f)];
+    /// <summary>From the spring to where the waves begin.</summary>
+    static readonly Vector2[] Bed = [new(-12f, -8.5f), new(-12.7f, -9.8f), new(-12.2f, -11f), new(-13f, -12.2f), new(-13.5f, -13.1f)];
 
     const float HalfWidth = 0.52f;
 
@@ -80,7 +80,7 @@ sealed class BrookPlace : IContent
     {
         var ground = root.Owner.FindPath($"Terrain/{ContentList.NameOf(IslandContent.Terrain)}")!.Transform;
         var (dry, wet) = (Soil("mat_ter_0101_soil02", "#E6CDA0"), Soil("mat_ter_0101_soil02_wet", "#B99E79"));
-        Workshop.Add("brook_bed", Ribbon(plan, HalfWidth + 0.28f, 0.035f), dry, ground, far: false).CastsShadow = false;
+        Workshop.Add("brook_bed", Ribbon(plan, HalfWidth + 0.42f, 0.035f), dry, ground, far: false).CastsShadow = false;
         var river = new SceneObject("river_set", new SceneObject("ef_ter_0101_rever_set", ground.Parent!).Transform).Transform;
         Workshop.Add("water", Ribbon(plan, HalfWidth, 0.075f), new Material("Sea") { Name = "Brook" }, river, far: false).CastsShadow = false;
         AddSpray(river, plan.Place(Spring.X, Spring.Y) + new Vector3(0, 0.1f, -0.2f));
@@ -90,9 +90,10 @@ sealed class BrookPlace : IContent
         return Banks(plan);
     }
 
+    /// <summary>Lies over the ground like a stain, beneath all water.</summary>
     static Material Soil(string name, string color)
     {
-        var soil = new Material("Toon") { Name = name };
+        var soil = new Material("Toon") { Name = name, State = DrawState.Transparent, Queue = RenderQueue.Water - 10 };
         soil.Set(Shader.Id("_Color"), Color.Hex(color));
         return soil;
     }
@@ -158,7 +159,7 @@ sealed class BrookPlace : IContent
     static Vector2 Way(int i) => Vector2.Normalize(Line[Math.Min(i + 1, Line.Length - 1)] - Line[Math.Max(i - 1, 0)]);
 
     /// <summary>The bed, with its bends rounded off.</summary>
-    static readonly Vector2[] Line = [.. Enumerable.Range(0, Bed.Length - 1).SelectMany(static i => Enumerable.Range(0, 4).Select(step => Curve(i, step / 4f))), Bed[^1]];
+    static readonly Vector2[] Line = [.. Enumerable.Range(0, Bed.Length - 1).SelectMany(static i => Enumerable.Range(0, 8).Select(step => Curve(i, step / 8f))), Bed[^1]];
 
     static Vector2 Curve(int i, float t)
     {
@@ -166,19 +167,25 @@ sealed class BrookPlace : IContent
         return 0.5f * (2f * b + (c - a) * t + (2f * a - 5f * b + 4f * c - d) * t * t + (3f * b - a - 3f * c + d) * t * t * t);
     }
 
-    /// <summary>Lies on the ground along the bed; the first texture coordinate tells the distance from the bank.</summary>
+    /// <summary>
+    /// Lies on the ground along the bed. It fades towards its banks and both ends: by its colours as soil does, and by the first
+    /// texture coordinate, which tells water the distance from the bank.
+    /// </summary>
     static Mesh Ribbon(Island plan, float half, float above)
     {
-        float[] across = [-1f, -0.6f, 0f, 0.6f, 1f];
-        var (positions, uvs, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
+        float[] across = [-1f, -0.8f, -0.6f, -0.3f, 0f, 0.3f, 0.6f, 0.8f, 1f];
+        var (positions, uvs, colors, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<uint>(), new List<int>());
         for (var i = 0; i < Line.Length; i++)
         {
             var side = new Vector2(Way(i).Y, -Way(i).X);
             foreach (var share in across)
             {
-                var p = Line[i] + side * (share * half * (i == 0 ? 0.7f : 1f));
+                // No two steps along it are of one width.
+                var p = Line[i] + side * (share * half * (1f + 0.08f * MathF.Sin(i * 1.1f + share)));
+                var (bank, end) = (1f - MathF.Abs(share), Soft.Step(0f, 4f, i) * Soft.Step(0.1f, 0.8f, plan.Inland(p)));
                 positions.Add(new Vector3(p.X, MathF.Max(plan.Height(p) + above, above), p.Y));
-                uvs.Add(new Vector2(-0.15f + 1.9f * (1f - MathF.Abs(share)), i * 1.4f));
+                uvs.Add(new Vector2(0.05f + 1.7f * (1f - share * share) - 2.9f * (1f - end), i * 0.7f));
+                colors.Add(Color.White.WithAlpha(Soft.Step(0f, 0.6f, bank) * end).Packed());
             }
             for (var k = 0; i > 0 && k < across.Length - 1; k++)
             {
@@ -186,7 +193,7 @@ sealed class BrookPlace : IContent
                 triangles.AddRange([before, at, before + 1, before + 1, at, at + 1]);
             }
         }
-        var mesh = new Mesh { Name = $"brook_{above}", Positions = [.. positions], Uvs = [.. uvs], Normals = [.. positions.Select(static _ => Vector3.UnitY)], Triangles = [.. triangles] };
+        var mesh = new Mesh { Name = $"brook_{above}", Positions = [.. positions], Uvs = [.. uvs], Colors = [.. colors], Normals = [.. positions.Select(static _ => Vector3.UnitY)], Triangles = [.. triangles] };
         mesh.Changed();
         return mesh;
     }

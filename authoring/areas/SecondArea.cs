@@ -27,6 +27,12 @@ sealed class SecondArea : IContent
 
     static readonly Island Plan = Island.Second;
 
+    /// <summary>
+    /// Its middle lies so far north in the world, as it does on the map. Who looks south over the store's counter has the world's
+    /// origin ahead, and at home behind: by that the view tells to which side the line may be followed.
+    /// </summary>
+    static readonly Vector3 Place = new(0, 0, 40);
+
     public void Declare(ContentList list)
     {
         foreach (var model in SecondScene.Second.Models.Concat(StorePlace.Second.Models).Concat(PortPlace.Models).Distinct())
@@ -72,12 +78,13 @@ sealed class SecondArea : IContent
         DropLeaves(root.Transform);
         area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
         (area.MissionAchievedTalkData.Point.LocalPosition, area.MissionAchievedTalkData.Point.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, ViewAngle - FirstArea.ViewAngle, 0));
-        area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
+        area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
         area.NightBGMID = BGM_ID.Scene_Night_1;
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
+        root.Transform.LocalPosition = Place;
         return Template.From(root);
     }
 
@@ -166,10 +173,10 @@ sealed class SecondArea : IContent
     static void SetCamera(AreaControl area, Transform markers)
     {
         // The lane, with the steaming bun house behind it.
-        area.DefaultLookAt = Plan.Place(-3.6f, 0.2f);
+        area.DefaultLookAt = Place + Plan.Place(-3.6f, 0.2f);
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther), AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther), AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther), new CameraMovementRange(Place with { Y = 10 }, new(200, 9, 200)));
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 

@@ -56,7 +56,8 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
         static bool Holds(Bounds box, float x, float z) => x >= box.Min.X && x <= box.Max.X && z >= box.Min.Z && z <= box.Max.Z;
     }
 
-    public MovePointAsset Lay()
+    /// <param name="origin">Where the middle of the island lies in the world.</param>
+    public MovePointAsset Lay(Vector3 origin = default)
     {
         foreach (var park in island.Parks)
             SowPark(park);
@@ -67,7 +68,7 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
             if (!points.Where((_, i) => links[i].Count > 0).Any(p => park.Distance(p) < 0f))
                 throw new InvalidOperationException($"nobody can come to park {park.Id}");
         var number = points.Select((_, i) => i).Where(i => links[i].Count > 0).Select((i, id) => (i, id)).ToDictionary(p => p.i, p => p.id);
-        var data = number.Select(p => new MovePointData(p.Value, island.Place(points[p.Key].X, points[p.Key].Y))).ToArray();
+        var data = number.Select(p => new MovePointData(p.Value, origin + island.Place(points[p.Key].X, points[p.Key].Y))).ToArray();
         foreach (var (i, id) in number)
             data[id].ConnectPointIds.AddRange(links[i].Select(other => number[other]));
         var bounds = Bounds.Empty;

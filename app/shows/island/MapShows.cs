@@ -105,7 +105,7 @@ static class MapShows
         CameraManager.I.Control.ForceCalcPositionRotation();
     }
 
-    static void LookAt(Vector3 place, float distance) => (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (place, distance);
+    static void LookAt(Vector3 place, float distance) => (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (FieldManager.I.CurrentArea!.CachedTransform.Position + place, distance);
 
     /// <param name="fill">Adds what the server would tell of the second island.</param>
     static void Open(Action fill) => HudShows.Open(() =>

@@ -11,7 +11,7 @@ namespace Mewkin2;
 public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, IPointerUp, IPointerClick
 {
     public const int EnableSlideCount = 5;
-    const int Layers = 1 | 1 << LayerDefine.Indoor;
+    const int LeftAreaId = 101, RightAreaId = 102, Layers = 1 | 1 << LayerDefine.Indoor;
 
     /// <summary>World units for each pixel of a drag.</summary>
     const float DragRate = 0.001f;
@@ -134,8 +134,17 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
 
     void MoveContents() => slideContents.AnchoredPosition = slideContents.AnchoredPosition with { X = (CounterOnScreen.X - startScreenCenter!.Value.X) / Canvas.ScaleAt(slideContents) };
 
-    /// <summary>On the other side of the counter nobody waits.</summary>
-    bool IsAllowed(Vector3 start, Vector3 next) => Vector3.Dot(next - start, lastPosition - start) > 0f;
+    /// <summary>In two of the areas the line lies to one side only, told by the turn about the origin of the world.</summary>
+    static bool IsAllowed(Vector3 start, Vector3 next)
+    {
+        var turn = Vector3.Dot(View.CachedTransform.Euler + Vector3.UnitY, Vector3.Cross(start, next));
+        return FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId switch
+        {
+            LeftAreaId => turn > 0f,
+            RightAreaId => turn <= 0f,
+            _ => true,
+        };
+    }
 
     public void OnEndDrag(PointerEvent e)
     {
