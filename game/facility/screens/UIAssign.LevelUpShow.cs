@@ -7,6 +7,9 @@ public sealed partial class UIAssign
 {
     const int TopLevel = 5;
 
+    /// <summary>One recipe is shown at leisure. All others together take no longer than this many, however much the house can make.</summary>
+    const float MostOthersAtLeisure = 1.5f;
+
     async Task LevelUpMode.IStage.Celebrate()
     {
         await LevelUp.Build(Raise);
@@ -26,15 +29,16 @@ public sealed partial class UIAssign
         var setting = LevelUp.Setting;
         levelGauge.Setup(Facility.Level - 1);
         await Transition(AnimIndex_In);
+        var faster = GetSpeedUpData();
         var isFirst = true;
-        foreach (var (recipe, before, now) in GetSpeedUpData())
+        foreach (var (recipe, before, now) in faster)
         {
             SelectedRecipeId = recipe.RecipeId;
             uiCreationDetail.Setup(Facility, recipe.RecipeId);
             uiCreationSelect.OnSelectedRecipe(recipe.RecipeId);
             await Wait.Seconds(setting.levelUpRecipeSpeedUpDelay + (isFirst ? setting.levelUpRecipeSpeedUpAllDelay : 0f), DestroyToken);
             SoundEffects.Play(LevelUpMode.SpeedUpSE);
-            await uiCreationDetail.PlayLevelupDirector(recipe, before, now);
+            await uiCreationDetail.PlayLevelupDirector(recipe, before, now, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure));
             isFirst = false;
         }
         UnSelectRecipe();

@@ -6,6 +6,7 @@ namespace Mewkin2;
 // A recipe has become faster.
 public sealed partial class UICreateDetail
 {
+    /// <summary>Seconds in which the time counts down, and in which it can be read after that.</summary>
     const float CountTime = 0.6f, ReadTime = 0.4f;
 
     /// <summary>How much less time it takes.</summary>
@@ -14,7 +15,8 @@ public sealed partial class UICreateDetail
     /// <param name="recipe">The one on show.</param>
     /// <param name="before">The percents of time saved so far.</param>
     /// <param name="now">And from now on.</param>
-    public async Task PlayLevelupDirector(Recipe recipe, int before, int now)
+    /// <param name="pace">How many times as fast as usual it is shown.</param>
+    public async Task PlayLevelupDirector(Recipe recipe, int before, int now, float pace)
     {
         var (from, to) = (recipe.GetCreationTime(before), recipe.GetCreationTime(now));
         var plate = reductionText.Transform.Parent!.Owner;
@@ -24,7 +26,7 @@ public sealed partial class UICreateDetail
         {
             plate.Transform.LocalScale = new Vector3(0.5f);
             UIEffects.Play(LevelUpMode.SpeedUpEffect, timeText.Transform, timeText.Transform.Position);
-            await Task.WhenAll(Wait.Seconds(CountTime + ReadTime, DestroyToken).AsTask(), Pop(plate.Transform), Count(from, to));
+            await Task.WhenAll(Wait.Seconds((CountTime + ReadTime) / pace, DestroyToken).AsTask(), Pop(plate.Transform, pace), Count(from, to, pace));
         }
         finally
         {
@@ -33,9 +35,9 @@ public sealed partial class UICreateDetail
         }
     }
 
-    static async Task Pop(Transform plate) => await plate.ScaleTo(1f, 0.25f).Ease(Ease.OutBack);
+    static async Task Pop(Transform plate, float pace) => await plate.ScaleTo(1f, 0.25f / pace).Ease(Ease.OutBack);
 
-    async Task Count(int from, int to) => await Tweens
-        .FromTo(0f, 1f, CountTime, share => timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f))))
+    async Task Count(int from, int to, float pace) => await Tweens
+        .FromTo(0f, 1f, CountTime / pace, share => timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f))))
         .Ease(Ease.Linear).EndWith(this);
 }
