@@ -14,7 +14,7 @@ public sealed class MapViewCameraControl(Camera camera)
     readonly DragHistory history = new();
     readonly Transform target = camera.Transform;
     MapViewProfile profile = new();
-    Vector2 tutorialShift;
+    Vector2 tutorialShift, window;
     Vector3 speed;
     double startTime;
     bool changeDragTouchCount, isFlick, isUpdate = true, isBounce, isDrag;
@@ -47,7 +47,7 @@ public sealed class MapViewCameraControl(Camera camera)
         Move(shift - tutorialShift);
         tutorialShift = shift;
         target.LocalPosition = target.LocalPosition with { Z = profile.InitDistance };
-        (isUpdate, speed) = (true, Vector3.Zero);
+        (isUpdate, speed, window) = (true, Vector3.Zero, camera.PixelSize);
     }
 
     /// <summary>Before the middle of the map.</summary>
@@ -80,6 +80,9 @@ public sealed class MapViewCameraControl(Camera camera)
     {
         if (!IsMoving)
             return;
+        // A wide window has moved it aside, where a narrow one would cut off an island.
+        if (window != camera.PixelSize)
+            Center();
         var (low, high) = (target.InverseTransformPoint(profile.MinRangePos), target.InverseTransformPoint(profile.MaxRangePos));
         var (seenLow, seenHigh) = (PointAt(Vector2.Zero, low.Z), PointAt(camera.PixelSize, high.Z));
         var over = new Vector3(Over(seenLow.X - low.X, seenHigh.X - high.X), Over(seenLow.Y - low.Y, seenHigh.Y - high.Y), 0);

@@ -25,6 +25,8 @@ sealed class Overlays : IContent
         hole.Add<TouchArea>();
         hole.Add<Button>().Calls(shield.OnTap);
         shield.Fitter = hole.Add<TargetRectFitter>();
+        // The window may get another shape meanwhile.
+        shield.Fitter.FitOnLateUpdate = true;
     }
 
     static void MakeBlur(SceneObject top, UIBlur blur)

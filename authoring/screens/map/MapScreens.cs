@@ -24,7 +24,10 @@ sealed class MapScreens : IContent
     /// <summary>The islands once more, as flat signs in a row below them.</summary>
     static SceneObject MakeUnits()
     {
-        var top = Kit.New("AreaUnits", Place.Bottom(36, 210, 40));
+        var top = Kit.New("AreaUnits", Place.At(0.5f, 0, 0, 36, 1000, 210));
+        // Wide windows have room beside the islands.
+        var beside = top.Add<WideWindowPlace>();
+        (beside.wideAnchor, beside.widePosition) = (0, Style.Margin);
         var row = top.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (28, new Vector2(0.5f));
         AddUnit(top, 101, "island");

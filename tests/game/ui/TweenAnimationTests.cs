@@ -156,6 +156,22 @@ public class TweenAnimationTests
     }
 
     [Fact]
+    public void WhoIsDestroyedTogetherWithAPlayGivesItUp()
+    {
+        var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 100, 1) }));
+        var leaving = Leave();
+        var play = player.PlayAsync(token: player.DestroyToken);
+        Run(0.1f);
+        Assert.True(leaving.IsCompleted && play.IsCanceled);
+
+        async Task Leave()
+        {
+            await Wait.NextFrame(TestContext.Current.CancellationToken);
+            player.Owner.Destroy();
+        }
+    }
+
+    [Fact]
     public void AWholeListPlaysInARowWheneverItAppears()
     {
         var fade = Sequence(new TweenDataFade { Curve = Line(0, 0, 0.2f, 1) });

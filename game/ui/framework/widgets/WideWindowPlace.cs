@@ -18,21 +18,25 @@ public sealed class WideWindowPlace : FitsWindow
 
     RectTransform rect = null!;
     float anchor, pivot, height;
-    Vector2 position;
+    Vector2 position, placed;
 
     protected override void OnCreate()
     {
         rect = Owner.RectTransform;
         (anchor, pivot, position, height) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition, rect.SizeDelta.Y);
+        placed = position;
         base.OnCreate();
     }
 
     protected override void Fit()
     {
+        // What has been moved out of sight stays there.
+        var away = rect.AnchoredPosition - placed;
         var at = IsWide ? wideAnchor : anchor;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = at }, rect.AnchorMax with { X = at });
         rect.Pivot = rect.Pivot with { X = IsWide ? wideAnchor : pivot };
-        rect.AnchoredPosition = IsWide ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
+        placed = IsWide ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
+        rect.AnchoredPosition = placed + away;
         rect.SizeDelta = rect.SizeDelta with { Y = height + (IsWide ? wideGrowth : 0) };
     }
 }

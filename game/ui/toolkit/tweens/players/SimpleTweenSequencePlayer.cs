@@ -76,7 +76,11 @@ public sealed class SimpleTweenSequencePlayer : Component, ITweenAnimationPlayer
         while (!isOver)
         {
             if (!this.IsAlive())
+            {
+                // Whoever was destroyed with it has given up by then.
+                await Wait.NextFrame(token);
                 throw new InvalidOperationException("destroyed while animating");
+            }
             // Nobody tells the end of a play that was stopped, or that could not begin on a hidden object.
             if (Plays.Running != play || !Owner.Active)
                 break;
