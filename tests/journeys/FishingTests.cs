@@ -29,6 +29,8 @@ public sealed class FishingTests
         game.TakePicture("mended");
 
         Look(game);
+        journey.Until(static () => World.Current.FindAll<UIPlacementAssignAlert>().Any(static alert => alert.IsVisible && alert.countText.Text == $"{Bridge.Data!.GetEmptySlotCount()}"), "the free places are told");
+        game.TakePicture("free");
         Tap(game, static () => GameUI.I.Stacker is { Peek: UIFishingTop, IsProcessing: false }, "the lures lie ready");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled && Bridge.Spots[0].IsAssigned, "somebody sits there");
         game.TakePicture("lures");

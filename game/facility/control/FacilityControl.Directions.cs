@@ -110,7 +110,7 @@ public partial class FacilityControl
 
     protected override bool RemoveWaitMewkinConditions(MewkinBase mewkin) => !IsMewkinWaitPoint(mewkin.MovePoint) || base.RemoveWaitMewkinConditions(mewkin);
 
-    /// <summary>Nothing tells of free places above the houses so far.</summary>
+    /// <summary>A house doesn't tell of its free places; the fishing bridge does.</summary>
     public virtual void UpdatePlacementAssignAlertIcon() { }
     public virtual void ClosePlacementAssignAlertIcon() { }
 }

@@ -121,11 +121,13 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
         await Preload(DestroyToken);
         FacilityManager.I.ApplyFixedAreaFacilityTargetToFacilityList(this);
         await PrepareWork(isForce: false);
+        UpdatePlacementAssignAlertIcon();
         ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.Fishing);
     }
 
     protected override void OnRelease()
     {
+        ClosePlacementAssignAlertIcon();
         FacilityManager.GetInstance()?.RemoveFixedAreaFacilityTarget(this);
         base.OnRelease();
     }

@@ -62,6 +62,9 @@ public abstract class FarmGuideImplBase<TParam, TData> : FollowArrowImplBaseWith
         return m_NoWaitCollect.Resolve(this) && producing >= completeCount;
     }
 
+    /// <summary>While enough of it grows there is nothing to do.</summary>
+    protected bool HasToDo => producing < completeCount || collectable > 0;
+
     protected override string GetRemainCountText() => $"{completeCount}";
 
     protected override void OnTerminate()
@@ -119,6 +122,8 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
             return false;
         if (m_ShowCollectAnim.Resolve(this) && CanVisibleInGameArrow && ShowCollecting(field))
             return true;
+        if (!HasToDo)
+            return false;
         if (Pallet is { } pallet)
             return ShowSowing(field, pallet);
         return CanVisibleInGameArrow && arrowVisibleDelay < 0 && Point(GetBuildingSpaceRect(field), (int)FollowArrowFarmland.Type.BuildingSpace);
@@ -212,6 +217,8 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
             return false;
         if (currentType == (int)FollowArrowAnimalFarm.Type.PlacementMovie)
             return true;
+        if (!HasToDo)
+            return false;
         if (TopScreen is UIAssign_Grid { } screen && screen.Target == barn)
             return FollowOnScreen(screen, barn);
         if (!CanVisibleInGameArrow || arrowVisibleDelay >= 0)

@@ -7,14 +7,19 @@ namespace Mewkin2;
 public sealed class UIPlacementAssignAlert : UIObjectBalloonBase
 {
     /// <param name="Facility">The house.</param>
-    /// <param name="BoundY">How high above its ground the balloon floats.</param>
-    public sealed record Param(FacilityControl Facility, float BoundY);
+    /// <param name="Place">Where the balloon floats.</param>
+    /// <param name="BoundY">How high above that.</param>
+    public sealed record Param(FacilityControl Facility, Transform Place, float BoundY);
 
     public Label countText = null!;
+    int shownCount;
 
     new Param? Given => base.Given as Param;
     protected override ObjectBase? Marked => Given?.Facility;
+    protected override Vector3 Anchor => Given!.Place.Position;
     protected override Vector3 Offset => new(0f, Given!.BoundY, 0f);
+
+    int NeedAssignCount => Given?.Facility.Data?.GetEmptySlotCount() ?? 0;
 
     protected override IEnumerator? OnOpen(object? param)
     {
@@ -22,11 +27,19 @@ public sealed class UIPlacementAssignAlert : UIObjectBalloonBase
         return null;
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (shownCount != NeedAssignCount)
+            UpdateNeedAssignCountText();
+    }
+
     /// <summary>Somebody has come or gone.</summary>
-    public void UpdateNeedAssignCountText() => countText.Text = $"{Given?.Facility.Data?.GetEmptySlotCount() ?? 0}";
+    public void UpdateNeedAssignCountText() => countText.Text = $"{shownCount = NeedAssignCount}";
 
     protected override bool CanVisibleImpl(ObjectBase marked)
-        => IsInGameScene && IsIslandInView && Given!.Facility.Data?.FindCollectableCreation(null) is not { Count: > 0 };
+        => IsInGameScene && IsIslandInView && NeedAssignCount > 0 && Given!.Facility.Data?.FindCollectableCreation(null) is not { Count: > 0 }
+            && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
 
     public void OnClickBalloonBotton()
     {

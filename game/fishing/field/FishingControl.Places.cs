@@ -1,0 +1,22 @@
+namespace Mewkin2;
+
+// As long as there is room for another angler, a balloon above the bridge says so.
+public sealed partial class FishingControl
+{
+    const float AboveAngler = 1.5f;
+
+    UIPlacementAssignAlert? placementAssignAlertIcon;
+
+    public override void UpdatePlacementAssignAlertIcon()
+    {
+        if (GameUI.IsValid && IsRepaired && Data is not null)
+            placementAssignAlertIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.PlacementAssignAlertIcon,
+                new UIPlacementAssignAlert.Param(this, cells[0].Transform, AboveAngler)) as UIPlacementAssignAlert;
+    }
+
+    public override void ClosePlacementAssignAlertIcon()
+    {
+        placementAssignAlertIcon.OrNull()?.Close();
+        placementAssignAlertIcon = null;
+    }
+}
