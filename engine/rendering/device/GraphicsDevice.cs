@@ -49,6 +49,9 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Another window is there; what was painted for an earlier one is gone.</summary>
     internal static event Action? Opened;
 
+    /// <summary>What is shown next may have little in common with what was.</summary>
+    internal static event Action? ImagesRested;
+
     public GL Gl { get; }
     public string Description { get; }
 
@@ -140,7 +143,11 @@ public sealed class GraphicsDevice : IDisposable
     public void BindValues(uint slot, GpuBuffer values) => Gl.BindBufferBase(BufferTargetARB.UniformBuffer, slot, values.Handle);
 
     /// <summary>Loaded images leave the graphics side at once, for moments after which others are shown.</summary>
-    internal void LetImagesRest() => textures.LetAllRest();
+    internal void LetImagesRest()
+    {
+        textures.LetAllRest();
+        ImagesRested?.Invoke();
+    }
 
     internal void Forget(Texture texture)
     {

@@ -23,7 +23,11 @@ static class SpriteAtlas
     static readonly List<AtlasPage> Pages = [];
     static readonly Sprite WhiteSprite = new(Texture.White);
 
-    static SpriteAtlas() => GraphicsDevice.Opened += BeginAnew;
+    static SpriteAtlas()
+    {
+        GraphicsDevice.Opened += BeginAnew;
+        GraphicsDevice.ImagesRested += DropFurtherPages;
+    }
 
     public static int Generation { get; private set; } = 1;
 
@@ -75,6 +79,13 @@ static class SpriteAtlas
         Pages.Add(new AtlasPage(PageSize));
         Pages[^1].TryPlace(width, height, out var left, out var top);
         return (left, top, Pages[^1]);
+    }
+
+    /// <summary>Many screens leave more than the next scene shows; that finds room on the first page again.</summary>
+    static void DropFurtherPages()
+    {
+        if (Pages.Count > 1)
+            BeginAnew();
     }
 
     static void BeginAnew()
