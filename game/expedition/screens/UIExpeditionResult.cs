@@ -32,9 +32,12 @@ public sealed class UIExpeditionResult : AppStackableUIBase<UIExpeditionResult.P
     {
         for (var i = 0; i < rewardItems.Length; i++)
             rewardItems[i].Setup(finds.ElementAtOrDefault(i), bearers.Count > 0 ? bearers[i % bearers.Count].CachedTransform : null);
-        for (var i = 0; i < Math.Min(finds.Length, rewardItems.Length); i++)
+        var count = Math.Min(finds.Length, rewardItems.Length);
+        // Fewer than there is room for lie in the middle.
+        var aside = count > 0 ? (rewardItems[^1].Place - rewardItems[count - 1].Place) / 2f : default;
+        for (var i = 0; i < count; i++)
         {
-            rewardItems[i].OpenBox();
+            rewardItems[i].OpenBox(rewardItems[i].Place + aside);
             await Wait.Seconds(Between, DestroyToken);
         }
     }
@@ -49,9 +52,11 @@ public sealed class UIExpeditionResultRewardItem : Component
     public UIItemAmount amount = null!;
 
     Transform? rewardTransform;
-    Vector2 place;
 
-    protected override void OnCreate() => place = Owner.RectTransform.AnchoredPosition;
+    /// <summary>Where it lies in a full row.</summary>
+    [field: NotSaved] public Vector2 Place { get; private set; }
+
+    protected override void OnCreate() => Place = Owner.RectTransform.AnchoredPosition;
 
     public void Setup(Reward? rewardItem, Transform? rewardTransform)
     {
@@ -65,7 +70,7 @@ public sealed class UIExpeditionResultRewardItem : Component
         amount.UpdateData(rewardItem.Amount, 0, 0f);
     }
 
-    public void OpenBox()
+    public void OpenBox(Vector2 place)
     {
         SyncRewardPosition();
         icon.Owner.SetActive(true);

@@ -14,19 +14,10 @@ public sealed partial class FacilityManager
     {
         if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
-        if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), (park, cell) => IsInSight(kind, park, cell)) is { } place)
+        if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), ParkControl.InSight(kind.ObjectSize.ToCells())) is { } place)
             return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;
-    }
-
-    /// <summary>Nobody looks for a new house behind another one, or behind the store.</summary>
-    static bool IsInSight(IFacility kind, ParkControl park, DecoGrid cell)
-    {
-        var size = kind.ObjectSize.ToCells();
-        var middle = cell.WorldPos + Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (ParkControl.GridSize / 2f), park.CachedTransform.LocalToWorld);
-        var sight = new Ray(middle + Vector3.UnitY, -CameraManager.I.Control.CachedTransform.Forward);
-        return World.Current.FindAll<FacilityControlBase>().TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
     }
 
     /// <summary>The next copy goes beside the last one, if there is room.</summary>

@@ -6,6 +6,9 @@ namespace Mewkin2;
 // Where something new finds its place.
 public sealed partial class ParkControl
 {
+    /// <summary>How far above the ground even a small thing is seen.</summary>
+    const float SeenHeight = 0.5f;
+
     /// <summary>The nearest place with room.</summary>
     /// <param name="floorCheck">Not on floors.</param>
     public DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, bool shouldLimitSearchRange, bool floorCheck = false)
@@ -18,10 +21,28 @@ public sealed partial class ParkControl
     DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 origin) => Grid.GetNearByPositionFree(obj, FirstCellAround(obj, origin));
 
     /// <summary>Where a thing begins whose middle is there.</summary>
-    Vector3 FirstCellAround(IGridObject obj, Vector3 middle)
+    Vector3 FirstCellAround(IGridObject obj, Vector3 middle) => middle - ToMiddle(obj.EditParam!.Size);
+
+    /// <summary>The way from the first cell of a thing to its middle.</summary>
+    Vector3 ToMiddle(Vector2Int size) => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
+
+    /// <summary>Nobody looks for a new thing behind a house or the store.</summary>
+    /// <returns>Tells whether the camera sees a thing of that size that begins there.</returns>
+    public static Func<ParkControl, DecoGrid, bool> InSight(Vector2Int size)
     {
-        var size = obj.EditParam!.Size;
-        return middle - Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
+        var houses = World.Current.FindAll<FacilityControlBase>();
+        var toCamera = -CameraManager.I.Control.CachedTransform.Forward;
+        return (park, cell) =>
+        {
+            var sight = new Ray(cell.WorldPos + park.ToMiddle(size) + new Vector3(0, SeenHeight, 0), toCamera);
+            return houses.TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
+        };
+    }
+
+    DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, bool> isGood)
+    {
+        var start = FirstCellAround(obj, origin);
+        return Grid.GetFreeGrids(obj).Where(cell => isGood(this, cell)).MinBy(cell => Vector3.DistanceSquared(cell.WorldPos, start));
     }
 
     /// <summary>
@@ -36,7 +57,7 @@ public sealed partial class ParkControl
     /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, bool}?)"/>
     /// <returns>None when all is full.</returns>
     public static (ParkControl Park, DecoGrid Cell)? FindFree(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, bool>? isGood = null)
-        => (isGood is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false) is { } cell && isGood(park, cell) ? cell : null))
+        => (isGood is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, isGood)))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
 
