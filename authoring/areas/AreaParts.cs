@@ -77,6 +77,15 @@ static class AreaParts
         }
     }
 
+    /// <summary>A place in the open, where stories are told and where new friends come down, rather than behind a house.</summary>
+    public static void SetStage(AreaControl area, Vector3 place, float turn = 0)
+    {
+        var stage = new SceneObject("stage", area.Transform).Transform;
+        (stage.LocalPosition, stage.LocalEuler) = (place, new Vector3(0, turn, 0));
+        area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = stage };
+        area.RecruitFallDatas = [new AreaControl.RecruitFallData { Point = stage, CameraDistance = 22 }];
+    }
+
     /// <summary>An island is round: the corners of a box would show nothing but sea.</summary>
     /// <param name="middle">Of the island.</param>
     /// <param name="radius">How far from there one sees.</param>

@@ -37,8 +37,7 @@ sealed class FirstArea : IContent
         Surroundings.Surround(root.Transform);
         Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
-        area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
-        area.MissionAchievedTalkData.Point.LocalPosition = Plan.Place(Stage.X, Stage.Y);
+        AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y));
         area.LotteryDirectingPoint = new SceneObject("lottery", root.Transform).Transform;
         (area.LotteryDirectingPoint.LocalPosition, area.LotteryDirectingPoint.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, 180, 0));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());

@@ -76,8 +76,7 @@ sealed class SecondArea : IContent
         foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 20), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
             Surroundings.Put(root.Transform, sound, x, z);
         DropLeaves(root.Transform);
-        area.MissionAchievedTalkData = new AreaControl.MissionTalkData { Point = new SceneObject("stage", root.Transform).Transform };
-        (area.MissionAchievedTalkData.Point.LocalPosition, area.MissionAchievedTalkData.Point.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, ViewAngle - FirstArea.ViewAngle, 0));
+        AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
