@@ -74,7 +74,7 @@ static class CameraProfiles
 
     static readonly CameraControlProfile Assign = new()
     {
-        Name = "camera-assign", MinDistance = 30, MaxDistance = 76, ZoomInDistance = 66, MaxDistanceBounce = 5, MinRotationX = 40, MaxRotationX = 50, NearFOV = 28, FarFOV = 32,
+        Name = "camera-assign", MinDistance = 30, MaxDistance = 86, ZoomInDistance = 81, MaxDistanceBounce = 5, MinRotationX = 40, MaxRotationX = 50, NearFOV = 28, FarFOV = 32,
     };
 
     static readonly CameraControlProfileStore Store = new()
