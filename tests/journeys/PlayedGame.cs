@@ -164,7 +164,8 @@ public sealed partial class PlayedGame : IDisposable
     {
         foreach (var path in ((string[])["cache", SaveDataManager.PATH_CACHE]).SelectMany(folder => Directory.GetFiles(Path.Combine(data, folder), "*", SearchOption.AllDirectories)))
         {
-            using var file = File.Open(path, FileMode.Open);
+            // The game that was closed may still be reading it.
+            using var file = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
             if (file.Length == 0)
                 continue;
             file.Position = file.Length / 2;
