@@ -97,6 +97,7 @@ public sealed class Bridge(Player player)
                 throw Refusal.NotPossible();
             player.Catches.Remove(activity);
             Land(Tables.Catches.First(row => row.LureRewardId == activity.LureRewardId), AreaOf(bridge));
+            player.MissionBoard.Count(MissionGoal.Work, bridge.FishingId);
         }
     }
 

@@ -2,7 +2,7 @@ namespace Server.Tests;
 
 public sealed class BridgeTests : IDisposable
 {
-    const int Place = 5, Crumbs = 10100201, CrumbTime = 40;
+    const int Place = 5, Crumbs = 10100201, CrumbTime = 40, WishToFish = 169;
 
     readonly Settled island = new();
 
@@ -35,6 +35,7 @@ public sealed class BridgeTests : IDisposable
 
         island.Wait(CrumbTime + 1);
         Bridge.Receive(Mended.UserFishingId, [0, 0]);
+        Assert.Equal(1, island.Player.Missions.Find(WishToFish)!.Count);
         Assert.Equal(1, island.Holds(fish.Reward.Id));
         Assert.Equal([fish.LureRewardId], island.Player.Lures.Find(Crumbs)!.ObtainedLureRewardIds!);
         island.Refuses(() => Bridge.Receive(Mended.UserFishingId, [0]));

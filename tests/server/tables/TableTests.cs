@@ -56,7 +56,10 @@ public sealed class TableTests
                 Assert.Contains(tables.Missions, other => other.MissionId == mission.After);
             if (mission.Target != 0 && mission.Goal is MissionGoal.Make)
                 yield return (where, ItemCategory.Item, mission.Target);
-            if (mission.Target != 0 && mission.Goal is MissionGoal.Build or MissionGoal.LevelUp or MissionGoal.Work)
+            // There is work at the fishing bridge too, which is no house.
+            if (mission.Way == TransitionDestinationType.Fishing)
+                Assert.Contains(tables.Fixed.Fishing!, bridge => bridge.FishingId == mission.Target);
+            else if (mission.Target != 0 && mission.Goal is MissionGoal.Build or MissionGoal.LevelUp or MissionGoal.Work)
                 yield return (where, ItemCategory.Facility, mission.Target == 0 ? 1001 : mission.Target);
             if (mission.Way == TransitionDestinationType.Facility)
                 yield return (where, ItemCategory.Facility, int.Parse(mission.WayTo));
