@@ -57,7 +57,7 @@ public sealed class ReachTests
         MissionGoal.Level => mission.Count <= lastLevel,
         MissionGoal.Make => tables.Recipes.Any(recipe => recipe.CreateItemId == mission.Target && CanBeMade(recipe)),
         MissionGoal.Deliver => Has(ItemCategory.Item, mission.Target),
-        MissionGoal.Build or MissionGoal.LevelUp or MissionGoal.Work => mission.Target == 0 || Has(ItemCategory.Facility, mission.Target),
+        MissionGoal.Build or MissionGoal.LevelUp or MissionGoal.Work => mission.Target == 0 || Has(ItemCategory.Facility, mission.Target) || tables.Fixed.Fishing!.Any(bridge => bridge.FishingId == mission.Target),
         _ => true,
     };
 
