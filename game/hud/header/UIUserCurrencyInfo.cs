@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
@@ -24,7 +25,12 @@ public sealed class UIUserCurrencyInfo : Component
     {
         if (transition.CurrentState == UITransitionState.Show)
             UpdateAmount();
+        if (PlayerInput.Touches is [{ Phase: TouchPhase.Began, Position: var finger }, ..] && !IsAt(finger))
+            Hide(isImmidiate: false);
     }
+
+    /// <summary>On the panel, or on the counter that it hangs from: a tap there switches it.</summary>
+    bool IsAt(Vector2 finger) => Owner.RectTransform.WorldRect.Contains(finger) || ((RectTransform)Transform.Parent!).WorldRect.Contains(finger);
 
     public void UpdateAmount()
     {
