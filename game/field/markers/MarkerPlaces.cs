@@ -4,7 +4,7 @@ namespace Mewkin2;
 
 /// <summary>
 /// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and stays there as long
-/// as its own place is taken. Where no other place is free, it stays where it belongs. Mewkins pass below them; a finger on
+/// as its own place is taken. Where no other place is free, it stays where it belongs, or at least beside the main screen. Mewkins pass below them; a finger on
 /// its way to a marker must find it where it was. Those that wait at an edge of the screen take what is left there, in whole
 /// and beside all that belongs to the main screen.
 /// </summary>
@@ -15,6 +15,7 @@ sealed class MarkerPlaces
     [
         new(0, 0), new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1), new(2, 1), new(-1, 2), new(1, 2),
         new(-2, 2), new(2, 2), new(0, -1), new(-1, -1), new(1, -1), new(-2, -1), new(2, -1), new(0, 3), new(0, -2), new(-1, -2), new(1, -2), new(-3, 0), new(3, 0),
+        new(0, -3), new(-1, -3), new(1, -3), new(0, -4), new(-1, -4), new(1, -4), new(-3, 1), new(3, 1), new(-3, -1), new(3, -1), new(0, 4), new(-4, 0), new(4, 0),
     ];
 
     /// <summary>Pixels between two markers, and how much more must be free before one goes home.</summary>
@@ -35,6 +36,9 @@ sealed class MarkerPlaces
     /// <summary>Many ways lead to the same place; one look at it is enough.</summary>
     readonly HashSet<Vector2Int> known = [];
 
+    /// <summary>So many of the taken places, the first ones, belong to the main screen.</summary>
+    int mainScreenParts;
+
     static Rect Screen => Rect.FromMinMax(Vector2.Zero, Display.Size);
 
     public void Settle(List<WorldSpaceUIBase> markers)
@@ -43,6 +47,7 @@ sealed class MarkerPlaces
             return;
         taken.Clear();
         AddMainScreen();
+        mainScreenParts = taken.Count;
         var kept = PhoneFrames.Kept(Lag);
         foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: false, Walks: false })
@@ -138,16 +143,21 @@ sealed class MarkerPlaces
             if (IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
                 return way;
         isFound = false;
+        for (var way = 0; way < ways.Length; way++)
+            if (home.Moved(ways[way] * home.Size / 2f) is var room && IsOnScreen(room) && FindCovered(room, Gap, mainScreenParts) is null)
+                return way;
         return 0;
     }
 
     bool IsFree(Rect room, float gap) => IsOnScreen(room) && FindCovered(room, gap) is null;
     static bool IsOnScreen(Rect room) => Screen.Contains(room.Min) && Screen.Contains(room.Max);
 
-    Rect? FindCovered(Rect room, float gap)
+    Rect? FindCovered(Rect room, float gap) => FindCovered(room, gap, taken.Count);
+
+    Rect? FindCovered(Rect room, float gap, int among)
     {
         var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
-        foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken))
+        foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken)[..among])
             if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
                 return other;
         return null;

@@ -87,6 +87,26 @@ public sealed class MarkerPlacesTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void What_hangs_at_the_upper_edge_comes_down_from_under_the_counters_even_in_a_crowd(int others)
+    {
+        Display.Set(1080, 1920);
+        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
+        var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        lookout.Wait(1);
+        var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
+        lookout.Wait(1);
+        // The counters lie where it belongs, and it hardly shows below the edge.
+        var at = fan.Transform.Position;
+        top.coveringRects = [Part(0, at.Y - 100, 1080, 1920)];
+        for (var i = 0; i < others; i++)
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
+        lookout.Wait(60);
+        Assert.False(top.coveringRects[0].WorldRect.Overlaps(fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y))));
+    }
+
     static RectTransform Part(float x, float y, float width, float height)
     {
         var part = SceneObject.Rect("part").RectTransform;
