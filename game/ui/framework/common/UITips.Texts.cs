@@ -18,7 +18,7 @@ public partial class UITips
 
     public Image bodyImage = null!;
 
-    /// <summary>The faces that the cat makes before it tells the next tip; the last one stays.</summary>
+    /// <summary>The faces that the cat makes before it tells the next tip; the last one comes with it, and stays.</summary>
     public Sprite[] bobyAnimSprites = [];
 
     /// <summary>Seconds that it makes them.</summary>
@@ -52,11 +52,12 @@ public partial class UITips
         isChanging = true;
         tipsLabel.Enabled = false;
         SoundEffects.Play(SE_ID.UI_TipsChange);
-        foreach (var face in bobyAnimSprites)
+        foreach (var face in bobyAnimSprites.SkipLast(1))
         {
             bodyImage.Sprite = face;
             await Wait.UnscaledSeconds(animTime / bobyAnimSprites.Length, DestroyToken);
         }
+        bodyImage.Sprite = bobyAnimSprites.LastOrDefault() ?? bodyImage.Sprite;
         Show((currentIndex + 1) % tips.Length);
         tipsLabel.Enabled = true;
         isChanging = false;
