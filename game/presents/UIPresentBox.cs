@@ -27,6 +27,9 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
     public UIPaging paging = null!;
     public Button? allReceiveButton;
 
+    /// <summary>Tells that only the latest are listed.</summary>
+    public SceneObject? latestText;
+
     const int FirstPage = 1;
 
     UserPresent[] presents = [];
@@ -75,6 +78,7 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
         emptyObj.SetActive(page.Length == 0);
         if (allReceiveButton is not null)
             allReceiveButton.Interactable = page.Length > 0;
+        latestText?.SetActive(page.Length > 0);
     }
 
     async Task OnPaging(int page)

@@ -26,12 +26,15 @@ sealed class PresentScreens : IContent
         screen.window = top.Frame(new Vector2(Style.LargeFrame.X, 1480), isHistory ? "もらったもの" : "プレゼント");
         var panel = screen.window.Owner;
         screen.transition = panel.PopTransition();
-        screen.scrollView = panel.List("Presents", Place.Fill(32, isHistory ? 150 : 290, 32, 92), spacing: 16);
+        screen.scrollView = panel.List("Presents", Place.Fill(32, isHistory ? 210 : 290, 32, 92), spacing: 16);
         screen.listItem = ContentBuild.Get<Template>(RowPath);
         screen.emptyObj = panel.EmptyNote("Empty", Place.Fill(0, 290, 0, 92), isHistory ? "まだ ありません" : "いまは ありません", isHistory ? "もらったものが ここに のこります" : "まいにち だれかが おもいだしてくれます");
         screen.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, isHistory ? 24 : 162, 560, 120));
         if (isHistory)
+        {
+            screen.latestText = panel.Text("Latest", Place.Bottom(150, 48, 48), "あたらしい ものだけ のこります", Style.Small.Centered(), Style.Faint).Owner;
             return;
+        }
         panel.IconButton("History", Place.At(0, 0, 48, 28, 128, 116), Style.Calm, Icons.Get("book")).Calls(screen.OnClickHistory);
         screen.allReceiveButton = panel.Button("ReceiveAll", Place.At(0.5f, 0, 60, 28, 520, 120), Style.Go, "ぜんぶ もらう").Calls(screen.ReceiveAll);
     }
