@@ -4,9 +4,9 @@ namespace Mewkin2;
 
 /// <summary>
 /// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and stays there as long
-/// as its own place is taken. Where no other place is free, it stays where it belongs, or at least beside the main screen. Mewkins pass below them; a finger on
-/// its way to a marker must find it where it was. Those that wait at an edge of the screen take what is left there, in whole
-/// and beside all that belongs to the main screen.
+/// as its own place is taken. Where no place is free, it stays at least beside the main screen. Mewkins pass below them; a
+/// finger on its way to a marker must find it where it was. Those that wait at an edge of the screen take what is left there,
+/// in whole and beside all that belongs to the main screen.
 /// </summary>
 sealed class MarkerPlaces
 {

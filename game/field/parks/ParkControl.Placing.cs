@@ -42,7 +42,7 @@ public sealed partial class ParkControl
     DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, bool> isGood)
     {
         var start = FirstCellAround(obj, origin);
-        return Grid.GetFreeGrids(obj).Where(cell => isGood(this, cell)).MinBy(cell => Vector3.DistanceSquared(cell.WorldPos, start));
+        return Grid.GetFreeGrids(obj).OrderBy(cell => Vector3.DistanceSquared(cell.WorldPos, start)).FirstOrDefault(cell => isGood(this, cell));
     }
 
     /// <summary>
