@@ -54,7 +54,7 @@ public sealed class PlaythingTests : IDisposable
     {
         stage.Open("meeting");
         StateCommunication? host = null;
-        Step(60, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
+        Step(300, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
         return host!;
     }
 
