@@ -42,7 +42,13 @@ public class LevelUpPopupDataManager
 
     public bool IsExistLevelUpData(int areaId) => FindLevelUpData(areaId) is not null;
 
-    public UserLevelUpPopup? FindLevelUpData(int areaId) => popupDataList.Find(popup => popup.AreaId == areaId);
+    public UserLevelUpPopup? FindLevelUpData(int areaId)
+    {
+        foreach (var popup in popupDataList)
+            if (popup.AreaId == areaId)
+                return popup;
+        return null;
+    }
 
     public void OnShowLevelUp(UserLevelUpPopup popup)
     {
