@@ -13,6 +13,7 @@ namespace Authoring.Models;
 sealed class MewkinContent : IContent
 {
     public const string Model = "chara/mdl_chr_mewkin";
+    public const int PlainFace = 1;
     public const string HeadMesh = "chara/msh_chr_mk_head", BodyMesh = "chara/msh_chr_mk_body";
 
     public static readonly Lazy<MewkinWardrobe> Wardrobe = new(() => new MewkinWardrobe());
@@ -34,6 +35,9 @@ sealed class MewkinContent : IContent
 
     public static string SkinPath(MewkinFur fur) => new CharaSkin { CharaSkinId = Coats.All.First(coat => coat.Fur == fur).Id }.GetMaterialPath();
 
+    public static Material PlainEyes() => ContentBuild.Get<Material>(CharaManager.GetEyePath(PlainFace));
+    public static Material PlainMouth() => ContentBuild.Get<Material>(CharaManager.GetMouthPath(PlainFace));
+
     public static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
 
     public static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, CharaModelControl.HeadDecoName, root => Wardrobe.Value.AddHead(root, BareSkin()));
@@ -54,19 +58,24 @@ sealed class MewkinContent : IContent
     {
         var root = SceneObject.Draft(name);
         fill(root.Transform);
-        ShareMeshes(root);
+        ShareParts(root);
         return Template.From(root);
     }
 
-    /// <summary>All Mewkins have the same head and body below their clothes: once in memory, and drawn together.</summary>
-    public static void ShareMeshes(SceneObject root)
+    /// <summary>All Mewkins have the same head and body below their clothes, and most the same face: once in memory, and drawn together.</summary>
+    public static void ShareParts(SceneObject root)
     {
         foreach (var renderer in root.FindAll<SkinnedMeshRenderer>(inactive: true))
             renderer.Mesh = Shared(renderer.Mesh);
+        foreach (var renderer in root.FindAll<MeshRenderer>(inactive: true))
+            renderer.SharedMaterial = Shared(renderer.SharedMaterial);
     }
 
     static Mesh? Shared(Mesh? mesh)
         => mesh == Wardrobe.Value.Head ? ContentBuild.Get<Mesh>(HeadMesh) : mesh == Wardrobe.Value.Body ? ContentBuild.Get<Mesh>(BodyMesh) : mesh;
+
+    static Material? Shared(Material? material)
+        => material == Wardrobe.Value.EyeMaterial ? PlainEyes() : material == Wardrobe.Value.MouthMaterial ? PlainMouth() : material;
 
     static Mesh WithFarShape(Mesh mesh)
     {

@@ -144,7 +144,7 @@ sealed class WildThings : IContent
         (place.LocalPosition, place.LocalEuler) = (at, new Vector3(0, yaw, 0));
         var worker = new SceneObject("mdl_chr_mewkin", place);
         MewkinContent.Wardrobe.Value.FitOut(worker.Transform, ContentBuild.Get<Engine.Rendering.Material>(MewkinContent.SkinPath(MewkinFur.Tabby)));
-        MewkinContent.ShareMeshes(worker);
+        MewkinContent.ShareParts(worker);
         MewkinWardrobe.Dress(worker.Transform, new Carpenter());
         worker.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
         return place;

@@ -9,12 +9,16 @@ readonly record struct AtlasPlace(int Generation, Texture Page, Rect Uv);
 /// <summary>
 /// Copies sprites onto shared pages when they are first shown, so that most images of a canvas fit into one draw call.
 /// They are halved until their pixels are about as large as the screen's, which keeps fine lines smooth. When the
-/// pages are full they begin anew and <see cref="Generation"/> grows.
+/// pages are full they begin anew, with what is still shown, and <see cref="Generation"/> grows.
 /// </summary>
 static class SpriteAtlas
 {
     const int PageSize = 2048;
     const int MostPages = 4;
+
+    /// <summary>So many hold what is shown at a time, unless they were filled within some frames.</summary>
+    const int UsualPages = 2, QuicklyFilled = 300;
+
     const int LargestSide = 600;
 
     /// <summary>Each sprite gets a rim of its own edge pixels, and so never shows its neighbour's.</summary>
@@ -22,6 +26,7 @@ static class SpriteAtlas
 
     static readonly List<AtlasPage> Pages = [];
     static readonly Sprite WhiteSprite = new(Texture.White);
+    static int begun;
 
     static SpriteAtlas()
     {
@@ -74,7 +79,7 @@ static class SpriteAtlas
         foreach (var page in Pages)
             if (page.TryPlace(width, height, out var x, out var y))
                 return (x, y, page);
-        if (Pages.Count == MostPages)
+        if (Pages.Count == MostPages || (Pages.Count >= UsualPages && Clock.Frame - begun > QuicklyFilled))
             BeginAnew();
         Pages.Add(new AtlasPage(PageSize));
         Pages[^1].TryPlace(width, height, out var left, out var top);
@@ -94,5 +99,6 @@ static class SpriteAtlas
             page.Texture.Destroy();
         Pages.Clear();
         Generation++;
+        begun = Clock.Frame;
     }
 }
