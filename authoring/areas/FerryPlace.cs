@@ -45,6 +45,8 @@ sealed class FerryPlace : IContent
         var (wreck, girth) = Put(root, "old_ferry", new Ferry(IsWhole: false), at);
         var broken = wreck.Add<MoveAreaPlanningControl>();
         broken.fixedFacilityId = Place;
+        // The builder and the whole wreck.
+        broken.cameraOffset = new Vector3(1.3f, 0, 3);
         broken.carryObject = Sites.AddCrate(wreck, new Vector3(1.75f, 0, -0.7f));
         Sites.AddPlace<FixedAreaFacilityPlayable>(wreck, new Vector3(1.7f, 0, 0.25f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - Yaw, 0);
 

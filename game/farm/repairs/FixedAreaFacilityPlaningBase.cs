@@ -14,6 +14,9 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     public CarriedMaterials carryObject = null!;
     public float balloonHeightOffset;
 
+    /// <summary>What the camera looks at beside the builder, as it sees that, and how much farther away it stands.</summary>
+    public Vector3 cameraOffset;
+
     /// <summary>Seconds until nothing is left of it.</summary>
     public float assignAlertAfterCompletionDuration = 2.5f;
 
@@ -30,6 +33,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
 
     public MewkinBase? Mewkin => Builder.Mewkin;
     public Transform CameraCenterObject => playable?.GetTransform(0) ?? CachedTransform;
+    public Vector3 CameraOffset => cameraOffset;
     public Vector3 GetDropTargetPos => carryObject.Transform.Position;
     public bool IsStartBuilding { get; set; }
 
