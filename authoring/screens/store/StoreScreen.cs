@@ -51,7 +51,8 @@ sealed class StoreScreen : IContent
         view.TouchTarget = true;
         var slide = screen.storeSlide = view.Owner.Add<UIStoreTopSlide>();
         (slide.scrollSpeed, slide.lastPositionOffset) = (4f, 0.4f);
-        screen.orderBalloonRoot = top.Box("Balloons", Place.Fill());
+        // A drag that begins on one of them leads along the line as well.
+        screen.orderBalloonRoot = view.Owner.Box("Balloons", Place.Fill());
         var contents = top.Box("Counter", Place.Fill());
         screen.slideContentsGroup = contents.Add<CanvasGroup>();
         slide.slideContents = contents.RectTransform;
