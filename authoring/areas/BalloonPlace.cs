@@ -47,7 +47,7 @@ sealed class BalloonPlace : IContent
         control.balloonPositionTransform = place.Mark("balloon", new(0, 2.5f, 0), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(0, 2.4f, 0), 0);
         control.viewModeCameraCenterBasePosition = control.cameraCenterBasePosition;
-        (control.profileTopView, control.profileResultView) = (CameraProfiles.Expedition(-3.6f), CameraProfiles.Expedition(0.2f));
+        (control.profileTopView, control.profileResultView) = (CameraProfiles.Expedition(-3.6f, aside: 6.5f), CameraProfiles.Expedition(0.2f));
         control.dissolutionArea = AddWayHome(root, at);
         var touch = site.Add<BoxCollider>();
         (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(0, 2.9f, 0.2f), new Vector3(3.4f, 5.9f, 3.2f), true);

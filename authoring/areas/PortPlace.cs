@@ -41,7 +41,7 @@ sealed record PortPlace(int Number, Vector3 Spot)
         place.Mark(LevelObject.Place, new(-1.3f, 0.05f, -0.55f), 90, port.Transform);
         // Over the builder's shoulder lies the ship.
         place.Mark(ShippingControl.Name_Position_LevelBuild, new(0.4f, 0.4f, -1.9f), 258, port.Transform).LocalEuler = new Vector3(20, 258, 0);
-        (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f), CameraProfiles.Port(0.4f));
+        (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f, aside: 6.5f), CameraProfiles.Port(0.4f));
         var touch = port.Add<BoxCollider>();
         (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(1.4f, 1.4f, -3.4f), new Vector3(5f, 3.4f, 6.8f), true);
         return control;

@@ -83,17 +83,18 @@ static class CameraProfiles
     };
 
     /// <param name="up">Where the middle of the view lies: low, and the port is seen above its screen.</param>
-    public static CameraControlProfileShippingView Port(float up) => new()
+    /// <param name="aside">How far to the left it is seen in wide windows, where the screen stands beside it.</param>
+    public static CameraControlProfileShippingView Port(float up, float aside = 0) => new()
     {
-        Name = "camera-port", MinDistance = 27, MaxDistance = 38, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = -12,
+        Name = "camera-port", MinDistance = 27, MaxDistance = 38, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), wideAside = aside, cameraZoomInRotateY = -12,
         // Whoever builds, or boards, is seen from near.
         levelDistanceOffset = -9, assignDistanceOffset = -4,
     };
 
     /// <inheritdoc cref="Port"/>
-    public static CameraControlProfileExpeditionView Expedition(float up) => new()
+    public static CameraControlProfileExpeditionView Expedition(float up, float aside = 0) => new()
     {
-        Name = "camera-expedition", MinDistance = 27, MaxDistance = 40, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 30, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), cameraZoomInRotateY = 10,
+        Name = "camera-expedition", MinDistance = 27, MaxDistance = 40, MaxDistanceBounce = 3, MinRotationX = 16, MaxRotationX = 30, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), wideAside = aside, cameraZoomInRotateY = 10,
     };
 
     /// <summary>Every mode of the camera finds its profile there.</summary>

@@ -29,8 +29,15 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
 
     /// <summary>The place as a whole.</summary>
     /// <param name="farther">So much more than usual is in view.</param>
-    public Framing GetFraming(float farther = 0f)
-        => new(Target.CameraCenterObject.Position + Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation), View.MinDistance + farther, PitchAt(View.MinDistance), View.CameraZoomInRotateY);
+    /// <param name="yaw">From where it is seen, if not as usual.</param>
+    public Framing GetFraming(float farther = 0f, float? yaw = null)
+    {
+        var from = yaw ?? View.CameraZoomInRotateY;
+        var offset = View.wideAside > 0f && Display.Size.X > Display.Size.Y
+            ? Vector3.Transform(new Vector3(View.wideAside, 0f, 0f), Angles.FromEuler(0f, from, 0f))
+            : Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation);
+        return new(Target.CameraCenterObject.Position + offset, View.MinDistance + farther, PitchAt(View.MinDistance), from);
+    }
 
     /// <param name="framing">Where to.</param>
     /// <param name="onComplete">Called when the camera is there.</param>

@@ -29,6 +29,12 @@ public abstract class CameraControlProfileTripView : CameraControlProfileVisit
 {
     public float cameraZoomInRotateY;
 
+    /// <summary>
+    /// In windows wider than high the screen stands beside the place, not below it: the place is seen so far to the left of
+    /// the middle. Without it nothing is different there.
+    /// </summary>
+    public float wideAside;
+
     public float CameraZoomInRotateY => cameraZoomInRotateY;
 }
 

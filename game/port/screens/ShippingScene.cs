@@ -57,7 +57,7 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
         var (pitch, yaw) = (Angles.ToEuler(site.Rotation).X, Angles.ToEuler(site.Rotation).Y + 180f);
         return shown switch
         {
-            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { Pitch = pitch, Yaw = yaw },
+            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset, yaw) with { Pitch = pitch },
             ViewModeType.LevelUp => view.GetFraming(profile.LevelDistanceOffset) with { LookAt = site.Position, Pitch = pitch, Yaw = yaw },
             ViewModeType.Assign => view.GetFraming(profile.AssignDistanceOffset),
             _ => view.GetFraming(),
