@@ -81,7 +81,7 @@ sealed class TripParts : IContent
     {
         (list.window, list.transition) = top.Dialog(new(Style.LargeFrame.X, 1480), "");
         var panel = list.window.Owner;
-        list.grid = MewkinLists.MewkinGrid(panel.Box("Friends", Place.Fill(0, 0, 0, 52)), bottom: 200, left: 2);
+        list.grid = MewkinLists.MewkinGrid(panel.Box("Friends", Place.Fill(-8, 0, -8, 52)), bottom: 200, left: 10);
         list.selectCountLabel = panel.Plate("Chosen", Place.At(1, 0, -48, 78, 150, 60), "", Style.Calm.Bottom);
         list.changeExecuteButton = panel.Button("Decide", Place.At(0.5f, 0, 20, 40, 420, 130), Style.Go, "これで いく！").Calls(list.OnClickDecide);
     }
