@@ -28,6 +28,7 @@ public sealed partial class UIAssign
     {
         var setting = LevelUp.Setting;
         levelGauge.Setup(Facility.Level - 1);
+        LevelUpMode.ShowWay(null, levelUpButton, levelUpButtonCheckMark);
         await Transition(AnimIndex_In);
         var faster = GetSpeedUpData();
         var isFirst = true;

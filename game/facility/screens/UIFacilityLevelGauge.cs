@@ -80,11 +80,11 @@ public sealed class UIFacilityLevelGauge : Component
         onComplete?.Invoke();
     }
 
-    /// <summary>The highest level is reached.</summary>
+    /// <summary>The mark of the highest level springs out of confetti, which may go on falling.</summary>
     public void ShowCompleteEffect(Action? onComplete)
     {
-        Init();
-        root.Owner.SetActive(false);
-        UIEffects.Play(CompleteEffectId, Transform, Transform.Position, onComplete);
+        ChangeVisibleLevelMax(true);
+        UIEffects.Play(CompleteEffectId, Transform, Transform.Position);
+        Tweens.FromTo(0.4f, 1f, 0.4f, size => levelMax?.Transform.LocalScale = new Vector3(size)).Ease(Ease.OutBack).EndWith(this).OnComplete(() => onComplete?.Invoke());
     }
 }

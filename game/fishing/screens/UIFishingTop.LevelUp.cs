@@ -67,6 +67,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     {
         await LevelUp.Build(Grow);
         levelGauge.Setup(Facility.Level - 1);
+        LevelUpMode.ShowWay(null, levelUpButton, levelUpButtonCheckMark);
         await Transition(AnimIndex_In);
         await LevelUp.RaiseGauge(levelGauge, Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
     }

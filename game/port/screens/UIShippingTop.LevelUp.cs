@@ -76,6 +76,7 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
             await Port.ChangeFacilityLevelObject(LevelUp.Setting);
         }));
         levelGauge.Setup(Level - 1);
+        LevelUpMode.ShowWay(null, levelUpButton, levelUpButtonCheckMark);
         await Transition(AnimIndex_In);
         if (SpeedUpOf(Level) is { } now)
             await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
