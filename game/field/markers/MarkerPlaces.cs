@@ -123,9 +123,9 @@ sealed class MarkerPlaces
             marker.Way = FindWay(home, marker.Way, out var isFound);
             marker.NextLook = isFound ? 0 : Clock.Frame + Patience + taken.Count % Patience;
         }
-        var aside = ways[marker.Way] * home.Size / 2f;
-        taken.Add(home.Moved(aside));
-        marker.MoveAside(aside, kept);
+        var room = Go(home, marker.Way);
+        taken.Add(room);
+        marker.MoveAside(room.Min - home.Min, kept);
     }
 
     /// <param name="home">Where it belongs.</param>
@@ -137,17 +137,19 @@ sealed class MarkerPlaces
         // It leaves the screen with what it marks.
         if (!Screen.Contains(home.Center) || IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
-        if (before != 0 && IsFree(home.Moved(ways[before] * home.Size / 2f), Gap))
+        if (before != 0 && IsFree(Go(home, before), Gap))
             return before;
         for (var way = 1; way < ways.Length; way++)
-            if (IsFree(home.Moved(ways[way] * home.Size / 2f), Gap))
+            if (IsFree(Go(home, way), Gap))
                 return way;
         isFound = false;
         for (var way = 0; way < ways.Length; way++)
-            if (home.Moved(ways[way] * home.Size / 2f) is var room && IsOnScreen(room) && FindCovered(room, Gap, mainScreenParts) is null)
+            if (Go(home, way) is var room && IsOnScreen(room) && FindCovered(room, Gap, mainScreenParts) is null)
                 return way;
         return 0;
     }
+
+    static Rect Go(Rect home, int way) => home.Moved(ways[way] * home.Size / 2f);
 
     bool IsFree(Rect room, float gap) => IsOnScreen(room) && FindCovered(room, gap) is null;
     static bool IsOnScreen(Rect room) => Screen.Contains(room.Min) && Screen.Contains(room.Max);
