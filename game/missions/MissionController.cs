@@ -68,7 +68,7 @@ public sealed partial class MissionController : IMissions
 
     static int? CurrentAreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId;
 
-    /// <summary>Progress that comes before the last one was told joins it; what was there first stays.</summary>
+    /// <summary>Progress that comes before the last one was told joins it. How far a mission is by now counts.</summary>
     public void UpdateUserMissionPopup(UserMissionPopup popup)
     {
         if (UserMissionPopup is not { } pending)
@@ -76,7 +76,7 @@ public sealed partial class MissionController : IMissions
             UserMissionPopup = popup;
             return;
         }
-        pending.UserMissionProgressList = [.. (pending.UserMissionProgressList ?? []).Concat(popup.UserMissionProgressList ?? []).DistinctBy(static progress => progress.UserMissionId)];
+        pending.UserMissionProgressList = [.. (pending.UserMissionProgressList ?? []).Concat(popup.UserMissionProgressList ?? []).GroupBy(static progress => progress.UserMissionId).Select(static counts => counts.Last())];
         pending.AchievedUserMissionIds = [.. (pending.AchievedUserMissionIds ?? []).Union(popup.AchievedUserMissionIds ?? [])];
         pending.UnlockedUserMissionIds = [.. (pending.UnlockedUserMissionIds ?? []).Union(popup.UnlockedUserMissionIds ?? [])];
     }

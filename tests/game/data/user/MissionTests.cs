@@ -1,3 +1,4 @@
+using Mewkin2;
 using Mewkin2.Net;
 using Xunit;
 
@@ -31,6 +32,16 @@ public class MissionTests
 
         Assert.Equal((after, count), (mission.Status, mission.Count));
         Assert.Equal(before != after, data.UserMission.ContainsKey("fish"));
+    }
+
+    [Fact]
+    public void News_that_waits_tells_how_far_a_mission_is_by_now()
+    {
+        var missions = new MissionController();
+        foreach (var (id, count) in new[] { ("loaves", 3), ("wishes", 1), ("loaves", 5) })
+            missions.UpdateUserMissionPopup(new UserMissionPopup { UserMissionProgressList = [new() { UserMissionId = id, Count = count }] });
+
+        Assert.Equal([("loaves", 5), ("wishes", 1)], missions.UserMissionPopup!.UserMissionProgressList!.Select(static progress => (progress.UserMissionId, progress.Count)));
     }
 
     [Fact]
