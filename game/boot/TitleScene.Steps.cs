@@ -69,12 +69,12 @@ public partial class TitleScene
     /// <summary>New players are told a story meanwhile, once.</summary>
     async Task PreDownload()
     {
-        var finished = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        var story = await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
+        var isFinished = false;
+        await CommonUI.I.Stacker.Open<UIFirstDownload>(UIFirstDownload.AssetPath, new UIFirstDownload.Param
         {
-            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => finished.TrySetResult(), OnPet = () => Pet().Forget(),
+            IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => isFinished = true, OnPet = () => Pet().Forget(),
         });
-        await finished.Task.WaitAsync(story.DestroyToken);
+        await Wait.Until(() => isFinished, DestroyToken);
         SaveData.Delete(Key_SaveInitialStory);
     }
 
