@@ -22,8 +22,12 @@ public sealed class DecoratingTests
         using var game = PlayedGame.OnIsland("decorating");
         var (journey, ring) = (game.Journey, GameUI.I.editButtons);
         var before = Find(Bench).PositionInfo!;
+        var talkative = Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), static mewkin => mewkin.IsFree)!;
+        var wish = GameUI.I.WorldSpaceUI.OpenChatIcon(talkative, talkID: -1);
+        journey.Until(() => wish.IsVisible, "somebody would like to talk");
         TakeUp(game, Find(Bench));
         game.TakePicture("taken-up");
+        journey.Until(() => !wish.IsVisible, "no talk can begin now: it would never end");
 
         journey.Play(journey.Hand.Move(new(150, 130), 20).Wait(4));
         game.TakePicture("dragged");
