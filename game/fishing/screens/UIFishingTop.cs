@@ -42,7 +42,7 @@ public sealed partial class UIFishingTop : UITrayScreen
     protected override IEnumerator? OnOpenImpl()
     {
         base.OnOpenImpl();
-        isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.Load<bool>(LureDetailDialogStateKey);
+        isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.LoadFlag(LureDetailDialogStateKey);
         Bridge.CollectCreationAll();
         InitLevelUpState();
         if (Bridge.Spots.Any(static spot => spot.IsAssigned || spot.IsGrowth))
