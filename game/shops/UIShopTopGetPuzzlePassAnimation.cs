@@ -39,7 +39,7 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
         try
         {
             await PlayThrowTicketAnim(token);
-            if (number != latest)
+            if (number != latest || !this.IsAlive())
                 return;
             SoundEffects.Play(SE_ID.Store_RewardTicket_In);
             ticket.Owner.SetActive(false);
