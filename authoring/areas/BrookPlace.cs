@@ -41,7 +41,7 @@ sealed class BrookPlace : IContent
         list.Model(new Crate());
         list.Add($"facility/fct_{Rock:D6}", MakeSite);
         list.Add(FacilityAIHolder.GetAssetPath(Rock), static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfRepairs() }] });
-        SoundEffects.Declare(list, Murmur, MakeMurmur, 0.16, reach: 16);
+        SoundEffects.Declare(list, Murmur, MakeMurmur, 0.28, reach: 16);
         SoundEffects.Declare(list, Crash, static () => new Cue().Puff(180, 90, 0.5, 0, 0.8).Puff(700, 240, 0.35, 0.05, 0.5).Puff(2400, 900, 0.6, 0.25, 0.2), 0.5);
     }
 
@@ -52,7 +52,7 @@ sealed class BrookPlace : IContent
             cue.Puff(900 + chance.Next(900), 1300 + chance.Next(1100), 0.34, at, 0.12 + 0.1 * chance.NextDouble());
         for (var i = 0; i < 26; i++)
             cue.Glide(420 + chance.Next(300), 700 + chance.Next(500), 0.05, chance.NextDouble() * 7, 0.1);
-        return cue;
+        return cue.Until(6.6);
     }
 
     /// <summary>Where the player pays for it. What is seen there is the scenery's.</summary>

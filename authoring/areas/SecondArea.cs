@@ -39,8 +39,8 @@ sealed class SecondArea : IContent
             list.Model(model);
         list.AddMany(Terrain, static package => Workshop.Pack(package, ContentList.NameOf(Terrain), SecondScene.Second.Lay));
         list.Add($"terrain/{Name}", Make);
-        SoundEffects.Declare(list, Crickets, MakeCrickets, 0.08, room: 0.3, reach: 26);
-        SoundEffects.Declare(list, Simmer, MakeSimmer, 0.16, reach: 12);
+        SoundEffects.Declare(list, Crickets, MakeCrickets, 0.17, room: 0.3, reach: 26);
+        SoundEffects.Declare(list, Simmer, MakeSimmer, 0.2, reach: 12);
     }
 
     /// <summary>One begins, and the other takes over.</summary>
@@ -58,7 +58,7 @@ sealed class SecondArea : IContent
         var (cue, chance) = (new Cue(), new Random(16));
         for (var i = 0; i < 60; i++)
             cue.Glide(150 + chance.Next(160), 300 + chance.Next(300), 0.07, chance.NextDouble() * 7.6, 0.2 + 0.2 * chance.NextDouble());
-        return cue.Puff(500, 700, 4, 0, 0.14, 0.4).Puff(700, 500, 4, 3.9, 0.14, 0.4);
+        return cue.Puff(500, 700, 4, 0, 0.14, 0.4).Puff(700, 500, 4, 3.9, 0.14, 0.4).Until(7);
     }
 
     static Template Make()

@@ -14,8 +14,8 @@ sealed class Surroundings : IContent
 
     public void Declare(ContentList list)
     {
-        SoundEffects.Declare(list, Waves, MakeWaves, 0.2, reach: 32);
-        SoundEffects.Declare(list, Birds, MakeBirds, 0.12, room: 0.3, reach: 24);
+        SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 32);
+        SoundEffects.Declare(list, Birds, MakeBirds, 0.24, room: 0.3, reach: 24);
     }
 
     /// <summary>Each rolls in low, breaks and draws back with a hiss; the loop closes in the pause after the last.</summary>

@@ -7,7 +7,7 @@ static class Finish
 {
     public static SoundClip Stereo(float[] left, float[] right, double level)
     {
-        var gain = GainFor(level, left, right);
+        var gain = GainFor(level, Loudness.OfPiece(left, right));
         var samples = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
         {
@@ -19,33 +19,21 @@ static class Finish
 
     public static SoundClip Mono(float[] sound, double level, bool isLoop = false)
     {
-        var gain = GainFor(level, sound);
+        var gain = GainFor(level, Loudness.OfMoment(sound));
         return new SoundClip([.. (isLoop ? sound : Trim(sound)).Select(s => Sample(s * gain))], 1);
     }
 
-    // By the loudest tenth of a second, as ears judge short sounds; the very peaks are bent.
-    static float GainFor(double level, params float[][] channels)
-    {
-        const int window = SoundClip.Rate / 10;
-        var loudest = 1e-9;
-        foreach (var channel in channels)
-            for (var start = 0; start < channel.Length; start += window)
-            {
-                var sum = 0.0;
-                foreach (var sample in channel.AsSpan(start, Math.Min(window, channel.Length - start)))
-                    sum += sample * sample;
-                loudest = Math.Max(loudest, sum / window);
-            }
-        return (float)(level * 0.45 / Math.Sqrt(loudest));
-    }
+    static float GainFor(double level, double loudness) => (float)(level * 0.31 / Math.Max(loudness, 1e-9));
 
-    // Ends where nobody hears it any more, and does so softly.
+    // Begins without a step and ends where nobody hears it any more, softly too.
     static float[] Trim(float[] sound)
     {
-        const int softly = SoundClip.Rate / 40;
+        const int softly = SoundClip.Rate / 40, atOnce = SoundClip.Rate / 1000;
         var loudest = sound.Max(Math.Abs);
         var end = Math.Min(sound.Length, Array.FindLastIndex(sound, s => Math.Abs(s) > loudest * 0.006f) + softly);
         var trimmed = sound[..Math.Max(end, 1)];
+        for (var i = 0; i < Math.Min(atOnce, end); i++)
+            trimmed[i] *= (float)i / atOnce;
         for (var i = Math.Max(0, end - softly); i < end; i++)
             trimmed[i] *= (float)(end - i) / softly;
         return trimmed;
@@ -53,11 +41,11 @@ static class Finish
 
     static short Sample(float x) => (short)(Bent(x) * 32000);
 
-    /// <summary>The hyperbolic tangent, as near as samples can tell and much faster.</summary>
+    /// <summary>Only the very peaks bend: what lies below the knee stays clean.</summary>
     static float Bent(float x)
     {
-        x = Math.Clamp(x, -4.9f, 4.9f);
-        var xx = x * x;
-        return x * (135135 + xx * (17325 + xx * (378 + xx))) / (135135 + xx * (62370 + xx * (3150 + xx * 28)));
+        const float knee = 0.6f;
+        var over = Math.Abs(x) - knee;
+        return over <= 0 ? x : MathF.CopySign(knee + (1 - knee) * MathF.Tanh(over / (1 - knee)), x);
     }
 }

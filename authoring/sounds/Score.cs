@@ -44,7 +44,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         return this;
     }
 
-    /// <summary>Chords in eighths: D and U strum down and up, x mutes, anything else lets it ring.</summary>
+    /// <summary>Chords in eighths: D and U strum down and up, x mutes, anything else lets it ring until the next chord.</summary>
     public Score Strum(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
     {
         EachChord(chords, (chord, start, length) =>
@@ -56,7 +56,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
                 if (stroke is not ('D' or 'U' or 'x'))
                     continue;
                 for (var s = 0; s < tones.Length; s++)
-                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : 1.2, strength * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
+                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : Math.Min(1.2, length - e / 2.0), strength * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
             }
         });
         return this;
@@ -70,7 +70,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
             var tones = Pitch.Chord(chord, lowest);
             for (var e = 0; e < length * 2; e++)
                 if (pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length] is >= '0' and <= '9' and var digit)
-                    Add(instrument, tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, start + e / 2.0, 1.4, strength * (e == 0 ? 1 : 0.8), pan);
+                    Add(instrument, tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
         });
         return this;
     }
@@ -93,7 +93,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
             var root = Pitch.Root(chord, lowest);
             for (var e = 0; e < length * 2; e++)
                 if ("rfo".IndexOf(pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length]) is >= 0 and var part)
-                    Add(instrument, root + shift + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, 0.9, strength, 0);
+                    Add(instrument, root + shift + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, Math.Min(0.9, length - e / 2.0), strength, 0);
         });
         return this;
     }

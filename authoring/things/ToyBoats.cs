@@ -24,7 +24,7 @@ sealed class ToyBoats : IContent
     public void Declare(ContentList list)
     {
         var model = list.Model(new TubBoat());
-        SoundEffects.Declare(list, Waves, static () => new Cue().Puff(500, 900, 0.35, 0, 0.3).Puff(900, 400, 0.4, 0.5, 0.22).Until(1.3), 0.14, 0.1, reach: 12);
+        SoundEffects.Declare(list, Waves, static () => new Cue().Puff(500, 900, 0.35, 0, 0.3).Puff(900, 400, 0.4, 0.5, 0.22).Until(1.3), 0.2, 0.1, reach: 12);
         list.Add(Tub, () => Make(model));
     }
 

@@ -10,7 +10,8 @@ sealed class Effects : IContent
 {
     readonly List<uint> resident = [];
 
-    static readonly Instrument Wood = Struck.WoodBlock(), Marimba = Struck.Marimba(), Bells = Struck.Glockenspiel(), Box = Struck.MusicBox(), Harp = Plucked.Harp(), Flute = Blown.Recorder();
+    // What answers a touch rings shorter than in a song.
+    internal static readonly Instrument Wood = Struck.WoodBlock(), Marimba = Struck.Marimba(0.16), Bells = Struck.Glockenspiel(0.32), Box = Struck.MusicBox(0.32), Harp = Plucked.Harp(), Flute = Blown.Recorder();
 
     public void Declare(ContentList list)
     {

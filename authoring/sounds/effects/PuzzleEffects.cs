@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using static Authoring.Sounds.Effects;
 using static Mewkin2.SE_ID;
 
 namespace Authoring.Sounds;
@@ -6,7 +7,6 @@ namespace Authoring.Sounds;
 /// <summary>The puzzle's sounds. Each further step of a series lies a note higher, so that a long combo climbs.</summary>
 sealed class PuzzleEffects(List<uint> resident)
 {
-    static readonly Instrument Wood = Struck.WoodBlock(), Marimba = Struck.Marimba(), Bells = Struck.Glockenspiel(), Box = Struck.MusicBox(), Harp = Plucked.Harp();
     static readonly string[] Scale = ["c5", "d5", "e5", "g5", "a5", "c6", "d6", "e6", "g6", "a6", "c7"];
 
     public void Declare(ContentList list)

@@ -13,7 +13,7 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
 
     public static Plucked Bass() => new(1.4, 0.86, 0.15) { Room = 0.08f };
 
-    public static Plucked Harp() => new(2.2, 0.4, 0.2) { Room = 0.4f };
+    public static Plucked Harp() => new(2.2, 0.52, 0.2) { Room = 0.4f };
 
     protected override float[] Sound(float frequency, float seconds, float strength, Random random)
     {

@@ -109,31 +109,31 @@ sealed class Music : IContent
     static Score Night()
     {
         const string box = """
-            f#5*1.5 a5/2 d6*2 | c#6/2 b5/2 f#5*3 | b5 a5/2 g5/2 d5*2 | e5*1.5 a5/2 c#5*2 |
-            f#5*1.5 a5/2 d6 e6 | f#6 d6/2 b5/2 b5*2 | g5/2 b5/2 d6 c#6 a5 | d5*3 - |
+            e5*1.5 g5/2 c6*2 | b5/2 a5/2 e5*3 | a5 g5/2 f5/2 c5*2 | d5*1.5 g5/2 b4*2 |
+            e5*1.5 g5/2 c6 d6 | e6 c6/2 a5/2 a5*2 | f5/2 a5/2 c6 b5 g5 | c5*3 - |
             """;
         const string air = """
-            b4*3 d5 | c#5*2 a4*2 | g4*2 b4*2 | a4*3 - | b4*3 d5 | f#5*2 e5*2 | d5*2 b4 c#5 | d5*3 - |
+            a4*3 c5 | b4*2 g4*2 | f4*2 a4*2 | g4*3 - | a4*3 c5 | e5*2 d5*2 | c5*2 a4 b4 | c5*3 - |
             """;
         const string stars = """
-            f#5*2 d5 b4 | c#5*2 a4*2 | b4 d5 g5*2 | f#5*3 - | g5*1.5 f#5/2 e5 b4 | c#5*2 e5*2 | d5 f#5 a5*2 | e5*2 c#5*2 |
+            e5*2 c5 a4 | b4*2 g4*2 | a4 c5 f5*2 | e5*3 - | f5*1.5 e5/2 d5 a4 | b4*2 d5*2 | c5 e5 g5*2 | d5*2 b4*2 |
             """;
-        const string boxChords = "Dmaj7 | Bm7 | Gmaj7 | A7 | Dmaj7 | Bm7 | Gmaj7 A7 | D |";
-        const string airChords = "Gmaj7 | A | Em7 | A7 | Gmaj7 | D | Em7 A7 | D |";
-        const string starChords = "Bm | F#m | G | D | Em7 | A7 | D | A7 |";
+        const string boxChords = "Cmaj7 | Am7 | Fmaj7 | G7 | Cmaj7 | Am7 | Fmaj7 G7 | C |";
+        const string airChords = "Fmaj7 | G | Dm7 | G7 | Fmaj7 | C | Dm7 G7 | C |";
+        const string starChords = "Am | Em | F | C | Dm7 | G7 | C | G7 |";
         const string song = boxChords + airChords + boxChords + starChords + airChords + boxChords;
         var (musicBox, recorder, harp) = (Struck.MusicBox(), Blown.Recorder(), Plucked.Harp());
         return new Score(72)
             .Play(musicBox, box, 0.45, 0.1)
             .Play(recorder, air, 0.24, -0.2, bar: 8)
             .Play(musicBox, box, 0.4, 0.1, bar: 16)
-            .Play(harp, stars, 0.75, 0.15, bar: 24)
+            .Play(harp, stars, 0.55, 0.15, bar: 24)
             .Play(musicBox, air, 0.36, 0.1, 12, bar: 32)
             .Play(recorder, box, 0.22, -0.2, -12, bar: 40)
             .Play(musicBox, box, 0.3, 0.1, bar: 40)
-            .Pick(harp, song, "0.1.2.3.", 57, 0.34, -0.3)
-            .Walk(Plucked.Bass(), song, "r.......", 38, 0.5)
-            .Hold(Blown.Bellows(), song, 55, 0.1, 0.2);
+            .Pick(harp, song, "0.1.2.3.", 55, 0.34, -0.3)
+            .Walk(Plucked.Bass(), song, "r.......", 36, 0.5)
+            .Hold(Blown.Bellows(), song, 53, 0.1, 0.2);
     }
 
     /// <summary>Everybody out on the grass.</summary>

@@ -14,7 +14,7 @@ sealed class ShopMusic : IContent
     sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing);
 
     static readonly Tune Kettle = new("""
-        g4/2 c5/2 e5 d5/2 c5/2 a4 | g4*2 e5*2 | f5/2 e5/2 d5 c5/2 b4/2 d5 | c5*2 g4*2 |
+        g4/2 c5/2 e5 d5/2 c5/2 a4 | g4*2 e5*2 | f5/2 e5/2 d5 b4/2 c5/2 d5 | c5*2 g4*2 |
         g4/2 c5/2 e5 g5/2 e5/2 c5 | a4*2 c5*2 | b4/2 c5/2 d5 g4/2 a4/2 b4 | c5*3 - |
         """, "C | C | Dm7 G7 | C | C | F | G7 | C |");
 
@@ -67,33 +67,34 @@ sealed class ShopMusic : IContent
 
     public void Declare(ContentList list)
     {
+        // Half tones up or down from C. The sound effects' notes are those of C: only F and G, its neighbours, go with them.
         Add(list, BGM_ID.UI_Gacha, 132, 5, Marimba, Bells, March, Hammer, Kettle);
         Add(list, 9, 100, 0, Box, Flute, Cosy, Kettle, Window);
-        Add(list, 40, 112, 2, Marimba, Flute, Stroll, Ribbon, Kettle, Breeze);
-        Add(list, 60, 128, -2, Marimba, Whistle, March, Kettle, Hammer, Pebble, Breeze);
-        Add(list, 90, 108, 3, Flute, Marimba, Stroll, Hammer, Ribbon, Pebble);
+        Add(list, 40, 112, -5, Marimba, Flute, Stroll, Ribbon, Kettle, Breeze);
+        Add(list, 60, 128, 0, Marimba, Whistle, March, Kettle, Hammer, Pebble, Breeze);
+        Add(list, 90, 108, 0, Flute, Marimba, Stroll, Hammer, Ribbon, Pebble);
         Add(list, BGM_ID.Scene_DayTime_2, 88, 0, Harp, Flute, Cosy, Steam, Lantern, Steam, Breeze);
         Add(list, BGM_ID.Scene_DayTime_3, 116, 0, Whistle, Marimba, Beach, Ribbon, Hammer, Kettle);
-        Add(list, BGM_ID.Scene_DayTime_4, 104, -3, Marimba, Flute, Beach, Lantern, Window, Ribbon);
-        Add(list, BGM_ID.Facility_ClothesStore, 106, 3, Flute, Box, Stroll, Ribbon, Window);
+        Add(list, BGM_ID.Scene_DayTime_4, 104, -5, Marimba, Flute, Beach, Lantern, Window, Ribbon);
+        Add(list, BGM_ID.Facility_ClothesStore, 106, 5, Flute, Box, Stroll, Ribbon, Window);
         Add(list, BGM_ID.Facility_FarmLand, 110, -5, Whistle, Marimba, Stroll, Hammer, Ribbon);
         Add(list, BGM_ID.Facility_FireDepartment, 134, 0, Marimba, Whistle, March, Hammer, Hammer);
         Add(list, BGM_ID.Facility_PolishYourself, 92, 5, Box, Harp, Cosy, Window, Ribbon);
-        Add(list, BGM_ID.Facility_Watchmaker, 120, 2, Bells, Marimba, March, Kettle, Window);
+        Add(list, BGM_ID.Facility_Watchmaker, 120, 0, Bells, Marimba, March, Kettle, Window);
         Add(list, BGM_ID.Facility_GeneralStore, 108, 0, Marimba, Flute, Stroll, Kettle, Ribbon);
         Add(list, BGM_ID.Facility_Quarry, 96, -5, Marimba, Harp, March, Hammer, Lantern);
-        Add(list, BGM_ID.Facility_LuxuryStore, 84, 3, Harp, Flute, Cosy, Window, Window);
-        Add(list, BGM_ID.Facility_Factory, 126, -2, Marimba, Bells, March, Hammer, Kettle);
-        Add(list, BGM_ID.Facility_SalesOutlet, 118, 2, Whistle, Marimba, Stroll, Kettle, Hammer);
-        Add(list, BGM_ID.Facility_CoffeeShop, 88, -2, Harp, Flute, Cosy, Ribbon, Window);
+        Add(list, BGM_ID.Facility_LuxuryStore, 84, 5, Harp, Flute, Cosy, Window, Window);
+        Add(list, BGM_ID.Facility_Factory, 126, -5, Marimba, Bells, March, Hammer, Kettle);
+        Add(list, BGM_ID.Facility_SalesOutlet, 118, 0, Whistle, Marimba, Stroll, Kettle, Hammer);
+        Add(list, BGM_ID.Facility_CoffeeShop, 88, -5, Harp, Flute, Cosy, Ribbon, Window);
         Add(list, BGM_ID.Facility_FastFoodRestaurant, 130, 5, Marimba, Whistle, Stroll, Kettle, Kettle);
-        Add(list, BGM_ID.Facility_DepartmentStore, 114, 3, Flute, Bells, Stroll, Ribbon, Kettle);
+        Add(list, BGM_ID.Facility_DepartmentStore, 114, 5, Flute, Bells, Stroll, Ribbon, Kettle);
         Add(list, BGM_ID.Facility_Simple, 100, 0, Marimba, Box, Cosy, Kettle, Window);
         Add(list, BGM_ID.Facility_MusicBox, 80, 5, Box, Box, Hush, Window, Ribbon);
         Add(list, BGM_ID.Facility_MusicStore, 116, 0, Uke, Flute, Stroll, Ribbon, Hammer);
-        Add(list, BGM_ID.Facility_RadioTower, 122, 2, Whistle, Bells, Beach, Kettle, Lantern);
+        Add(list, BGM_ID.Facility_RadioTower, 122, 0, Whistle, Bells, Beach, Kettle, Lantern);
         Add(list, BGM_ID.Facility_ToyStore, 128, 5, Bells, Marimba, March, Kettle, Hammer);
-        Add(list, BGM_ID.Facility_PoliceStation, 112, -2, Flute, Marimba, March, Hammer, Ribbon);
+        Add(list, BGM_ID.Facility_PoliceStation, 112, -5, Flute, Marimba, March, Hammer, Ribbon);
         Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Hush, Lantern, Lantern);
     }
 
