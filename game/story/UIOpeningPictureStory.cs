@@ -45,8 +45,10 @@ public sealed class UIOpeningPictureStory : Component
         {
             currentPage = pages[i];
             yield return StartRoutine(currentPage.Show(SetAlphaStoryText, ShowStoryText, isLastPage: i == pages.Length - 1));
-            if (i < pages.Length - 1)
-                yield return StartRoutine(Slide(x -= currentPage.Picture.Owner.RectTransform.Size.X, SlideDuration));
+            if (i == pages.Length - 1)
+                break;
+            SoundEffects.Play(UIStorySlides.ChangePageSEID);
+            yield return StartRoutine(Slide(x -= currentPage.Picture.Owner.RectTransform.Size.X, SlideDuration));
         }
         currentPage = null;
         OnFinish();

@@ -78,16 +78,16 @@ sealed class ShopMusic : IContent
         Add(list, BGM_ID.Scene_DayTime_4, 104, -5, Marimba, Flute, Beach, Lantern, Window, Ribbon);
         Add(list, BGM_ID.Facility_ClothesStore, 106, 5, Flute, Box, Stroll, Ribbon, Window);
         Add(list, BGM_ID.Facility_FarmLand, 110, -5, Whistle, Marimba, Stroll, Hammer, Ribbon);
-        Add(list, BGM_ID.Facility_FireDepartment, 134, 0, Marimba, Whistle, March, Hammer, Hammer);
+        Add(list, BGM_ID.Facility_FireDepartment, 134, 0, Marimba, Whistle, March, Hammer, Pebble);
         Add(list, BGM_ID.Facility_PolishYourself, 92, 5, Box, Harp, Cosy, Window, Ribbon);
         Add(list, BGM_ID.Facility_Watchmaker, 120, 0, Bells, Marimba, March, Kettle, Window);
         Add(list, BGM_ID.Facility_GeneralStore, 108, 0, Marimba, Flute, Stroll, Kettle, Ribbon);
         Add(list, BGM_ID.Facility_Quarry, 96, -5, Marimba, Harp, March, Hammer, Lantern);
-        Add(list, BGM_ID.Facility_LuxuryStore, 84, 5, Harp, Flute, Cosy, Window, Window);
+        Add(list, BGM_ID.Facility_LuxuryStore, 84, 5, Harp, Flute, Cosy, Window, Breeze);
         Add(list, BGM_ID.Facility_Factory, 126, -5, Marimba, Bells, March, Hammer, Kettle);
         Add(list, BGM_ID.Facility_SalesOutlet, 118, 0, Whistle, Marimba, Stroll, Kettle, Hammer);
         Add(list, BGM_ID.Facility_CoffeeShop, 88, -5, Harp, Flute, Cosy, Ribbon, Window);
-        Add(list, BGM_ID.Facility_FastFoodRestaurant, 130, 5, Marimba, Whistle, Stroll, Kettle, Kettle);
+        Add(list, BGM_ID.Facility_FastFoodRestaurant, 130, 5, Marimba, Whistle, Stroll, Kettle, Pebble);
         Add(list, BGM_ID.Facility_DepartmentStore, 114, 5, Flute, Bells, Stroll, Ribbon, Kettle);
         Add(list, BGM_ID.Facility_Simple, 100, 0, Marimba, Box, Cosy, Kettle, Window);
         Add(list, BGM_ID.Facility_MusicBox, 80, 5, Box, Box, Hush, Window, Ribbon);
@@ -95,7 +95,7 @@ sealed class ShopMusic : IContent
         Add(list, BGM_ID.Facility_RadioTower, 122, 0, Whistle, Bells, Beach, Kettle, Lantern);
         Add(list, BGM_ID.Facility_ToyStore, 128, 5, Bells, Marimba, March, Kettle, Hammer);
         Add(list, BGM_ID.Facility_PoliceStation, 112, -5, Flute, Marimba, March, Hammer, Ribbon);
-        Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Hush, Lantern, Lantern);
+        Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Hush, Lantern, Steam);
     }
 
     static void Add(ContentList list, int id, double tempo, int shift, Instrument lead, Instrument friend, Manner manner, params Tune[] tunes)

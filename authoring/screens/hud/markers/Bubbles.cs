@@ -202,7 +202,7 @@ static class Bubbles
             var paper = Bubble(state, 260, 128);
             var button = paper.Add<Button>();
             if (isRunning)
-                button.Calls(marker.OnClickRunningInfo);
+                button.Calls(marker.OnClickRunningInfo).Heard();
             else
                 button.Calls(marker.OnClick);
             paper.Picture("Icon", Place.At(0, 0.5f, 22, 2, 78, 78), Icons.Get(picture));
