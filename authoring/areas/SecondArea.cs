@@ -80,7 +80,7 @@ sealed class SecondArea : IContent
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
-        area.NightBGMID = BGM_ID.Scene_Night_1;
+        area.NightBGMID = BGM_ID.Scene_DayTime_4;
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         root.Transform.LocalPosition = Place;

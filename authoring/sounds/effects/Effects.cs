@@ -80,7 +80,8 @@ sealed class Effects : IContent
         Add(list, UI_ItemMoveToInventory, () => new Cue().Glide(900, 480, 0.1, 0, 0.4).Notes(Wood, "c5", 0, 0.08, 0.4), 0.28);
         Add(list, UI_ItemInventory_Move, () => new Cue().Notes(Wood, "e5 b5", 0.05), 0.26);
         Add(list, UI_ProductionBeginDrag, () => new Cue().Glide(360, 620, 0.07), 0.28);
-        Add(list, UI_ItemGiving, () => new Cue().Glide(520, 780, 0.06, 0, 0.35).Notes(Wood, "c6", 0, 0.04, 0.5), 0.26);
+        // Comes together with UI_Item_Pop, as its end.
+        Add(list, UI_ItemGiving, () => new Cue().Notes(Wood, "g5 c6", 0.05, 0.07, 0.45), 0.2);
         Add(list, UIExpeditionLocationInfo.InfoTransitionSEID, () => new Cue().Puff(500, 1200, 0.12, 0, 0.25).Notes(Wood, "e5 a5", 0.06, 0.03), 0.26);
         Add(list, DailyMission_Cleared_Move, () => new Cue().Puff(600, 1900, 0.2, 0, 0.3).Notes(Wood, "e5", 0, 0.16), 0.28);
         Add(list, UI_FacilityDecoEdit_Stock, () => new Cue().Glide(760, 380, 0.14, 0, 0.4).Notes(Wood, "g4", 0, 0.12), 0.32);

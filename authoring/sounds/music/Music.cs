@@ -11,6 +11,8 @@ sealed class Music : IContent
         Add(list, BGM_ID.UI_Title, Title);
         Add(list, TitleScene.OpeningBGM, Title);
         Add(list, 1000, Daytime);
+        // The islands have one night in the game's list. The hot springs' evening takes a number that is free.
+        Add(list, BGM_ID.Scene_DayTime_4, SpringNight);
         Add(list, 1004, Night);
         Add(list, 1100, Park);
     }
@@ -134,6 +136,35 @@ sealed class Music : IContent
             .Pick(harp, song, "0.1.2.3.", 55, 0.34, -0.3)
             .Walk(Plucked.Bass(), song, "r.......", 36, 0.5)
             .Hold(Blown.Bellows(), song, 53, 0.1, 0.2);
+    }
+
+    /// <summary>Steam under the stars: a slow waltz, handed on from the music box to the recorder and to the harp.</summary>
+    static Score SpringNight()
+    {
+        const string sway = """
+            b4*2 d5 | g5*2 e5 | e5 d5 c5 | a4*3 | b4*2 d5 | g5 b5 g5 | a5*2 g5 | f#5*3 |
+            g5*2 d5 | e5*2 b4 | c5 e5 g5 | e5*2 c5 | d5*2 f#5 | e5 d5 c5 | a4 d5 f#5 | g5*2 - |
+            """;
+        const string steam = """
+            e5*2 g5 | f#5*2 d5 | e5 c5 e5 | d5*3 | c5*2 e5 | b4*2 g4 | c5 d5 e5 | d5*3 |
+            g5*2 b5 | f#5*2 b5 | g5*2 e5 | d5*2 b4 | c5 e5 g5 | f#5*2 e5 | g5*3 | a5*2 f#5 |
+            """;
+        const string swayChords = "G | Em | C | D | G | Em | Am7 | D7 | G | Em | C | Am7 | Bm | C | D7 | G |";
+        const string steamChords = "Em | Bm | C | G | Am | Em | C | D | Em | Bm | C | G | Am7 | D7 | G | D7 |";
+        const string song = swayChords + swayChords + steamChords + swayChords + steamChords + swayChords;
+        var (musicBox, recorder, harp) = (Struck.MusicBox(), Blown.Recorder(), Plucked.Harp());
+        return new Score(92, beats: 3)
+            .Play(musicBox, sway, 0.42, 0.1)
+            .Play(recorder, sway, 0.28, -0.2, bar: 16)
+            .Play(recorder, steam, 0.3, -0.2, bar: 32)
+            .Play(musicBox, steam, 0.14, 0.3, 12, bar: 32)
+            .Play(musicBox, sway, 0.4, 0.1, bar: 48)
+            .Play(harp, steam, 0.55, 0.15, bar: 64)
+            .Play(recorder, sway, 0.24, -0.2, bar: 80)
+            .Play(musicBox, sway, 0.3, 0.1, 12, bar: 80)
+            .Pick(harp, song, "0.1.2.", 55, 0.34, -0.3)
+            .Walk(Plucked.Bass(), song, "r.....", 40, 0.5)
+            .Hold(Blown.Bellows(), song, 53, 0.09, 0.2);
     }
 
     /// <summary>Everybody out on the grass.</summary>

@@ -75,7 +75,6 @@ sealed class ShopMusic : IContent
         Add(list, 90, 108, 0, Flute, Marimba, Stroll, Hammer, Ribbon, Pebble);
         Add(list, BGM_ID.Scene_DayTime_2, 88, 0, Harp, Flute, Cosy, Steam, Lantern, Steam, Breeze);
         Add(list, BGM_ID.Scene_DayTime_3, 116, 0, Whistle, Marimba, Beach, Ribbon, Hammer, Kettle);
-        Add(list, BGM_ID.Scene_DayTime_4, 104, -5, Marimba, Flute, Beach, Lantern, Window, Ribbon);
         Add(list, BGM_ID.Facility_ClothesStore, 106, 5, Flute, Box, Stroll, Ribbon, Window);
         Add(list, BGM_ID.Facility_FarmLand, 110, -5, Whistle, Marimba, Stroll, Hammer, Ribbon);
         Add(list, BGM_ID.Facility_FireDepartment, 134, 0, Marimba, Whistle, March, Hammer, Pebble);
