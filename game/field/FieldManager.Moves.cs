@@ -65,6 +65,7 @@ public sealed partial class FieldManager
             DropUnused();
             await CreateArea(areaId, changeBGM: false, token);
             await OnEndMoveArea(token);
+            CollectGarbage();
         }
         finally
         {

@@ -142,10 +142,11 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Makes a buffer of shared shader values readable in all programs that tied a block to the slot.</summary>
     public void BindValues(uint slot, GpuBuffer values) => Gl.BindBufferBase(BufferTargetARB.UniformBuffer, slot, values.Handle);
 
-    /// <summary>Loaded images leave the graphics side at once, for moments after which others are shown.</summary>
+    /// <summary>Loaded images and meshes leave the graphics side at once, for moments after which others are shown.</summary>
     internal void LetImagesRest()
     {
         textures.LetAllRest();
+        MeshBuffers.LetRest();
         ImagesRested?.Invoke();
     }
 

@@ -12,7 +12,7 @@ sealed class TextureStore(GraphicsDevice device)
     const int StripSize = 1 << 20;
 
     /// <summary>Loaded images that so many pictures did without leave the graphics side. They are unpacked again within a moment.</summary>
-    const int LongestRest = 1000;
+    const int LongestRest = 400;
 
     readonly List<PendingRead> reads = [];
     readonly List<WeakReference<Texture>> loaded = [];

@@ -69,7 +69,8 @@ sealed class MeshBuffers : IDisposable
         while (!shared.HasRoomFor(mesh))
         {
             Outgrown.Add(shared);
-            shared = new MeshBuffers(device, shared.room * 2);
+            // What is gone leaves room for others in buffers of the same size.
+            shared = new MeshBuffers(device, shared.lostVertices > shared.room / 4 ? shared.room : shared.room * 2);
         }
         var place = shared.Write(mesh);
         shared.usedVertices += place.VertexCount;
@@ -84,12 +85,17 @@ sealed class MeshBuffers : IDisposable
     public static void Tidy()
     {
         if (shared is not null && shared.lostVertices > shared.room / 2)
-        {
-            Outgrown.Add(shared);
-            shared = null;
-        }
+            LetRest();
         Outgrown.ForEach(static buffers => buffers.Dispose());
         Outgrown.Clear();
+    }
+
+    /// <summary>Only what is still drawn comes again.</summary>
+    public static void LetRest()
+    {
+        if (shared is not null)
+            Outgrown.Add(shared);
+        shared = null;
     }
 
     MeshPlace Write(Mesh mesh)
