@@ -171,6 +171,8 @@ public sealed class PictureTests : IDisposable
             guest.Owner.DestroyNow();
             edited.Positions = [.. edited.Positions.Select(static at => at with { X = at.X - 0.2f })];
             edited.Changed();
+            // What has left the graphics side between two scenes comes again.
+            Assets.DropUnused();
             var picture = Draw();
             Assert.Equal(("FFFFFF", "000000", "FFFFFF"), (At(picture, 0.25f, 0.75f), At(picture, 0.75f, 0.75f), At(picture, 0.47f, 0.25f)));
         }
