@@ -152,9 +152,12 @@ public static partial class UIOpen
             await OpenHouse(house, way);
     }
 
-    /// <summary>What is finished floats above the roof. With the eyes behind the house, all of it stands lower in the picture.</summary>
+    /// <summary>
+    /// What is finished floats above the roof. With the eyes behind the house, all of it stands lower in the picture. The camera
+    /// may still stand as it did in the store: what counts is where it will look.
+    /// </summary>
     static Vector3 PlaceBehind(FacilityControl house)
-        => house.CachedTransform.Position + Vector3.Normalize(CameraManager.I.Control.CachedTransform.Forward with { Y = 0 }) * (house.GetFacilityBoundSizeY() * ProductsShare);
+        => house.CachedTransform.Position + Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, CameraManager.I.Control.RotationEulerY, 0)) * (house.GetFacilityBoundSizeY() * ProductsShare);
 
     /// <summary>To a plot, an animal or a fishing spot that is free. Where there is none, the player sees what is on its way.</summary>
     static async Task OpenProduction(FacilityProductionControl place, UIItemLackDialog.TransitionParam way)
