@@ -55,10 +55,20 @@ public static class ItemHints
             UIItemLackDialog.Type.Normal when Data.UserFacilityPossession.ContainsKey(id) => ToFacility(Text(ItemHint_Text_Facility)),
             UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild)) with { Type = ButtonType.Shop },
             UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_FarmMaterial_Hint), item?.Name), FacilityId: id),
-            UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name), FacilityId: id),
+            UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name) + TellOfOtherIsland(param.ItemId), FacilityId: id),
             UIItemLackDialog.Type.MoveArea or UIItemLackDialog.Type.FixedFacility => ToFacility(Text(Dialog_Lack_Item_ToTarget_Hint)),
             _ => new(ButtonType.None, FacilityId: id),
         };
+    }
+
+    /// <returns>A line more when what is missing can only be made where the player has come from.</returns>
+    static string TellOfOtherIsland(int itemId)
+    {
+        foreach (var material in MaterialCheck.GetMissing(itemId))
+            if (Data.Item.Get(material.ItemId)?.GetCreateFacilityIds().SelectMany(Data.UserFacility.GetAllByFacilityId).ToArray() is [var maker, ..] makers
+                && Array.TrueForAll(makers, static house => PlayerArea.IsOther(house.AreaId)) && GetFacility(maker.FacilityId) is { } facility)
+                return "\n" + Format(Text(ItemHint_Text_Facility), $"{Data.Area.Get(maker.AreaId)?.Name}の {facility.Name}");
+        return "";
     }
 
     /// <summary>The first one that the player has, or else the last of all.</summary>
