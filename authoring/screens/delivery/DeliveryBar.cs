@@ -82,7 +82,6 @@ static class DeliveryBar
     {
         var owner = AddWell(row, $"Material{number}");
         var cell = owner.Add<TCell>();
-        Common(cell);
         cell.dragTarget = owner.Box("Drag", Place.Center(0, 12, Icon, Icon)).RectTransform;
         var thumbnail = cell.uiThumbnail = owner.Add<UIThumbnail>();
         thumbnail.loadingImage = cell.dragTarget.Owner.LoadedPicture("Icon", Place.Fill());
@@ -90,6 +89,7 @@ static class DeliveryBar
         thumbnail.uiItemAmount = owner.Amount("Amount", Place.Bottom(4, 50, 12));
         cell.effectHolder = cell.dragTarget.Owner.Box("Effects", Place.Center(0, 0, 0, 0)).Transform;
         cell.noEnoghLabel = owner.Plate("NotEnough", Place.At(0.5f, 1, 0, 14, 190, 44), "たりない", Style.Mark).Transform.Parent!.Owner;
+        Common(cell);
         return owner;
     }
 
@@ -97,13 +97,13 @@ static class DeliveryBar
     {
         var owner = AddWell(row, $"Missing{number}");
         var cell = owner.Add<UIDropItemCellNothing>();
-        Common(cell);
         var thumbnail = cell.thumbnail = owner.Add<UIThumbnail>();
         thumbnail.loadingImage = owner.LoadedPicture("Icon", Place.Center(0, 12, Icon, Icon));
         thumbnail.iconImage = thumbnail.loadingImage.Get<Image>();
         thumbnail.iconImage!.Color = Color.White.WithAlpha(0.45f);
         thumbnail.uiItemAmount = owner.Amount("Amount", Place.Bottom(4, 50, 12));
         cell.lackBadge = owner.Plate("Lacking", Place.At(0.5f, 1, 0, 14, 190, 44), "さがす", Style.Mark).Transform.Parent!.Owner;
+        Common(cell);
         return owner;
     }
 
@@ -113,8 +113,11 @@ static class DeliveryBar
     {
         var player = cell.tweenSequencePlayer = cell.Owner.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Moves.PopIn(), Moves.PopOut(), Bounce()], false);
-        cell.userLevelText = cell.Owner.Plate("Level", Place.At(1, 0, 8, -8, 90, 46), "", Style.No.Bottom);
+        // From this level on. It lies over all else: until then nobody takes the material.
+        cell.userLevelText = cell.Owner.Plate("Level", Place.Center(0, 0, 170, 60), "", Style.Go.Bottom);
         cell.userLevelIcon = cell.userLevelText.Transform.Parent!.Owner;
+        cell.userLevelIcon.Text("Unit", Place.Fill(20, 0, 80, 0), "Lv.", cell.userLevelText.Style, Style.OnDark);
+        Place.Fill(70, 0, 26, 0).Apply(cell.userLevelText.Rect);
     }
 
     static TweenDataSequence Bounce() => Moves.Of("bounce", new TweenDataScale { Curve = Moves.Through((0, 1), (0.08f, 0.9f), (0.2f, 1.06f), (0.3f, 1)) });
