@@ -38,7 +38,7 @@ public sealed class UIPlacementAssignAlert : UIObjectBalloonBase
     public void UpdateNeedAssignCountText() => countText.Text = $"{shownCount = NeedAssignCount}";
 
     protected override bool CanVisibleImpl(ObjectBase marked)
-        => IsInGameScene && IsIslandInView && NeedAssignCount > 0 && !Given!.Facility.CheckCollectMadeItem
+        => IsInGameScene && IsIslandInView && Manager.IsVisibleByUI && NeedAssignCount > 0 && !Given!.Facility.CheckCollectMadeItem
             && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
 
     public void OnClickBalloonBotton()
