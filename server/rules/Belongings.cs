@@ -115,7 +115,7 @@ public sealed class Belongings(Player player, int areaId)
         var rewards = Tables.RewardsOf(level, areaId);
         var news = new UserLevelUpPopup
         {
-            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = level.TopMessage, Reward = rewards,
+            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = Tables.TitleOf(level, areaId), Reward = rewards,
             OpenShopItems = Shop.OpenedAt(Tables, level.Level, areaId),
         };
         LevelNews.Tell(player, news);

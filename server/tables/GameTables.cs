@@ -30,6 +30,7 @@ public sealed class GameTables
     public MasterStorage Master { get; } = new();
 
     public PlayerLevel[] Levels { get; } = Read<PlayerLevel>("Levels");
+    LevelTitle[] LevelTitles { get; } = Read<LevelTitle>("LevelTitles");
     public Mission[] Missions { get; set; } = Read<Mission>("Missions");
 
     /// <summary>What waits behind the day's last mission, in turn.</summary>
@@ -154,9 +155,11 @@ public sealed class GameTables
     /// <summary>Houses and neighbours belong to one area; another has its own instead.</summary>
     public Reward[] RewardsOf(PlayerLevel level, int areaId) =>
     [
-        .. level.Rewards.Where(reward => IsAtHome(reward, areaId)),
         .. Gifts.Where(gift => gift.AreaId == areaId && gift.Level == level.Level).Select(static gift => new Reward(gift.Type, gift.Id, gift.Amount)),
+        .. level.Rewards.Where(reward => IsAtHome(reward, areaId)),
     ];
+
+    public string TitleOf(PlayerLevel level, int areaId) => Array.Find(LevelTitles, title => title.AreaId == areaId && title.Level == level.Level)?.Message ?? level.TopMessage;
 
     bool IsAtHome(Reward reward, int areaId) => reward.Type switch
     {

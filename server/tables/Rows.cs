@@ -105,6 +105,14 @@ public class PlayerLevel
     public Reward[] Rewards = [];
 }
 
+/// <summary>What is told of a level on an island of which something else is true.</summary>
+public class LevelTitle
+{
+    public int AreaId;
+    public int Level;
+    public string Message = "";
+}
+
 public class Mission
 {
     public int MissionId;
