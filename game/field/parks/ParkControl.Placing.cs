@@ -9,6 +9,9 @@ public sealed partial class ParkControl
     /// <summary>How far above the ground even a small thing is seen.</summary>
     const float SeenHeight = 0.5f;
 
+    /// <summary>So much room is left around a door.</summary>
+    const float DoorRoom = 1f;
+
     /// <summary>The nearest place with room.</summary>
     /// <param name="floorCheck">Not on floors.</param>
     public DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, bool shouldLimitSearchRange, bool floorCheck = false)
@@ -26,16 +29,19 @@ public sealed partial class ParkControl
     /// <summary>The way from the first cell of a thing to its middle.</summary>
     Vector3 ToMiddle(Vector2Int size) => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
 
-    /// <summary>Nobody looks for a new thing behind a house or the store.</summary>
-    /// <returns>Tells whether the camera sees a thing of that size that begins there.</returns>
+    /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a door.</summary>
+    /// <returns>Tells whether the camera sees a thing of that size that begins there, and all doors stay free.</returns>
     public static Func<ParkControl, DecoGrid, bool> InSight(Vector2Int size)
     {
         var houses = World.Current.FindAll<FacilityControlBase>();
+        var doors = houses.SelectMany(static house => house.m_doorControl?.Doors ?? []).Where(static door => door.IsOutside).Select(static door => door.Animator.OrNull()?.Transform.Position).OfType<Vector3>().ToList();
         var toCamera = -CameraManager.I.Control.CachedTransform.Forward;
         return (park, cell) =>
         {
-            var sight = new Ray(cell.WorldPos + park.ToMiddle(size) + new Vector3(0, SeenHeight, 0), toCamera);
-            return houses.TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
+            var middle = cell.WorldPos + park.ToMiddle(size);
+            var sight = new Ray(middle + new Vector3(0, SeenHeight, 0), toCamera);
+            var room = DoorRoom + Math.Max(size.X, size.Y) * GridSize / 2f;
+            return doors.TrueForAll(door => Vector3.Distance(door, middle) > room) && houses.TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
         };
     }
 
