@@ -48,7 +48,7 @@ sealed class WorkerList : IContent
         return owner;
     }
 
-    public static UIPlacement Add(SceneObject top, float width, string title = "はたらく なかま")
+    public static UIPlacement Add(SceneObject top, float width, string title = "なかまを はこぼう")
     {
         var sheet = top.Panel("Workers", Place.At(0.5f, 0, 0, 24, width, 640), title);
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
