@@ -13,7 +13,9 @@ public sealed class Newcomers : Component
 
     static bool CanWatch => GameManager.IsValid && GameManager.I.CanShowPopup && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled
         && !GameUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is not { IsBusy: true } && !CameraManager.I.Control.IsControlStop
-        && ServiceLocator<IGameHud>.Instance is not { IsWaitingStartLevelUp: true } and not { IsEditing: true };
+        && ServiceLocator<IGameHud>.Instance is not { IsWaitingStartLevelUp: true } and not { IsEditing: true }
+        // The experience may still be on its way to the gauge.
+        && !ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id);
 
     protected override void OnUpdate()
     {
