@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
 
@@ -96,7 +97,9 @@ sealed class MissionDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.titleText = dialog.window.headerText!;
         dialog.scrollView = panel.List<MissionListScrollView>("List", Place.Fill(20, 160, 20, 92));
+        dialog.scrollView.Owner.Get<VerticalScrollViewLayoutHelper>()!.padding.bottom = 88;
         dialog.rowTemplate = panel.MissionRow("Row", Place.Center(0, 0, 908, 176));
+        dialog.rowTemplate.latestText = dialog.rowTemplate.Owner.Text("Latest", Place.Bottom(-72, 48, 48), "ここから はじまりました", Style.Small.Centered(), Style.Faint).Owner;
         dialog.rowTemplate.Owner.SetActive(false);
         dialog.emptyObj = panel.EmptyNote("Empty", Place.Fill(20, 160, 20, 92), "まだ なにも ありません", "おねがいを かなえると、ここに のこります");
         dialog.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, 24, 560, 120));
