@@ -91,6 +91,9 @@ public static partial class Kit
         }
     }
 
+    /// <summary>Mewkins and tickets reach beyond their frame; in one smaller than this they are smaller, too.</summary>
+    const float FullPrize = 150;
+
     /// <summary>A framed picture of any reward; where wanted with how many of it the player has.</summary>
     public static UIThumbnailReward Reward(this SceneObject parent, string name, Place place, bool isShowAmount = false)
     {
@@ -114,6 +117,8 @@ public static partial class Kit
         reward.openAreaTokenIcon = Fixed("Token", "elixir");
         reward.puzzleTicket = owner.PuzzleTicket("PuzzleTicket", Place.Center(0, 0, 148, 182));
         reward.puzzleSkillItem = owner.Box("PuzzleSkill", Place.Fill()).Helper(inside);
+        if (place.Size.X is > 0 and < FullPrize)
+            reward.mewkinIcon.Transform.LocalScale = reward.puzzleTicket.Transform.LocalScale = new Vector3(place.Size.X / FullPrize);
         reward.itemAmount = owner.Amount("Amount", Place.Bottom(2, 44, 8));
         reward.clothesRarityIcon = owner.Picture("Rarity", Place.At(0, 1, -12, 12, 72, 72), null);
         reward.clothesMotionIconObj = owner.Picture("Motion", Place.At(1, 1, 12, 12, 60, 60), Icons.Get("music")).Owner;

@@ -16,7 +16,7 @@ static class MissionParts
         var root = parent.Box(name, place);
         var item = root.Add<UIMissionItem>();
         item.iconRoot = root.Box("Icon", Place.Fill()).RectTransform;
-        item.rewardIcon = item.iconRoot.Owner.Reward("Reward", Place.Fill());
+        item.rewardIcon = item.iconRoot.Owner.Reward("Reward", Place.Center(0, 0, place.Size.X, place.Size.Y));
         item.rewardIcon.TellsItsName();
         var amount = root.Text("Amount", Place.Bottom(2, 44, 4), "", (Style.Number with { Size = 32 }).Outlined(Color.White));
         (item.rewardCountText, item.rewardCountTextRoot) = (amount, amount.Owner);
