@@ -50,6 +50,9 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             DoResult().Forget();
         else if (Place.Trip == ITripBase.TripState.Preparation)
             await OpenScreen();
+        else
+            // Everybody is away: there is nothing to do here.
+            WaitScene(null).Forget();
     }
 
     void StartCamera()
