@@ -87,7 +87,7 @@ sealed class BoardVisitor : IContent
         {
             var balloon = owner.Box($"Balloon{i}", Place.Center(150 - 300 * i, 300, 420 - 250 * i, 130));
             balloon.Tag($"balloon{i}");
-            balloon.Balloon("Words", Place.Fill(), words);
+            balloon.Balloon("Words", Place.Fill(), words, tailAt: i == 0 ? 0.15f : 0.5f);
             balloon.Moving(Moves.PopIn($"balloon{i}"), Moves.PopOut($"balloon{i}"));
             return balloon;
         })];
