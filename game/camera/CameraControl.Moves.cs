@@ -13,6 +13,16 @@ public sealed partial class CameraControl
     /// <summary>A journey that may be cut short.</summary>
     [NotSaved] public Tween? CurrentTween;
 
+    /// <summary>Seconds after which the camera has come back from any screen.</summary>
+    const float ReturnTime = 1f;
+
+    /// <summary>Ends when the camera is back on the island. A lesson has it to itself all the time: nobody waits for that.</summary>
+    public async Task ComeBack(CancellationToken cancellation = default)
+    {
+        var until = Clock.UnscaledNow + ReturnTime;
+        await Wait.Until(() => !IsControlStop || IsLesson && Clock.UnscaledNow > until, cancellation);
+    }
+
     /// <summary>To its end, however many legs it has. One that has arrived long ago doesn't arrive again.</summary>
     public void TweenSkip()
     {

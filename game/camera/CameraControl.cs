@@ -94,9 +94,7 @@ public sealed partial class CameraControl : IFieldCamera
     /// </summary>
     public bool IsControlStop
     {
-        get => ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial)
-            ? GameManager.IsValid && GameManager.I.IsGameStart
-            : ControlStopCount > 0;
+        get => IsLesson ? GameManager.IsValid && GameManager.I.IsGameStart : ControlStopCount > 0;
         set
         {
             ControlStopCount = Math.Max(0, ControlStopCount + (value ? 1 : -1));
@@ -104,6 +102,8 @@ public sealed partial class CameraControl : IFieldCamera
                 StopMove();
         }
     }
+
+    static bool IsLesson => ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
 
     /// <summary>Keeps the player from moving the camera until the result is disposed, which may happen more than once.</summary>
     public IDisposable StopControl() => new ControlHold(this);

@@ -50,7 +50,8 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
         isLeaving = true;
         using var hold = CommonUI.KeepTouchesOff();
         await Stacker!.PopAll();
-        await Wait.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop);
+        await Wait.Until(static () => GameManager.I.IsGameTop);
+        await CameraManager.I.Control.ComeBack();
     }
 
     /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>

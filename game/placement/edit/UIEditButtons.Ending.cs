@@ -102,7 +102,7 @@ public sealed partial class UIEditButtons
     static async Task ReturnToShop(ShopItemCategory category)
     {
         using (CommonUI.KeepTouchesOff())
-            await Wait.Until(static () => !CameraManager.I.Control.IsControlStop);
+            await CameraManager.I.Control.ComeBack();
         UIOpen.OpenShop(category);
     }
 

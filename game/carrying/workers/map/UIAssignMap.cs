@@ -58,7 +58,7 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     static async Task Carry()
     {
         using (CommonUI.KeepTouchesOff())
-            await Wait.Until(static () => CameraManager.I.Control.ControlStopCount == 0, CameraManager.I.DestroyToken);
+            await CameraManager.I.Control.ComeBack(CameraManager.I.DestroyToken);
         UIOpen.OpenPlacement();
     }
 
@@ -68,7 +68,7 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     static async Task Enter(FacilityControl house)
     {
         using (CommonUI.KeepTouchesOff())
-            await Wait.Until(static () => CameraManager.I.Control.ControlStopCount == 0, house.DestroyToken);
+            await CameraManager.I.Control.ComeBack(house.DestroyToken);
         house.TapAction();
     }
 
