@@ -49,14 +49,16 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
-            var tones = Pitch.Chord(chord, lowest);
+            var tones = Pitch.Chord(chord, lowest - shift);
+            // Together the strings are as loud as one.
+            var each = strength / Math.Sqrt(tones.Length);
             for (var e = 0; e < length * 2; e++)
             {
                 var stroke = pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length];
                 if (stroke is not ('D' or 'U' or 'x'))
                     continue;
                 for (var s = 0; s < tones.Length; s++)
-                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : Math.Min(1.2, length - e / 2.0), strength * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
+                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : Math.Min(1.2, length - e / 2.0), each * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
             }
         });
         return this;
@@ -79,7 +81,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
-            foreach (var tone in Pitch.Chord(chord, lowest))
+            foreach (var tone in Pitch.Chord(chord, lowest - shift))
                 Add(instrument, tone + shift, start, length * 0.98, strength, pan);
         });
         return this;
@@ -90,7 +92,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
-            var root = Pitch.Root(chord, lowest);
+            var root = Pitch.Root(chord, lowest - shift);
             for (var e = 0; e < length * 2; e++)
                 if ("rfo".IndexOf(pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length]) is >= 0 and var part)
                     Add(instrument, root + shift + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, Math.Min(0.9, length - e / 2.0), strength, 0);

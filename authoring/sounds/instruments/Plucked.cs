@@ -1,10 +1,10 @@
 namespace Authoring.Sounds;
 
-/// <summary>A string: a short burst of noise that runs round and round and loses its edge on the way.</summary>
+/// <summary>A string: the bend that the finger gave it runs round and round and loses its edge on the way.</summary>
 sealed class Plucked(double ring, double softness, double body) : Instrument
 {
     /// <summary>A string fades at once where a pipe stands; this makes up for it.</summary>
-    const float Loudness = 2.3f;
+    const float Loudness = 1.5f;
 
     /// <summary>How many samples a finger takes to let go: without them each note would begin with a click.</summary>
     const float Touch = 0.0012f * Rate;
@@ -29,7 +29,8 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
         for (var i = 0; i < samples.Length; i++)
         {
             var next = place + 1 == line.Length ? 0 : place + 1;
-            var now = line[place] + (line[next] - line[place]) * part;
+            // What lies at the place is a whole sample older than what comes next.
+            var now = line[next] + (line[place] - line[next]) * part;
             line[place] = (now + previous) * 0.5f * keep;
             (previous, place) = (now, next);
             samples[i] = now * MathF.Min(i / Touch, 1) * (i > release ? MathF.Exp(-(i - release) / (0.03f * Rate)) : 1);
@@ -40,15 +41,17 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
 
     void Excite(float[] line, float strength, Random random)
     {
-        // The finger plucks near the middle of the string, which takes the sharpness out of it.
+        // The finger draws the string aside at a third of its length, and its skin rubs a little.
+        const float finger = 0.34f, rub = 0.5f;
         var dull = 0f;
         var edge = (float)(softness + (1 - strength) * 0.1);
         var sum = 0f;
         for (var i = 0; i < line.Length; i++)
         {
             dull += (Noise(random) - dull) * (1 - edge);
-            line[i] = dull;
-            sum += dull;
+            var along = (float)i / line.Length;
+            line[i] = Math.Min(along / finger, (1 - along) / (1 - finger)) + dull * rub;
+            sum += line[i];
         }
         var loudest = 1e-6f;
         for (var i = 0; i < line.Length; i++)

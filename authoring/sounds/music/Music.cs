@@ -40,7 +40,7 @@ sealed class Music : IContent
             .Play(box, first, 0.4, 0.3, 12, bar: 16)
             .Play(recorder, first, 0.42, -0.15, bar: 24)
             .Play(box, first, 0.2, 0.35, 12, bar: 24)
-            .Pick(ukulele, song, "02130213", 60, 0.5, 0.2)
+            .Pick(ukulele, song, "02130213", 60, 0.38, 0.2)
             .Walk(Plucked.Bass(), song, "r...f...", 41, 0.6)
             .Hold(Blown.Bellows(), song, 53, 0.07, -0.3)
             .Beat(new Shaken(), Shaken.Shaker, "x.x.X.x.", 0.16, 0.4);
@@ -127,7 +127,7 @@ sealed class Music : IContent
         var (musicBox, recorder, harp) = (Struck.MusicBox(), Blown.Recorder(), Plucked.Harp());
         return new Score(72)
             .Play(musicBox, box, 0.45, 0.1)
-            .Play(recorder, air, 0.24, -0.2, bar: 8)
+            .Play(recorder, air, 0.3, -0.2, bar: 8)
             .Play(musicBox, box, 0.4, 0.1, bar: 16)
             .Play(harp, stars, 0.55, 0.15, bar: 24)
             .Play(musicBox, air, 0.36, 0.1, 12, bar: 32)
@@ -135,7 +135,7 @@ sealed class Music : IContent
             .Play(musicBox, box, 0.3, 0.1, bar: 40)
             .Pick(harp, song, "0.1.2.3.", 55, 0.34, -0.3)
             .Walk(Plucked.Bass(), song, "r.......", 36, 0.5)
-            .Hold(Blown.Bellows(), song, 53, 0.1, 0.2);
+            .Hold(Blown.Bellows(), song, 53, 0.05, 0.2);
     }
 
     /// <summary>Steam under the stars: a slow waltz, handed on from the music box to the recorder and to the harp.</summary>
