@@ -63,7 +63,10 @@ sealed class MapScreens : IContent
         map.pinImages = [pin.Picture("Picture", Place.Center(0, 30, 150, 150), Icons.Get("ship"))];
         map.pinImages[0].Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 1.8f)];
         map.header = top.Box("Header", Place.Top(56, 124));
-        map.header.Sign("Sign", Place.Center(0, 0, 560, 124), "うみの ちず");
+        var sign = map.header.Sign("Sign", Place.Center(0, 0, 560, 124), "うみの ちず").Transform.Parent!.Owner;
+        // In the middle of wide windows it would lie over the upper island.
+        var beside = sign.Add<WideWindowPlace>();
+        (beside.wideAnchor, beside.widePosition, beside.wideRise) = (0, 190, 12);
         top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(map.OnClickClose).Marked(MarkerName.MapView_Button_Back);
     }
 
