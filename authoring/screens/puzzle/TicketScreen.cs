@@ -37,8 +37,9 @@ sealed class TicketScreen : IContent
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 42, 8).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
-        screen.emptyView = column.EmptyNote("Empty", Place.Fill(), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
-        AddWaiting(main);
+        screen.emptyView = main.Card("Empty", Place.Center(0, -90, 900, 440)).Owner.Transform.Parent!.Owner;
+        screen.emptyView.EmptyNote("Note", Place.Center(0, -24, 900, 440), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
+        screen.waiting = MakeWaiting(main);
         screen.bottom = MakeBottom(main, screen, best);
 
         top.Header("").Owner.SetActive(false);
@@ -48,12 +49,13 @@ sealed class TicketScreen : IContent
     }
 
     /// <summary>Stands where the chosen ticket will lie, and behind it afterwards.</summary>
-    static void AddWaiting(SceneObject main)
+    static SceneObject MakeWaiting(SceneObject main)
     {
         var place = main.Box("Waiting", Place.At(0.5f, 0, 0, 60, 900, 300));
         PutRight(place);
         place.Picture("Cat", Place.At(0, 0, 20, 0, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1.6f)];
         place.Balloon("Words", Place.At(1, 0.5f, -20, 20, 570, 130), "どの チケットで あそぶ？", tailAt: null);
+        return place;
     }
 
     /// <summary>Wide windows have room beside the tickets.</summary>

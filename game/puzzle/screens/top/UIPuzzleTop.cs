@@ -39,6 +39,9 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     public ScrollView scrollView = null!;
     public UIPuzzleTopCell cell = null!;
     public SceneObject emptyView = null!;
+
+    /// <summary>Asks for a ticket to be chosen.</summary>
+    public SceneObject waiting = null!;
     public SortFilterListManager sortFilterListManager = null!;
     public UIPuzzleTopBottom bottom = null!;
     public SimpleTweenSequencePlayer mainTransition = null!;
@@ -141,6 +144,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         else
             scrollView.Rebuild(cellDataList);
         emptyView.SetActive(cellDataList.Count == 0);
+        waiting.SetActive(cellDataList.Count > 0);
         sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Puzzle, DataList = [.. cellDataList], OnDecideSort = OnDecideSort });
         FillInventory(null);
         if (!isFirst && playShowAnimation)
