@@ -22,6 +22,9 @@ public sealed partial class UIFishingTop : UITrayScreen
     /// <summary>From the spot to the top of the lures, as the camera sees it.</summary>
     public Vector3 palletOffset = new(0f, -1.1f, 0f);
 
+    /// <summary>How far above the middle the spot lies in windows wider than high, where the lures would cover those further out.</summary>
+    public float wideRise = 1.1f;
+
     bool isShowLureDetailDialog = true, isShowLureDetailDialogOrButton;
 
     FishingControl Bridge => (FishingControl)target;
@@ -33,8 +36,9 @@ public sealed partial class UIFishingTop : UITrayScreen
     protected override void OnTapCell(FacilityProductionCellBase cell) => Bridge.CallTapUpWithCell(cell);
 
     /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
-    public override Vector2 BaseOffset
-        => Vector3.Dot(Bridge.SelectCellPosition - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? baseOffset with { X = -baseOffset.X } : baseOffset;
+    public override Vector2 BaseOffset => new(
+        Vector3.Dot(Bridge.SelectCellPosition - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
+        Display.Size.X > Display.Size.Y ? -wideRise : baseOffset.Y);
 
     protected override UIProductionPallet.InfoType[] InfoTypes
         => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime, UIProductionPallet.InfoType.Fish];
