@@ -68,7 +68,7 @@ public sealed partial class AreaControl
             yield return new GuardedSteps(() => Prepare(placed), error => LeaveAlone(placed, error));
             yield return LightYield.Instance;
         }
-        objects.RemoveAll(static placed => !placed.IsAlive() || placed is IAreaPart { IsTickedByArea: false });
+        objects.RemoveAll(static placed => !placed.IsAlive());
     }
 
     IEnumerator? Prepare(ObjectBase placed)

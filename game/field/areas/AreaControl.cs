@@ -105,7 +105,7 @@ public sealed partial class AreaControl : Component
             return;
         ChangeMusicWithTheHour();
         foreach (var placed in objects)
-            if (placed.IsAlive())
+            if (placed.IsAlive() && placed is not IAreaPart { IsTickedByArea: false })
                 placed.Execute();
         foreach (var park in parks)
             park.Execute();

@@ -24,6 +24,19 @@ public sealed class AreaTests : IDisposable
         protected override void OnExecute() => Ticks++;
     }
 
+    /// <summary>Its manager ticks it, as the store's does.</summary>
+    sealed class Counter : ObjectBase, IAreaPart
+    {
+        public bool IsFloorMode;
+        public int Ticks;
+
+        bool IAreaPart.IsTickedByArea => false;
+
+        void IAreaPart.OnPrepareArea(AreaControl area) { }
+        public override void OnChangeFloorMode(bool isFloorMode) => IsFloorMode = isFloorMode;
+        protected override void OnExecute() => Ticks++;
+    }
+
     readonly Island island = new();
 
     public void Dispose() => island.Dispose();
@@ -61,6 +74,16 @@ public sealed class AreaTests : IDisposable
         var held = standing.PlacementPark!.EditParkDeco(1, "1", cell, new EditModeParam(EditModeFlag.NewPlacement))!;
         DecoManager.I.MoveControl.BackToStock(held);
         Assert.Same(standing, cell.UseDeco);
+    }
+
+    [Fact]
+    public void WhoeverTicksThingsAllOfThemStepBackForTheFloors()
+    {
+        island.Enter(Island.Scene(static root => new SceneObject("counter", root.Transform).Add<Counter>()));
+        var counter = island.Area.Owner.FindByName("counter")!.Get<Counter>()!;
+        island.Field.OnChangeFloorMode(true);
+        island.Step();
+        Assert.Equal((true, 0), (counter.IsFloorMode, counter.Ticks));
     }
 
     [Theory]
