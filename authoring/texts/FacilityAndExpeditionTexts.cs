@@ -58,7 +58,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Facility_LevelUp_Title] = "レベルアップ",
         [FixFacility_Error_Move] = "この たてものは うごかせません。",
         [Facility_LevelUp_Info_Dialog_Title] = "レベルアップの ないよう",
-        [Pallet_Empty_Popup] = "{0}の ざいりょうが たりません",
+        [Pallet_Empty_Popup] = "{0}が たりません",
         [Expedition_Title] = "たんけん",
         [AssignHint_FullReserve] = "よやくが いっぱいです",
         [AssignHint_DisbaleChangeWorker] = "おしごと中は こうたいできません",
