@@ -42,8 +42,13 @@ sealed record PortPlace(int Number, Vector3 Spot)
         // Over the builder's shoulder lies the ship.
         place.Mark(ShippingControl.Name_Position_LevelBuild, new(0.4f, 0.4f, -1.9f), 258, port.Transform).LocalEuler = new Vector3(20, 258, 0);
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f, aside: 6.5f), CameraProfiles.Port(0.4f));
-        var touch = port.Add<BoxCollider>();
-        (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(1.4f, 1.4f, -3.4f), new Vector3(5f, 3.4f, 6.8f), true);
+        // The quay, the hull and the sail; the beach around them is not the port.
+        foreach (var (center, size) in (ReadOnlySpan<(Vector3, Vector3)>)
+            [(new(0, 0.6f, -Quay.Length / 2f), new(2f, 1.6f, Quay.Length + 0.6f)), (Berth with { Y = 0.4f }, new(2.4f, 1.6f, 4.2f)), (Berth with { Y = 2.1f }, new(2.2f, 2.4f, 2.2f))])
+        {
+            var touch = port.Add<BoxCollider>();
+            (touch.Center, touch.Size, touch.IsTrigger) = (center, size, true);
+        }
         return control;
     }
 
