@@ -21,7 +21,7 @@ sealed class MayorScreens : IContent
 
     static void MakeTop(SceneObject top, UIRepairMissionTop screen)
     {
-        screen.npcPosition = top.Box("Mayor", Place.At(0.5f, 1, 0, -640, 10, 10)).RectTransform;
+        screen.npcPosition = top.Box("Mayor", Place.At(0.5f, 1, 0, -680, 10, 10)).RectTransform;
         var wide = screen.npcPosition.Owner.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition) = (0, 560);
         // The list has its own sign: where the title would hang, the mayor stands.
