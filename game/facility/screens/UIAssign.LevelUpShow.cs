@@ -43,6 +43,8 @@ public sealed partial class UIAssign
             isFirst = false;
         }
         UnSelectRecipe();
+        if (uiCreationSelect.scrollPaging.CurrentPage > 0)
+            uiCreationSelect.ChangePage(0);
         SoundEffects.Play(LevelUpMode.AddReserveSE);
         uiCreationReserve.Setup(Facility);
         await uiCreationReserve.ShowNewPlace();
