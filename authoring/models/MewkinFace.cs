@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Authoring.Models;
 
 /// <summary>
-/// The sheets that the faces of all Mewkins are cut from, a cell for each expression: both eyes together on one, the
-/// nose and mouth on the other. Cells run down the first column, then down the second.
+/// The sheets that the faces of all Mewkins are cut from, a cell for each expression: both eyes on one, an eye in each
+/// half of a cell; the nose and mouth on the other. Cells run down the first column, then down the second.
 /// </summary>
 public static class MewkinFace
 {
     public const int EyeColumns = 2, EyeRows = 8, MouthColumns = 2, MouthRows = 4;
-    const int EyeWidth = 512, EyeHeight = 256, MouthWidth = 256, MouthHeight = 128;
+    const int EyeWidth = 320, EyeHeight = 224, MouthWidth = 256, MouthHeight = 128;
 
     /// <summary>What is drawn large is kept at this size: nobody comes closer to a Mewkin.</summary>
     const float KeptSize = 0.5f;
@@ -23,8 +23,8 @@ public static class MewkinFace
     static readonly SKColor NoseColor = SKColor.Parse("#E8686F");
     static readonly SKColor Throat = SKColor.Parse("#7E3237");
 
-    /// <summary>Where the eyes sit in their cell, from its middle.</summary>
-    const float Apart = 148f, Low = 16f;
+    /// <summary>Where the eyes sit in their cell, from its middle: towards the nose, since there are cheeks to blush.</summary>
+    const float Apart = 68f, Low = 8f;
 
     /// <summary>How a mouth lies at rest.</summary>
     public enum Lips { Cat, Smile, Fang }
