@@ -13,11 +13,11 @@ readonly record struct AtlasPlace(int Generation, Texture Page, Rect Uv);
 /// </summary>
 static class SpriteAtlas
 {
-    const int PageSize = 2048;
-    const int MostPages = 4;
+    const int PageSize = 1024;
+    const int MostPages = 16;
 
     /// <summary>So many hold what is shown at a time, unless they were filled within some frames.</summary>
-    const int UsualPages = 2, QuicklyFilled = 300;
+    const int UsualPages = 4, QuicklyFilled = 300;
 
     const int LargestSide = 600;
 
