@@ -19,6 +19,9 @@ sealed class SeaMap : IContent
     /// <summary>Of the islands, and how much larger the things on them are.</summary>
     const float Scale = 0.11f, Grown = 2.4f;
 
+    /// <summary>Of an island's ground; its own picture is for those who walk on it.</summary>
+    const int LandPicture = 1024;
+
     /// <summary>So far below the field that neither sees the other.</summary>
     const float Depth = -150f;
 
@@ -62,7 +65,8 @@ sealed class SeaMap : IContent
         var land = new SceneObject("land", root.Transform);
         var small = new SceneObject("small", land.Transform).Transform;
         small.LocalScale = new Vector3(Scale);
-        Workshop.Place(ContentBuild.Get<Template>(island.Terrain), small, only: "ground");
+        var ground = Workshop.Place(ContentBuild.Get<Template>(island.Terrain), small, only: "ground").Find<MeshRenderer>(inactive: true)!;
+        ground.SharedMaterial = Workshop.Printed($"mat_map_{island.AreaId:D4}", new IslandGround(island.Plan).Picture(LandPicture));
         data.unlockObject = new SceneObject("things", small);
         foreach (var (model, x, z, yaw) in island.Landmarks)
         {

@@ -24,18 +24,22 @@ public sealed class IslandGround(Island island)
         return mesh;
     }
 
-    public Texture Picture()
+    /// <param name="size">Pixels along each side; a smaller picture does for who sees the island from afar.</param>
+    public Texture Picture(int size = PictureSize)
     {
-        var pixels = new byte[PictureSize * PictureSize * 4];
-        Parallel.For(0, PictureSize, row =>
+        var pixels = new byte[size * size * 4];
+        var looks = PictureSize / size;
+        Parallel.For(0, size, row =>
         {
-            for (var column = 0; column < PictureSize; column++)
+            for (var column = 0; column < size; column++)
             {
-                var p = new Vector2(column + 0.5f, PictureSize - row - 0.5f) * (2f * reach / PictureSize) - new Vector2(reach);
-                BitConverter.TryWriteBytes(pixels.AsSpan((row * PictureSize + column) * 4), ColorAt(p).Packed());
+                var sum = Vector4.Zero;
+                for (var look = 0; look < looks * looks; look++)
+                    sum += ColorAt(new Vector2(column * looks + look % looks + 0.5f, PictureSize - row * looks - look / looks - 0.5f) * (2f * reach / PictureSize) - new Vector2(reach));
+                BitConverter.TryWriteBytes(pixels.AsSpan((row * size + column) * 4), ((Color)(sum / (looks * looks))).Packed());
             }
         });
-        return new Texture(PictureSize, PictureSize, pixels) { Name = "ground", Mipmaps = true };
+        return new Texture(size, size, pixels) { Name = "ground", Mipmaps = true };
     }
 
     /// <summary>So far from the shore one sees what lies in the water.</summary>
