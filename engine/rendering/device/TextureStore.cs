@@ -14,6 +14,9 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Loaded images that so many pictures did without leave the graphics side. They are unpacked again within a moment.</summary>
     const int LongestRest = 400;
 
+    /// <summary>After so many pictures the gaps that drawing and loading have left in memory go back to the system.</summary>
+    const int GapsStay = 600;
+
     readonly List<PendingRead> reads = [];
     readonly List<WeakReference<Texture>> loaded = [];
     byte[] rows = [];
@@ -48,7 +51,8 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Looks after one image a picture, so that no picture is late.</summary>
     public void LetRest()
     {
-        picture++;
+        if (++picture % GapsStay == 0)
+            Task.Run(SystemMemory.ReturnGaps);
         if (loaded.Count == 0)
             return;
         looked = (looked + 1) % loaded.Count;
