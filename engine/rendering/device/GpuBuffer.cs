@@ -1,9 +1,10 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>Vertices, indices or shader values on the graphics side. Grows by itself.</summary>
+/// <summary>Vertices, indices or shader values on the graphics side.</summary>
 public sealed class GpuBuffer : IDisposable
 {
     /// <summary>Drivers that work in a thread of their own queue small pieces, but let the game wait for large ones.</summary>
@@ -11,7 +12,6 @@ public sealed class GpuBuffer : IDisposable
 
     readonly GraphicsDevice device;
     readonly BufferTargetARB target;
-    nuint capacity;
 
     public GpuBuffer(GraphicsDevice device, BufferTargetARB target)
     {
@@ -30,21 +30,21 @@ public sealed class GpuBuffer : IDisposable
             return;
         }
         Bind();
-        capacity = (nuint)(data.Length * Unsafe.SizeOf<T>());
         fixed (T* first = data)
-            device.Gl.BufferData(target, capacity, first, BufferUsageARB.StaticDraw);
+            device.Gl.BufferData(target, (nuint)(data.Length * Unsafe.SizeOf<T>()), first, BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Puts two stretches of data into fresh memory, one after the other.</summary>
+    /// <summary>
+    /// Puts two stretches of data into fresh memory, one after the other. There is little more of it than they need:
+    /// drivers may clear all of it each time.
+    /// </summary>
     public unsafe void Renew<T>(ReadOnlySpan<T> data, ReadOnlySpan<T> more) where T : unmanaged
     {
         var size = (nuint)((data.Length + more.Length) * Unsafe.SizeOf<T>());
         if (size == 0)
             return;
         Bind();
-        if (size > capacity)
-            capacity = Math.Max(size, capacity * 2);
-        device.Gl.BufferData(target, capacity, null, BufferUsageARB.StreamDraw);
+        device.Gl.BufferData(target, BitOperations.RoundUpToPowerOf2(size), null, BufferUsageARB.StreamDraw);
         Write(data, 0);
         Write(more, (nuint)(data.Length * Unsafe.SizeOf<T>()));
     }
@@ -53,7 +53,7 @@ public sealed class GpuBuffer : IDisposable
     public unsafe void Reserve(int bytes)
     {
         Bind();
-        device.Gl.BufferData(target, capacity = (nuint)bytes, null, BufferUsageARB.StaticDraw);
+        device.Gl.BufferData(target, (nuint)bytes, null, BufferUsageARB.StaticDraw);
     }
 
     /// <summary>Puts data into the memory that is there.</summary>
