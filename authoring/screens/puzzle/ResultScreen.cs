@@ -20,7 +20,7 @@ sealed class ResultScreen : IContent
         top.Picture("Dark", Place.Fill(-8, -8, -8, -8), null, Style.Dim).TouchTarget = true;
         var sheet = top.Panel("Sheet", Place.Center(0, 60, 984, 1060));
         var wide = sheet.Add<WideWindowPlace>();
-        (wide.wideAnchor, wide.wideRise) = (0.5f, -70);
+        (wide.wideAnchor, wide.wideRise, wide.wideGrowth) = (0.5f, -70, -150);
         sheet.Tag(Band);
         var title = sheet.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 70, 900, 180), "").Owner.Transform.Parent!.Owner;
         title.FindByName("Title")!.SetActive(false);
@@ -116,6 +116,8 @@ sealed class ResultScreen : IContent
     {
         screen.bottomRoot = top.Box("Buttons", Place.Center(0, -620, 984, 170));
         screen.bottomRoot.Tag(Buttons);
+        var wide = screen.bottomRoot.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 115);
         // Without another ticket the way back stands alone, in the middle.
         var row = screen.bottomRoot.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (44, new Vector2(0.5f));
