@@ -64,6 +64,9 @@ sealed class LessonOverlay : IContent
         {
             // As large as the buttons of the main screen, which would look out from behind.
             (window.rectTransform.AnchoredPosition, window.rectTransform.SizeDelta) = (new Vector2(0, 16), new Vector2(1060, 404));
+            // In wide windows, what they speak of is in the middle or at the right.
+            var wide = window.Owner.Add<WideWindowPlace>();
+            (wide.wideAnchor, wide.widePosition) = (0, Style.Gap);
             window.Owner.SetActive(false);
         }
     }
