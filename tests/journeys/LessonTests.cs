@@ -105,6 +105,13 @@ public sealed class LessonTests
         Hear(game, "levels");
         journey.Until(static () => TutorialManager.I.UI is { ArrowParent.Active: true }, "the arrow points at the house");
 
+        // The finger lay on it before the lesson began.
+        bakery.BeginEditMode();
+        journey.Until(static () => GameUI.I.editButtons.IsShow && PlayedGame.IsAtRest, "the house is in hand");
+        game.TakePicture("held");
+        journey.Play(journey.Hand.Tap(GameUI.I.editButtons.cancelButton.Owner));
+        journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsAtRest, "it is back in its place");
+
         var area = data.UserArea.GetByAreaId(101)!;
         (area.Level, area.Exp, area.NextExp) = (2, 0, 30);
         data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [] }]);

@@ -43,8 +43,8 @@ public abstract class ShowArrowImpl<T> : TutorialBaseImpl<T> where T : ShowArrow
             overlay.SetTarget(place, Vector4.Zero);
         if (!isInitialized)
             overlay.ShowArrow(new TutorialUI.ArrowData(m_ArrowDirection.Resolve(this), m_Degree.Resolve(this), null));
-        else if (allowInput)
-            overlay.ArrowParent.SetActiveCheck(GameManager.I.IsGameTop);
+        else
+            overlay.ArrowParent.SetActiveCheck(!TutorialUtility.IsHolding && (!allowInput || GameManager.I.IsGameTop));
         isInitialized = true;
     }
 
@@ -85,11 +85,11 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
             Manager?.Holds.Take(Limits, static () => InputManager.I.IsLimitTapObject = true, static () => InputManager.I.IsLimitTapObject = false);
     }
 
-    /// <summary>What opens by itself, such as a new level, has to be closed first.</summary>
+    /// <summary>What opens by itself, such as a new level, has to be closed first, and what is held has to be put down.</summary>
     protected sealed override void OnUpdate()
     {
         if (!allowInput)
-            SetScreensTouchable(!GameUI.I.Stacker.IsEmpty);
+            SetScreensTouchable(!GameUI.I.Stacker.IsEmpty || TutorialUtility.IsHolding);
         base.OnUpdate();
     }
 

@@ -10,7 +10,10 @@ public static class TutorialUtility
     /// <summary>Nothing lies over the island, and the player holds nothing.</summary>
     public static bool CanVisibleInGameArrow
         => GameManager.IsValid && GameManager.I.IsInGameScene && GameUI.IsValid && GameUI.I.Stacker.IsEmpty && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true }
-        && GameUI.I.editButtons.OrNull() is not { HasTargettingObj: true };
+        && !IsHolding;
+
+    /// <summary>The player has taken something up, and the buttons around it have to be free.</summary>
+    public static bool IsHolding => GameUI.IsValid && GameUI.I.editButtons.OrNull() is { HasTargettingObj: true };
 
     public static IWasteland? FindWasteland(ParkControl park, Vector2Int cell) => park.Grid.Get(cell)?.UseDeco as IWasteland;
 
