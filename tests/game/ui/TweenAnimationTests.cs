@@ -155,12 +155,14 @@ public class TweenAnimationTests
         Assert.True(play.IsCompletedSuccessfully);
     }
 
-    [Fact]
-    public void WhoIsDestroyedTogetherWithAPlayGivesItUp()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoAwaitsAPlayThatIsDestroyedGivesItUp(bool isAwareOfIt)
     {
         var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 100, 1) }));
         var leaving = Leave();
-        var play = player.PlayAsync(token: player.DestroyToken);
+        var play = player.PlayAsync(token: isAwareOfIt ? player.DestroyToken : TestContext.Current.CancellationToken);
         Run(0.1f);
         Assert.True(leaving.IsCompleted && play.IsCanceled);
 

@@ -63,7 +63,7 @@ public sealed class SimpleTweenSequencePlayer : Component, ITweenAnimationPlayer
     }
 
     /// <summary>Ends with the play, or when another one takes over. A cancelled token ends the wait; the animation goes on.</summary>
-    /// <exception cref="InvalidOperationException">The player was destroyed meanwhile.</exception>
+    /// <exception cref="OperationCanceledException">Also when the player was destroyed: whoever waited has nothing left to do.</exception>
     public async Task PlayAsync(TweenAnimationPlayParameter? parameter = null, bool skip = false, CancellationToken token = default)
     {
         parameter ??= new TweenAnimationPlayParameter();
@@ -76,11 +76,7 @@ public sealed class SimpleTweenSequencePlayer : Component, ITweenAnimationPlayer
         while (!isOver)
         {
             if (!this.IsAlive())
-            {
-                // Whoever was destroyed with it has given up by then.
-                await Wait.NextFrame(token);
-                throw new InvalidOperationException("destroyed while animating");
-            }
+                throw new OperationCanceledException("destroyed while animating");
             // Nobody tells the end of a play that was stopped, or that could not begin on a hidden object.
             if (Plays.Running != play || !Owner.Active)
                 break;
