@@ -60,7 +60,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Facility_LevelUp_Info_Dialog_Title] = "レベルアップの ないよう",
         [Pallet_Empty_Popup] = "{0}が たりません",
         [Expedition_Title] = "たんけん",
-        [AssignHint_FullReserve] = "よやくが いっぱいです",
+        [AssignHint_FullReserve] = "いま つかえる わくは\nぜんぶ うまっています",
         [AssignHint_DisbaleChangeWorker] = "おしごと中は こうたいできません",
         [AssignAlertDialog_SameFacility] = "もう {0}で はたらいています。",
         [AssignAlertDialog_Expeditioning] = "たんけんに 出かけています。\nかえってくるのを まちましょう。",
