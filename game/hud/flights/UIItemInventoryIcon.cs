@@ -11,6 +11,9 @@ public sealed class UIItemInventoryIcon : Component
     /// <summary>Seconds that it stays open after the last one.</summary>
     public float remainTime = 0.6f;
 
+    /// <summary>Longer than any flight: what hasn't come by then was lost on its way.</summary>
+    const float Patience = 3f;
+
     public SimpleTweenSequencePlayer player = null!;
 
     /// <summary>Where things fall in.</summary>
@@ -23,7 +26,7 @@ public sealed class UIItemInventoryIcon : Component
 
     public void OpenDoor()
     {
-        closeTime = float.PositiveInfinity;
+        closeTime = Time.time + Patience;
         if (isOpen)
             return;
         isOpen = true;
