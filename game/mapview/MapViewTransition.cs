@@ -34,7 +34,7 @@ public sealed partial class MapViewTransition : Component
 
     public void StartMapView(int? fromMoveAreaFacilityId = null, bool skipCloud = false) => StartImpl(fromMoveAreaFacilityId, skipCloud).Forget();
 
-    /// <summary>Waits until nothing covers the island. One way up is enough, however often it was asked for.</summary>
+    /// <summary>Waits until nothing covers the island, or is about to. One way up is enough, however often it was asked for.</summary>
     public async Task StartImpl(int? fromMoveAreaFacilityId, bool skipCloud, CancellationToken token = default)
     {
         FromMoveAreaFacilityId = fromMoveAreaFacilityId;
@@ -44,7 +44,7 @@ public sealed partial class MapViewTransition : Component
         try
         {
             // Clouds that lie there already are no reason to wait.
-            await Wait.Until(() => skipCloud ? GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty : GameManager.I.IsGameTop, token);
+            await Wait.Until(() => !GameManager.I.IsPlayingLoginBonus && (skipCloud ? GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty : GameManager.I.IsGameTop), token);
             await GoUp(skipCloud, token);
         }
         finally
