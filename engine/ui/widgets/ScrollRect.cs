@@ -115,7 +115,7 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     }
 
     /// <summary>How far the content would have to move back after a move, so that no end shows.</summary>
-    Vector2 Excess(Vector2 move)
+    protected Vector2 Excess(Vector2 move)
     {
         if (Limit == ScrollLimit.Unrestricted)
             return Vector2.Zero;

@@ -168,12 +168,14 @@ public class ScrollViewTests
     }
 
     [Theory]
-    [InlineData(2500, 0.5f, 450)]
-    [InlineData(0, 0.5f, 5)]
-    [InlineData(4999, 0, 895)]
-    public void AnItemComesToItsPlaceUnlessAnEndWouldShow(int index, float anchor, float top)
+    [InlineData(5000, 2500, 0.5f, 450)]
+    [InlineData(5000, 0, 0.5f, 5)]
+    [InlineData(5000, 4999, 0, 895)]
+    [InlineData(1, 0, 0, 5)]
+    [InlineData(2, 1, 1, 115)]
+    public void AnItemComesToItsPlaceUnlessAnEndWouldShow(int count, int index, float anchor, float top)
     {
-        list.Build(Names(5000), RowTemplate(), 14, new Vector2(0, 0.4f));
+        list.Build(Names(count), RowTemplate(), 14, new Vector2(0, count < 14 ? 2 : 0.4f));
         list.ScrollTo(index, anchor);
         for (var i = 0; i < 400 && list.IsAutoScrolling; i++)
             Step();

@@ -48,6 +48,10 @@ public partial class ScrollView
         var target = Vector2.Lerp(start, end, Math.Clamp(anchor, 0f, 1f));
         if (IsWrap)
             return target;
+        // All of it is in view: it can only come to rest.
+        var axis = Vertical ? 1 : 0;
+        if (Content!.Size[axis] <= View.Size[axis])
+            return PlaceInView(handler) + Excess(Vector2.Zero);
         // The content's own ends must not come into the viewport.
         var (contentStart, contentEnd) = Ends(Content!.Rect, handler);
         var (fromStart, fromEnd) = (handler.Rect.Center - contentStart, handler.Rect.Center - contentEnd);
