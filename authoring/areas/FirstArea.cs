@@ -43,6 +43,7 @@ sealed class FirstArea : IContent
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
+        area.AfternoonBGMID = BGM_ID.Scene_Park;
         area.NightBGMID = BGM_ID.Scene_Night_1;
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));

@@ -80,6 +80,7 @@ sealed class SecondArea : IContent
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
+        area.AfternoonBGMID = BGM_ID.Scene_DayTime_3;
         area.NightBGMID = BGM_ID.Scene_DayTime_4;
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));

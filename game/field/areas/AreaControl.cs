@@ -38,7 +38,7 @@ public sealed partial class AreaControl : Component
     // The scene's own things, in the order of the hierarchy.
     readonly List<ObjectBase> objects = [];
 
-    /// <summary>When to see again whether evening or morning has come.</summary>
+    /// <summary>When to see again whether another part of the day has begun.</summary>
     double nextHourCheck;
 
     public int AreaId { get; private set; }
@@ -60,6 +60,9 @@ public sealed partial class AreaControl : Component
 
     [field: Saved] public Transform? LotteryDirectingPoint { get; set; }
 
+    /// <summary>From two in the afternoon till eight; 0 for the same as in the morning.</summary>
+    [field: Saved] public int AfternoonBGMID { get; set; }
+
     /// <summary>From eight in the evening till five in the morning; 0 for the same as by day.</summary>
     [field: Saved] public int NightBGMID { get; set; }
 
@@ -80,11 +83,17 @@ public sealed partial class AreaControl : Component
     public MovePointAsset? GetMovePointAsset() => movePointAsset;
     public void SetMovePointAsset(MovePointAsset asset) => movePointAsset = asset;
 
-    public int GetBGMId() => NightBGMID != 0 && DateTime.Now.Hour is (>= 20 or < 5) ? NightBGMID : daytimeBGMID;
+    public int GetBGMId() => DateTime.Now.Hour switch
+    {
+        >= 20 or < 5 when NightBGMID != 0 => NightBGMID,
+        >= 14 and < 20 when AfternoonBGMID != 0 => AfternoonBGMID,
+        _ => daytimeBGMID,
+    };
+
     public void SetDaytimeBGM(int id) => daytimeBGMID = id;
 
-    /// <summary>Evening or morning has come, and the area still plays the other piece.</summary>
-    bool IsMusicOfAnotherHour => SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() is var playing && playing != GetBGMId() && (playing == daytimeBGMID || playing == NightBGMID);
+    /// <summary>The day has gone on, and the area still plays an earlier piece.</summary>
+    bool IsMusicOfAnotherHour => SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() is var playing && playing != GetBGMId() && (playing == daytimeBGMID || playing == AfternoonBGMID || playing == NightBGMID);
 
     public void SetClouds(ProjectorCloudProfile profile) => cloudProfile = profile;
     public void InitProjector() => cloudProfile?.Apply();
