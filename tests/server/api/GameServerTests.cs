@@ -117,8 +117,12 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
             using var database = new Database(file);
             var players = new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared));
             rescued += players.Recognise(token)?.User.Name == "キナコ" ? 1 : 0;
-            var (newcomer, key) = players.Register("モチ");
-            newcomer.Conclude(new UserRegisterResponse());
+            string key = database.InOneGo(() =>
+            {
+                var (newcomer, given) = players.Register("モチ");
+                newcomer.Conclude(new UserRegisterResponse());
+                return given;
+            });
             Assert.Equal("モチ", players.Recognise(key)!.User.Name);
         }
         // The answers take most of the file.
