@@ -43,7 +43,7 @@ public sealed class TimelineDirector : Component, IAnimationStep
 
     public float Length => timeline?.Length ?? 0f;
 
-    /// <summary>In seconds. A new time shows with the next frame, or with <see cref="Evaluate"/>; signals in between are passed over.</summary>
+    /// <summary>In seconds. A new time shows with the next frame, or with <see cref="Evaluate"/>; events in between are passed over.</summary>
     public float Time
     {
         get => time;
@@ -129,7 +129,7 @@ public sealed class TimelineDirector : Component, IAnimationStep
             mixer.Start(BoundTo(track));
     }
 
-    /// <param name="from">Signals and events after this moment are due, up to and including the present one.</param>
+    /// <param name="from">Events after this moment are due, up to and including the present one.</param>
     void Show(float from)
     {
         foreach (var (track, mixer) in mixers)
@@ -142,7 +142,7 @@ public sealed class TimelineDirector : Component, IAnimationStep
             {
                 Faults.Report(error, this, $"track {track.Name}");
             }
-            // A signal may have stopped it.
+            // An event may have stopped it.
             if (!showing)
                 return;
         }

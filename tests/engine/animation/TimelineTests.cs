@@ -100,26 +100,23 @@ public sealed class TimelineTests
     }
 
     [Fact]
-    public void Signals_reach_their_reactions_once_a_turn_and_bindings_survive_copies()
+    public void Events_are_told_once_a_turn_and_bindings_survive_copies()
     {
-        var (start, clap) = (new Signal("start"), new Signal("clap"));
         var band = stage.Add<Band>();
-        var receiver = stage.Add<SignalReceiver>();
-        receiver.On(clap).Bind(band.Play);
-        receiver.On(start).Bind(band.Play);
-        director.Timeline = new Timeline("show", new SignalTrack { Name = "Signals", Markers = [new(0, start), new(0.25f, clap), new(0.5f, clap)] });
+        AnimationClip song = Clip.Make("song", 0.5f).Event(0, nameof(Band.Play)).Event(0.25f, nameof(Band.Play));
+        director.Timeline = new Timeline("show", new AnimationTrack { Name = "Band", Clips = [new AnimationPart(song, 0)] });
         director.AtEnd = TimelineEnd.Loop;
-        director.SetBinding("Signals", receiver);
+        director.SetBinding("Band", stage.Add<Animator>());
 
         var copy = stage.Copy();
-        Assert.Same(copy.Get<SignalReceiver>(), copy.Get<TimelineDirector>()!.GetBinding("Signals"));
+        Assert.Same(copy.Get<Animator>(), copy.Get<TimelineDirector>()!.GetBinding("Band"));
         copy.Get<TimelineDirector>()!.Play();
         Run(4);
-        // Three in the first turn; the second one has just begun.
-        Assert.Equal((0, 4), (band.Played, copy.Get<Band>()!.Played));
-        copy.Get<SignalReceiver>()!.Destroy();
+        // Two in the first turn; the second one has just begun.
+        Assert.Equal((0, 3), (band.Played, copy.Get<Band>()!.Played));
+        copy.Get<Animator>()!.Destroy();
         Run(4);
-        Assert.Equal(4, copy.Get<Band>()!.Played);
+        Assert.Equal(3, copy.Get<Band>()!.Played);
     }
 
     [Fact]
@@ -127,14 +124,11 @@ public sealed class TimelineTests
     {
         AnimationClip sway = Clip.Make("sway", 1f).Loop().Bone("Stage").Swing(z: 10);
         stage.Add<Animator>();
-        stage.Add<SignalReceiver>();
         director.Timeline = new Timeline("show",
             new AnimationTrack { Name = "Cat", Clips = [new AnimationPart(sway, 0f, 100f)] },
-            new ActivityTrack { Name = "Lamp", Clips = [new ActivityPart { Length = 100f }] },
-            new SoundTrack { Name = "Song", Clips = [new SoundPart { Length = 100f }] },
-            new SignalTrack { Name = "Signals", Markers = [new(100f, new Signal("end"))] });
+            new SizeTrack { Name = "Size", Clips = [new SizeClip { Length = 100f }] });
         foreach (var track in director.Timeline.Tracks)
-            director.SetBinding(track.Name, track.Name == "Lamp" ? new SceneObject("Lamp") : stage);
+            director.SetBinding(track.Name, stage);
         director.Play();
 
         var least = long.MaxValue;

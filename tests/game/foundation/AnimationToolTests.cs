@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Mewkin2;
+using Mewkin2.Timeline;
 using Xunit;
 
 namespace Game.Tests.Foundation;
@@ -13,7 +14,7 @@ public sealed class AnimationToolTests
     public void PlayAsync_ends_with_the_timeline_and_a_token_ends_only_the_wait()
     {
         var director = new SceneObject("Stage").Add<TimelineDirector>();
-        director.Timeline = new Timeline("short", new ActivityTrack { Clips = [new ActivityPart { Length = 0.3f }] });
+        director.Timeline = new("short", new ScaleTrack { Clips = [new ScaleClip { Length = 0.3f }] });
         var played = director.PlayAsync(TestContext.Current.CancellationToken);
         world.Step(0.2f);
         Assert.False(played.IsCompleted);
