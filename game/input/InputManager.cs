@@ -103,7 +103,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     /// <summary>The field is out of the player's reach until the hold is disposed.</summary>
     public UIShield.Hold KeepBlocked([CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
-        var hold = shield.Keep(isFade: false, file, member);
+        var hold = shield.Keep(file, member);
         EndTap();
         return hold;
     }

@@ -41,10 +41,9 @@ public class UIShieldTests
     public void NobodyTakesAwayWhatAnotherHolds()
     {
         var hold = shield.Keep();
-        shield.KeepForTransition();
+        shield.AddFill();
         shield.SubFill();
-        Assert.Equal(2, shield.Owners.Count());
-        shield.EndTransition();
+        shield.SubFill();
         Assert.Equal(["UIShieldTests.NobodyTakesAwayWhatAnotherHolds"], shield.Owners);
         hold.Dispose();
         hold.Dispose();

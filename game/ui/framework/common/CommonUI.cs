@@ -64,6 +64,6 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     protected override void OnUpdate() => UpdateEscape();
 
     /// <summary>Keeps the player's touches off the interface until the result is disposed; null without an interface.</summary>
-    public static UIShield.Hold? KeepTouchesOff(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
-        => IsValid ? I.Shield.Keep(isFade, file, member) : null;
+    public static UIShield.Hold? KeepTouchesOff([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+        => IsValid ? I.Shield.Keep(file, member) : null;
 }

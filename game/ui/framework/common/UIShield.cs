@@ -28,10 +28,10 @@ public sealed class UIShield : Component
         readonly UIShield shield;
         readonly Fill fill;
 
-        internal Hold(UIShield shield, string owner, bool isFade)
+        internal Hold(UIShield shield, string owner)
         {
             this.shield = shield;
-            fill = new Fill(owner, isFade, isHeld: true);
+            fill = new Fill(owner, isFade: false, isHeld: true);
             shield.Add(fill);
         }
 
@@ -41,7 +41,6 @@ public sealed class UIShield : Component
     public Image fillImage = null!;
 
     readonly List<Fill> faderStack = new(3);
-    readonly List<Hold> transitionHolds = [];
     Color defaultColor;
 
     /// <summary>Tells whether a fill came or went, and how many there are now.</summary>
@@ -53,19 +52,7 @@ public sealed class UIShield : Component
     public IEnumerable<string> Owners => faderStack.Select(static fill => fill.Owner);
 
     /// <summary>Keeps touches off until the hold is disposed: the safe way, as in "using var hold = shield.Keep();".</summary>
-    public Hold Keep(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
-        => new(this, Name(file, member), isFade);
-
-    /// <summary>Keeps touches off until the next scene transition has uncovered the screen.</summary>
-    public void KeepForTransition(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
-        => transitionHolds.Add(Keep(isFade, file, member));
-
-    public void EndTransition()
-    {
-        foreach (var hold in transitionHolds)
-            hold.Dispose();
-        transitionHolds.Clear();
-    }
+    public Hold Keep([CallerFilePath] string file = "", [CallerMemberName] string member = "") => new(this, Name(file, member));
 
     /// <summary>Needs exactly one <see cref="SubFill"/> by the same user; <see cref="Keep"/> can't be forgotten.</summary>
     public void AddFill(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")

@@ -23,13 +23,6 @@ public class AppGameSceneManager : GameSceneManager
     protected override bool LockTransition() => true;
     protected override Type GetBootScene() => typeof(BootScene);
 
-    /// <summary>Transitions without a fade give the interface back here.</summary>
-    protected override void OnAllTransitionsEnded()
-    {
-        if (CommonUI.IsValid)
-            CommonUI.I.Shield.EndTransition();
-    }
-
     public static bool Dispatch(string eventName, object? param = null) => I?.Dispatch(eventName, param) ?? false;
 
     public static bool Dispatch<T>(T eventValue, object? param = null) where T : struct, Enum => I?.Dispatch(eventValue, param) ?? false;

@@ -35,7 +35,7 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
         return steps;
     }
 
-    /// <summary>Uncovers whatever the last fade out covered with, and gives the interface back to the player.</summary>
+    /// <summary>Uncovers whatever the last fade out covered with.</summary>
     protected override IEnumerator? OnRequestFadeIn(float length, FadeArgument arg)
     {
         if (!CommonUI.IsValid)
@@ -50,7 +50,6 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
         finally
         {
             isCovered = false;
-            CommonUI.I.Shield.EndTransition();
         }
     }
 

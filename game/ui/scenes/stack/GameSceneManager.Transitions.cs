@@ -164,8 +164,6 @@ public abstract partial class GameSceneManager
         {
             m_TransitionLock--;
         }
-        if (m_TransitionLock == 0)
-            transition.Guard(OnAllTransitionsEnded);
         if (transition.Next is { } next)
             Settle(next, transition);
         transition.Finish();

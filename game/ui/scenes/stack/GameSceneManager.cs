@@ -36,9 +36,6 @@ public abstract partial class GameSceneManager : Component
     protected abstract Type GetBootScene();
     protected virtual object? GetBootSceneParam() => null;
 
-    /// <summary>The last transition has ended.</summary>
-    protected virtual void OnAllTransitionsEnded() { }
-
     public void AddComponent(GameSceneManagerComponent component) => m_Components.Add(component);
     public void RemoveComponent(GameSceneManagerComponent component) => m_Components.Remove(component);
     public T? GetComponent<T>() where T : GameSceneManagerComponent => m_Components.Get<T>();

@@ -95,29 +95,20 @@ public class AppSceneTests
     }
 
     [Fact]
-    public void ATransitionCoversTheScreenAndGivesTheTouchesBack()
+    public void ATransitionCoversTheScreenAndUncoversIt()
     {
         var draft = SceneObject.DraftRect("common");
         var common = draft.Add<CommonUI>();
         common.Fade = draft.Add<UIFade>();
         common.Fade.fadeImage = SceneObject.Rect("fade", draft.Transform).Add<Image>();
-        common.Shield = draft.Add<UIShield>();
-        common.Shield.fillImage = SceneObject.Rect("shield", draft.Transform).Add<Image>();
         Template.From(draft).Instantiate();
 
         var faded = scenes.Push<Faded>();
         Step(5);
-        CommonUI.I.Shield.KeepForTransition();
         faded.Change<Shop>().Forget();
         Step(2);
         Assert.True(scenes.IsBusy && CommonUI.I.Fade.IsFading);
         Step(40);
-        Assert.False(scenes.IsBusy || CommonUI.I.Shield.IsFilled || CommonUI.I.Fade.fadeImage.Owner.ActiveSelf);
-
-        // Without a fade, too.
-        CommonUI.I.Shield.KeepForTransition();
-        scenes.Push<Talk>();
-        Step(5);
-        Assert.False(CommonUI.I.Shield.IsFilled);
+        Assert.False(scenes.IsBusy || CommonUI.I.Fade.fadeImage.Owner.ActiveSelf);
     }
 }
