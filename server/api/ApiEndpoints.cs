@@ -78,6 +78,10 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         {
             await Refuse(context.Response, Refusal.NoRoom());
         }
+        catch (StorageException error)
+        {
+            await Refuse(context.Response, error.IsFull ? Refusal.NoRoom() : Refusal.SuitcaseOutOfReach());
+        }
     }
 
     static Task Refuse(HttpResponse response, Refusal refusal) => Send(response, refusal.Status, Wire.Format.Serialize(refusal.Error));

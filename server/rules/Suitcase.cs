@@ -6,6 +6,7 @@ namespace Server;
 /// <summary>
 /// An island on its way to another computer: sealed by a password in a file that its number names. It is packed anew with
 /// every change, so that nothing gets lost until the other side opens it; from then on it lives there, and leaves this one.
+/// While its folder can't be reached, nothing can change: each call ends in a <see cref="StorageException"/>.
 /// </summary>
 public sealed class Suitcase(string folder, GameClock clock)
 {
@@ -63,15 +64,15 @@ public sealed class Suitcase(string folder, GameClock clock)
         RandomNumberGenerator.Fill(nonce);
         using var cipher = new AesGcm(parcel.Key, TagSize);
         cipher.Encrypt(nonce, plain, file.AsSpan(SaltSize + NonceSize + TagSize), file.AsSpan(SaltSize + NonceSize, TagSize));
-        Directory.CreateDirectory(folder);
         AtomicFile.Write(FileOf(parcel.Number), file);
     }
 
     /// <summary>Its island travels in another one, or is no more: nobody shall open it.</summary>
     public void Discard(Parcel parcel)
     {
-        if (!parcel.IsArrival && File.Exists(FileOf(parcel.Number)))
-            File.Delete(FileOf(parcel.Number));
+        var path = FileOf(parcel.Number);
+        if (!parcel.IsArrival && File.Exists(path))
+            Guard(path, () => File.Delete(path));
     }
 
     /// <exception cref="Refusal">There is none of this number, or the password is another one.</exception>
@@ -79,7 +80,7 @@ public sealed class Suitcase(string folder, GameClock clock)
     {
         var path = FileOf(number);
         var isOpened = File.Exists(path + Opened);
-        if (!isOpened && !File.Exists(path) || Unseal(File.ReadAllBytes(isOpened ? path + Opened : path), password ?? "") is not { } content)
+        if (!isOpened && !File.Exists(path) || Unseal(StorageException.Guard(path, () => File.ReadAllBytes(isOpened ? path + Opened : path)), password ?? "") is not { } content)
             throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
         return content.ExpireAt >= clock.Now ? (content, isOpened) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの端末で、もういちど つくってください。");
     }
@@ -106,8 +107,14 @@ public sealed class Suitcase(string folder, GameClock clock)
     {
         var path = FileOf(number);
         if (File.Exists(path))
-            File.Move(path, path + Opened, overwrite: true);
+            Guard(path, () => File.Move(path, path + Opened, overwrite: true));
     }
+
+    static void Guard(string path, Action work) => StorageException.Guard(path, () =>
+    {
+        work();
+        return true;
+    });
 }
 
 /// <summary>The player's notes of a suitcase that stands ready.</summary>

@@ -74,6 +74,25 @@ public sealed class MovingTests : IDisposable
     }
 
     [Fact]
+    public async Task While_the_suitcase_is_out_of_reach_the_player_is_told_so_and_nothing_changes()
+    {
+        var stick = Path.Combine(suitcases, "stick");
+        using var server = new RunningServer(stick);
+        var token = await server.Register();
+        await Make(server, token);
+        async Task<HttpStatusCode> Rename() => (await server.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token)).Status;
+
+        Directory.Move(stick, stick + "-unplugged");
+        File.WriteAllText(stick, "");
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Rename());
+        File.Delete(stick);
+        Directory.Move(stick + "-unplugged", stick);
+        Assert.Equal("キナコ", (await server.Look(token)).User!.Name);
+        Assert.Equal(HttpStatusCode.OK, await Rename());
+        Assert.Empty(server.Faults);
+    }
+
+    [Fact]
     public async Task An_island_comes_back_to_where_it_lived_before()
     {
         using RunningServer home = new(suitcases), away = new(suitcases);
