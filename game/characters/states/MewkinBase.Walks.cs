@@ -39,13 +39,12 @@ public abstract partial class MewkinBase
     }
 
     /// <summary>Sequences run in this context from now on; those of the behaviour are ready at once.</summary>
-    internal void PrepareSequences(Context context, IRootAI behaviour, bool clear = true)
+    internal void PrepareSequences(Context context, IRootAI behaviour)
     {
         if (Director is not { } director)
             return;
         director.UserData = context;
-        if (clear)
-            director.ClearContexts();
+        director.ClearContexts();
         foreach (var sequence in behaviour.SequenceList)
             if (sequence.IsAlive())
                 director.Prepare(sequence);

@@ -61,7 +61,7 @@ public sealed partial class FieldSpawnObject
     void RequestTapApi()
     {
         if (IsEnd || AddTapCount < 1 || TapCount >= AddTapCount)
-            FieldSpawnObjectController.ForgetExp(KeyOf(Hash), isPrefix: true);
+            FieldSpawnObjectController.ForgetExp(KeyOf(Hash));
         else
             controller.RequestTapApi(this);
         tapCountIcon?.Close();

@@ -24,10 +24,10 @@ public sealed partial class FieldSpawnObjectController
 
     static UIExpController Exp => GameUI.I.Top.UIExp;
 
-    internal static void ForgetExp(string key, bool isPrefix)
+    internal static void ForgetExp(string prefix)
     {
         if (GameUI.IsValid)
-            Exp.RemoveTemporaryExp(key, isPrefix);
+            Exp.RemoveTemporaryExp(prefix, isPrefix: true);
     }
 
     static void RefreshExp()
@@ -71,7 +71,7 @@ public sealed partial class FieldSpawnObjectController
             unheard.Enqueue((taps, repeats - 1));
             repeatTime = RepeatDelay;
         }
-        ForgetExp(FieldSpawnObject.KeyOf(taps.SpawnObjectInstanceId), isPrefix: true);
+        ForgetExp(FieldSpawnObject.KeyOf(taps.SpawnObjectInstanceId));
         RefreshExp();
     }
 
@@ -143,7 +143,7 @@ public sealed partial class FieldSpawnObjectController
     {
         if (!fieldSpawns.Remove(obj) || fieldSpawns.Count > 0)
             return;
-        ForgetExp(KeyPrefix, isPrefix: true);
+        ForgetExp(KeyPrefix);
         if (!IsExistExpThrowing)
             RefreshExp();
     }
