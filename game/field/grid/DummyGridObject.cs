@@ -4,11 +4,11 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>Looks for a place for something that isn't there yet.</summary>
-/// <param name="like">Has the ways of the thing: a floor, a fence. Without it, it is like a house.</param>
 public class DummyGridObject : IGridObject
 {
     readonly IGridObject? like;
 
+    /// <param name="like">Has the ways of the thing: a floor, a fence. Without it, it is like a house.</param>
     public DummyGridObject(ParkControl park, Vector2Int size, DecoManager.DirectionType direction, IGridObject? like = null)
     {
         this.like = like;
