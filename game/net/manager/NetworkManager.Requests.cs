@@ -38,7 +38,7 @@ public partial class NetworkManager
             }
             catch (NetworkException failure) when (failure is not NotifyException)
             {
-                Faults.Report($"{api.Path} failed with status {response.StatusCode}: {Explain(failure).Message}\n{caller}");
+                Faults.Report($"{api.Path} failed with status {response.StatusCode}: {Explain(failure).Message}\n{Tell(caller)}");
                 handler.Dispose();
                 ServiceLocator<ITitleReturn>.Instance?.ReturnTitle();
                 throw;
@@ -46,6 +46,10 @@ public partial class NetworkManager
             call.Retries++;
         }
     }
+
+    /// <summary>The runtime's own steps in between would hide who asked.</summary>
+    static string Tell(StackTrace caller)
+        => string.Join('\n', caller.ToString().Split('\n').Where(static step => !step.StartsWith("   at System.", StringComparison.Ordinal)));
 
     /// <summary>The handlers are made anew whenever the token or the content changes.</summary>
     ApiHandler SuccessorFor(Api api)
