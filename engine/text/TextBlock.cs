@@ -33,6 +33,7 @@ public sealed class TextBlock
     TextStyle style;
     float scale = 1;
     float shrink = 1;
+    bool isTorn;
 
     public IReadOnlyList<GlyphQuad> Quads => quads;
     public IReadOnlyList<TextLink> Links => links;
@@ -106,6 +107,20 @@ public sealed class TextBlock
             shrink = Math.Max(smallest, shrink * 0.94f);
             FlowInto(box);
         }
+        if (isTorn && shrink * 0.9f >= smallest)
+            GatherInto(box);
+    }
+
+    // A little smaller, the words may stay whole.
+    void GatherInto(Vector2 box)
+    {
+        var before = shrink;
+        shrink *= 0.9f;
+        FlowInto(box);
+        if (!isTorn)
+            return;
+        shrink = before;
+        FlowInto(box);
     }
 
     void CutInto(Vector2 box)
@@ -143,9 +158,15 @@ public sealed class TextBlock
     void FlowInto(Vector2 box)
     {
         Flow(box.X, keepsPhrases: true);
-        if (Size.Y > box.Y + 0.5f)
-            Flow(box.X, keepsPhrases: false);
+        isTorn = EndsAlone;
+        if (Size.Y <= box.Y + 0.5f)
+            return;
+        Flow(box.X, keepsPhrases: false);
+        isTorn = lines.Count > 1;
     }
+
+    /// <summary>The last character stands on a line of its own, torn from its word.</summary>
+    bool EndsAlone => lines.Count > 1 && lines[^1] is var last && last.End - last.First == 1 && markup.Text[placed[last.First - 1].Glyph.Cluster] is not (' ' or '\n');
 
     // Shapes every run, then walks through the glyphs and begins a line where the next word no longer fits.
     void Flow(float width, bool keepsPhrases)

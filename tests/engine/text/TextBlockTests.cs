@@ -95,6 +95,16 @@ public class TextBlockTests
         Assert.Equal(8, block.Quads.Count);
     }
 
+    [Theory]
+    [InlineData("ぴかぴかのくぎ", 130, 1)]
+    [InlineData("ぴかぴかのくぎ", 120, 2)]
+    [InlineData("あああ 板", 70, 2)]
+    public void A_last_character_is_not_left_alone_for_want_of_a_little_room(string text, float width, int lines)
+    {
+        block.Layout(text, Style with { Overflow = TextOverflow.Shrink, SmallestSize = 10 }, new Vector2(width, 40), 1);
+        Assert.Equal(lines * 20, block.Size.Y, 5f);
+    }
+
     [Fact]
     public void A_link_is_touchable_on_every_line_it_covers()
     {
