@@ -29,20 +29,32 @@ public sealed partial class ParkControl
     /// <summary>The way from the first cell of a thing to its middle.</summary>
     Vector3 ToMiddle(Vector2Int size) => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
 
-    /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a door.</summary>
-    /// <returns>Tells whether the camera sees a thing of that size that begins there, and all doors stay free.</returns>
+    /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a door or a whole house.</summary>
+    /// <returns>Tells whether the camera sees all of a thing of that size that begins there, and all doors and houses stay in sight.</returns>
     public static Func<ParkControl, DecoGrid, bool> InSight(Vector2Int size)
     {
         var houses = World.Current.FindAll<FacilityControlBase>();
         var doors = houses.SelectMany(static house => house.m_doorControl?.Doors ?? []).Where(static door => door.IsOutside).Select(static door => door.Animator.OrNull()?.Transform.Position).OfType<Vector3>().ToList();
         var toCamera = -CameraManager.I.Control.CachedTransform.Forward;
+        var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, toCamera));
+        // About as high as it is wide.
+        var height = new Vector3(0, Math.Min(size.X, size.Y) * GridSize, 0);
         return (park, cell) =>
         {
             var middle = cell.WorldPos + park.ToMiddle(size);
-            var sight = new Ray(middle + new Vector3(0, SeenHeight, 0), toCamera);
             var room = DoorRoom + Math.Max(size.X, size.Y) * GridSize / 2f;
-            return doors.TrueForAll(door => Vector3.Distance(door, middle) > room) && houses.TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
+            return doors.TrueForAll(door => Vector3.Distance(door, middle) > room)
+                && Bounds.Empty.With(Corner(1, 1)).With(Corner(size.X, size.Y) + height) is var thing && sights.TrueForAll(sight => !thing.IsMetBy(sight, CameraManager.Laycast3DLength))
+                && IsSeen(middle) && IsSeen(Corner(1, 1)) && IsSeen(Corner(size.X, 1)) && IsSeen(Corner(1, size.Y)) && IsSeen(Corner(size.X, size.Y));
+
+            Vector3 Corner(int x, int y) => cell.WorldPos + park.ToMiddle(new(x, y)) * 2;
         };
+
+        bool IsSeen(Vector3 place)
+        {
+            var sight = new Ray(place + new Vector3(0, SeenHeight, 0), toCamera);
+            return houses.TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
+        }
     }
 
     DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, bool> isGood)
