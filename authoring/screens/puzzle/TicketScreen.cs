@@ -59,7 +59,11 @@ sealed class TicketScreen : IContent
     }
 
     /// <summary>Wide windows have room beside the tickets.</summary>
-    static void PutRight(SceneObject owner) => owner.Add<WideWindowPlace>().wideRise = 200;
+    static void PutRight(SceneObject owner)
+    {
+        var wide = owner.Add<WideWindowPlace>();
+        (wide.widePosition, wide.wideRise) = (-Style.Gap, 200);
+    }
 
     static UIPuzzleTopInfo MakeBest(SceneObject owner)
     {
