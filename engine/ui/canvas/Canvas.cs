@@ -20,6 +20,11 @@ public sealed class Canvas : Component
     /// <summary>How much of the reference's height is enough on a picture wider than high, where everything is larger for it.</summary>
     public float WideShare = 1;
 
+    /// <summary>So much height the layout always has. A picture hardly wider than high gives it less room aside, and more above.</summary>
+    public float LeastHeight => Picture is var picture && picture.X > picture.Y
+        ? Reference.Y * Math.Clamp(WideShare * Reference.Y / Reference.X * picture.Y / picture.X, WideShare, 1)
+        : Reference.Y;
+
     /// <summary>Off, the canvas stays where its transform puts it, for signs that stand in the world.</summary>
     public bool CoversPicture = true;
 
@@ -51,6 +56,8 @@ public sealed class Canvas : Component
 
     /// <summary>Drawn by itself, not as a part of the canvas around it. A disabled one takes all below it along.</summary>
     internal bool StandsAlone => (ownOrder || Outer is null) && IsShown;
+
+    Vector2 Picture => Camera is { Target: not null } camera ? camera.PixelSize : Display.Size;
 
     bool IsShown => ActiveAndEnabled && (Outer?.IsShown ?? true);
 
@@ -171,11 +178,10 @@ public sealed class Canvas : Component
     {
         if (!CoversPicture || Outer is not null)
             return false;
-        var picture = Camera is { Target: not null } camera ? camera.PixelSize : Display.Size;
+        var picture = Picture;
         if (Camera.IsAlive())
             InterfaceCamera.Aim(Camera, picture);
-        var height = picture.X > picture.Y ? Reference.Y * WideShare : Reference.Y;
-        var scale = Math.Min(picture.X / Reference.X, picture.Y / height);
+        var scale = Math.Min(picture.X / Reference.X, picture.Y / LeastHeight);
         var rescaled = scale != Rect.LocalScale.X;
         (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
         Rect.SizeDelta = picture * Area.Size / scale;

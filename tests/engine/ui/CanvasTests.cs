@@ -29,6 +29,8 @@ public class CanvasTests
     [InlineData(500, 1000, 1000, 2000)]
     [InlineData(500, 1100, 1000, 2200)]
     [InlineData(2000, 1000, 2400, 1200)]
+    [InlineData(1500, 1000, 2400, 1600)]
+    [InlineData(1100, 1000, 2200, 2000)]
     public void A_wide_picture_shows_less_height_but_larger_things(int width, int height, float layoutWidth, float layoutHeight)
     {
         var stage = new Stage(width, height);

@@ -12,7 +12,6 @@ public sealed class WideWindowScale : FitsWindow
     {
         if (Canvas.Above(Transform)?.Root is not { } canvas)
             return;
-        var room = canvas.Reference.Y * (IsWide ? canvas.WideShare : 1f);
-        Transform.LocalScale = new Vector3(Math.Min(1f, room / (Owner.RectTransform.SizeDelta.Y + 2f * overhang)));
+        Transform.LocalScale = new Vector3(Math.Min(1f, canvas.LeastHeight / (Owner.RectTransform.SizeDelta.Y + 2f * overhang)));
     }
 }
