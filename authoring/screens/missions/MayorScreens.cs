@@ -4,6 +4,7 @@ using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
@@ -51,6 +52,7 @@ sealed class MayorScreens : IContent
         var root = row.rootObj = owner.Box("Row", Place.Fill());
         root.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         row.achievedCheck = root.Surface("Done", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        row.achievedCheck.Picture("Thanks", Place.At(1, 0.5f, -160, -8, 84, 84), Icons.Get("present")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(6, 2)];
         row.icon = MakeIcon(root, Place.At(0, 0.5f, 18, 0, 100, 100));
         row.missionContent = root.Add<UIMissionContent>();
         var text = root.Add<UIMissionContentPartMissionText>();
