@@ -14,6 +14,8 @@ public sealed partial class UIGameTop
     TransitionAnchor IGameHud.VisibleAnchor => Visible;
     void IGameHud.ChangeVisible(TransitionAnchor visible, bool isImmediate) => ChangeVisible(visible, isSkip: isImmediate);
 
+    bool IGameHud.HidesFromTaps(Vector2 position) => hint.IsAt(position);
+
     public bool IsEditing => ServiceLocator<IFieldScreens>.Instance?.TargettingObj is not null;
 
     public void CancelEdit()

@@ -46,6 +46,8 @@ public sealed class UIGameTopHint : Component
         SetEnabled((anchor & ConstraintAnchor) != 0);
     }
 
+    public bool IsAt(Vector2 position) => root.Active && root.RectTransform.WorldRect.Contains(position);
+
     public void Show() => SetEnabled(true);
     public void Hide() => SetEnabled(false);
 

@@ -147,7 +147,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     {
         var ocean = ServiceLocator<IMapView>.Instance?.OceanCamera.OrNull();
         var isMap = ocean is { ActiveAndEnabled: true };
-        if (!isMap && !CameraManager.IsValid)
+        if (!isMap && (!CameraManager.IsValid || ServiceLocator<IGameHud>.Instance?.HidesFromTaps(position) == true))
             return null;
         var ray = isMap ? ocean!.ScreenRay(position) : CameraManager.I.Main.ScreenPointToRay(position);
         var length = isMap ? MapRayLength : FieldRayLength;

@@ -17,6 +17,10 @@ public interface IGameHud
     /// <summary>Leaves only these parts on show; screens with a header of their own want none.</summary>
     void ChangeVisible(TransitionAnchor visible, bool isImmediate = false) => Show(visible != TransitionAnchor.None);
 
+    /// <summary>Something lies there that lets fingers move the island, but hides from taps what is behind it.</summary>
+    /// <param name="position">On the screen.</param>
+    bool HidesFromTaps(Vector2 position) => false;
+
     /// <summary>Which of the markers over the field are seen.</summary>
     void ChangeMarkersVisible();
 
