@@ -23,12 +23,17 @@ sealed class IslandWatch
     readonly Dictionary<MewkinBase, Note> notes = [];
     readonly List<FacilityControl> houses = FieldManager.I.CurrentArea!.GetFacilityAll();
 
+    /// <summary>How many stood around each house in the last seconds.</summary>
+    readonly int[][] crowds;
+
+    public IslandWatch() => crowds = [.. houses.Select(static _ => new int[ShortestTrouble])];
+
     /// <summary>What they did, and for how many seconds all together.</summary>
     public SortedDictionary<string, int> Deeds { get; } = [];
 
     public List<string> Troubles { get; } = [];
 
-    /// <summary>The most who ever stood around one house.</summary>
+    /// <summary>The most who ever stayed around one house. For a moment, many more may happen to pause there.</summary>
     public int LargestCrowd { get; private set; }
 
     public void Look(int second)
@@ -58,8 +63,11 @@ sealed class IslandWatch
                     Troubles.Add($"{second / 60}:{second % 60:00} {mewkin.Name} {what} at {here}, {deed}, {(mewkin.AIRunner.Peek()?.SMEvaluator?.Place)}");
             }
         }
-        foreach (var house in houses)
-            LargestCrowd = Math.Max(LargestCrowd, mewkins.Count(mewkin => mewkin.IsFree && !mewkin.MoveControl.IsMove && Vector3.Distance(mewkin.CachedTransform.Position, house.CachedTransform.Position) < 3.4f));
+        foreach (var (house, crowd) in houses.Zip(crowds))
+        {
+            crowd[second % ShortestTrouble] = mewkins.Count(mewkin => mewkin.IsFree && !mewkin.MoveControl.IsMove && Vector3.Distance(mewkin.CachedTransform.Position, house.CachedTransform.Position) < 3.4f);
+            LargestCrowd = Math.Max(LargestCrowd, crowd.Min());
+        }
     }
 
     public override string ToString() => $"{string.Join(", ", Deeds.Select(static deed => $"{deed.Key} {deed.Value} s"))}; {LargestCrowd} around a house";
