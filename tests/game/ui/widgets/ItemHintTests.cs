@@ -77,4 +77,15 @@ public class ItemHintTests
         Assert.Equal(ButtonType.Expedition, Find(item: 2).Type);
         Assert.Equal(ButtonType.None, Find(item: 2, isInFacility: true).Type);
     }
+
+    [Theory]
+    [InlineData(UserMissionStatus.InProgress, PlayerData.AreaId, ButtonType.ObjectiveMission)]
+    [InlineData(UserMissionStatus.Received, PlayerData.AreaId, ButtonType.Expedition)]
+    [InlineData(UserMissionStatus.InProgress, PlayerData.AreaId + 1, ButtonType.Expedition)]
+    public void TheMayorsListIsTheWayOnlyToWhatItStillHasToGive(UserMissionStatus status, int area, ButtonType way)
+    {
+        data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
+        data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = area, Status = status, Rewards = [new Reward(ItemCategory.Item, 2, 1)] }]);
+        Assert.Equal(way, Find(item: 2).Type);
+    }
 }
