@@ -62,6 +62,8 @@ public partial class TitleScene
             await hiding;
             await PreDownload();
         }
+        // The server answers during the flight.
+        FetchPlayer().Forget();
         await Task.WhenAll(hiding, MoveCameraModel(title.CamaeraDelayTime));
         return true;
     }
@@ -90,9 +92,11 @@ public partial class TitleScene
 
     async Task RequestPlayer()
     {
+        InGameScene.Foresee<CharaResourceHolder>(CharaResourceHolder.AssetPath).Forget();
         await UpdateFixedData();
         var top = await Network.RequestAwaitable(new UserTopApi(), isSheild: true);
         ServerDataManager.I.Time.SetServerTime(top.ServerTime);
+        InGameScene.Foresee<Template>(FieldManager.GetAreaPath(FieldManager.DefaultArea)).Forget();
     }
 
     static async Task RecommendUpdate()

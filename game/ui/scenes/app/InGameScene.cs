@@ -8,12 +8,20 @@ public sealed partial class InGameScene : AppGameScene
     public const string ScenePath = "Game/Scene/Game";
 
     static readonly Category[] textCategory = [Category.Game];
+    static readonly List<Asset> foreseen = [];
 
     public override FadeArgument GetFadeArgument() => FadeArgument.Cloud;
     public override string GetRequiredEngineSceneName() => ScenePath;
 
     /// <summary>The scene is read while the player still looks at something else.</summary>
     public static void Foresee() => Assets.LoadAsync<Template>(ScenePath).Forget();
+
+    /// <summary>Reads in the background what the set-up will ask for, and keeps it until then. What isn't on the device can wait.</summary>
+    public static async Task Foresee<T>(string path) where T : Asset
+    {
+        if (AssetBundleResources.IsCached(path))
+            foreseen.Add(await AssetBundleResources.LoadAsync<T>(path));
+    }
 
     /// <summary>What the set-up asks for is there within the call, behind the clouds.</summary>
     protected override void OnStartCreateSceneImpl() => AssetBundleResources.ForceSync = true;
@@ -39,6 +47,7 @@ public sealed partial class InGameScene : AppGameScene
         }
         finally
         {
+            foreseen.Clear();
             CommonUI.I.Loading.SubShowCount();
             AssetBundleResources.ForceSync = false;
         }
