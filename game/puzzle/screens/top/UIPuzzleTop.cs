@@ -178,7 +178,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             await Wait.Until(() => !scrollView.IsAutoScrolling, DestroyToken);
         }
         if (FindCell(data => data == found) is { } shown)
-            OnSelected(shown, checkRarity);
+            Choose(shown, checkRarity);
     }
 
     UIPuzzleTopCell? FindCell(Predicate<UIPuzzleTopCell.Data> isWanted)
@@ -187,7 +187,12 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     public void OnSelected(UIPuzzleTopCell tapped, bool isGradeUp)
     {
         SoundEffects.Play(SelectSE);
-        var pass = tapped.CurrentData!.Pass;
+        Choose(tapped, isGradeUp);
+    }
+
+    void Choose(UIPuzzleTopCell chosen, bool isGradeUp)
+    {
+        var pass = chosen.CurrentData!.Pass;
         SelectedPass = SelectedPass == pass ? null : pass;
         foreach (var data in filteredList)
             data.IsSelected = data.Pass.UserPuzzlePassId == SelectedPass?.UserPuzzlePassId;
