@@ -76,7 +76,7 @@ sealed partial class NumberedEffects
         (58, () => Burst(Screen * 0.5f, Blue, 6, "dot")),
         (EffectId.Reserve_Add, () => Burst(Screen * 0.8f, Green, 10, "star-green")),
         (EffectId.Reserve_Add_BackGround, () => LevelUp(Screen)),
-        (EffectId.Reserve_Add_GradeMax, () => Confetti(Screen)),
+        (EffectId.Reserve_Add_GradeMax, () => Shower(Screen)),
         (EffectId.LoginBonus_Stamp_Start, () => Burst(Screen, Pink, 12, "petal", "star")),
         (319, () => LevelUp(Screen)),
         (320, () => Burst(Screen * 0.4f, Gold, 6, "twinkle")),

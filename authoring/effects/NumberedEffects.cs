@@ -62,6 +62,15 @@ sealed partial class NumberedEffects : IContent
         }, new() { Seconds = 0.1f, At = new(0, 0.5f, 0), Over = 1 })
         .Done();
 
+    /// <summary>Confetti out of something at the upper edge, which comes down over all that lies below.</summary>
+    static Template Shower(float size) => new Effect("shower", size)
+        .Add(new Emitter
+        {
+            Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Bursts = [new(70), new(50, 0.2f)], Shape = EmitterShape.Cone(88, 0.2f), Colors = Party,
+            Lifetime = (1.8f, 2.8f), Speed = (1.5f, 7), Drag = 1.9f, Gravity = 7, Breeze = new(0.9f, 0.7f), Size = (0.18f, 0.32f), Angle = (0, 360), Spin = (180, 560), SizeOverLife = Over.Pop,
+        }, new() { Seconds = 0.4f })
+        .Done();
+
     /// <summary>Confetti over the whole screen, for as long as there is something to celebrate.</summary>
     static Template Rain(float size) => new Effect("rain", size)
         .Add(new Emitter

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vorneth.Rendering;
 using Vorneth.Sequences;
 
 namespace Mewkin2;
@@ -32,6 +33,7 @@ public sealed class LevelObject(FacilityControlBase place)
         sign = template.Instantiate(place.Model);
         (sign.Transform.Position, sign.Transform.Rotation, sign.Transform.LocalScale) = (spot.Position, spot.Rotation, Vector3.Zero);
         place.AddRenderers(sign);
+        place.Owner.Get<SpotlightMarker>()?.SetChildrenDirty();
         if (before.IsAlive())
         {
             place.RemoveRenderers(before);

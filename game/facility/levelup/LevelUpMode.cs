@@ -23,8 +23,14 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         UIFacilityLevelUpBuild Window { get; }
         UIHeaderFooter Header { get; }
 
+        /// <summary>How far the place has come, and the button that leads on. The mark tells that the player has all that it takes.</summary>
+        (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) Way { get; }
+
         /// <summary>Where the player is led back to from gathering what is missing.</summary>
         UIItemCollecting.ReturnTransitionParam WayBack { get; }
+
+        /// <summary>Those who are glad of the new level.</summary>
+        IEnumerable<CharaBase?> Crew => (Place as FacilityControl)?.MewkinWorks.Select(static work => work?.Worker.OrNull()) ?? [];
 
         /// <summary>The panels leave.</summary>
         Task MakeRoom();
@@ -45,7 +51,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         void Close(Action? onComplete);
     }
 
-    const float AimDuration = 0.3f, BuilderWidth = 0.6f;
+    const float AimDuration = 0.3f, BuilderWidth = 0.8f;
 
     /// <summary>The sounds of the three things that a level may bring.</summary>
     public const int LevelUpInfoSE = 20100006, AddReserveSE = 20100005, SpeedUpSE = 20100004;
@@ -65,11 +71,21 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
 
     Component Screen => (Component)stage;
 
-    /// <summary>The way to the next level, if there is one, and whether the player has all that it takes.</summary>
-    public static void ShowWay(ILevelUpBuild? next, Button button, SceneObject checkMark)
+    /// <summary>The level of the place, and the way to the next one, if there is one.</summary>
+    public void ShowWay(int level)
     {
-        button.Owner.SetActive(next is not null);
-        checkMark.SetActive(next is { CanLevelUp: true } && next.CanPay());
+        var (gauge, up, mark) = stage.Way;
+        gauge.Setup(level);
+        gauge.ChangeVisibleLevelMax(stage.Next is null);
+        up.Owner.SetActive(stage.Next is not null);
+        mark.SetActive(stage.Next is { CanLevelUp: true } next && next.CanPay());
+    }
+
+    /// <summary>Until the newest star shines, the one before is the last, and nothing leads on.</summary>
+    public void HideNewStar(int level)
+    {
+        stage.Way.Gauge.Setup(level - 1);
+        stage.Way.Up.Owner.SetActive(false);
     }
 
     public void Start()
@@ -179,27 +195,27 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         }
         site.RemoveCarry();
         site.BuildingMewkin.OrNull()?.Model.AimEnd(AimDuration);
-        var workers = (stage.Place as FacilityControl)?.MewkinWorks.Select(static work => work?.Worker.OrNull()?.Owner) ?? [];
-        Spotlight([stage.Place.Owner, site.Owner, site.BuildingMewkin?.Owner, .. workers]);
+        Spotlight([stage.Place.Owner, site.Owner, site.BuildingMewkin?.Owner, .. stage.Crew.Select(static mewkin => mewkin?.Owner)]);
         SoundEffects.Play(SE_ID.Scene_Building);
         await Task.WhenAll(stage.Window.Hide(isSkip: false), site.PlayMewkinAnimation(LevelupBuildObject.AnimationType.Build));
         Light(site.PlayEffectSequence()?.Owner);
-        site.RemoveMewkin();
+        site.PackUp();
         await raise();
         await Wait.Seconds(site.Setting.levelUpObjectAfterDelay, Screen.DestroyToken);
         Spotlight(null);
     }
 
     /// <summary>One star more.</summary>
-    public async Task RaiseGauge(UIFacilityLevelGauge gauge, int level, int highest)
+    public async Task RaiseGauge(int level, int highest)
     {
-        var setting = Setting;
+        var (gauge, setting) = (stage.Way.Gauge, Setting);
         SoundEffects.Play(LevelUpInfoSE);
         gauge.Setup(level);
         await Done(done => gauge.Flash(level, true, done));
         if (level >= highest)
             await Done(gauge.ShowCompleteEffect);
-        await Wait.Seconds(setting.levelUpGaugeUpAfterDelay / 2f, Screen.DestroyToken);
+        // Confetti takes its time to come down.
+        await Wait.Seconds(level >= highest ? setting.levelUpGaugeUpAfterDelay + setting.levelUpCompleteDelay : setting.levelUpGaugeUpAfterDelay / 2f, Screen.DestroyToken);
 
         async Task Done(Action<Action> play)
         {
@@ -256,7 +272,8 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             look.SpotLightWeight = lit is null ? 0f : 1f;
     }
 
-    void Light(SceneObject? thing)
+    /// <summary>This one stays bright as well.</summary>
+    public void Light(SceneObject? thing)
     {
         if (thing.IsAlive())
             spotlightMarkers.Add(thing.Add<SpotlightMarker>());

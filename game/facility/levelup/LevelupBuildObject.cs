@@ -17,7 +17,7 @@ public sealed class LevelupBuildObject : Component
         "chara/seq_mk_building_reserve_appear", "chara/seq_mk_building_wait", "chara/seq_mk_building_start", "chara/seq_mk_building_reserve", "chara/seq_mk_building_tap_01", "chara/seq_mk_building_tap_02",
     ];
 
-    const float CameraOffsetDistance = 2.2f, AimStartDuration = 0.3f, TapReach = 100f;
+    const float CameraOffsetDistance = 2.2f, AimStartDuration = 0.3f, PackTime = 0.3f, TapReach = 100f;
 
     static readonly Vector3[] sides = [Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX, -Vector3.UnitZ];
     static readonly Vector3 outOfSight = new(0, -200, 0);
@@ -173,7 +173,7 @@ public sealed class LevelupBuildObject : Component
     {
         if (facility.Type != FacilityControlBase.FacilityType.Fishing)
             Shine();
-        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild) ? EffectManager.I.PlayOneShot(EffectId.DecoBuild, facility.CachedTransform.Position) : null;
+        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild) ? EffectManager.I.PlayOneShot(EffectId.DecoBuild, (facility is IFixedAreaFacilityTarget ? Transform : facility.CachedTransform).Position) : null;
     }
 
     void Shine()
@@ -202,6 +202,13 @@ public sealed class LevelupBuildObject : Component
         if (BuildingMewkin.OrNull() is { } builder)
             SiteBuilder.Remove(builder);
         BuildingMewkin = null;
+    }
+
+    /// <summary>The work is done: the builder goes, and takes everything along.</summary>
+    public void PackUp()
+    {
+        RemoveMewkin();
+        Transform.ScaleTo(0f, PackTime).Ease(Ease.InBack).EndWith(this);
     }
 
     public void Remove()

@@ -28,6 +28,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     ILevelUpBuild? LevelUpMode.IStage.Next => NextLevelData;
     UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
     UIHeaderFooter LevelUpMode.IStage.Header => header;
+    (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
     UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, target);
 
     void InitLevelUpState()
@@ -41,9 +42,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     void ReloadNextLevelData()
     {
         NextLevelData = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1);
-        levelGauge.Setup(Facility.Level);
-        levelGauge.ChangeVisibleLevelMax(NextLevelData is null);
-        LevelUpMode.ShowWay(NextLevelData, levelUpButton, levelUpButtonCheckMark);
+        LevelUp.ShowWay(Facility.Level);
     }
 
     public void OnClickLevelInfo()

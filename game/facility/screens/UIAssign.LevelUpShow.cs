@@ -27,8 +27,7 @@ public sealed partial class UIAssign
     async Task ShowWhatIsNew()
     {
         var setting = LevelUp.Setting;
-        levelGauge.Setup(Facility.Level - 1);
-        LevelUpMode.ShowWay(null, levelUpButton, levelUpButtonCheckMark);
+        LevelUp.HideNewStar(Facility.Level);
         await Transition(AnimIndex_In);
         var faster = GetSpeedUpData();
         var isFirst = true;
@@ -49,7 +48,7 @@ public sealed partial class UIAssign
         uiCreationReserve.Setup(Facility);
         await uiCreationReserve.ShowNewPlace();
         await Wait.Seconds(setting.addReserveDelay + setting.levelUpAddReserveAfterDelay / 2f, DestroyToken);
-        await LevelUp.RaiseGauge(levelGauge, Facility.Level, TopLevel);
+        await LevelUp.RaiseGauge(Facility.Level, TopLevel);
     }
 
     /// <summary>What is made faster from this level on, with the percents that were saved before, and are now.</summary>

@@ -27,6 +27,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     ILevelUpBuild? LevelUpMode.IStage.Next => nextLevelData;
     UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
     UIHeaderFooter LevelUpMode.IStage.Header => header;
+    (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
     UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Fishing, target);
 
     void InitLevelUpState()
@@ -40,9 +41,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     void ReloadNextLevelData()
     {
         nextLevelData = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1);
-        levelGauge.Setup(Facility.Level);
-        levelGauge.ChangeVisibleLevelMax(nextLevelData is null);
-        LevelUpMode.ShowWay(nextLevelData, levelUpButton, levelUpButtonCheckMark);
+        LevelUp.ShowWay(Facility.Level);
     }
 
     public void OnClickLevelInfo() => Stacker?.Push<UIFishingLevelListDialog>(UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)Facility));
@@ -66,10 +65,9 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     async Task LevelUpMode.IStage.Celebrate()
     {
         await LevelUp.Build(Grow);
-        levelGauge.Setup(Facility.Level - 1);
-        LevelUpMode.ShowWay(null, levelUpButton, levelUpButtonCheckMark);
+        LevelUp.HideNewStar(Facility.Level);
         await Transition(AnimIndex_In);
-        await LevelUp.RaiseGauge(levelGauge, Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
+        await LevelUp.RaiseGauge(Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
     }
 
     /// <summary>The newest spot is in view before there is one. They come in pairs: whoever looks at the right one sees both, and the bridge.</summary>
@@ -83,6 +81,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         try
         {
             show.Setup(new FishingLevelupDirection.Param(target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before, Facility.Slots!.Length));
+            LevelUp.Light(show.Owner);
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
             await show.StartDirection(DestroyToken);
         }

@@ -27,6 +27,8 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
     ILevelUpBuild? LevelUpMode.IStage.Next => nextLevelData;
     UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
     UIHeaderFooter LevelUpMode.IStage.Header => headerFooter;
+    (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
+    IEnumerable<CharaBase?> LevelUpMode.IStage.Crew => Port.GetBearers();
     UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Shipping, Port);
 
     void InitLevelUpState()
@@ -38,9 +40,7 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
     void ReloadNextLevelData()
     {
         nextLevelData = Port.UserShipping?.NextShippingLevel;
-        levelGauge.Setup(Level);
-        levelGauge.ChangeVisibleLevelMax(nextLevelData is null);
-        LevelUpMode.ShowWay(nextLevelData, levelUpButton, levelUpButtonCheckMark);
+        LevelUp.ShowWay(Level);
     }
 
     public void OnClickLevelInfo()
@@ -75,13 +75,12 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
             Port.PlayBuildAnimation(null);
             await Port.ChangeFacilityLevelObject(LevelUp.Setting);
         }));
-        levelGauge.Setup(Level - 1);
-        LevelUpMode.ShowWay(null, levelUpButton, levelUpButtonCheckMark);
+        LevelUp.HideNewStar(Level);
         await Transition(AnimIndex_In);
         if (SpeedUpOf(Level) is { } now)
             await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
         await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();
-        await LevelUp.RaiseGauge(levelGauge, Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
+        await LevelUp.RaiseGauge(Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
     }
 
     /// <summary>The percents of time that a level saves.</summary>
