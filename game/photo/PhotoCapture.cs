@@ -10,16 +10,23 @@ namespace Mewkin2;
 /// </summary>
 sealed class PhotoCapture(MediaType type, string name, int width, int height, byte[]? photograph = null) : IDisposable
 {
-    public MediaType Type { get; } = type;
+    /// <summary>Among what needs no keeping. It goes with the program, also when that ends before the player has decided.</summary>
+    static readonly string folder = Path.Combine(Path.GetTempPath(), $"mewkin-photo-{Guid.NewGuid():N}");
 
-    /// <summary>In the system's folder for what needs no keeping.</summary>
-    public string FilePath { get; } = Path.Combine(Path.GetTempPath(), name);
+    static PhotoCapture() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Delete(Directory.Exists(folder), static () => Directory.Delete(folder, recursive: true));
+
+    public MediaType Type { get; } = type;
+    public string FilePath { get; } = Path.Combine(folder, name);
 
     /// <summary>A photograph, or whatever a film shows at present.</summary>
     public RenderTexture Picture { get; init; } = new(width, height, depth: false);
 
     /// <summary>Where the player keeps it; null until it is saved.</summary>
     public ImageUtility.SaveInfo? Saved { get; private set; }
+
+    /// <summary>Where to write the file of that name.</summary>
+    /// <exception cref="IOException">There is no room.</exception>
+    public static string PlaceFor(string name) => Path.Combine(Directory.CreateDirectory(folder).FullName, name);
 
     public static string NameOf(string format) => string.Format(format, DateTime.Now, Guid.NewGuid());
 
@@ -29,19 +36,22 @@ sealed class PhotoCapture(MediaType type, string name, int width, int height, by
         if (Saved is not null)
             return;
         if (photograph is not null)
-            await File.WriteAllBytesAsync(FilePath, photograph);
+            await File.WriteAllBytesAsync(PlaceFor(name), photograph);
         Saved = await ImageUtility.RegisterFileToPhotoLibraryAsync(FilePath, deleteFile: false);
     }
 
-    public void Dispose()
+    public void Dispose() => Delete(File.Exists(FilePath), () => File.Delete(FilePath));
+
+    static void Delete(bool isThere, Action delete)
     {
         try
         {
-            File.Delete(FilePath);
+            if (isThere)
+                delete();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Faults.Warn($"{FilePath} stays behind: {error.Message}");
+            Faults.Warn($"a picture that nobody keeps stays behind: {error.Message}");
         }
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class PhotoUI
     static async Task<PhotoCapture> RecordVideo(WaterMark mark, IProgress<TimeSpan> recorded, IProgress<TimeSpan> encoded, CancellationToken stop)
     {
         var name = PhotoCapture.NameOf("mewkin_video_{0:yyyy_MM_dd_HH_mm_ss}_{1}.mp4");
-        var file = Path.Combine(Path.GetTempPath(), name);
+        var file = PhotoCapture.PlaceFor(name);
         var copy = new RenderTexture(1, 1, depth: false);
         try
         {
