@@ -6,6 +6,9 @@ namespace Engine.Rendering;
 /// <summary>Brings textures to the graphics side, and pixels back from it.</summary>
 sealed class TextureStore(GraphicsDevice device)
 {
+    /// <summary>Room that an image has left, and when.</summary>
+    readonly record struct Spare(uint Handle, int Width, int Height, bool Mipmaps, int Since);
+
     sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
     /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
@@ -15,9 +18,16 @@ sealed class TextureStore(GraphicsDevice device)
     const int LongestRest = 400;
 
     /// <summary>After so many pictures the gaps that drawing and loading have left in memory go back to the system.</summary>
-    const int GapsStay = 600;
+    const int GapsStay = 300;
+
+    /// <summary>
+    /// The room of images with so many pixels waits for others of the same size. Without a graphics card the driver may
+    /// hold on to it for minutes after it was deleted, and would take as much again.
+    /// </summary>
+    const int LargeImage = 4_000_000;
 
     readonly List<PendingRead> reads = [];
+    readonly List<Spare> spares = [];
     readonly List<WeakReference<Texture>> loaded = [];
     byte[] rows = [];
     GpuBuffer? staging;
@@ -35,7 +45,8 @@ sealed class TextureStore(GraphicsDevice device)
         if (texture.IsGone)
             throw new InvalidOperationException($"{texture} was destroyed and can't be drawn");
         var isNew = texture.Handle == 0;
-        if (isNew)
+        var hasRoom = isNew && TakeSpare(texture);
+        if (isNew && !hasRoom)
             texture.Handle = Gl.GenTexture();
         if (isNew && texture.IsPacked)
             loaded.Add(new WeakReference<Texture>(texture));
@@ -43,7 +54,7 @@ sealed class TextureStore(GraphicsDevice device)
         if (texture is RenderTexture target)
             Allocate(target);
         else
-            Upload(texture, isNew);
+            Upload(texture, isNew, hasRoom);
         texture.Patches.Clear();
         texture.UploadedVersion = texture.Version;
     }
@@ -53,6 +64,11 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (++picture % GapsStay == 0)
             Task.Run(SystemMemory.ReturnGaps);
+        if (spares.Count > 0 && picture - spares[0].Since > LongestRest)
+        {
+            Gl.DeleteTexture(spares[0].Handle);
+            spares.RemoveAt(0);
+        }
         if (loaded.Count == 0)
             return;
         looked = (looked + 1) % loaded.Count;
@@ -83,13 +99,24 @@ sealed class TextureStore(GraphicsDevice device)
             (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
     }
 
-    unsafe void Upload(Texture texture, bool isNew)
+    bool TakeSpare(Texture texture)
+    {
+        var index = texture.IsPacked ? spares.FindIndex(spare => (spare.Width, spare.Height, spare.Mipmaps) == (texture.Width, texture.Height, texture.Mipmaps)) : -1;
+        if (index < 0)
+            return false;
+        texture.Handle = spares[index].Handle;
+        spares.RemoveAt(index);
+        return true;
+    }
+
+    unsafe void Upload(Texture texture, bool isNew, bool hasRoom)
     {
         var (width, height) = (texture.Width, texture.Height);
         if (isNew)
         {
             SetSampling(texture);
-            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
+            if (!hasRoom)
+                Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
         }
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
@@ -204,7 +231,9 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (texture.Store != this)
             return;
-        if (texture.Handle != 0)
+        if (texture.Handle != 0 && texture.IsPacked && texture.Width * texture.Height > LargeImage)
+            spares.Add(new Spare(texture.Handle, texture.Width, texture.Height, texture.Mipmaps, picture));
+        else if (texture.Handle != 0)
             Gl.DeleteTexture(texture.Handle);
         texture.Handle = 0;
         texture.UploadedVersion = 0;
