@@ -59,8 +59,11 @@ public sealed partial class ParkControl
 
     DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, bool> isGood)
     {
-        var start = FirstCellAround(obj, origin);
-        return Grid.GetFreeGrids(obj).OrderBy(cell => Vector3.DistanceSquared(cell.WorldPos, start)).FirstOrDefault(cell => isGood(this, cell));
+        var (start, size) = (FirstCellAround(obj, origin), obj.EditParam!.Size);
+        return Grid.GetFreeGrids(obj).OrderBy(Gaps).ThenBy(cell => Vector3.DistanceSquared(cell.WorldPos, start)).FirstOrDefault(cell => isGood(this, cell));
+
+        // Houses that stand in rows leave room for the next ones.
+        int Gaps(DecoGrid cell) => Math.Sign(cell.Point.X % size.X) + Math.Sign(cell.Point.Y % size.Y);
     }
 
     /// <summary>
