@@ -95,10 +95,13 @@ public sealed class UIGameTopHint : Component
             icons[i].Enabled = i == (int)currentTime;
     }
 
-    /// <summary>Looks anew what the player could do next: for the island, rather than for the day. New missions may have come in any order.</summary>
+    /// <summary>Looks anew what the player could do next: for the island, rather than for the day, and like the list with what is achieved first.</summary>
     public void ReloadNoticeBar()
     {
-        var missions = ServerDataManager.I.UserMission.GetAllByList().OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event).ThenByDescending(static mission => mission.DisplayPriority);
+        var missions = ServerDataManager.I.UserMission.GetAllByList()
+            .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
+            .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
+            .ThenByDescending(static mission => mission.DisplayPriority);
         var mission = missions.FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved
             && mission.IsForArea(ServerDataManager.I.User?.CurrentAreaId));
         Setup(mission switch
