@@ -36,6 +36,9 @@ public sealed class UIFacilityLevelUpBuild : Component
 
     const float CoinDuration = 0.3f, AimDuration = 0.3f;
 
+    /// <summary>What was handed over is counted there, side by side, and the last number still has to fit in.</summary>
+    const float FarthestTarget = 0.79f;
+
     public SimpleTweenSequencePlayer transitionSequence = null!;
     public UIBuildTopDropItem dropItem = null!;
     public UIBuildTopInfo info = null!;
@@ -104,7 +107,7 @@ public sealed class UIFacilityLevelUpBuild : Component
     public void OnCompleteMoveCamera()
     {
         var screen = CameraManager.I.Main.WorldToScreenPoint(param.ReserveBuild.CarryPosition + dropTargetOffset);
-        dropTargetRect.Position = new Vector3(Canvas.FromScreen(dropTargetRect, new Vector2(screen.X, screen.Y)), dropTargetRect.Position.Z);
+        dropTargetRect.Position = new Vector3(Canvas.FromScreen(dropTargetRect, new Vector2(Math.Min(screen.X, Display.Size.X * FarthestTarget), screen.Y)), dropTargetRect.Position.Z);
     }
 
     bool CanPay()
