@@ -6,14 +6,14 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
 {
     /// <summary>
     /// Fetches what the device lacks of these packages and of all they depend on, without opening any. A transfer that
-    /// breaks is tried again as often as a load would be.
+    /// breaks is tried again as often as a load would be, before all others: a server that is gone is known after a moment.
     /// </summary>
     public static PreDownloadContext PreDownload(this AssetBundleLoaderImpl loader, IEnumerable<string> names, Priority priority = Priority.Normal)
     {
         var missing = Missing(loader, names);
         var context = new PreDownloadContext(Array.ConvertAll(missing, SizeOf(loader)));
         for (var i = 0; i < missing.Length; i++)
-            Fetch(loader, context, missing[i], i, priority, loader.Config.Retry.AutoMax);
+            Fetch(loader, context, missing[i], i, (int)priority, loader.Config.Retry.AutoMax);
         if (missing.Length == 0)
             context.Success(true);
         return context;
@@ -32,10 +32,10 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
         return [.. given.Concat(dependencies).Distinct().Where(name => !loader.IsCached(name))];
     }
 
-    static void Fetch(AssetBundleLoaderImpl loader, PreDownloadContext context, string name, int index, Priority priority, int retries)
+    static void Fetch(AssetBundleLoaderImpl loader, PreDownloadContext context, string name, int index, int priority, int retries)
     {
         var version = loader.GetAssetBundleVersion(name);
-        var request = loader.Downloader.Request(loader.CreateUrl(name, version), name, version, (int)priority);
+        var request = loader.Downloader.Request(loader.CreateUrl(name, version), name, version, priority);
         context.Request(index, request);
         request.Progress += progress => context.Progress(index, progress);
         request.Completed += (_, error) =>
@@ -49,7 +49,7 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
                     context.Success(true);
             }
             else if (retries > 0 && error is FileDownloaderException { IsRetryable: true })
-                Fetch(loader, context, name, index, priority, retries - 1);
+                Fetch(loader, context, name, index, priority - 1, retries - 1);
             else
                 context.ReportError(error as FileDownloaderException ?? new FileDownloaderException(error.Message, error));
         };

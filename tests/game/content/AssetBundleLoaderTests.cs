@@ -304,10 +304,13 @@ public sealed class AssetBundleLoaderTests : ContentFixture
         Assert.Equal($"Size = {size}/{size}, Count = 2/2", download.ToString());
         Assert.True(AssetBundleLoader.PreDownload(names) is { IsCompleted: true, TotalCount: 0 });
 
+        // Without a server nobody waits until each of many packages has been tried.
         cuts = int.MaxValue;
-        var lost = AssetBundleLoader.PreDownload(["unknown.ab"]);
+        Server.Requests.Clear();
+        var lost = AssetBundleLoader.PreDownload(Enumerable.Range(0, 100).Select(static i => $"lost{i}.ab"));
         Until(() => lost.IsCompleted);
         Assert.IsType<WebRequestException>(lost.Exception);
+        Assert.InRange(Server.Requests.Count, 4, 50);
     }
 
     sealed class Proxy : IBundleRequestProxy
