@@ -14,8 +14,11 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
     /// <summary>From the feet to the ears.</summary>
     static readonly float[] heights = [0.15f, 0.5f, 1.4f];
 
+    /// <summary>Something slim may stand between the middle and the edge.</summary>
+    const int Columns = 5;
+
     /// <summary>They may stand among flowers: only larger things are in the way of their feet.</summary>
-    const int FeetWays = 3;
+    const int FeetWays = Columns;
 
     const float FlowerHeight = 1.1f;
 
@@ -37,7 +40,7 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
 
     readonly List<MeshRenderer> hidden = [];
 
-    readonly (Ray Ray, float Length)[] ways = new (Ray, float)[heights.Length * 3];
+    readonly (Ray Ray, float Length)[] ways = new (Ray, float)[heights.Length * Columns];
     double nextLook;
 
     /// <summary>To be called as the camera moves. What was in the way once stays away: it would come and go with every move.</summary>
@@ -51,7 +54,7 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
         var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle - eye)) * width;
         for (var i = 0; i < ways.Length; i++)
         {
-            var way = middle + aside * (i % 3 - 1) + new Vector3(0, heights[i / 3], 0) - eye;
+            var way = middle + aside * (i % Columns * 2f / (Columns - 1) - 1) + new Vector3(0, heights[i / Columns], 0) - eye;
             ways[i] = (new Ray(eye, Vector3.Normalize(way)), way.Length() + Depth);
         }
         foreach (var thing in things)
