@@ -3,6 +3,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Sound;
 
+SystemMemory.ShareArenas();
 TaskScheduler.UnobservedTaskException += static (_, e) => Faults.Warn($"a task that nobody awaited failed: {e.Exception.InnerException}");
 try
 {

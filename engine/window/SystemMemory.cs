@@ -3,19 +3,26 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>What native libraries take from the system.</summary>
-static partial class SystemMemory
+public static partial class SystemMemory
 {
     const int MapThreshold = -3;
+    const int MostArenas = -8;
     const int LargePiece = 1 << 18;
+
+    /// <summary>
+    /// Threads that begin from now on share the places that small pieces come from, in place of one for each, which
+    /// leaves fewer gaps. It has to be the program's very first step.
+    /// </summary>
+    public static void ShareArenas() => Ask(static () => SetOption(MostArenas, 2));
 
     /// <summary>
     /// Large pieces go back to the system as soon as they are free. Without a graphics card all images are such pieces,
     /// and the gaps between them would stay taken.
     /// </summary>
-    public static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece));
+    internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece));
 
     /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
-    public static void ReturnGaps() => Ask(static () => Trim(0));
+    internal static void ReturnGaps() => Ask(static () => Trim(0));
 
     static void Ask(Func<int> libraryCall)
     {
