@@ -18,8 +18,11 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
 {
     public PixelFormat Format { get; } = format;
 
+    /// <summary>Another one of the same size, which takes the depth of all that is drawn here.</summary>
+    public RenderTexture? Depths { get; init; }
+
     /// <summary>Whether a depth and stencil buffer belongs to it.</summary>
-    public bool HasDepth { get; } = depth && format is not (PixelFormat.Depth or PixelFormat.Distance);
+    public bool HasDepth => depth && Depths is null && !IsDepth;
 
     internal bool IsDepth => Format is PixelFormat.Depth or PixelFormat.Distance;
 

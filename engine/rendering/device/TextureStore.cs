@@ -44,6 +44,8 @@ sealed class TextureStore(GraphicsDevice device)
             return;
         if (texture.IsGone)
             throw new InvalidOperationException($"{texture} was destroyed and can't be drawn");
+        if (texture is RenderTexture { Depths: { } depths })
+            Prepare(depths);
         var isNew = texture.Handle == 0;
         var hasRoom = isNew && TakeSpare(texture);
         if (isNew && !hasRoom)
@@ -203,6 +205,8 @@ sealed class TextureStore(GraphicsDevice device)
             Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
         if (target.IsDepth)
             Gl.DrawBuffer(DrawBufferMode.None);
+        if (target.Depths is { } depths)
+            Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths.Handle, 0);
         if (target.HasDepth)
             AddBuffer(ref target.DepthHandle, target, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
     }

@@ -126,11 +126,11 @@ public sealed class Water : Component
     void OnDrawing(Camera camera)
     {
         var size = (int)m_Resolution;
-        var isKept = ValidateRT(ref m_Color, size, PixelFormat.Color) & ValidateRT(ref m_Depth, size, PixelFormat.Distance);
+        var isKept = ValidateRT(size);
         if (m_CachedRenderers.Length == 0 || isKept && m_Heat == 0 && Clock.Frame - m_TerrainBufferUpdateAt < m_DrawInWaterFrame)
             return;
         var place = new Vector4(Transform.Position, 0f);
-        WaterHelper.Render(m_CachedRenderers, Transform.LocalToWorld, surface!.Mesh!.Bounds, out var viewProj, out var invViewProj, m_Color!, m_Depth!);
+        WaterHelper.Render(m_CachedRenderers, Transform.LocalToWorld, surface!.Mesh!.Bounds, out var viewProj, out var invViewProj, m_Color!);
         Shader.Globals.Set(Names.CameraPosition, place);
         Shader.Globals.Set(Names.ViewProjMatrix, viewProj);
         Shader.Globals.Set(Names.InvViewProjMatrix, invViewProj);
@@ -141,13 +141,15 @@ public sealed class Water : Component
         Captures++;
     }
 
-    /// <summary>Whether the picture can stay; otherwise there is a new one.</summary>
-    static bool ValidateRT(ref RenderTexture? picture, int size, PixelFormat format)
+    /// <summary>Whether the pictures can stay; otherwise there are new ones.</summary>
+    bool ValidateRT(int size)
     {
-        if (picture is { IsGone: false } && picture.Width == size)
+        if (m_Color is { IsGone: false } && m_Depth is { IsGone: false } && m_Color.Width == size)
             return true;
-        Drop(ref picture);
-        picture = new RenderTexture(size, size, format) { Name = $"inWater_{size}_{(format == PixelFormat.Distance ? "16_Depth" : "0_ARGB32")}" };
+        Drop(ref m_Color);
+        Drop(ref m_Depth);
+        m_Depth = new RenderTexture(size, size, PixelFormat.Distance) { Name = $"inWater_{size}_16_Depth" };
+        m_Color = new RenderTexture(size, size) { Name = $"inWater_{size}_0_ARGB32", Depths = m_Depth };
         return false;
     }
 

@@ -15,20 +15,18 @@ public static partial class WaterHelper
     /// the pictures and back.
     /// </summary>
     /// <param name="bounds">The water's own box, in its own space.</param>
-    public static void Render(IReadOnlyList<Renderer> renderers, in Matrix4x4 localToWorld, in Bounds bounds, out Matrix4x4 viewProj, out Matrix4x4 invViewProj, RenderTexture colorRT, RenderTexture depthRT)
+    /// <param name="colorRT">Its <see cref="RenderTexture.Depths"/> are drawn with it.</param>
+    public static void Render(IReadOnlyList<Renderer> renderers, in Matrix4x4 localToWorld, in Bounds bounds, out Matrix4x4 viewProj, out Matrix4x4 invViewProj, RenderTexture colorRT)
     {
         var (view, projection) = GetVPMatrix(localToWorld, bounds, renderers);
         viewProj = view * projection;
         Matrix4x4.Invert(viewProj, out invViewProj);
         commands.Reset();
         commands.SetKeyword(DisableShadowKeyword, true);
-        foreach (var target in (ReadOnlySpan<RenderTexture>)[colorRT, depthRT])
-        {
-            commands.SetTarget(target);
-            commands.Clear(Color.Black);
-            commands.SetView(view, projection);
-            commands.Draw(renderers);
-        }
+        commands.SetTarget(colorRT);
+        commands.Clear(Color.Black);
+        commands.SetView(view, projection);
+        commands.Draw(renderers);
         commands.SetKeyword(DisableShadowKeyword, false);
         commands.Run();
     }
