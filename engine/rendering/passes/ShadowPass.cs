@@ -39,7 +39,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         map.Resize(size, size);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        var shadows = hidden is { } area ? new HiddenShadows(area, Vector3.Transform(Vector3.UnitZ, light), seen.Min.Y) : (HiddenShadows?)null;
+        var shadows = new HiddenShadows(new Frustum(camera.ViewProjection), hidden, Vector3.Transform(Vector3.UnitZ, light), seen.Min.Y);
         Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2 * Sharpness, shadows);
         toSun = sun.ViewProjection;
 

@@ -42,6 +42,17 @@ public readonly struct Frustum
             && InFront(top, center, half) && InFront(near, center, half) && InFront(far, center, half);
     }
 
+    /// <summary>The same for all that the box passes on a way.</summary>
+    public bool Sees(in Bounds box, Vector3 way)
+    {
+        var (center, half) = (box.Center, box.Extents);
+        return Passes(left, center, half, way) && Passes(right, center, half, way) && Passes(bottom, center, half, way)
+            && Passes(top, center, half, way) && Passes(near, center, half, way) && Passes(far, center, half, way);
+    }
+
+    static bool Passes(in Plane plane, Vector3 center, Vector3 half, Vector3 way)
+        => InFront(plane, Vector3.Dot(plane.Normal, way) > 0 ? center + way : center, half);
+
     static bool InFront(in Plane plane, Vector3 center, Vector3 half)
         => Vector3.Dot(plane.Normal, center) + plane.D + Vector3.Dot(Vector3.Abs(plane.Normal), half) >= 0;
 }

@@ -35,16 +35,20 @@ public sealed class DrawListTests
     void Collect() => list.CollectParts(RenderWorld.Current.Renderers, view);
 
     [Theory]
-    [InlineData(-5f, true)]
-    [InlineData(-1.8f, false)]
-    [InlineData(5f, false)]
-    public void WhatIsCoveredCastsItsShadowAsLongAsThatShowsBesideTheCover(float x, bool isLeftOut)
+    [InlineData(-13f, true)]
+    [InlineData(-11f, false)]
+    [InlineData(-5f, true, true)]
+    [InlineData(-1.8f, false, true)]
+    [InlineData(5f, false, true)]
+    [InlineData(11f, true)]
+    public void WhatCastsItsShadowBesideThePictureOrUnderItsCoverIsLeftOut(float x, bool isLeftOut, bool isCovered = false)
     {
-        // The picture's left half is covered, and the light falls to the right by as much as down.
-        var area = Frustum.Through(new Rect(0, 0, 0.5f, 1), Projections.Orthographic(10, 10, -10, 10));
-        var shadows = new HiddenShadows(area, Vector3.Normalize(new Vector3(1, -1, 0)), Ground: -1);
+        // The picture's left half may be covered, and the light falls to the right by as much as down.
+        var picture = Projections.Orthographic(10, 10, -10, 10);
+        var cover = isCovered ? Frustum.Through(new Rect(0, 0, 0.5f, 1), picture) : (Frustum?)null;
+        var shadows = new HiddenShadows(new Frustum(picture), cover, Vector3.Normalize(new Vector3(1, -1, 0)), Ground: -1);
         Put(0, new Material("Toon"), x: x);
-        list.CollectCasters(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, Projections.Orthographic(10, 10, -10, 10), 1), 10, shadows);
+        list.CollectCasters(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, Projections.Orthographic(20, 20, -10, 10), 1), 10, shadows);
         Assert.Equal(isLeftOut, list.Opaque.IsEmpty);
     }
 
