@@ -67,7 +67,7 @@ public sealed class SortFilterListManager : Component
         var isAnyData = param.DataList is { Count: > 0 };
         if (isAnyData)
         {
-            CheckFilter(dialogParam.SelectedFilterInfos);
+            Filter(dialogParam.SelectedFilterInfos);
             if (dialogParam.SelectedSortInfo is { } sort)
                 DecideSort(sort);
         }
@@ -96,18 +96,23 @@ public sealed class SortFilterListManager : Component
     /// <summary>Applies the filters and remembers them, unless they leave nothing.</summary>
     public bool CheckFilter(List<FilterInfo> filterInfos)
     {
-        var chosen = new Dictionary<int, List<int>>();
-        foreach (var info in filterInfos)
+        if (!Filter(filterInfos))
+            return false;
+        SaveData.Save(KeyOf(Format_Key_SelectedFilerTypes), new FilterSaveData
         {
-            if (!chosen.TryGetValue((int)info.Category, out var ids))
-                chosen[(int)info.Category] = ids = [];
-            ids.Add(info.FilterId);
-        }
+            DataList = [.. filterInfos.GroupBy(static info => info.Category, static (category, infos) => new CategoryListPair { Category = (int)category, Filters = [.. infos.Select(static info => info.FilterId)] })],
+        });
+        return true;
+    }
+
+    /// <summary>Returns false when they leave nothing.</summary>
+    bool Filter(List<FilterInfo> filterInfos)
+    {
+        var chosen = filterInfos.GroupBy(static info => (int)info.Category).ToDictionary(static infos => infos.Key, static infos => infos.Select(static info => info.FilterId).ToList());
         filteredList = FilterUserData.Filter(param.DataList ?? [], chosen);
         if (filteredList.Count == 0)
             return false;
         OnSetFilterActive?.Invoke(filterInfos.Count > 0);
-        SaveData.Save(KeyOf(Format_Key_SelectedFilerTypes), new FilterSaveData { DataList = [.. chosen.Select(static pair => new CategoryListPair { Category = pair.Key, Filters = [.. pair.Value] })] });
         return true;
     }
 
