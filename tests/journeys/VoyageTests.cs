@@ -15,6 +15,9 @@ public sealed class VoyageTests(ITestOutputHelper output)
     /// <summary>In seconds; it usually takes little more than half of that.</summary>
     const double LongestVoyage = 4;
 
+    /// <summary>What customers and visitors who happen to be there at the end consist of: two of them, with bubbles above their heads.</summary>
+    const int Guests = 2 * 85;
+
     /// <summary>How often to sail to and fro, to see whether anything is left behind.</summary>
     static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
 
@@ -77,7 +80,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
             Sail(game, Home);
             output.WriteLine($"after {i + 1}: {Count()} objects, {Memory() / 1e6:0} MB");
         }
-        Assert.InRange(Count(), 0, before * 1.03f);
+        Assert.InRange(Count(), 0, before * 1.03f + Guests);
         Assert.InRange(Memory(), 0, memory * 1.15f);
     }
 
