@@ -150,9 +150,13 @@ public sealed partial class UIEditButtons : Component
     {
         var isStuck = IsShow && buttonRoot.Active && HasTargettingObj && !IsAvailableMovePos;
         if (isStuck && !noRoomRoot.Active)
-            noRoomText.Text = HasRoomElsewhere(TargetObj!) ? "ここには おけません。\nあいている 場所へ うごかしてね。" : "おける 場所が ありません。\n「もようがえ」で 場所を あけてね。";
+            noRoomText.Text = HasRoomElsewhere(TargetObj!) ? "ここには おけません。\nあいている 場所へ うごかしてね。"
+                : HasWeeds ? "おける 場所が ありません。\n草むしりか「もようがえ」を してね。"
+                : "おける 場所が ありません。\n「もようがえ」で 場所を あけてね。";
         noRoomRoot.SetActiveCheck(isStuck);
     }
+
+    static bool HasWeeds => FieldManager.I.CurrentArea!.GetWastelands().Any(static wild => wild is DecoWasteland { IsBreakable: true });
 
     static bool HasRoomElsewhere(IGridObject target)
         => ParkControl.FindFree(FieldManager.I.CurrentArea!.GetParkAll(), target.CachedTransform.Position, park => new DummyGridObject(park, target.EditParam!.DefaultSize, target.EditParam.Direction, target)) is not null;
