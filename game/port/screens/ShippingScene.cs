@@ -57,7 +57,8 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
         var (pitch, yaw) = (Angles.ToEuler(site.Rotation).X, Angles.ToEuler(site.Rotation).Y + 180f);
         return shown switch
         {
-            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset, yaw) with { Pitch = pitch },
+            // No screen covers anything then: ship, builder and captain are in the middle.
+            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { LookAt = Vector3.Lerp(Port.CameraCenterObject.Position, site.Position, 0.2f), Pitch = pitch, Yaw = yaw },
             ViewModeType.LevelUp => view.GetFraming(profile.LevelDistanceOffset) with { LookAt = site.Position, Pitch = pitch, Yaw = yaw },
             ViewModeType.Assign => view.GetFraming(profile.AssignDistanceOffset),
             _ => view.GetFraming(),
