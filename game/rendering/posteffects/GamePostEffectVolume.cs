@@ -39,11 +39,15 @@ public sealed class GamePostEffectVolume : Component
     public float LotterySceneWeight { get => Get(lotteryVolume); set => Set(lotteryVolume, value); }
     public float SpotLightWeight { get => Get(spotLightVolume); set => Set(spotLightVolume, value); }
 
-    /// <summary>Makes what is bright on the screens glow.</summary>
+    /// <summary>Makes what is bright on the screens glow, as long as there are any: a glow may outlast them when the game ends.</summary>
     public float BloomWeight
     {
-        get => MWCamera_App.Find(MWCameraType.UI).Bloom.Weight;
-        set => MWCamera_App.Find(MWCameraType.UI).Bloom.Weight = value;
+        get => MWCamera_App.TryFind(MWCameraType.UI)?.Bloom.Weight ?? 0;
+        set
+        {
+            if (MWCamera_App.TryFind(MWCameraType.UI) is { } camera)
+                camera.Bloom.Weight = value;
+        }
     }
 
     static float Get(EffectVolume? volume) => volume.OrNull()?.Weight ?? 0;
