@@ -43,9 +43,11 @@ public sealed partial class ParkControl
         {
             var middle = cell.WorldPos + park.ToMiddle(size);
             var room = DoorRoom + Math.Max(size.X, size.Y) * GridSize / 2f;
-            return doors.TrueForAll(door => Vector3.Distance(door, middle) > room)
-                && Bounds.Empty.With(Corner(1, 1)).With(Corner(size.X, size.Y) + height) is var thing && sights.TrueForAll(sight => !thing.IsMetBy(sight, CameraManager.Laycast3DLength))
-                && IsSeen(middle) && IsSeen(Corner(1, 1)) && IsSeen(Corner(size.X, 1)) && IsSeen(Corner(1, size.Y)) && IsSeen(Corner(size.X, size.Y));
+            if (doors.Exists(door => Vector3.Distance(door, middle) <= room))
+                return false;
+            Vector3[] corners = [Corner(1, 1), Corner(size.X, 1), Corner(1, size.Y), Corner(size.X, size.Y)];
+            var thing = Bounds.Empty.With(corners[0]).With(corners[^1] + height);
+            return !sights.Exists(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) && IsSeen(middle) && Array.TrueForAll(corners, IsSeen);
 
             Vector3 Corner(int x, int y) => cell.WorldPos + park.ToMiddle(new(x, y)) * 2;
         };
