@@ -53,7 +53,9 @@ static class MoneyShows
     {
         var data = ServerDataManager.I;
         data.SubscriptionPass.Save([new SubscriptionPass { SubscriptionPassId = 1, Type = type, Name = name, Description = description, ValidTerm = 30, WebViewUrl = "" }]);
-        data.SubscriptionPassLoginBonus.Save([new SubscriptionPassLoginBonus { SubscriptionPassId = 1, LoginBonus = new GameTables().LoginBonuses[0] }]);
+        var tables = new GameTables();
+        data.SubscriptionPassLoginBonus.Save([new SubscriptionPassLoginBonus { SubscriptionPassId = 1, LoginBonus = tables.LoginBonuses[0] }]);
+        data.PuzzlePass.Save(tables.Fixed.PuzzlePass);
         data.UserSubscriptionPass.Save([new UserSubscriptionPass { UserSubscriptionPassId = "pass", SubscriptionPassId = 1, Amount = 1, ActivatedAt = DateTime.UtcNow.AddDays(-12) }]);
     }
 }

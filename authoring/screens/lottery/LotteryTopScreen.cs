@@ -102,6 +102,7 @@ sealed class LotteryTopScreen : IContent
         window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
         window.charaModelNameText = words.Text("Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
         window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 118, 180, 180));
+        window.charaModelIcon.Get<Image>()!.Sprite = Skins.Get("card");
         window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
         (window.itemIconAnimator.list, window.itemIconAnimator.isPlayOnEnable) = ([Moves.PopIn()], false);
         window.newBadgeRoot = words.Plate("New", Place.At(1, 1, 0, -16, 120, 44), "NEW", Style.Mark).Transform.Parent!.Owner;

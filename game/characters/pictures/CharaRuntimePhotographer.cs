@@ -33,19 +33,20 @@ public sealed class CharaRuntimePhotographer : Component
     /// <summary>Fails when the model can't be dressed; the next one has its turn all the same.</summary>
     public Task<Texture> Take(MewkinLook look)
     {
-        var picture = TakeAfter(last, look);
-        last = picture;
-        return picture;
+        var shot = ShootAfter(last, look);
+        last = shot;
+        return shot.Unwrap();
     }
 
-    async Task<Texture> TakeAfter(Task before, MewkinLook look)
+    /// <summary>The pixels come some frames after the shot, while the next one is dressed.</summary>
+    async Task<Task<Texture>> ShootAfter(Task before, MewkinLook look)
     {
         await before.ContinueWith(static _ => { }, TaskContinuationOptions.ExecuteSynchronously);
         var characters = ServiceLocator<ICharaManager>.Instance;
         await TaskSteps.Await(this, characters.CreateManekin(look.Chara, model.OrNull(), made => model = made, look.SkinId, look.Clothes), DestroyToken);
         Pose(model!, look.PersonalityId);
         await Wait.NextFrame(DestroyToken);
-        return await Develop();
+        return await Shoot();
     }
 
     static void Pose(ManekinMewkin mewkin, int personalityId)
@@ -58,29 +59,28 @@ public sealed class CharaRuntimePhotographer : Component
         mewkin.PlayAnimation(CharaBase.ASH_PersonalPause, 0f, applyMoveValue: false);
     }
 
-    /// <summary>The pixels come some frames after the shot.</summary>
-    async Task<Texture> Develop()
+    async Task<Task<Texture>> Shoot()
     {
-        Texture? picture = null;
+        TaskCompletionSource<Texture> picture = new();
         RenderHooks.AfterCamera += Read;
         shot.Sleeping = false;
         try
         {
-            await Wait.Until(() => picture is not null, DestroyToken);
+            await Wait.Until(() => shot.Sleeping, DestroyToken);
         }
         finally
         {
             RenderHooks.AfterCamera -= Read;
             shot.Sleeping = true;
         }
-        return picture!;
+        return picture.Task;
 
         void Read(CameraFrame frame)
         {
             if (frame.Camera != shot || shot.Sleeping)
                 return;
             shot.Sleeping = true;
-            frame.Device.ReadLater(shot.Target!, arrived => picture = arrived);
+            frame.Device.ReadLater(shot.Target!, picture.SetResult, () => picture.SetException(new InvalidOperationException("the picture is lost")));
         }
     }
 }
