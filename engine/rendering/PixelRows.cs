@@ -11,7 +11,7 @@ sealed class PixelRows : IDisposable
     {
         packed = texture.OpenPacked();
         pixels = packed is null ? texture.Pixels : [];
-        var length = texture.Width * 4;
+        var length = texture.Width * texture.PixelSize;
         at = first * length;
         if (packed is null || first == 0)
             return;

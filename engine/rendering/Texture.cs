@@ -30,6 +30,10 @@ public class Texture : Asset
     /// <summary>None if its content lies on the graphics side only. <see cref="PixelRows"/> looks through large ones without unpacking them.</summary>
     public byte[] Pixels => packed?.Unpack(Width * Height * 4) ?? pixels;
 
+    /// <summary>Whether it is only painted over, with one byte a pixel: how much of it white covers.</summary>
+    internal bool IsCoverage { get; init; }
+
+    internal int PixelSize => IsCoverage ? 1 : 4;
     internal bool IsPacked => packed is not null;
     internal bool HasPixels => IsPacked || pixels.Length > 0;
     public TextureFilter Filter { get; set; }

@@ -21,7 +21,7 @@ public static class GlyphPages
 
     sealed class Page
     {
-        public readonly Texture Texture = new(PageSize, PageSize) { Name = "glyphs" };
+        public readonly Texture Texture = new(PageSize, PageSize) { Name = "glyphs", IsCoverage = true };
         public int X = Gap, Y = Gap, RowHeight;
 
         public bool TryPlace(int width, int height, out int x, out int y)
@@ -113,11 +113,9 @@ public static class GlyphPages
         }
         canvas.Flush();
         var coverage = bitmap.GetPixelSpan();
-        var pixels = new byte[bounds.Width * bounds.Height * 4];
-        Array.Fill(pixels, (byte)255);
+        var pixels = new byte[bounds.Width * bounds.Height];
         for (var row = 0; row < bounds.Height; row++)
-            for (var column = 0; column < bounds.Width; column++)
-                pixels[(row * bounds.Width + column) * 4 + 3] = coverage[row * bitmap.RowBytes + column];
+            coverage.Slice(row * bitmap.RowBytes, bounds.Width).CopyTo(pixels.AsSpan(row * bounds.Width));
         texture.Patches.Add(new Patch(x, y, bounds.Width, bounds.Height, pixels));
     }
 }

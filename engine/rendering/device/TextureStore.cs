@@ -118,7 +118,9 @@ sealed class TextureStore(GraphicsDevice device)
         {
             SetSampling(texture);
             if (!hasRoom)
-                Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, GlFormat.Rgba, PixelType.UnsignedByte, null);
+                Gl.TexImage2D(TextureTarget.Texture2D, 0, texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, FormatOf(texture), PixelType.UnsignedByte, null);
+            if (texture.IsCoverage)
+                Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red]);
         }
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
@@ -132,9 +134,11 @@ sealed class TextureStore(GraphicsDevice device)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
+    static GlFormat FormatOf(Texture texture) => texture.IsCoverage ? GlFormat.Red : GlFormat.Rgba;
+
     void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to)
     {
-        var strip = Math.Max(1, StripSize / (width * 4));
+        var strip = Math.Max(1, StripSize / (width * texture.PixelSize));
         for (var first = from; first < to; first += strip)
             WriteStrip(texture, pixels, x, first, width, Math.Min(first + strip, to));
     }
@@ -142,14 +146,14 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
     unsafe void WriteStrip(Texture texture, PixelRows pixels, int x, int from, int width, int to)
     {
-        var length = width * 4;
+        var length = width * texture.PixelSize;
         var size = (to - from) * length;
         if (rows.Length < size)
             rows = new byte[size];
         for (var row = to - 1; row >= from; row--)
             pixels.Read(rows.AsSpan((row - from) * length, length));
         staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
-        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, texture.Height - to, (uint)width, (uint)(to - from), GlFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, texture.Height - to, (uint)width, (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
     }
 
     void SetSampling(Texture texture)
