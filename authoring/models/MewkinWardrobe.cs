@@ -13,7 +13,8 @@ namespace Authoring.Models;
 /// </summary>
 public sealed class MewkinWardrobe
 {
-    const int FurSize = 512;
+    /// <summary>Soft spots on a plain colour need few pixels, and every Mewkin on an island may wear another fur.</summary>
+    const int FurSize = 256;
 
     /// <summary>Only who made the head and the body can dye furs for them.</summary>
     readonly Wrapping? wrapping;
