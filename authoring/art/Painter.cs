@@ -13,8 +13,9 @@ public static class Painter
     const int Density = 2;
 
     /// <param name="border">What stays unstretched: left, bottom, right, top.</param>
-    public static Sprite Draw(int width, int height, Action<SKCanvas> paint, Vector4 border = default)
-        => new(new Texture(width * Density, height * Density, Pixels(width * Density, height * Density, Density, paint))) { Border = border * Density, PixelsPerUnit = Density };
+    /// <param name="density">Pixels for each unit along a side.</param>
+    public static Sprite Draw(int width, int height, Action<SKCanvas> paint, Vector4 border = default, int density = Density)
+        => new(new Texture(width * density, height * density, Pixels(width * density, height * density, density, paint))) { Border = border * density, PixelsPerUnit = density };
 
     /// <summary>What a texture is made of: straight alpha, the top row first.</summary>
     public static byte[] Pixels(int width, int height, float scale, Action<SKCanvas> paint)

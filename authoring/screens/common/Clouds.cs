@@ -15,7 +15,7 @@ sealed class Clouds : IContent
     /// <summary>Covers a screen of the widest shape from its edge to beyond the middle.</summary>
     const int Width = 1900, Height = 2600;
 
-    /// <summary>Clouds are soft: a quarter of the pixels will do.</summary>
+    /// <summary>Clouds are soft: one pixel does for four of these units.</summary>
     const int Coarse = 4;
 
     sealed record Layer(string Name, int Seed, string Light, string Shade, float Reach, float Late);
@@ -47,7 +47,7 @@ sealed class Clouds : IContent
                 var size = 46 + 16 * chance.NextSingle();
                 canvas.Fill(Painter.Round(x - size, i * row + 14 * chance.NextSingle() - size, size * 2, size * 2, size), light, shade);
             }
-    });
+    }, density: 1);
 
     public static TransitionCloud Make(SceneObject parent)
     {
