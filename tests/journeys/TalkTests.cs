@@ -93,6 +93,13 @@ public sealed class TalkTests
         journey.Until(() => caller.Data.FreeTalkAssetNames![1] != told, "it thinks of something else");
         Assert.Equal(lessons - 1, ChatControl.CalcExpTalkCount());
 
+        // The player calls on it, too, while it still answers the touch.
+        var info = GameUI.I.Top.MewkinInfo;
+        game.Greet(caller, () => info.Mewkin == caller && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show);
+        journey.Play(journey.Hand.Tap(info.btnTalk!.Owner));
+        journey.Until(static () => Next is not null, "it talks again");
+        HearOut(journey);
+
         // Another day, one says thanks for a wish that came true, and another one has a new one.
         game.Restart(() => game.Change(static player =>
         {

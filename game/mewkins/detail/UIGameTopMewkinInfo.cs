@@ -81,8 +81,12 @@ public sealed class UIGameTopMewkinInfo : Component
     {
         var mewkin = Mewkin;
         Close();
-        if (mewkin is { IsFree: true })
-            GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { TargetUID = mewkin.Data.UserCharaId, StrTalkId = mewkin.Data.FreeTalkAssetNames is [var talk, ..] ? talk : "", IsGetExp = false });
+        if (mewkin is not { IsExplorable: true })
+            return;
+        // It still answers the touch, or has gone to play: the player comes first.
+        if (!mewkin.IsFree && !mewkin.IsTapState)
+            mewkin.ForceFree();
+        GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { TargetUID = mewkin.Data.UserCharaId, StrTalkId = mewkin.Data.FreeTalkAssetNames is [var talk, ..] ? talk : "", IsGetExp = false });
     }
 
     public void OnClickBtnDetail()
