@@ -11,6 +11,9 @@ public sealed partial class CharaManager
     /// <summary>So long, in seconds, the player sees whoever goes on playing.</summary>
     const float WatchDuration = 4f;
 
+    /// <summary>Whoever is farther away than this has gone on.</summary>
+    const float Leaving = 2f;
+
     /// <summary>Keeps the player's hands off until the camera is there.</summary>
     /// <param name="onComplateBeforeSubFill">Called on arrival, while touches are still kept off.</param>
     public void GoToSee(PlayerMewkin mewkin, Action? onComplateBeforeSubFill = null, Action? onComplete = null)
@@ -62,6 +65,7 @@ public sealed partial class CharaManager
         if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
         {
             await Wait.Seconds(WatchDuration, token);
+            await LookAway(mewkin, token);
             return;
         }
         // The player comes before friends and fancies.
@@ -76,6 +80,17 @@ public sealed partial class CharaManager
         {
             mewkin.StopFreeAction = false;
         }
+        await LookAway(mewkin, token);
+    }
+
+    /// <summary>What hid the Mewkin stays away until the player turns to something else, or until it has gone on.</summary>
+    static ValueTask LookAway(PlayerMewkin mewkin, CancellationToken token)
+    {
+        var camera = CameraManager.I.Control.CachedTransform;
+        var (view, place) = (camera.Position, mewkin.CachedTransform.Position);
+        return Wait.Until(() => GameManager.IsValid && !GameManager.I.IsGameTop || HasLeft(camera.Position, view) || HasLeft(mewkin.CachedTransform.Position, place), token);
+
+        static bool HasLeft(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Leaving * Leaving;
     }
 
     /// <summary>Whoever is called away before has no time for it.</summary>
