@@ -11,7 +11,7 @@ public sealed class FacilityLevelupSetting : DataAsset
     {
         public Curve rimStartCurve = Curve.Smooth(endTime: 0.4f), rimEndEase = Curve.Smooth(endTime: 0.5f);
         public Color rimColor = Color.White;
-        public float rimFresnelPower = 2f, rimLift = 0.15f, bloomWaitTime = 0.2f;
+        public float rimFresnelPower = 2f, rimLift = 0.05f, bloomWaitTime = 0.2f;
 
         public Color RimColor => rimColor.WithAlpha(1f);
     }
@@ -23,7 +23,7 @@ public sealed class FacilityLevelupSetting : DataAsset
     public float durationMewkinLookToLevelupObject = 0.2f, durationMewkinLookToDefault = 0.1f;
 
     /// <summary>How much what is bright glows, from the moment when the place rises.</summary>
-    public Curve bloomCurve = new(new CurveKey(0f, 0f), new CurveKey(0.4f, 0.6f), new CurveKey(1.2f, 0f));
+    public Curve bloomCurve = new(new CurveKey(0f, 0f), new CurveKey(0.4f, 0.3f), new CurveKey(1.2f, 0f));
 
     public RimSetting facilityRimSetting = new(), objectRimSetting = new();
 
