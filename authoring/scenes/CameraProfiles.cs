@@ -88,7 +88,7 @@ static class CameraProfiles
     {
         Name = "camera-port", MinDistance = 27, MaxDistance = 38, MaxDistanceBounce = 3, MinRotationX = 24, MaxRotationX = 34, NearFOV = 28, FarFOV = 28, cameraPosOffset = new(0, up, 0), wideAside = aside, cameraZoomInRotateY = -12,
         // Whoever builds, or boards, is seen from near.
-        levelDistanceOffset = -16, assignDistanceOffset = -4, levelupDirectorDistanceOffset = -1,
+        levelDistanceOffset = -16, assignDistanceOffset = -4, levelupDirectorDistanceOffset = 1,
     };
 
     /// <inheritdoc cref="Port"/>

@@ -66,7 +66,7 @@ sealed class PortScreen : IContent
         {
             var fact = owner.Box(name, Place.At(0, 0, 16, up - 140, 360, 70));
             fact.Counted("Icon", Place.At(0, 0.5f, 0, 0, 64, 64), icon);
-            return fact.Text("Text", Place.Fill(78, 0, 0, 0), "", Style.Number with { Align = TextAlign.Left });
+            return fact.Text("Text", Place.At(0, 0.5f, 78, 0, 282, 70), "", Style.Number with { Align = TextAlign.Left });
         }
     }
 

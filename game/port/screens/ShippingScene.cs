@@ -58,7 +58,7 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
         return shown switch
         {
             // No screen covers anything then: ship, builder and captain are in the middle.
-            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { LookAt = Vector3.Lerp(Port.CameraCenterObject.Position, site.Position, 0.2f), Pitch = pitch, Yaw = yaw },
+            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { LookAt = Vector3.Lerp(Port.CameraCenterObject.Position, site.Position, 0.33f), Pitch = pitch, Yaw = yaw },
             ViewModeType.LevelUp => view.GetFraming(profile.LevelDistanceOffset) with { LookAt = site.Position, Pitch = pitch, Yaw = yaw },
             ViewModeType.Assign => view.GetFraming(profile.AssignDistanceOffset),
             _ => view.GetFraming(),

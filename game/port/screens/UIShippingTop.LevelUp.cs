@@ -76,7 +76,8 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
             await Port.ChangeFacilityLevelObject(LevelUp.Setting);
         }));
         LevelUp.HideNewStar(Level);
-        await Transition(AnimIndex_In);
+        // Where it stood for the show, the panels would cover the ship.
+        await Task.WhenAll(Transition(AnimIndex_In), Frame(ShippingScene.ViewModeType.Shipping));
         if (SpeedUpOf(Level) is { } now)
             await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
         await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();

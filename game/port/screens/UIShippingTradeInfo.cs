@@ -9,7 +9,7 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
-    const float PulseScale = 1.1f, LevelUpScale = 1.4f, PulseTime = 0.2f, PulsePause = 1f, CountTime = 1f;
+    const float PulseScale = 1.1f, LevelUpScale = 1.3f, PulseTime = 0.2f, PulsePause = 1f, CountTime = 1f;
 
     public Label timeLabel = null!, coinLabel = null!;
     public Button startButton = null!;
@@ -73,7 +73,7 @@ public sealed class UIShippingTradeInfo : Component
         {
             await Wait.Seconds(levelupBeforeDelay, DestroyToken);
             SoundEffects.Play(LevelUpMode.SpeedUpSE);
-            UIEffects.Play(LevelUpMode.SpeedUpEffect, time, time.Position);
+            UIEffects.Play(LevelUpMode.SpeedUpEffect, time, new(timeLabel.Owner.RectTransform.WorldRect.Center, 0));
             await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
             await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f)))).Ease(Engine.Ease.Linear).EndWith(this);
             await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);
