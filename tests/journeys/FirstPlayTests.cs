@@ -17,7 +17,7 @@ public sealed class FirstPlayTests
         ReachIsland(game);
         LookAtPictures(game);
         Listen(game);
-        new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog").Follow();
+        new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" }.Follow();
         AssertHouses();
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 

@@ -25,6 +25,9 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     /// <summary>At every step of every lesson all is forgotten that a program forgets when it ends.</summary>
     public bool Forgets { get; init; }
 
+    /// <summary>What the pupil is shown when a wish leads to another house instead.</summary>
+    public string StraysAt { get; set; } = "";
+
     readonly HashSet<string> steps = [""];
 
     public int StepCount => steps.Count;
@@ -52,6 +55,13 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             {
                 game.Restart();
                 FirstPlay.AwaitIsland(game, "again");
+                continue;
+            }
+            if (name == StraysAt)
+            {
+                StraysAt = "";
+                var way = UIOpen.Transition(TransitionDestinationType.Facility, "1001");
+                journey.Until(() => way.IsCompleted, "the pupil looks elsewhere");
                 continue;
             }
             journey.Play(journey.Hand.Tap(place));
@@ -115,6 +125,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             return (Hand.CenterOf(ok.Owner), $"{lesson}-dialog");
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");
-        return overlay is { ArrowParent.Active: true } ? (Hand.CenterOf(overlay.unmaskRect.Owner), $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;
+        var shown = Hand.CenterOf(overlay.unmaskRect.Owner);
+        return overlay is { ArrowParent.Active: true } && new Rect(0, 0, Display.Width, Display.Height).Contains(shown) ? (shown, $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;
     }
 }

@@ -30,6 +30,7 @@ sealed class MainLessons : IContent
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
         // While it baked, the player may have opened something, which couldn't be closed any more.
         .Then("come back", IsIdle(Bakery), IslandInView)
+        .Then("look again", IsIdle(Bakery), FlyTo(Bakery))
         .Then("take", IsIdle(Bakery), new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
         .Then("taste", HasWork(Bakery), Say(Kinako, "やけたてニャ！\nもう 1こ、おねがいニャ。"))
         .Then("order", HasWork(Bakery), new Making

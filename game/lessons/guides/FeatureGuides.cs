@@ -212,7 +212,7 @@ public sealed class FollowArrowWasteland : FollowArrowBase
 
 public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWasteland, FollowArrowWasteland.Data>
 {
-    const float GestureTime = 0.6f, DelayOfGesture = 1;
+    const float GestureTime = 0.6f, DelayOfGesture = 1, Near = 5, Patience = 4;
 
     ParameterBinding<FollowArrowWasteland.TargetType> m_TargetType = "TargetType";
     ParameterBinding<Vector2Int> m_PositionData = "PositionData";
@@ -220,6 +220,7 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
     ParameterBinding<bool> m_NoWaitComplete = "NoWaitComplete";
     ObjectBase? target;
     UIDropItemCell? shown;
+    Tween? wayBack;
 
     protected override void OnInitialize()
     {
@@ -241,7 +242,19 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
             return false;
         StopGesture();
         arrowVisibleDelay = DelayOfGesture;
+        LeadBack();
         return Point(GetBuildingSpaceRect(target), (int)FollowArrowWasteland.Type.BuildingSpace);
+    }
+
+    /// <summary>Whoever has been led elsewhere, by a wish or for a material, can look around there, and is brought back after a while.</summary>
+    void LeadBack()
+    {
+        var camera = CameraManager.I.Control;
+        if (target.OrNull()?.GetFullBounds().Center is not { } place || Vector3.Distance(camera.LookAtPosition, place) < Near)
+            return;
+        Manager?.ReleaseCamera();
+        if (InputManager.I.NoTouchTime > Patience && wayBack is not { IsActive: true })
+            wayBack = TutorialManager.MoveCamera(CameraSpeed, place, Vector3.Zero, camera.Distance, null);
     }
 
     /// <summary>A hand takes the next material up to where it is wanted.</summary>

@@ -38,7 +38,7 @@ public interface IFollowArrowData
 public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TParam> where TParam : FollowArrowBase where TData : FollowArrowBase.FollowArrowData
 {
     protected const int NoStep = 0;
-    const float CameraSpeed = 30;
+    protected const float CameraSpeed = 30;
 
     ParameterBinding<TData[]> m_DataList = "DataList";
     TData[] arrowDataList = [];
