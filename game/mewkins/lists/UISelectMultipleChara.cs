@@ -105,12 +105,7 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
         }
     }
 
-    void Refuse(string title, string why)
-    {
-        var param = UIDialog.Param.Create(UIDialog.Type.OK, title, why);
-        param.enableFader = true;
-        OpenDialog(param);
-    }
+    void Refuse(string title, string why) => OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, title, why));
 
     public void OnClickDecide()
     {

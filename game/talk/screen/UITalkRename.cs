@@ -35,10 +35,5 @@ public sealed class UITalkRename : AppStackableUIBase<UITalkRename.Param>
 
     public void OnApply() { }
 
-    public void OpenRetryDialog(string message)
-    {
-        var dialog = UIDialog.Param.Create(UIDialog.Type.OK, "エラー", message);
-        dialog.enableFader = true;
-        OpenDialog(dialog);
-    }
+    public void OpenRetryDialog(string message) => OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "エラー", message));
 }

@@ -12,7 +12,6 @@ public sealed partial class UIPuzzleBoardPlay
     void Ask(UIDialog.Type type, string title, string body, string? yes, Action onYes, Action? onNo = null)
     {
         var question = UIDialog.Param.Create(type, title, body, yes);
-        question.enableFader = true;
         question.OnClosed = result =>
         {
             if (result == UIDialog.Result.YES)

@@ -18,9 +18,7 @@ public sealed partial class UIPuzzleTop
         if (SelectedPass is not { } pass)
         {
             noNeedOpenAnim = true;
-            var notice = UIDialog.Param.Create(UIDialog.Type.OK, "エラー", "メモが選択されてませんね");
-            notice.enableFader = true;
-            OpenDialog(notice);
+            OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "エラー", "メモが選択されてませんね"));
             return;
         }
         StartPuzzle(pass).Forget();

@@ -55,10 +55,10 @@ public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where
             onClose?.Invoke();
     }
 
-    /// <summary>Asks above this screen, which stays in view.</summary>
+    /// <summary>Asks above this screen, which stays in view, dimmed.</summary>
     public void OpenDialog(UIDialog.Param param)
     {
-        (param.canHideAnimation, param.canHideCallback) = (false, false);
+        (param.enableFader, param.canHideAnimation, param.canHideCallback) = (true, false, false);
         Stacker.OrNull()?.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
     }
 
