@@ -107,6 +107,7 @@ public partial class ShopItemPackage : ISortableData
             ItemCategory.Facility or ItemCategory.FacilityPlan => data.UserFacilityPossession.Get(id)?.PossessionCount ?? 0,
             ItemCategory.FacilityAnimal => data.UserFacilityAnimal.Get(id)?.Amount ?? 0,
             ItemCategory.PuzzlePass => data.UserPuzzlePass.GetByPuzzlePassId(id)?.Amount ?? 0,
+            ItemCategory.CharaModel => data.UserCharaModel.Get(id)?.Amount ?? 0,
             _ => 0,
         };
     }
