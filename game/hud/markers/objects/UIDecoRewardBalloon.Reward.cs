@@ -17,6 +17,7 @@ public sealed partial class UIDecoRewardBalloon
     public void Refuse()
     {
         HoldCounters(false);
+        SoundEffects.Play(SE_ID.UI_Error);
         ShowAgain().Forget();
     }
 
