@@ -43,7 +43,7 @@ sealed class Scissors
 
     public SpriteSheet Lay(string name)
     {
-        var rows = (int)BitOperations.RoundUpToPowerOf2((uint)((pieces.Count + Columns - 1) / Columns));
+        var rows = (pieces.Count + Columns - 1) / Columns;
         var texture = new Texture(Columns * Cell, rows * Cell, new byte[Columns * Cell * rows * Cell * 4]) { Name = name, Mipmaps = true };
         var sprites = new Sprite[pieces.Count];
         for (var i = 0; i < pieces.Count; i++)
