@@ -7,7 +7,7 @@ public static partial class SystemMemory
 {
     const int MapThreshold = -3;
     const int MostArenas = -8;
-    const int LargePiece = 1 << 18;
+    const int LargePiece = 1 << 18, Block = 1 << 15;
 
     /// <summary>
     /// Threads that begin from now on share the places that small pieces come from, in place of one for each, which
@@ -20,6 +20,12 @@ public static partial class SystemMemory
     /// and the gaps between them would stay taken.
     /// </summary>
     internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece));
+
+    /// <summary>
+    /// For moments in which libraries take many blocks that they will keep but hardly fill: only what is filled is taken
+    /// from the system then. Blocks that come and go with every picture would cost time that way.
+    /// </summary>
+    internal static void TakeOnlyWhatIsFilled(bool on) => Ask(() => SetOption(MapThreshold, on ? Block : LargePiece));
 
     /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
     internal static void ReturnGaps() => Ask(static () => Trim(0));

@@ -25,6 +25,7 @@ public sealed class GraphicsDevice : IDisposable
     RenderTexture? target;
     bool targetKnown;
     long handedOver;
+    int translationLeft;
 
     public GraphicsDevice(Func<string, nint> find)
     {
@@ -72,6 +73,16 @@ public sealed class GraphicsDevice : IDisposable
         (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
         textures.LetRest();
+        if (translationLeft > 0 && --translationLeft == 0)
+            SystemMemory.TakeOnlyWhatIsFilled(false);
+    }
+
+    /// <summary>A new shader comes: over the first pictures that show it, drivers translate it, and keep all their notes.</summary>
+    internal void ExpectTranslation()
+    {
+        const int pictures = 12;
+        translationLeft = pictures;
+        SystemMemory.TakeOnlyWhatIsFilled(true);
     }
 
     /// <summary>Forgets what is set, after foreign calls.</summary>

@@ -16,6 +16,7 @@ sealed class ShaderVariant
     public ShaderVariant(GraphicsDevice device, Shader shader, ulong keywords)
     {
         (Device, this.shader) = (device, shader.Name);
+        device.ExpectTranslation();
         Program = new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]);
         Program.Tie("Frame", FrameSlot);
         (BonesUnit, ShadowUnit) = (Program.UnitOf("Bones"), Program.UnitOf("ShadowMap"));
