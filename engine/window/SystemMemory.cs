@@ -5,9 +5,10 @@ namespace Engine;
 /// <summary>What native libraries take from the system.</summary>
 public static partial class SystemMemory
 {
+    const int TrimThreshold = -1;
     const int MapThreshold = -3;
     const int MostArenas = -8;
-    const int LargePiece = 1 << 18, Block = 1 << 15;
+    const int LargePiece = 1 << 18, Block = 1 << 15, FrameRoom = 1 << 24;
 
     /// <summary>
     /// Threads that begin from now on share the places that small pieces come from, in place of one for each, which
@@ -17,9 +18,9 @@ public static partial class SystemMemory
 
     /// <summary>
     /// Large pieces go back to the system as soon as they are free. Without a graphics card all images are such pieces,
-    /// and the gaps between them would stay taken.
+    /// and the gaps between them would stay taken. What each frame takes anew in small ones is kept for the next.
     /// </summary>
-    internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece));
+    internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece) & SetOption(TrimThreshold, FrameRoom));
 
     /// <summary>
     /// For moments in which libraries take many blocks that they will keep but hardly fill: only what is filled is taken
