@@ -9,10 +9,10 @@ float sunAt(vec3 place)
 {
     if (Sun.w <= 0.0)
         return 1.0;
-    vec2 d = vec2(0.75, 0.25) * 1.6 * Ranges.z;
-    float sum = textureLod(ShadowMap, place + vec3(d.x, d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(-d.y, d.x, 0.0), 0.0)
-        + textureLod(ShadowMap, place + vec3(-d.x, -d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(d.y, -d.x, 0.0), 0.0);
-    return mix(1.0, sum * 0.25, Sun.w);
+    vec2 d = vec2(1.04, 0.6) * Ranges.z;
+    float sum = textureLod(ShadowMap, place + vec3(d.x, d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(-d.x, d.y, 0.0), 0.0)
+        + textureLod(ShadowMap, place - vec3(0.0, 2.0 * d.y, 0.0), 0.0);
+    return mix(1.0, sum / 3.0, Sun.w);
 }
 
 // The direction in which this pixel is looked at from.
