@@ -7,7 +7,7 @@ namespace Authoring.Clay;
 static class FarShape
 {
     /// <summary>How far, in units, a coarse surface may lie off the fine one, and what its turns and colours count beside that.</summary>
-    static readonly (float Error, float Scale, bool CastsOnly)[] Steps = [(0.012f, 0.5f, false), (0.025f, 1f, false), (0.04f, 2.5f, false), (0.05f, 0.05f, true)];
+    static readonly (float Error, float Scale, bool CastsOnly)[] Steps = [(0.012f, 0.5f, false), (0.025f, 1f, false), (0.04f, 1.6f, false), (0.05f, 0.05f, true), (0.08f, 0.05f, true)];
 
     const int WorthIt = 150;
 
@@ -24,7 +24,7 @@ static class FarShape
         foreach (var (error, scale, castsOnly) in Steps)
         {
             var left = new Simplifier(surface, scale).Reduce(mesh.Triangles.Length / 3, error * error);
-            if (left.Count > least * 0.8f)
+            if (left.Count > least * 0.9f)
                 continue;
             shapes.Add(new CoarseShape { Triangles = [.. left], Error = error, CastsOnly = castsOnly });
             (least, surface) = (left.Count, surface with { Triangles = left });
