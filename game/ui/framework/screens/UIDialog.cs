@@ -28,7 +28,7 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
     public Label m_NegativeButtonText = null!;
     public Label m_NOButtonText = null!;
 
-    string defaultNoText = "";
+    string defaultYesText = "", defaultNoText = "";
     Param? m_Param;
     Result m_SelectedResult = Result.NO;
     Transform? m_PrevRoot;
@@ -40,7 +40,7 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
 
     protected override void OnCreate()
     {
-        defaultNoText = m_NOButtonText.Text;
+        (defaultYesText, defaultNoText) = (m_YESButtonText.Text, m_NOButtonText.Text);
         m_OKButton.Click.Add(OnClickOK);
         m_YESButton.Click.Add(OnClickYes);
         m_NegativeButton.Click.Add(OnClickYes);
@@ -95,7 +95,7 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
         m_YESButton.Owner.SetActive(type is Type.Yes or Type.YesNo);
         m_NegativeButton.Owner.SetActive(type == Type.YesNoNegative);
         m_NOButton.Owner.SetActive(type is Type.OKNo or Type.YesNo or Type.YesNoNegative);
-        (m_YESButtonText.Text, m_NegativeButtonText.Text) = (param.YesButtonText ?? "", param.YesButtonText ?? "");
+        m_YESButtonText.Text = m_NegativeButtonText.Text = string.IsNullOrEmpty(param.YesButtonText) ? defaultYesText : param.YesButtonText;
         m_NOButtonText.Text = type != Type.OKNo && !string.IsNullOrEmpty(param.NoButtonText) ? param.NoButtonText : defaultNoText;
     }
 

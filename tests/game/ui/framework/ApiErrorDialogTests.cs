@@ -17,7 +17,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     [InlineData(ErrorType.Default, "Yes", "DefaultDialogTitle: rain [GoToTitle]", "False")]
     [InlineData(ErrorType.Expired, "Yes", "CheckDialogTitle: rain [GoToTitle]", "False")]
     [InlineData(ErrorType.OutdatedFixedData, "Yes", "ErrorDialogTitle: rain [GoToTitle]", "False")]
-    [InlineData(ErrorType.Notification, "Ok", "DefaultDialogTitle: rain []", Notified)]
+    [InlineData(ErrorType.Notification, "Ok", "DefaultDialogTitle: rain [built-in]", Notified)]
     public void ThePlayerAnswersWhileTheFailedCallStillKeepsTheInterface(ErrorType type, string button, string words, string outcome)
     {
         Common.OnBeginAPIRequest(isIgnoreError: false, isShield: true);

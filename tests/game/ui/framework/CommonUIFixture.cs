@@ -103,7 +103,7 @@ public abstract class CommonUIFixture : IDisposable
         (dialog.m_NegativeButton, dialog.m_NOButton) = (Button(top, "Negative", 100, -300), Button(top, "No", 300, -300));
         (dialog.m_YESButtonText, dialog.m_NegativeButtonText, dialog.m_NOButtonText)
             = (Words(dialog.m_YESButton.Owner, "Text"), Words(dialog.m_NegativeButton.Owner, "Text"), Words(dialog.m_NOButton.Owner, "Text"));
-        dialog.m_NOButtonText.Text = "built-in";
+        dialog.m_YESButtonText.Text = dialog.m_NOButtonText.Text = "built-in";
         return top;
     }
 

@@ -52,12 +52,12 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void ADialogThatMayNotCloseYetStillClosesLater()
+    public void ADialogWithoutWordsOfItsOwnHasTheUsualOnesAndClosesOnceItMay()
     {
         var game = new RunningGame();
         ServiceLocator<IGameSession>.Bind(game);
         Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.YesNo, "", "?"));
-        Opened();
+        Assert.Equal("built-in", Opened().m_YESButtonText.Text);
         PressBack();
         Assert.False(Common.Stacker.IsProcessing);
         game.IsIgnoredEscape = false;
