@@ -71,19 +71,17 @@ public sealed class Bridge(Player player)
 
     LureReward WhatBites(Lure lure) => player.Island.Luck.Draw(Array.FindAll(Tables.Catches, row => row.LureId == lure.LureId), static row => row.Weight);
 
-    /// <summary>Mewkins are seated or sent home. Whoever fishes stays.</summary>
+    /// <summary>Mewkins are seated or sent home. A line that is out stays out, whoever holds it.</summary>
     public void Assign(string? bridgeId, FishingAssign?[]? seats)
     {
         var bridge = player.Bridges.Get(bridgeId);
-        new Crew(player).LetGo();
+        var crew = new Crew(player);
+        crew.LetGo();
         foreach (var seat in seats ?? [])
         {
             var spot = SpotOf(bridge, seat?.SpotNo ?? -1);
-            if (spot.UserCharaId == (seat!.UserCharaId ?? ""))
-                continue;
-            if (spot.IsWorking)
-                throw Refusal.NotPossible();
-            spot.UserCharaId = string.IsNullOrEmpty(seat.UserCharaId) ? "" : new Crew(player).Gather([seat.UserCharaId], 1)[0];
+            if (spot.UserCharaId != (seat!.UserCharaId ?? ""))
+                spot.UserCharaId = string.IsNullOrEmpty(seat.UserCharaId) ? "" : crew.Call(seat.UserCharaId);
         }
     }
 

@@ -145,13 +145,9 @@ public sealed class Construction(Player player)
                 slot.UserCharaId = "";
                 continue;
             }
-            var mewkin = player.Mewkins.Get(wanted.UserCharaId);
-            if (slot.UserCharaId == mewkin.UserCharaId)
+            if (slot.UserCharaId == wanted.UserCharaId)
                 continue;
-            if (crew.IsAway(mewkin.UserCharaId))
-                throw Refusal.NotPossible();
-            crew.LeavePlaces([mewkin.UserCharaId]);
-            (slot.UserCharaId, slot.IsWorking) = (mewkin.UserCharaId, false);
+            (slot.UserCharaId, slot.IsWorking) = (crew.Call(wanted.UserCharaId), false);
             player.MissionBoard.Count(MissionGoal.Assign, facility.FacilityId);
         }
     }

@@ -26,6 +26,16 @@ public sealed class Crew(Player player)
         return crew;
     }
 
+    /// <summary>The player may call somebody away from a place of work to another one, but not from a trip.</summary>
+    public string Call(string id)
+    {
+        var mewkin = player.Mewkins.Get(id).UserCharaId;
+        if (IsAway(mewkin))
+            throw Refusal.NotPossible();
+        LeavePlaces([mewkin]);
+        return mewkin;
+    }
+
     /// <summary>Somebody else may have their places.</summary>
     public void LeavePlaces(string[] crew)
     {

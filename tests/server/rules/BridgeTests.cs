@@ -54,6 +54,26 @@ public sealed class BridgeTests : IDisposable
         island.Refuses(() => new Port(island.Player).Depart(1, [1], [Angler()]));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_angler_and_a_baker_change_places_whichever_is_told_first(bool isHouseFirst)
+    {
+        var bakery = island.Player.Facilities.First(static house => house.Slots!.Length > 0);
+        new Production(island.Player).Welcome(bakery, 1000);
+        (bakery.Slots![0].UserCharaId, bakery.Slots[0].IsWorking) = (Angler(1), true);
+        Cast();
+        Action[] moves =
+        [
+            () => new Construction(island.Player).Assign(101, [new UserFacilitySlot { UserFacilityId = bakery.UserFacilityId, UserCharaId = Angler() }]),
+            () => Bridge.Assign(Mended.UserFishingId, [new FishingAssign { SpotNo = 0, UserCharaId = Angler(1) }]),
+        ];
+        foreach (var move in isHouseFirst ? moves : moves.Reverse())
+            move();
+        Assert.Equal((Angler(1), Angler()), (Mended.UserCharaAssignment![0].UserCharaId, island.Player.Facilities.Get(bakery.UserFacilityId).Slots![0].UserCharaId));
+        island.Refuses(() => new Port(island.Player).Depart(1, [1], [Angler(1)]));
+    }
+
     [Fact]
     public void A_level_brings_one_more_spot_and_keeps_who_fishes()
     {
