@@ -11,7 +11,9 @@ namespace Authoring.Screens;
 /// <summary>Who works in a house, and below them those who could. Over the whole island there is the deck alone.</summary>
 sealed class WorkerList : IContent
 {
-    const int Places = 4;
+    /// <summary>As many as the longest fishing bridge has.</summary>
+    const int Places = 6;
+
     const float CardWidth = 204, CardHeight = 264;
 
     public void Declare(ContentList list)

@@ -75,12 +75,22 @@ public sealed partial class UIPlacementMewkin : Component
             if (i < Slots.Length)
                 workers[i].Setup(Slots[i].Mewkin as PlayerMewkin, Target!.IsRemovable ? () => RemovalMewkin(slot) : null);
         }
+        FitPlaces();
         var deck = GetDeck().Select(CreateMewkinData).ToArray();
         noneMewkinSign.SetActive(deck.Length == 0);
         if (!centering.IsSetuped)
             centering.Setup();
         centering.Centering(deck.Length);
         scrollView.Build<UIPickListItemBase.Data>(deck, cell.Owner);
+    }
+
+    /// <summary>A long bridge has more places than fit side by side.</summary>
+    void FitPlaces()
+    {
+        if (Slots.Length == 0 || workers is not [var place, ..] || place.Transform.Parent is not RectTransform row || row.Owner.Get<HorizontalLayout>() is not { } layout)
+            return;
+        var length = Slots.Length * (place.Owner.RectTransform.Size.X + layout.Spacing);
+        row.LocalScale = new Vector3(Math.Min(1f, row.Size.X / length));
     }
 
     /// <summary>Everybody of this island who is at hand and doesn't work here; the latest to come to the game first.</summary>
