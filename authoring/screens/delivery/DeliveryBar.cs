@@ -40,7 +40,7 @@ static class DeliveryBar
         var bar = owner.Add<TBar>();
         var sheet = owner.Panel("Paper", Place.Fill());
         sheet.Tag("sheet");
-        sheet.Text("Hint", Place.Top(18, 44, 48), hint, Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Faint);
+        bar.hintText = sheet.Text("Hint", Place.Top(8, 44, 48), hint, Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Faint);
         var row = sheet.Box("Cells", Place.Fill(20, 24, 20, 64)).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (20, new Vector2(0.5f));
         bar.cellItems = [.. Enumerable.Range(0, Slots).Select(i => new UIDropItem.CellItem { EnableCellObj = AddCell<TCell>(row.Owner, i), DisableCellObj = AddLacking(row.Owner, i) })];
@@ -113,11 +113,11 @@ static class DeliveryBar
     {
         var player = cell.tweenSequencePlayer = cell.Owner.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Moves.PopIn(), Moves.PopOut(), Bounce()], false);
-        // From this level on. It lies over all else: until then nobody takes the material.
-        cell.userLevelText = cell.Owner.Plate("Level", Place.Center(0, 0, 170, 60), "", Style.Go.Bottom);
+        // From this level on; until then nobody takes the material.
+        cell.userLevelText = cell.Owner.Plate("Level", Place.At(0, 0, -8, 6, 122, 48), "", Style.Wood);
         cell.userLevelIcon = cell.userLevelText.Transform.Parent!.Owner;
-        cell.userLevelIcon.Text("Unit", Place.Fill(20, 0, 80, 0), "Lv.", cell.userLevelText.Style, Style.OnDark);
-        Place.Fill(70, 0, 26, 0).Apply(cell.userLevelText.Rect);
+        cell.userLevelIcon.Text("Unit", Place.Fill(12, 0, 58, 2), "Lv.", cell.userLevelText.Style, Style.OnDark);
+        Place.Fill(58, 0, 10, 2).Apply(cell.userLevelText.Rect);
     }
 
     static TweenDataSequence Bounce() => Moves.Of("bounce", new TweenDataScale { Curve = Moves.Through((0, 1), (0.08f, 0.9f), (0.2f, 1.06f), (0.3f, 1)) });

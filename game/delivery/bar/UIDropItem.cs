@@ -15,6 +15,9 @@ public partial class UIDropItem : Component
 
     public UITransitionBase? selectTransition;
     public CellItem[] cellItems = [];
+
+    /// <summary>Above the cells: what the player does here.</summary>
+    public Label hintText = null!;
     public SceneObject? dropRoot;
 
     /// <summary>Shows what was handed over last.</summary>

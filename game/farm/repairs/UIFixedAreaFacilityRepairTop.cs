@@ -52,6 +52,8 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     {
         if (Facility.UnlockConditionType == Net.ConditionType.UserLevel)
             param.UserLevelLimit = Facility.UnlockConditionParameter;
+        if (ServerDataManager.I.UserArea.Level < param.UserLevelLimit)
+            dropItem.hintText.Text = Facility.LockText;
         return param;
     }
 
