@@ -108,6 +108,23 @@ public class ScrollViewTests
         Assert.True(top > 1000, $"{life}: {top}");
     }
 
+    [Fact]
+    public void AListThatWasInViewAsAWholeBeginsAtItsTopWhereItNoLongerFits()
+    {
+        Display.Set(400, 2000);
+        Step(2);
+        list.Build(Names(12), RowTemplate());
+        Step(2);
+        Display.Set(400, 1000);
+        Step(2);
+        Assert.Equal(("0", 5f), (Rows[0].Shown, TopOf(Rows[0])));
+        list.Build(Names(3), RowTemplate());
+        Step(2);
+        list.Build(Names(30), RowTemplate());
+        Step(2);
+        Assert.Equal(("0", 5f), (Rows[0].Shown, TopOf(Rows[0])));
+    }
+
     static SceneObject RowTemplate(float height = 100)
     {
         var row = SceneObject.Rect("row");

@@ -25,7 +25,7 @@ public partial class ScrollView : ScrollRect
     bool hidesTemplate;
 
     /// <summary>The room and the part of the way for which the cells are laid out.</summary>
-    Vector2 seenSize, seenPosition;
+    Vector2 seenSize, seenPosition = DefaultScrollPosition;
 
     /// <summary>The item nearest the snap anchor glides onto it when the list has slowed down.</summary>
     public bool m_IsSnap;
@@ -81,7 +81,8 @@ public partial class ScrollView : ScrollRect
     /// <summary>The list stands at this part of its way, whatever size its cells take.</summary>
     void ShowFrom(Vector2 position)
     {
-        (seenSize, seenPosition) = (View.Size, position);
+        seenSize = View.Size;
+        Notice(position);
         if (IsValidList)
         {
             for (var (steps, size) = (0, Vector2.Zero); steps < MostSteps && size != Content!.Size; steps++)
@@ -180,9 +181,16 @@ public partial class ScrollView : ScrollRect
 
     void OnMoved(Vector2 position)
     {
-        seenPosition = position;
+        Notice(position);
         if (IsValidList)
             UpdateScrollItems();
+    }
+
+    /// <summary>A list that is in view as a whole has no way to stand on: it goes on from where it was last, or from its beginning.</summary>
+    void Notice(Vector2 position)
+    {
+        var (content, view) = (Content.OrNull()?.Size ?? Vector2.Zero, View.Size);
+        seenPosition = new Vector2(content.X > view.X ? position.X : seenPosition.X, content.Y > view.Y ? position.Y : seenPosition.Y);
     }
 
     protected override void OnLateUpdate()
