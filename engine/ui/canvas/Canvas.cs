@@ -40,6 +40,11 @@ public sealed class Canvas : Component
     /// <summary>A nested canvas leaves its place among its siblings and takes part in the order of all canvases.</summary>
     public bool OwnOrder { get => ownOrder; set => Set(ref ownOrder, value); }
 
+    /// <summary>How much the layout has in the picture as it is now; the canvas follows a new window with its next frame.</summary>
+    public Vector2 Room => Picture * Area.Size / PictureScale;
+
+    float PictureScale => Math.Min(Picture.X / Reference.X, Picture.Y / LeastHeight);
+
     /// <summary>World units a unit of the layout.</summary>
     public float ScaleFactor => Transform.LossyScale.X;
 
@@ -181,10 +186,10 @@ public sealed class Canvas : Component
         var picture = Picture;
         if (Camera.IsAlive())
             InterfaceCamera.Aim(Camera, picture);
-        var scale = Math.Min(picture.X / Reference.X, picture.Y / LeastHeight);
+        var scale = PictureScale;
         var rescaled = scale != Rect.LocalScale.X;
         (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
-        Rect.SizeDelta = picture * Area.Size / scale;
+        Rect.SizeDelta = Room;
         Rect.LocalScale = new Vector3(scale);
         Rect.LocalPosition = new Vector3(picture * Area.Center, Rect.LocalPosition.Z);
         return rescaled;

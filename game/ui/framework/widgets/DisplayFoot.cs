@@ -12,8 +12,7 @@ public sealed class DisplayFoot : FitsWindow
     {
         if (Canvas.Above(Transform)?.Root is not { } canvas)
             return;
-        var height = canvas.Owner.RectTransform.Rect.Size.Y;
         var rect = Owner.RectTransform;
-        rect.AnchoredPosition = rect.AnchoredPosition with { Y = (IsWide ? wideUp : up) - height / 2f };
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = (IsWide ? wideUp : up) - canvas.Room.Y / 2f };
     }
 }
