@@ -9,12 +9,15 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     }
 
     IDisposable? control;
+    Func<CameraControlStateTripView, Framing>? framing;
+    Vector2 window;
     Vector3 fromLookAt;
     float fromDistance, fromRotateX, fromRotateY;
 
     TripControl Target => ((Param)Parameter!).Target;
     CameraControlProfileTripView View => (CameraControlProfileTripView)Profile;
     public override bool IsUpdateDistanceToRotationX => false;
+    public override bool IsUpdatedWhileStopped => true;
 
     public override void Start()
     {
@@ -39,12 +42,26 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         return new(Target.CameraCenterObject.Position + offset, View.MinDistance + farther, PitchAt(View.MinDistance), from);
     }
 
-    /// <param name="framing">Where to.</param>
+    /// <param name="wanted">Where to; asked again when the window gets another shape, in which the screen leaves another place.</param>
     /// <param name="onComplete">Called when the camera is there.</param>
-    public void Frame(Framing framing, Action? onComplete)
+    public void Frame(Func<CameraControlStateTripView, Framing> wanted, Action? onComplete)
     {
         control ??= Owner.StopControl();
-        Zoom(isZoomIn: true, framing, onComplete);
+        (framing, window) = (null, Display.Size);
+        Zoom(isZoomIn: true, wanted(this), () =>
+        {
+            framing = wanted;
+            onComplete?.Invoke();
+        });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (window == Display.Size || framing is null)
+            return;
+        window = Display.Size;
+        var to = framing(this);
+        Owner.MoveLookAtAndDistanceAndRotate(to.LookAt, to.Distance, to.Pitch, to.Yaw, duration: 0f);
     }
 
     float PitchAt(float distance) => View.EvaluateRotationX(View.RateOf(distance));
@@ -52,6 +69,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     /// <summary>The player looks around.</summary>
     public void LookAround()
     {
+        framing = null;
         var distance = (View.MinDistance + View.MaxDistance) / 2f;
         Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(Target.ViewModeCameraCenterObject.Position, distance, PitchAt(distance), View.CameraZoomInRotateY, View.CameraZoomInDuration, View.CameraZoomInEase, GiveControl);
     }
@@ -59,12 +77,14 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     /// <summary>From here on the player moves the camera.</summary>
     public void GiveControl()
     {
+        framing = null;
         control?.Dispose();
         control = null;
     }
 
     public override void Finish()
     {
+        framing = null;
         control ??= Owner.StopControl();
         // Whoever came from elsewhere still wants to wave goodbye.
         var lookAt = Target.Trip == ITripBase.TripState.Running ? Target.CameraCenterObject.Position with { Y = fromLookAt.Y } : fromLookAt;

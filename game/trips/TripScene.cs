@@ -58,7 +58,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
     void StartCamera()
     {
         CameraManager.I.Control.StartUniqueView(new CameraControlStateTripView.Param { Target = Place, Profile = Profile }, CameraMode);
-        View?.Frame(View.GetFraming(), null);
+        View?.Frame(static view => view.GetFraming(), null);
     }
 
     /// <summary>Nobody has time for a trip.</summary>

@@ -48,7 +48,7 @@ public sealed class ExpeditionScene : TripScene<object>
     [SceneEventHandler(Event.EndViewMode)]
     public bool EndViewMode()
     {
-        View?.Frame(View.GetFraming(), null);
+        View?.Frame(static view => view.GetFraming(), null);
         return View is not null;
     }
 }

@@ -46,7 +46,7 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
         if (shown == ViewModeType.ViewMode)
             View?.GiveControl();
         else
-            View?.Frame(GetFraming(View), param.onComplete);
+            View?.Frame(GetFraming, param.onComplete);
         return View is not null;
     }
 
@@ -68,7 +68,7 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
     [SceneEventHandler(Event.EndViewMode)]
     public bool EndViewMode()
     {
-        View?.Frame(GetFraming(View), null);
+        View?.Frame(GetFraming, null);
         return View is not null;
     }
 }
