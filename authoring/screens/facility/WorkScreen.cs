@@ -51,10 +51,13 @@ sealed class WorkScreen : IContent
         screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
     }
 
-    /// <summary>Under the house's name.</summary>
+    /// <summary>Above the house's roof, also where the house stands beside the sheet.</summary>
     static void AddLevel(UIAssign screen, SceneObject above)
     {
-        screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
+        const float width = 520, house = 0.29f;
+        screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, width, 84));
+        var wide = screen.levelInfoRoot.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition) = (house, (house - 0.5f) * width);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
     }
 

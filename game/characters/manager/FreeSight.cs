@@ -3,8 +3,8 @@ using Engine.Rendering;
 namespace Mewkin2;
 
 /// <summary>
-/// Whatever comes between the camera and those whom the player looks at, or stands in their midst, fades until this is disposed.
-/// A house stays for those inside.
+/// Whatever comes between the camera and those whom the player looks at, stands in their midst or looms right before the camera,
+/// fades until this is disposed. A house stays for those inside.
 /// </summary>
 /// <param name="area">Where they are.</param>
 /// <param name="width">How far to either side of the middle somebody may stand.</param>
@@ -21,6 +21,9 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
     const int FeetWays = Columns;
 
     const float FlowerHeight = 1.1f;
+
+    /// <summary>Of the way to them. What is nearer looms large in the picture, most of all in a wide one.</summary>
+    const float LoomingShare = 0.6f;
 
     /// <summary>Behind somebody's middle, what is there doesn't go through them.</summary>
     const float Depth = 0.3f;
@@ -42,15 +45,18 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
 
     readonly (Ray Ray, float Length)[] ways = new (Ray, float)[heights.Length * Columns];
     double nextLook;
+    Vector3 eye;
+    float looming;
 
     /// <summary>To be called as the camera moves. What was in the way once stays away: it would come and go with every move.</summary>
-    /// <param name="eye">Where the camera is.</param>
+    /// <param name="from">Where the camera is.</param>
     /// <param name="middle">The ground below those who talk.</param>
-    public void Look(Vector3 eye, Vector3 middle)
+    public void Look(Vector3 from, Vector3 middle)
     {
         if (Clock.UnscaledNow < nextLook)
             return;
         nextLook = Clock.UnscaledNow + Interval;
+        (eye, looming) = (from, Vector3.Distance(from, middle) * LoomingShare);
         var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle - eye)) * width;
         for (var i = 0; i < ways.Length; i++)
         {
@@ -58,13 +64,13 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
             ways[i] = (new Ray(eye, Vector3.Normalize(way)), way.Length() + Depth);
         }
         foreach (var thing in things)
-            if (thing is { IsGone: false, IsForceVanish: false } && IsBetween(thing))
+            if (thing is { IsGone: false, IsForceVanish: false } && (IsBetween(thing) || Array.Exists(thing.Bounds, Looms)))
                 Fade(thing);
         foreach (var house in houses)
             if (house is { IsGone: false, IsForceVanish: false } && IsBetween(house) && !house.ContainsPoint(middle + new Vector3(0, heights[0], 0)))
                 Fade(house);
         foreach (var part in furniture)
-            if (part is { IsGone: false, Enabled: true } && IsBetween(part.Bounds))
+            if (part is { IsGone: false, Enabled: true } && (IsBetween(part.Bounds) || Looms(part.Bounds)))
                 Hide(part);
     }
 
@@ -100,6 +106,8 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
                 return true;
         return false;
     }
+
+    bool Looms(Bounds box) => box.Size.Y > FlowerHeight && Vector3.Distance(eye, Vector3.Clamp(eye, box.Min, box.Max)) < looming;
 
     public void Dispose()
     {

@@ -35,6 +35,10 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
 
     static readonly Vector2 UsualOffset = new(0.2f, 0.4f);
 
+    /// <summary>To either side of the house's middle.</summary>
+    const float SightWidth = 0.6f;
+
+    FreeSight? sight;
     Vector3 targetPos;
     float facilityLookMinDistance, facilityLookMaxDistance, raise, aside, defaultViewRotationEulerY;
 
@@ -74,10 +78,18 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         (Owner.IsEnableDrag, IsZooming, defaultViewRotationEulerY) = (false, true, Angles.Delta(0f, Request.Target.CachedTransform.Euler.Y - 180f));
         var camera = CameraManager.I;
         var distance = facilityLookMinDistance;
+        var lookAt = GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f));
+        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area)
+            sight = new FreeSight(area, SightWidth, Request.Target);
+        ClearSight(lookAt, distance, defaultViewRotationEulerY);
         Owner.MoveLookAtAndDistanceAndRotate(
-            GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f)), distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
+            lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
         Focus(isIn: true);
     }
+
+    /// <summary>Lamps and cords of the scenery may stand between the path and the house.</summary>
+    void ClearSight(Vector3 lookAt, float distance, float yaw)
+        => sight?.Look(lookAt - Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(Request.CameraAngleX, yaw, 0f)) * distance, Request.Target.CachedTransform.Position);
 
     void OnZoomedIn()
     {
@@ -129,7 +141,9 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
             _ => Owner.Distance,
         };
         var duration = isSkip ? 0f : CameraManager.I.FacilityView_ZoomInDuration;
-        Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(distance, angles), distance, Request.CameraAngleX, angles.Y, duration, CameraManager.I.FacilityView_ZoomInEase, Arrive);
+        var lookAt = GetLookAt(distance, angles);
+        ClearSight(lookAt, distance, angles.Y);
+        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, angles.Y, duration, CameraManager.I.FacilityView_ZoomInEase, Arrive);
         if (isSkip)
             Arrive();
 
@@ -146,6 +160,8 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
 
     public override void Finish()
     {
+        sight?.Dispose();
+        sight = null;
         if (!Request.NeedFocus)
         {
             Release();
