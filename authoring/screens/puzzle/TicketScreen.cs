@@ -31,7 +31,7 @@ sealed class TicketScreen : IContent
         var main = top.Box("Main", Place.Fill());
         main.Tag(Main);
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 152));
-        var beside = column.Add<WideWindowPlace>();
+        var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
         (beside.wideAnchor, beside.widePosition, beside.wideGrowth) = (0, 16, BottomHeight - 24);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);

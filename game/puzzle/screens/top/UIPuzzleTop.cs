@@ -40,6 +40,9 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     public UIPuzzleTopCell cell = null!;
     public SceneObject emptyView = null!;
 
+    /// <summary>The tickets leave the room beside them to the chosen one.</summary>
+    public WideWindowPlace ticketPlace = null!;
+
     /// <summary>Asks for a ticket to be chosen.</summary>
     public SceneObject waiting = null!;
     public SortFilterListManager sortFilterListManager = null!;
@@ -145,6 +148,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             scrollView.Rebuild(cellDataList);
         emptyView.SetActive(cellDataList.Count == 0);
         waiting.SetActive(cellDataList.Count > 0);
+        ticketPlace.IsNeeded = cellDataList.Count > 0;
         sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Puzzle, DataList = [.. cellDataList], OnDecideSort = OnDecideSort });
         FillInventory(null);
         if (!isFirst && playShowAnimation)

@@ -16,6 +16,17 @@ public sealed class WideWindowPlace : FitsWindow
     /// <summary>How far it reaches down further, into the room that others leave.</summary>
     public float wideGrowth;
 
+    /// <summary>Off while there is nothing to make room for: it then stays in its own place in wide windows, too.</summary>
+    public bool IsNeeded
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    } = true;
+
     RectTransform rect = null!;
     float anchor, pivot, height;
     Vector2 position, placed;
@@ -30,13 +41,14 @@ public sealed class WideWindowPlace : FitsWindow
 
     protected override void Fit()
     {
+        var isAside = IsWide && IsNeeded;
         // What has been moved out of sight stays there.
         var away = rect.AnchoredPosition - placed;
-        var at = IsWide ? wideAnchor : anchor;
+        var at = isAside ? wideAnchor : anchor;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = at }, rect.AnchorMax with { X = at });
-        rect.Pivot = rect.Pivot with { X = IsWide ? wideAnchor : pivot };
-        placed = IsWide ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
+        rect.Pivot = rect.Pivot with { X = isAside ? wideAnchor : pivot };
+        placed = isAside ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
         rect.AnchoredPosition = placed + away;
-        rect.SizeDelta = rect.SizeDelta with { Y = height + (IsWide ? wideGrowth : 0) };
+        rect.SizeDelta = rect.SizeDelta with { Y = height + (isAside ? wideGrowth : 0) };
     }
 }
