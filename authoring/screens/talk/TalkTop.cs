@@ -82,7 +82,13 @@ sealed class TalkTop : IContent
         answers.selectButtonObjs = [MakeAnswer(root, "Answer", Style.Go), MakeAnswer(root, "Calm", Style.Calm)];
         return answers;
 
-        RectTransform Row(string name, int up) => root.Box(name, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, MessageHeight + 108 + up * AnswerStep), new Vector2(820, AnswerHeight))).RectTransform;
+        RectTransform Row(string name, int up)
+        {
+            var row = root.Box(name, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, MessageHeight + 108 + up * AnswerStep), new Vector2(820, AnswerHeight)));
+            // In the middle of a wide window they would lie over the speaker's face.
+            row.Add<WideWindowPlace>().widePosition = -Style.Margin;
+            return row.RectTransform;
+        }
     }
 
     static UISelectButton MakeAnswer(SceneObject root, string name, ButtonKind kind)
