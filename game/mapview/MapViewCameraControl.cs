@@ -9,6 +9,9 @@ public sealed class MapViewCameraControl(Camera camera)
     const float FlickJudgeTime = 0.2f, FlickJudgeInchSpeed = 2f;
     const float MinAdjustDistance = 0.01f, Bounce = 1f, BounceSpeed = 0.2f, Tiny = 0.00001f;
 
+    /// <summary>Width to height of the picture that the map is made for.</summary>
+    const float UsualShape = 9f / 16f;
+
     public float MaxSpeed = 45, PinchToDistance = 0.17f;
 
     readonly DragHistory history = new();
@@ -47,6 +50,9 @@ public sealed class MapViewCameraControl(Camera camera)
         Move(shift - tutorialShift);
         tutorialShift = shift;
         target.LocalPosition = target.LocalPosition with { Z = profile.InitDistance };
+        // A picture slimmer than usual would cut off the islands at its sides.
+        var farther = Math.Max(0f, UsualShape * camera.PixelSize.Y / camera.PixelSize.X - 1f) * SeaDepth;
+        target.LocalPosition = target.LocalPosition with { Z = Math.Max(profile.MinDistance, profile.InitDistance - farther) };
         (isUpdate, speed, window) = (true, Vector3.Zero, camera.PixelSize);
     }
 
@@ -56,6 +62,8 @@ public sealed class MapViewCameraControl(Camera camera)
         target.LocalPosition = new Vector3(tutorialShift, 0);
         Reset();
     }
+
+    float SeaDepth => target.InverseTransformPoint((profile.MinRangePos + profile.MaxRangePos) / 2f).Z;
 
     bool IsMoving => camera.Enabled && isUpdate;
 
@@ -141,8 +149,7 @@ public sealed class MapViewCameraControl(Camera camera)
     /// <param name="delta">In pixels.</param>
     void ApplySpeed(Vector2 delta)
     {
-        var depth = target.InverseTransformPoint((profile.MinRangePos + profile.MaxRangePos) / 2f).Z;
-        var pixel = 2f * depth * MathF.Tan(camera.FieldOfView * Angles.ToRadians / 2f) / camera.PixelSize.Y;
+        var pixel = 2f * SeaDepth * MathF.Tan(camera.FieldOfView * Angles.ToRadians / 2f) / camera.PixelSize.Y;
         speed += new Vector3(delta, 0) * (pixel / Constant.GameFramePerSecond);
         if (isFlick && speed.Length() > MaxSpeed)
             speed *= MaxSpeed / speed.Length();
