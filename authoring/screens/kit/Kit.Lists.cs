@@ -20,8 +20,8 @@ public static partial class Kit
         button.buttonLeft = owner.Button("Order", Place.Fill(0, 0, 136, 0), Style.Calm, "", Icons.Get("sort"));
         button.textSortName = button.buttonLeft.Owner.FindByName("Text")!.Get<Label>()!;
         // The longest names fill it.
-        Place.At(0, 0.5f, 24, 0, 72, 72).Apply(button.buttonLeft.Owner.FindByName("Icon")!.RectTransform!);
-        Place.Fill(104, 0, 24, 0).Apply(button.textSortName.Owner.RectTransform!);
+        Place.At(0, 0.5f, 18, 0, 60, 60).Apply(button.buttonLeft.Owner.FindByName("Icon")!.RectTransform!);
+        Place.Fill(82, 0, 28, 0).Apply(button.textSortName.Owner.RectTransform!);
         button.textSortName.Style = button.textSortName.Style with { Size = 34, Overflow = TextOverflow.Shrink };
         button.filterActiveImage = button.buttonLeft.Owner.Surface("Filtered", Place.At(1, 1, 6, 6, 60, 60), "badge").Owner;
         button.filterActiveImage.Picture("Icon", Place.Center(0, 0, 44, 44), Icons.Get("filter"));
