@@ -28,7 +28,7 @@ sealed class LotteryTopScreen : IContent
         lottery.npcTrans = top.BehindCounter("Keeper", StallHeight, new Vector2(0, 90)).RectTransform;
         lottery.uiHeaderFooter = top.Header("", MarkerName.Lottery_BackButton);
         // Two counters stand beside it.
-        Place.At(0, 1, 164, -44, 300, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
+        Place.At(0, 1, 160, -44, 284, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
         var life = top.Counter("Stall", StallHeight);
         lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
