@@ -18,6 +18,9 @@ public sealed class Package : IDisposable
     /// <summary>What closed packages have lent. Whoever opens one of them again gets the same assets, not second ones.</summary>
     static readonly ConcurrentDictionary<(string Name, uint Crc), WeakReference<Asset>?[]> Left = new();
 
+    /// <summary>How often assets went with their package. What others lent before may refer to them, and is not lent again.</summary>
+    static int clearances;
+
     readonly PackageFile file;
     readonly PackageLayout[] layouts;
     readonly PackageLink[] links;
@@ -32,6 +35,7 @@ public sealed class Package : IDisposable
     /// <summary>Contents that are about to be read.</summary>
     readonly byte[]?[] unpacked;
     readonly ILookup<string, int> paths;
+    readonly int openedAfter = clearances;
     bool closed;
 
     Package(PackageFile file, string source)
@@ -162,10 +166,15 @@ public sealed class Package : IDisposable
             file.Dispose();
             Opened.TryRemove(KeyValuePair.Create(Name, this));
             if (withAssets)
+            {
                 for (var i = 0; i < entries.Length; i++)
                     Known(i)?.Destroy();
+                clearances++;
+                Left.Clear();
+            }
             LetGo();
-            Left[(Name, Crc)] = lent;
+            if (openedAfter == clearances)
+                Left[(Name, Crc)] = lent;
         }
     }
 

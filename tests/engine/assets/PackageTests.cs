@@ -112,6 +112,29 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(3, Open(Saved(other)).Load<Fish>("cod")!.Weight);
     }
 
+    /// <param name="closesFirst">The package whose asset is still in use, before the one whose assets are destroyed.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_package_that_is_opened_again_lends_nothing_that_refers_to_destroyed_assets(bool closesFirst)
+    {
+        var (sea, pond) = (new PackageBuilder("sea"), new PackageBuilder("pond"));
+        var shark = new Shark();
+        sea.Add("shark", shark);
+        pond.Add("carp", new Fish { Hunter = shark });
+        var (seaBytes, pondBytes) = (Saved(sea), Saved(pond));
+        var (seaOpen, pondOpen) = (Open(seaBytes), Open(pondBytes));
+        var carp = pondOpen.Load<Fish>("carp");
+        if (closesFirst)
+            pondOpen.Unload();
+        seaOpen.Unload(withAssets: true);
+        pondOpen.Unload();
+
+        Open(seaBytes);
+        Assert.True(Open(pondBytes).Load<Fish>("carp")!.Hunter.IsAlive());
+        GC.KeepAlive(carp);
+    }
+
     [Fact]
     public void Packages_link_to_each_others_assets()
     {
