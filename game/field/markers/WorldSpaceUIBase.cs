@@ -250,9 +250,10 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         SetAdjustDirection(direction);
     }
 
-    /// <summary>Brings its place into view. From afar the view ends before the island does: then the camera comes closer as well.</summary>
+    /// <summary>Brings its place into view, for a tap on the marker. From afar the view ends before the island does: then the camera comes closer as well.</summary>
     public void MoveCameraCenter()
     {
+        SoundEffects.Play(SE_ID.UI_ApplyDown);
         var (camera, place) = (CameraManager.I.Control, GetWorldPosition());
         var isInReach = Utility.InDistance(camera.ClampInBoundsPosition(place), place, 1f);
         camera.MoveLookAtAndDistance(place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad, autoXRotation: !isInReach);

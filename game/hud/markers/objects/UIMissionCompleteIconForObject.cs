@@ -42,11 +42,13 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
 
     public void OnClick()
     {
-        SoundEffects.Play(SE_ID.UI_ApplyDown);
-        if (WithinCameraView)
-            Given?.OnPlay?.Invoke();
-        else
+        if (!WithinCameraView)
+        {
             MoveCameraCenter();
+            return;
+        }
+        SoundEffects.Play(SE_ID.UI_ApplyDown);
+        Given?.OnPlay?.Invoke();
     }
 
     public override void SetAdjustDirection(AdjustWorldUIDirection direction)
