@@ -34,7 +34,7 @@ sealed class Dialog : IContent
         (buttons.Spacing, buttons.Align) = (40, new Vector2(0.5f));
         buttons.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, 124);
         Button Add(string name, ButtonKind kind, string text) => buttons.Owner.Button(name, Place.Center(0, 0, 340, 116), kind, text);
-        dialog.m_NOButton = Add("No", Style.No, "やめる").Marked(MarkerName.Dialog_Button_No);
+        dialog.m_NOButton = Add("No", Style.No, "いいえ").Marked(MarkerName.Dialog_Button_No);
         dialog.m_OKButton = Add("Ok", Style.Go, "OK").Marked(MarkerName.Dialog_Button_Ok);
         dialog.m_YESButton = Add("Yes", Style.Go, "はい").Marked(MarkerName.Dialog_Button_Yes);
         dialog.m_NegativeButton = Add("Negative", Style.Calm, "はい").Marked(MarkerName.Dialog_Button_Negative);
