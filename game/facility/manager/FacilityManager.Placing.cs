@@ -14,7 +14,7 @@ public sealed partial class FacilityManager
     {
         if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.I.CurrentArea.OrNull() is not { } area)
             return null;
-        if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), ParkControl.InSight(kind.ObjectSize.ToCells())) is { } place)
+        if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), ParkControl.CountFlaws(kind.ObjectSize.ToCells())) is { } place)
             return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;

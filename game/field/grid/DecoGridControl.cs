@@ -29,14 +29,14 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     /// <summary>Whether the object has room when it begins there.</summary>
     public bool IsFree(Vector2Int start, IGridObject obj) => IsFreeGridBySize(start, obj.EditParam!.Size, obj.IsFloor, isCheckUsing: true, isCheckUsable: true) && obj.IsCanMove(start);
 
-    /// <summary>Where the object could begin. The first row stays free, so that there is a way along the park.</summary>
-    public List<DecoGrid> GetFreeGrids(IGridObject obj)
+    /// <summary>Where the object could begin. Usually the first row stays free, so that there is a way along the park.</summary>
+    public List<DecoGrid> GetFreeGrids(IGridObject obj, bool withFirstRow = false)
     {
         if (ServiceLocator<ITutorials>.Instance?.ReserveNextPositions is { Count: > 0 } reserved)
             return [.. reserved.Where(cell => IsFree(cell, obj)).Select(Get).OfType<DecoGrid>().Take(1)];
         var free = new List<DecoGrid>();
         var step = obj.GridMoveValue;
-        for (var y = step; y < Height; y += step)
+        for (var y = withFirstRow ? 0 : step; y < Height; y += step)
             for (var x = 0; x < Width; x += step)
                 if (IsFree(new Vector2Int(x, y), obj))
                     free.Add(this[x, y]!);

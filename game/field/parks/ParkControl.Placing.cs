@@ -9,9 +9,6 @@ public sealed partial class ParkControl
     /// <summary>How far above the ground even a small thing is seen.</summary>
     const float SeenHeight = 0.5f;
 
-    /// <summary>So much room is left around a door.</summary>
-    const float DoorRoom = 1f;
-
     /// <summary>The nearest place with room.</summary>
     /// <param name="floorCheck">Not on floors.</param>
     public DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, bool shouldLimitSearchRange, bool floorCheck = false)
@@ -29,40 +26,41 @@ public sealed partial class ParkControl
     /// <summary>The way from the first cell of a thing to its middle.</summary>
     Vector3 ToMiddle(Vector2Int size) => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
 
-    /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a door or a whole house.</summary>
-    /// <returns>Tells whether the camera sees all of a thing of that size that begins there, and all doors and houses stay in sight.</returns>
-    public static Func<ParkControl, DecoGrid, bool> InSight(Vector2Int size)
+    /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a whole house.</summary>
+    /// <returns>
+    /// Counts what is wrong with a place where a thing of that size begins: its corners and middle, as far as the camera doesn't see
+    /// them, the houses that it hides, and the way along the park when it lies there.
+    /// </returns>
+    public static Func<ParkControl, DecoGrid, int> CountFlaws(Vector2Int size)
     {
         var houses = World.Current.FindAll<FacilityControlBase>();
-        var doors = houses.SelectMany(static house => house.m_doorControl?.Doors ?? []).Where(static door => door.IsOutside).Select(static door => door.Animator.OrNull()?.Transform.Position).OfType<Vector3>().ToList();
-        var toCamera = -CameraManager.I.Control.CachedTransform.Forward;
+        // Whoever has something in hand looks down on it more steeply than before.
+        var camera = CameraManager.I.Control;
+        var angles = Angles.ToEuler(camera.CachedTransform.Rotation);
+        var toCamera = -Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0), angles.Y, 0));
         var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, toCamera));
         // About as high as it is wide.
         var height = new Vector3(0, Math.Min(size.X, size.Y) * GridSize, 0);
         return (park, cell) =>
         {
-            var middle = cell.WorldPos + park.ToMiddle(size);
-            var room = DoorRoom + Math.Max(size.X, size.Y) * GridSize / 2f;
-            if (doors.Exists(door => Vector3.Distance(door, middle) <= room))
-                return false;
             Vector3[] corners = [Corner(1, 1), Corner(size.X, 1), Corner(1, size.Y), Corner(size.X, size.Y)];
             var thing = Bounds.Empty.With(corners[0]).With(corners[^1] + height);
-            return !sights.Exists(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) && IsSeen(middle) && Array.TrueForAll(corners, IsSeen);
+            return corners.Append(cell.WorldPos + park.ToMiddle(size)).Count(IsHidden) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) + (cell.Point.Y == 0 ? 1 : 0);
 
             Vector3 Corner(int x, int y) => cell.WorldPos + park.ToMiddle(new(x, y)) * 2;
         };
 
-        bool IsSeen(Vector3 place)
+        bool IsHidden(Vector3 place)
         {
             var sight = new Ray(place + new Vector3(0, SeenHeight, 0), toCamera);
-            return houses.TrueForAll(house => !house.IntersectRay(sight, CameraManager.Laycast3DLength));
+            return houses.Exists(house => house.IntersectRay(sight, CameraManager.Laycast3DLength));
         }
     }
 
-    DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, bool> isGood)
+    DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
         var (start, size) = (FirstCellAround(obj, origin), obj.EditParam!.Size);
-        return Grid.GetFreeGrids(obj).OrderBy(Gaps).ThenBy(cell => Vector3.DistanceSquared(cell.WorldPos, start)).FirstOrDefault(cell => isGood(this, cell));
+        return Grid.GetFreeGrids(obj, withFirstRow: true).MinBy(cell => (countFlaws(this, cell), Gaps(cell), Vector3.DistanceSquared(cell.WorldPos, start)));
 
         // Houses that stand in rows leave room for the next ones.
         int Gaps(DecoGrid cell) => Math.Sign(cell.Point.X % size.X) + Math.Sign(cell.Point.Y % size.Y);
@@ -73,14 +71,14 @@ public sealed partial class ParkControl
     /// the nearest place of all: the player moves the thing on from there.
     /// </summary>
     /// <param name="makeWanted">Looks for the place in that park.</param>
-    /// <param name="isGood">Such a place is preferred to a nearer one.</param>
-    public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, bool>? isGood = null)
-        => FindFree(parks, target, makeWanted, isGood) ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
+    /// <param name="countFlaws">A place with fewer flaws is preferred to a nearer one.</param>
+    public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+        => FindFree(parks, target, makeWanted, countFlaws) ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
 
-    /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, bool}?)"/>
+    /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
     /// <returns>None when all is full.</returns>
-    public static (ParkControl Park, DecoGrid Cell)? FindFree(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, bool>? isGood = null)
-        => (isGood is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, isGood)))
+    public static (ParkControl Park, DecoGrid Cell)? FindFree(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+        => (countFlaws is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, countFlaws), countFlaws))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
 
@@ -102,12 +100,13 @@ public sealed partial class ParkControl
     public static Vector2Int SideOf(IGridObject last, ParkControl park, DecoGrid cell)
         => last.EditParam is { } before && before.Park == park ? new(Math.Sign(cell.Point.X - before.Point.X), Math.Sign(cell.Point.Y - before.Point.Y)) : default;
 
-    static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)
+    static (ParkControl Park, DecoGrid Cell)? FindNearest(
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find, Func<ParkControl, DecoGrid, int>? countFlaws = null)
     {
-        var (nearest, least) = (((ParkControl, DecoGrid)?)null, float.MaxValue);
+        var (nearest, least) = (((ParkControl, DecoGrid)?)null, (int.MaxValue, float.MaxValue));
         foreach (var park in parks)
-            if (makeWanted(park) is { } wanted && find(park, wanted, target) is { } cell && Vector3.Distance(cell.WorldPos, target) is var distance && distance < least)
-                (nearest, least) = ((park, cell), distance);
+            if (makeWanted(park) is { } wanted && find(park, wanted, target) is { } cell && (countFlaws?.Invoke(park, cell) ?? 0, Vector3.Distance(cell.WorldPos, target)) is var rank && rank.CompareTo(least) < 0)
+                (nearest, least) = ((park, cell), rank);
         return nearest;
     }
 

@@ -134,6 +134,15 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void WhereNoPlaceIsWithoutFlawTheBestOneCountsAndNotTheNearest()
+    {
+        island.Enter();
+        var parks = island.Area.GetParkAll();
+        var place = ParkControl.FindNearest(parks, parks[0].CachedTransform.Position, static park => new DummyGridObject(park, new(2, 2), DecoManager.DirectionType.Forward), static (_, cell) => 1 + cell.Point.X + cell.Point.Y);
+        Assert.Equal(new Vector2Int(0, 0), place?.Cell.Point);
+    }
+
+    [Fact]
     public void AHouseAsLongAsTheParkFindsTheRoomBesideWhatStandsThere()
     {
         var deco = EnterWithDeco();
