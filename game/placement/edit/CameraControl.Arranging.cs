@@ -38,7 +38,8 @@ public sealed partial class CameraControl
             return false;
         var (camera, foot) = (CameraManager.I.Main, target.CachedTransform.Position);
         var (seen, top) = (camera.WorldToScreenPoint(foot), camera.WorldToScreenPoint(foot + Vector3.UnitY * target.GetFullBounds().Size.Y));
-        return !Rect.FromMinMax(Display.Size * ViewMargin, Display.Size * (1 - ViewMargin)).Contains(new Vector2(seen.X, seen.Y)) || top.Y > Display.Height;
+        var view = Rect.FromMinMax(Display.Size * ViewMargin, Display.Size * (1 - ViewMargin));
+        return !view.Contains(new Vector2(seen.X, seen.Y)) || top.Y > view.Max.Y;
     }
 
     public void StartMultipleEditMode(Vector3? startPos = null)
