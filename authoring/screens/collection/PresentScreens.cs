@@ -41,12 +41,12 @@ sealed class PresentScreens : IContent
 
     static SceneObject MakeRow()
     {
-        var top = Kit.New("Present", Place.Center(0, 0, 880, 204));
+        var top = Kit.New("Present", Place.Center(0, 0, 880, 236));
         var row = top.Add<UIPresentBoxListItem>();
         top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         row.rewardItem = top.MissionReward("Reward", Place.At(0, 0.5f, 24, 0, 150, 150));
-        row.itemNameLabel = top.Text("Name", Place.Fill(200, 124, 250, 20), "", Style.Body with { Size = 36 });
-        row.descriptionLabel = top.Text("From", Place.Fill(200, 58, 250, 82), "", Style.Small with { Size = 26 }, Style.Faint);
+        row.itemNameLabel = top.Text("Name", Place.Fill(200, 160, 250, 16), "", Style.Body with { Size = 36 });
+        row.descriptionLabel = top.Text("From", Place.Fill(200, 62, 250, 80), "", Style.Small with { Size = 32 }, Style.Faint);
         row.remainingTime = top.MissionTime("Time", Place.At(0, 0, 200, 10, 320, 48));
         row.recieveButton = top.Button("Receive", Place.At(1, 0.5f, -28, 0, 200, 112), Style.Go, "もらう").Calls(row.OnClickReceive).Owner;
         row.receivedAtLabel = top.Text("Received", Place.At(0, 0, 200, 10, 420, 48), "", Style.Small, Style.Faint);
