@@ -11,8 +11,8 @@ public sealed class UIStoreDropItem : UIBuildTopDropItem
     /// <summary>The row of cells.</summary>
     public RectTransform itemTableTransform = null!;
 
-    /// <summary>How far the cells reach down from there.</summary>
-    const float Depth = 300f;
+    /// <summary>How far the cells reach down from there, and what stays free below them.</summary>
+    const float Depth = 300f + 24f;
 
     UIStoreTop storeTop = null!;
 
