@@ -14,7 +14,7 @@ static class BoardBalloon
 
     public static (CanvasUIPuzzleHeaderMewkinBalloon Balloon, Image Shade) Make(SceneObject parent)
     {
-        var place = parent.Box("Place", Place.At(0, 1, 400, -306, 640, 138));
+        var place = parent.Box("Place", Place.At(0, 1, 400, -306, 608, 138));
         var wide = place.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, 16, -200);
         var owner = place.Box("Balloon", Place.Fill());
