@@ -28,7 +28,8 @@ public sealed partial class UIAssign
     {
         var setting = LevelUp.Setting;
         LevelUp.HideNewStar(Facility.Level);
-        await Transition(AnimIndex_In);
+        // In a wide window the house has stood in the middle, where the panels come now.
+        await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         var faster = GetSpeedUpData();
         var isFirst = true;
         foreach (var (recipe, before, now) in faster)

@@ -119,8 +119,8 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         return Vector3.Transform(Vector3.UnitX, rotation) * (shift.X + aside * distance) + new Vector3(0f, cos, sin) * shift.Y;
     }
 
-    /// <summary>Only houses have a screen beside them.</summary>
-    float AsideOf(ViewModeType mode) => Request.Target is FacilityControl ? AsideFor(mode) : 0f;
+    /// <summary>Only houses have a screen beside them, and none while they rise.</summary>
+    float AsideOf(ViewModeType mode) => Request.Target is FacilityControl { IsLevelHeld: false } ? AsideFor(mode) : 0f;
 
     /// <summary>Shows the house as the next screen wants it.</summary>
     /// <param name="onComplete">Called on arrival.</param>
