@@ -49,6 +49,9 @@ public sealed partial class FishingControl
         CameraManager.I.Control.StartFishingMode(this, cell.Transform);
     }
 
+    /// <summary>The player looks at none of them any more, but at what the bridge shows.</summary>
+    public void ReleaseSpot() => selectCell = null;
+
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFishingMode(this, SelectCell.Transform, onFinish);
 
     public override async Task OpenWorkScreen(object? cell, int? openRecipeId)

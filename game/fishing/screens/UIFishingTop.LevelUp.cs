@@ -68,13 +68,22 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         LevelUp.HideNewStar(Facility.Level);
         await Transition(AnimIndex_In);
         await LevelUp.RaiseGauge(Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
+        // The page of fish comes back, and would lie over whoever sits near the beach.
+        LookAtSpot((Facility.Slots!.Length - 1) / 4 * 2);
+    }
+
+    /// <summary>One on the right side: the bridge lies to the left of it.</summary>
+    void LookAtSpot(int spot)
+    {
+        Bridge.ReleaseSpot();
+        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(Bridge.Spots[spot].Transform);
     }
 
     /// <summary>The newest spot is in view before there is one. They come in pairs: whoever looks at the right one sees both, and the bridge.</summary>
     async Task Grow()
     {
         var before = Bridge.Spots.Count(static spot => spot.Owner.ActiveSelf);
-        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(Bridge.Spots[(Facility.Slots!.Length - 1) / 2 * 2].Transform);
+        LookAtSpot((Facility.Slots!.Length - 1) / 2 * 2);
         var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(FishingLevelupDirection.AssetPathFormat, Facility.AssetPrefixId, Facility.SkinId));
         DestroyToken.ThrowIfCancellationRequested();
         var show = template.Instantiate<FishingLevelupDirection>(FacilityManager.I.CachedTransform);
