@@ -60,13 +60,23 @@ sealed class StoreScreen : IContent
         screen.dropItem = AddBar(contents);
         screen.storeInfo = StoreInfoPanel.Make(contents);
         screen.transition = contents.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0.1f, 0, 0.35f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.15f, 0) }));
-        slide.arrowLeft = top.IconButton("ToCounter", Place.At(0, 0.5f, 24, 0, 124, 120), Style.Calm, Icons.Get("back")).Calls(slide.OnPushLeftButton).Owner;
-        slide.arrowRight = top.IconButton("ToEnd", Place.At(1, 0.5f, -24, 0, 124, 120), Style.Calm, Icons.Get("next")).Calls(slide.OnPushRightButton).Owner;
+        slide.arrowLeft = AddArrow(top, "ToCounter", 0, "back", slide.OnPushLeftButton);
+        slide.arrowRight = AddArrow(top, "ToEnd", 1, "next", slide.OnPushRightButton);
         AddRewards(top, screen);
         screen.storeShield = top.Picture("Shield", Place.Fill(), null, Color.White.WithAlpha(0.001f));
         var header = top.Header("", MarkerName.Store_Button_Back);
         screen.titleRoot = header.titleRoot;
         Place.At(0, 1, 190, -44, HeaderWidth, 124).Apply(header.titleRoot.RectTransform);
+    }
+
+    /// <summary>Below what those in the line think of; in wide windows on the counter, beside the bar.</summary>
+    static SceneObject AddArrow(SceneObject top, string name, float side, string icon, Action lead)
+    {
+        var inward = side == 0 ? 24 : -24;
+        var arrow = top.IconButton(name, Place.At(side, 0.5f, inward, -100, 124, 120), Style.Calm, Icons.Get(icon)).Calls(lead).Owner;
+        var wide = arrow.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (side, inward, -310);
+        return arrow;
     }
 
     static UIStoreDropItem AddBar(SceneObject contents)
