@@ -17,8 +17,8 @@ public partial class TitleScene
     ClipPlayer cameraPosAnimator = null!, modelAnimator = null!;
 
     /// <summary>
-    /// One picture behind the splash, while the server is asked: the title then appears without delay. More of them would
-    /// only take time from the rest.
+    /// One picture behind the splash, while the server is asked: the title then appears without delay, and so does the
+    /// player's island, which is drawn in the same ways. More of them would only take time from the rest.
     /// </summary>
     async Task ReadyIsland()
     {

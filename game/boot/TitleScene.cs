@@ -63,8 +63,9 @@ public sealed partial class TitleScene : AppGameScene
     async Task Prepare()
     {
         m_ExecuteRegister = !RegisterUtil.IsRegisterd();
-        if (IsTitleShow)
-            ReadyIsland().Forget();
+        ReadyIsland().Forget();
+        if (!IsTitleShow)
+            ServerDataManager.I.ForeseeFixedData();
         await InitializeAssetBundles();
         if (!m_ExecuteRegister)
         {

@@ -84,6 +84,9 @@ public partial class ServerDataManager
         new FixedTable<Area>(list => list.Area, (data, rows) => data.Area.Save(rows)),
     ];
 
+    /// <summary>What was read of the cache before anybody asked for it; null as soon as the cache may have changed.</summary>
+    Task<(Action<ServerDataManager>[] Stores, bool AreWhole)>? foreseen;
+
     /// <summary>Whether a load carries any table, be it empty.</summary>
     public static bool HasFixedData([NotNullWhen(true)] FixedDataList? list) => list is not null && Array.Exists(fixedTables, table => table.IsIn(list, emptyToo: true));
 
@@ -96,6 +99,7 @@ public partial class ServerDataManager
     /// </summary>
     public Task SaveAllFixedData(FixedDataList? list)
     {
+        foreseen = null;
         if (list is null)
             return Task.CompletedTask;
         var tables = Array.FindAll(fixedTables, table => table.IsIn(list, emptyToo: false));
@@ -104,25 +108,36 @@ public partial class ServerDataManager
         return Task.Run(() => Array.ForEach(tables, table => table.Write(list)));
     }
 
+    /// <summary>Reads the cache in the background, so that filling the stores takes no time later.</summary>
+    public void ForeseeFixedData() => foreseen = ReadFixedData();
+
     /// <summary>
     /// Fills the stores from the cache. When a file was damaged, the result is false and nothing is cached any more: the
     /// tables must be checked and fetched anew, then this be called again.
     /// </summary>
     public async Task<bool> LoadAllFixedData()
     {
-        var stores = new Action<ServerDataManager>[fixedTables.Length];
-        var areWhole = true;
-        await Task.Run(() => Parallel.For(0, fixedTables.Length, i =>
-        {
-            if (!fixedTables[i].Read(out stores[i]))
-                areWhole = false;
-        }));
+        var (stores, areWhole) = await (foreseen ?? ReadFixedData());
+        foreseen = null;
         foreach (var store in stores)
             store(this);
         if (!areWhole)
             SaveDataManager.DeleteFixedData();
         return areWhole;
     }
+
+    /// <summary>What fills each store, and whether no file was damaged.</summary>
+    static Task<(Action<ServerDataManager>[] Stores, bool AreWhole)> ReadFixedData() => Task.Run(static () =>
+    {
+        var stores = new Action<ServerDataManager>[fixedTables.Length];
+        var areWhole = true;
+        Parallel.For(0, fixedTables.Length, i =>
+        {
+            if (!fixedTables[i].Read(out stores[i]))
+                areWhole = false;
+        });
+        return (stores, areWhole);
+    });
 
     public static void SaveFixedData<T>(T[]? values)
     {

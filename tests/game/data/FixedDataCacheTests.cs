@@ -78,6 +78,19 @@ public sealed class FixedDataCacheTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public async Task What_was_read_ahead_gives_way_to_newer_tables()
+    {
+        await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 1 }] });
+        var data = game.Restart();
+        data.ForeseeFixedData();
+        await data.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 2 }] });
+
+        Assert.True(await data.LoadAllFixedData());
+
+        Assert.Equal(2, Assert.Single(data.Deco.GetAll()).DecoId);
+    }
+
+    [Fact]
     public async Task A_damaged_table_makes_everything_be_fetched_anew()
     {
         await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 1 }] });
