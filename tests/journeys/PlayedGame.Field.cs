@@ -67,7 +67,8 @@ public sealed partial class PlayedGame
             if (tries > 0)
                 LookAt(mewkin.CachedTransform.Position, 12f, mewkin.Name);
             Journey.Until(static () => IsFree, "the island is free");
-            Journey.Play(Journey.Hand.Tap(OnScreen(mewkin.CachedTransform.Position + new Vector3(0, 0.5f, 0))));
+            // A balloon of somebody else may cover it in part.
+            Journey.Play(Journey.Hand.Tap(OnScreen(mewkin.CachedTransform.Position + new Vector3(0, tries % 2 == 0 ? 0.5f : 0.9f, 0))));
             var patience = Engine.Journey.Played + TimeSpan.FromSeconds(4);
             Journey.Until(() => isNamed() || IsTalking || Engine.Journey.Played > patience, "it says its name, or has something else to tell");
             if (IsTalking)

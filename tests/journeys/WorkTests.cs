@@ -70,7 +70,8 @@ public sealed class WorkTests
         game.TakePicture("chosen");
         journey.Tap("Place0/Taken/TakeOut");
         journey.Until(static () => Worker(0) is null, "and free again");
-        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>().MinBy(static card => Hand.CenterOf(card.Owner).X)!;
+        // Whoever has found something while playing has to hand it over first.
+        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => !card.decoBonusRoot.ActiveSelf).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
         var name = chosen.nameText.Text;
         journey.Play(journey.Hand.Press(Hand.CenterOf(chosen.Owner)).Move(new Vector2(0, 120), 6));
         var place = CameraManager.I.Main.WorldToScreenPoint(FacilityManager.I.GetAssignTargetSlotObject(0)!.SlotSpritePosition);
