@@ -60,7 +60,16 @@ public sealed partial class ParkControl
     DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
         var (start, size) = (FirstCellAround(obj, origin), obj.EditParam!.Size);
-        return Grid.GetFreeGrids(obj, withFirstRow: true).MinBy(cell => (countFlaws(this, cell), Gaps(cell), Vector3.DistanceSquared(cell.WorldPos, start)));
+        var (best, least) = ((DecoGrid?)null, int.MaxValue);
+        // The tidiest and nearest first: once a place without flaws is found, the rest needn't be looked at.
+        foreach (var cell in Grid.GetFreeGrids(obj, withFirstRow: true).OrderBy(Gaps).ThenBy(cell => Vector3.DistanceSquared(cell.WorldPos, start)))
+        {
+            if (countFlaws(this, cell) is var flaws && flaws < least)
+                (best, least) = (cell, flaws);
+            if (least == 0)
+                break;
+        }
+        return best;
 
         // Houses that stand in rows leave room for the next ones.
         int Gaps(DecoGrid cell) => Math.Sign(cell.Point.X % size.X) + Math.Sign(cell.Point.Y % size.Y);
