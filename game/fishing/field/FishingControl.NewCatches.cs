@@ -12,6 +12,9 @@ public sealed partial class FishingControl
     /// <summary>On their way to the player.</summary>
     readonly Queue<UserFishingActivity> newCollectCreationQueue = new();
 
+    /// <summary>Kinds of fish whose page has been shown, or is about to be; another one may still hang on the next line.</summary>
+    readonly HashSet<int> introduced = [];
+
     /// <summary>So long the server may take to enter a fish into the book.</summary>
     const float Patience = 10f;
 
@@ -36,8 +39,7 @@ public sealed partial class FishingControl
     protected override void OnCollectCreation(IUserFacilityCreation creation)
     {
         base.OnCollectCreation(creation);
-        if (!newCatches.Remove(creation.UserFacilityCreationId) || creation is not UserFishingActivity fish
-            || newCollectCreationQueue.Any(other => other.LureReward?.Reward.Id == fish.LureReward?.Reward.Id))
+        if (!newCatches.Remove(creation.UserFacilityCreationId) || creation is not UserFishingActivity { LureReward.Reward: { } reward } fish || !introduced.Add(reward.Id))
             return;
         newCollectCreationQueue.Enqueue(fish);
         if (!isShowingNew)
