@@ -74,7 +74,7 @@ sealed class ShopScreen : IContent
         part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;
-        part.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -10, -26, 140, 44), "", Style.Sea);
+        part.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -10, -42, 140, 44), "", Style.Sea);
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.Center(0, -4, 190, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
         part.limitedLvText = owner.Plate("Level", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)), "", Style.No.Edge);
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
