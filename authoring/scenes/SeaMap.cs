@@ -170,7 +170,8 @@ sealed class SeaMap : IContent
     {
         Name = "ter_mapview_profile",
         ShipSprites = [Icons.Get("ship")],
-        MinRangePos = new Vector3(-8.5f, Depth, -11), MaxRangePos = new Vector3(8.5f, Depth, 12),
+        // Hardly wider than a phone's view, whose nearer corner is the first and whose farther one the second: no island is ever left out of it.
+        MinRangePos = new Vector3(-3.95f, Depth, -11), MaxRangePos = new Vector3(6f, Depth, 12),
         InitDistance = 11, MinDistance = 0, MaxDistance = 22, ZoomInDistance = 21,
         AreaObjectProfiles =
         [
