@@ -16,6 +16,11 @@ public sealed class FerryTests
     public void The_old_ferry_is_mended_and_sets_off()
     {
         using var game = PlayedGame.OnIsland("ferry");
+        game.GrowUp(11, static tables => PlayedGame.RepairOf(tables, Place));
+        var wreck = FacilityManager.I.GetFixedAreaFacilityPlanning(Place)!;
+        game.Tap(wreck.CachedTransform, "too-early", static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false }, "the carpenter listens");
+        game.HandOver("refused");
+        Assert.True(GameUI.I.FrontUI.IsRented(FrontUIType.HintWindow));
         game.GrowUp(12, static tables => PlayedGame.RepairOf(tables, Place));
         game.Mend(Place, "wreck");
         game.Journey.Until(static () => Ferry.Owner.Active, "the ferry is whole");

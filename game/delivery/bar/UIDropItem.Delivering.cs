@@ -16,6 +16,8 @@ public partial class UIDropItem
     /// <summary>The one material that may be dragged now.</summary>
     int currentDragItemId = NoItem;
 
+    FrontUIBase? limitHint;
+
     /// <summary>Where on the screen the dragged icon was last.</summary>
     protected Vector2 dragPoint;
 
@@ -77,12 +79,28 @@ public partial class UIDropItem
         currentDragItemId = NoItem;
         var isOnTarget = isClick || IsOnTarget(dropPos);
         param!.OnTryDropItem?.Invoke(isOnTarget);
-        if (!isOnTarget || ServerDataManager.I.UserArea.Level < param.UserLevelLimit || !param.CanDrop(cell, isClick) || cell.ItemId <= 0)
+        if (!isOnTarget)
+            return;
+        if (ServerDataManager.I.UserArea.Level < param.UserLevelLimit)
+        {
+            TellLimit(cell);
+            return;
+        }
+        if (!param.CanDrop(cell, isClick) || cell.ItemId <= 0)
             return;
         // The cell may show something else before the flight is over.
         var id = cell.ItemId;
         await OnDropDirector(cell, isClick, token);
         OnSelectItem(id, isClick, token);
+    }
+
+    /// <summary>The line above the cells says from which level on; now it can't be overlooked.</summary>
+    void TellLimit(UIDropItemCell cell)
+    {
+        var line = hintText.Rect;
+        var place = cell.Transform.Position with { Y = line.TransformPoint(new Vector3(0, line.Rect.Top, 0)).Y };
+        if (GameUI.IsValid)
+            limitHint ??= GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(hintText.Text, Canvas.ToScreen(cell.Transform, place), () => limitHint = null));
     }
 
     /// <summary>Shows how it gets there.</summary>
