@@ -31,7 +31,7 @@ sealed partial class TalkContent
         Temper(Lively, 1).Say("${USER_NAME}ーーーっ！", "run", Surprise, Glad, Mewkin2.BalloonID.SHOUT).Say("よんだだけニャ！", "hop", Happy, Glad),
         Temper(Lively, 2).Say("きょう、もう 3かい\nころんだニャ！", "joy", mood: Proud)
             .Ask(("だいじょうぶ？", static t => t.Say("4かい おきたから、\nぼくの かちニャ！", "hop", Kira, Glad)), ("あしもと みてね", static t => t.Say("あしもとは、いつも\nうしろに いっちゃうニャ！", "run", Ase2)))
-            .Say("じゃ、5かいめに いってくるニャ！", "wave", mood: Glad),
+            .Say("じゃ、4かいめに いってくるニャ！", "wave", mood: Glad),
         Temper(Lively, 3).Say("かぜと かけっこ したニャ！", "run", mood: Glad).Say("かぜ、ずるいニャ。\nスタートが みえないニャ。", "tantrum", Angry, Cross),
         Temper(Lively, 4).Say("じっと する れんしゅうニャ。\nみててニャ。", "pause_lively").Say("……", mood: Cross).Say("もう むりニャーーっ！", "excited", Surprise, Surprised, Mewkin2.BalloonID.SHOUT)
             .Ask(("2びょう できたね", static t => t.Say("しんきろくニャ！", "joy", Kira, Glad)), ("いっしょに はねよう", static t => t.Say("それなら 100てんニャ！", "hop", Happy, Glad))),
