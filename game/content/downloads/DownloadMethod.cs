@@ -35,10 +35,9 @@ public abstract class DownloadMethod
             Start();
             return true;
         }
-        if (transfer.IsCompletedSuccessfully)
-            return false;
+        // It may end between two looks at it.
         if (transfer.IsCompleted)
-            return Retry(transfer.Exception!.InnerException!);
+            return !transfer.IsCompletedSuccessfully && Retry(transfer.Exception!.InnerException!);
         return !CheckTimeOut() || Retry(new DownloadTimeOutException());
     }
 
