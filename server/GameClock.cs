@@ -35,8 +35,7 @@ public sealed class GameClock(TimeProvider device)
 
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 
-    /// <summary>Dates that were read from a record are local ones.</summary>
-    public bool HasPassed(DateTime date) => date.ToUniversalTime() <= Now;
+    public bool HasPassed(DateTime date) => date <= Now;
 
-    public double SecondsUntil(DateTime date) => (date.ToUniversalTime() - Now).TotalSeconds;
+    public double SecondsUntil(DateTime date) => (date - Now).TotalSeconds;
 }

@@ -11,7 +11,7 @@ static class Wire
     static MessagePackFormatter Make()
     {
         var format = ApiOptions.MakeDefaultSerializer();
-        format.Context.DateTimeOptions.IgnoreUnsetOnPack = true;
+        format.Context.DateTimeOptions.IgnoreUnsetOnPack = format.Context.DateTimeOptions.ReadAsUtc = true;
         return format;
     }
 }

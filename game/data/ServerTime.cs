@@ -25,9 +25,11 @@ public class ServerTime(TimeProvider device)
         get
         {
             var elapsed = DeviceNow - lastServetTimeReceivedTime;
-            return receivedServerTime < UNIX_EPOCH || elapsed < TimeSpan.Zero
-                ? DateTime.MinValue
-                : receivedServerTime + elapsed;
+            if (receivedServerTime < UNIX_EPOCH || elapsed < TimeSpan.Zero)
+                return DateTime.MinValue;
+            // Local clocks leap an hour twice a year; what has elapsed doesn't.
+            var now = receivedServerTime.ToUniversalTime() + elapsed;
+            return receivedServerTime.Kind == DateTimeKind.Utc ? now : now.ToLocalTime();
         }
     }
 

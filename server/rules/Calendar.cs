@@ -6,7 +6,7 @@ public static class Calendar
     public static void Stamp(Player player)
     {
         var (diary, today) = (player.Diary, player.Clock.Today);
-        if (today <= DayOf(diary.RegisteredAt) || today <= DayOf(diary.StampedAt))
+        if (today <= GameClock.DayOf(diary.RegisteredAt) || today <= GameClock.DayOf(diary.StampedAt))
             return;
         diary.StampedAt = player.Clock.Now;
         foreach (var card in player.Tables.LoginBonuses)
@@ -19,6 +19,4 @@ public static class Calendar
         diary.Stamps++;
         new PresentBox(player).Bring(diary.Stamps);
     }
-
-    static DateOnly DayOf(DateTime time) => GameClock.DayOf(time.ToUniversalTime());
 }

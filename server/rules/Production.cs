@@ -102,7 +102,7 @@ public sealed class Production(Player player)
 
     IEnumerable<UserFacilityCreation> RunsOf(UserFacility facility) => player.Runs.Where(run => run.UserFacilityId == facility.UserFacilityId);
 
-    static DateTime EndOf(IEnumerable<UserFacilityCreation> runs) => runs.Select(run => run.CreationEndDate.ToUniversalTime()).DefaultIfEmpty().Max();
+    static DateTime EndOf(IEnumerable<UserFacilityCreation> runs) => runs.Select(run => run.CreationEndDate).DefaultIfEmpty().Max();
     static DateTime Later(DateTime a, DateTime b) => a > b ? a : b;
 
     public void Collect(CollectData?[]? baskets)
@@ -166,7 +166,7 @@ public sealed class Production(Player player)
                 run.CreationStartDate = free;
                 run.CreationEndDate = free.AddSeconds(run.UseTime);
             }
-            free = run.CreationEndDate.ToUniversalTime();
+            free = run.CreationEndDate;
         }
     }
 

@@ -6,7 +6,7 @@ static class Profile
     public static UserRecord[] Of(Player player)
     {
         var diary = player.Diary;
-        int days = 1 + (int)(player.Clock.Now - diary.RegisteredAt.ToUniversalTime()).TotalDays;
+        int days = 1 + (int)(player.Clock.Now - diary.RegisteredAt).TotalDays;
         (string Name, int Value, string Unit)[] lines =
         [
             ("島で すごした日", days, "日"),

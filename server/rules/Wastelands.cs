@@ -19,7 +19,7 @@ public sealed class Wastelands(Player player)
         player.Area(areaId);
         var kinds = Array.FindAll(Tables.Weeds, kind => kind.AreaId == areaId);
         var diary = player.Diary;
-        int grown = (int)Math.Min((player.Clock.Now - diary.WeedsGrownAt.ToUniversalTime()) / GrowthTime, MostWeeds - places.All(AreaPositionObjectType.Removal, areaId).Count());
+        int grown = (int)Math.Min((player.Clock.Now - diary.WeedsGrownAt) / GrowthTime, MostWeeds - places.All(AreaPositionObjectType.Removal, areaId).Count());
         if (kinds.Length == 0 || grown <= 0 || free is not { Length: > 0 })
             return [];
         diary.WeedsGrownAt = player.Clock.Now;

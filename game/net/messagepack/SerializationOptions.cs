@@ -15,6 +15,9 @@ public sealed class DateTimeOptions
     /// shifted by its time zone.
     /// </summary>
     public bool IgnoreUnsetOnPack;
+
+    /// <summary>Dates that are read stay in UTC, and can be compared with others of it wherever the device is.</summary>
+    public bool ReadAsUtc;
 }
 
 public sealed class EnumOptions

@@ -34,6 +34,17 @@ public class ServerTimeTests
     }
 
     [Fact]
+    public void Timers_go_on_while_clocks_are_put_forward_for_the_summer()
+    {
+        using var zone = new DeviceZone("America/New_York");
+        device.Now = new(2027, 3, 14, 6, 59, 0, TimeSpan.Zero);
+        var clock = new ServerTime(device);
+        clock.SetServerTime(device.Now.UtcDateTime.ToLocalTime());
+        device.Now += TimeSpan.FromHours(2);
+        Assert.Equal(device.Now.ToUnixTimeSeconds(), clock.CurrentUnixTime);
+    }
+
+    [Fact]
     public void Without_a_sound_clock_no_timer_ever_ends()
     {
         var clock = new ServerTime(device);

@@ -119,6 +119,19 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(before + island.Tables.Mission(done.MissionId).Rewards.Count(static reward => reward.Type != ItemCategory.UserExp), island.Player.Presents.Count);
     }
 
+    [Theory]
+    [InlineData("Asia/Tokyo")]
+    [InlineData("America/New_York")]
+    public void A_present_waits_for_two_weeks_wherever_the_player_is(string place)
+    {
+        using var zone = new DeviceZone(place);
+        using var island = new Settled();
+        island.Wait(14 * 24 * 3600 - 60);
+        Assert.Equal(island.Player.Presents.Count, new PresentBox(island.Player).Summary().PresentCount);
+        island.Wait(120);
+        Assert.Equal(0, new PresentBox(island.Player).Summary().PresentCount);
+    }
+
     [Fact]
     public void APresentThatIsGoneKeepsNoOtherBackAndNoneComesTwice()
     {

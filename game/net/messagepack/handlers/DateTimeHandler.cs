@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vorneth.MessagePack;
 
-/// <summary>Reads dates in every form, as local time; writes the form that the context asks for.</summary>
+/// <summary>Reads dates in every form, as local time if the context doesn't want UTC; writes the form that the context asks for.</summary>
 sealed class DateTimeHandler(SerializationContext context) : TypeHandler<DateTime>, IExtTypeHandler
 {
     const sbyte TimestampType = -1;
@@ -38,7 +38,7 @@ sealed class DateTimeHandler(SerializationContext context) : TypeHandler<DateTim
 
     public object ReadExt(int length, FormatReader reader) => ReadTimestamp(length, reader);
 
-    static DateTime ReadTimestamp(int length, FormatReader reader)
+    DateTime ReadTimestamp(int length, FormatReader reader)
     {
         uint nanoseconds = 0;
         long seconds;
@@ -65,8 +65,8 @@ sealed class DateTimeHandler(SerializationContext context) : TypeHandler<DateTim
     }
 
     /// <summary>The smallest date stands for an unset one wherever the device is.</summary>
-    static DateTime FromEpoch(long ticks) =>
-        DateTime.UnixEpoch.AddTicks(ticks) is var date && date == DateTime.MinValue ? date : date.ToLocalTime();
+    DateTime FromEpoch(long ticks) =>
+        DateTime.UnixEpoch.AddTicks(ticks) is var date && (date == DateTime.MinValue || context.DateTimeOptions.ReadAsUtc) ? date : date.ToLocalTime();
 
     public override void Write(DateTime value, FormatWriter writer)
     {
