@@ -14,6 +14,10 @@ public sealed partial class MissionController
 
     public IEnumerator UpdateMissionList() => TaskSteps.Run(static () => Request(new MissionListApi()));
 
+    /// <summary>Whoever plays on past the end of the day gets the wishes of the new one.</summary>
+    public IEnumerator? StartDay()
+        => Data.UserDailyMissionSummary is { CompleteCount: > 0 } day && Data.Time.GetRemainingTime(day.EndAt) <= TimeSpan.Zero ? UpdateMissionList() : null;
+
     public Task RequestMissionReadNewApi(MissionCategory category)
         => Request(new MissionReadNewApi { Param = { Category = category, AreaId = CurrentAreaId ?? 0 } });
 

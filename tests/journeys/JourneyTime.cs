@@ -12,7 +12,12 @@ sealed class JourneyTime : TimeProvider
 
     readonly DateTimeOffset start = new(DateTime.UtcNow.Date.AddHours(3), TimeSpan.Zero);
 
+    TimeSpan slept;
+
     JourneyTime() { }
 
-    public override DateTimeOffset GetUtcNow() => start + Journey.Played;
+    /// <summary>The device sleeps for a day while the game is open.</summary>
+    public void SleepADay() => slept += TimeSpan.FromDays(1);
+
+    public override DateTimeOffset GetUtcNow() => start + slept + Journey.Played;
 }

@@ -48,6 +48,12 @@ public sealed class MissionTests
         Assert.False(IsBoardCalling);
         journey.Tap("Header/Back");
         journey.Until(static () => GameManager.I.IsInGameScene && GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false }, "the island's menu is there again");
+
+        JourneyTime.Shared.SleepADay();
+        OpenListFromMenu(game);
+        Tap(game, GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1]);
+        game.TakePicture("tomorrow");
+        Assert.False(GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.IsEmpty);
     }
 
     [Fact]
@@ -116,6 +122,11 @@ public sealed class MissionTests
     static void OpenList(PlayedGame game)
     {
         OpenMenu(game);
+        OpenListFromMenu(game);
+    }
+
+    static void OpenListFromMenu(PlayedGame game)
+    {
         game.Journey.Tap("Panel/wish");
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the wishes are listed");
     }
