@@ -43,8 +43,9 @@ public sealed partial class MapViewTransition : Component
         isAwaited = true;
         try
         {
-            // Clouds that lie there already are no reason to wait.
-            await Wait.Until(() => !GameManager.I.IsPlayingLoginBonus && (skipCloud ? GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty : GameManager.I.IsGameTop), token);
+            // Clouds that lie there already are no reason to wait. A feature that is being left still brings back the main screen.
+            await Wait.Until(() => AppGameSceneManager.Instance is not { IsExiting: true } && !GameManager.I.IsPlayingLoginBonus
+                && (skipCloud ? GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty : GameManager.I.IsGameTop), token);
             await GoUp(skipCloud, token);
         }
         finally

@@ -73,7 +73,9 @@ public static partial class UIOpen
     {
         if (IsPickup || ServiceLocator<IMapView>.Instance is not { } map)
             return;
-        Hud?.CloseMenu();
+        // With a closed menu the main screen would come back, even over the map.
+        if (Hud is { IsMenuOpen: true } hud)
+            hud.CloseMenu();
         map.StartMapView(fromMoveAreaFacilityId, skipCloud);
     }
 
