@@ -78,11 +78,14 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         {
             ViewModeType.ViewMode => Math.Max(View.MinDistanceForViewMode, Size + NearReach),
             ViewModeType.AssignView => Size + FarReach,
-            _ => Math.Clamp(PrevDistance, Profile.MinDistance, Profile.MaxDistance),
+            _ => Math.Clamp(PrevDistance, Profile.MinDistance, FarthestLook),
         };
         if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, Owner.RotationEulerY, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
             await journey;
     }
+
+    /// <summary>A window wider than high would show little of the bridge, and much of the sea.</summary>
+    float FarthestLook => Target.Type == FacilityControlBase.FacilityType.Fishing && Display.Size.X > Display.Size.Y ? Profile.ZoomInDistance : Profile.MaxDistance;
 
     /// <summary>Beside a bridge there is more than the tray.</summary>
     float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : AsideFor(mode);
