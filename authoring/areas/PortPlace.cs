@@ -41,7 +41,7 @@ sealed record PortPlace(int Number, Vector3 Spot)
         place.Mark(LevelObject.Place, new(0.7f, Quay.Top, -2.9f), 270, port.Transform);
         // Over the builder's shoulder lies the ship.
         place.Mark(ShippingControl.Name_Position_LevelBuild, new(-0.3f, 0.3f, -1.6f), 258, port.Transform).LocalEuler = new Vector3(20, 258, 0);
-        (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f, aside: 6.5f), CameraProfiles.Port(0.4f));
+        (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f, aside: 5.6f), CameraProfiles.Port(0.4f));
         // The quay, the hull and the sail; the beach around them is not the port.
         foreach (var (center, size) in (ReadOnlySpan<(Vector3, Vector3)>)
             [(new(0, 0.6f, -Quay.Length / 2f), new(2f, 1.6f, Quay.Length + 0.6f)), (Berth with { Y = 0.4f }, new(2.4f, 1.6f, 4.2f)), (Berth with { Y = 2.1f }, new(2.2f, 2.4f, 2.2f))])
