@@ -71,6 +71,8 @@ static class BoardHeader
             var slot = place.Add<CanvasUIPuzzleHeaderSkillItem>();
             slot.bootButton = place.IconButton("Button", Place.Center(0, 0, 132, 124), Style.Off, Icons.Get(icon));
             slot.bootButton.Click.Bind(screen.OnClickSkill, index);
+            // As pale after a move as before the first one.
+            slot.bootButton.Get<UIButtonInteractableGroup>()!.disabledColor = SharedColors.Disabled;
             slot.icon = slot.bootButton.Owner.FindByName("Icon")!.Get<Image>()!;
             slot.icon.Rect.SizeDelta = new Vector2(96, 96);
             slot.itemAmount = slot.bootButton.Owner.Plate("Amount", Place.At(1, 0, 6, -12, 62, 44), "0", Style.Sea);
