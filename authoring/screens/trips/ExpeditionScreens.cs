@@ -37,7 +37,7 @@ sealed class ExpeditionScreens : IContent
         var chosen = info.enableRoot;
         info.locationNameLabel = chosen.Text("Name", Place.At(0, 1, 20, -6, 620, 64), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold, Wrap = false, SmallestSize = 28 });
         info.listItems = [.. Enumerable.Range(0, Recommended).Select(i => AddThing(chosen, i))];
-        chosen.IconButton("All", Place.At(1, 1, -12, -84, 116, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickRewardItemList);
+        chosen.IconButton("All", Place.At(1, 1, -12, -60, 116, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickRewardItemList);
         info.timeLabel = Fact("Time", "clock", 104);
         info.coinLabel = Fact("Fee", "coin", 24);
         info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey")).Calls(screen.OnClickStartAdventure);
