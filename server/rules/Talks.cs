@@ -9,23 +9,31 @@ public sealed class Talks(Player player)
     public void StartDay()
     {
         player.Diary.ListenAgainAt ??= [.. Enumerable.Repeat(player.Clock.Second, Lessons)];
+        // What nobody has listened to stays on a mind, as long as there is such a talk.
         foreach (var mewkin in player.Mewkins)
-            Think(mewkin);
+            if (mewkin.FreeTalkAssetNames is not { Length: > 0 } thoughts || !Array.TrueForAll(thoughts, IsKnown))
+                Think(mewkin);
         TellNext();
+
+        bool IsKnown(string thought) => Array.Exists(player.Tables.Master.FreeTalks!, talk => talk.AssetName == thought);
     }
 
     /// <summary>Of one talk for whoever calls on it, and one to call the player for. One of them suits its temper.</summary>
     public void Think(UserChara mewkin)
     {
         var talks = Array.FindAll(player.Tables.Master.FreeTalks!, static talk => talk.Type == FreeTalk.Chat);
-        var turn = mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard;
+        var (diary, turn) = (player.Diary, mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard);
         string[] thoughts = [Choose(mewkin.PersonalityId), Choose(0)];
         mewkin.FreeTalkAssetNames = turn % 2 == 0 ? thoughts : [thoughts[1], thoughts[0]];
 
+        // What came to a mind longest ago, so that nobody tells what the player has just heard from another.
         string Choose(int temper)
         {
             var fitting = Array.FindAll(talks, talk => talk.ConditionId == temper);
-            return fitting[turn % fitting.Length].AssetName;
+            var next = Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(diary.Thoughts.IndexOf)!;
+            diary.Thoughts.Remove(next);
+            diary.Thoughts.Add(next);
+            return next;
         }
     }
 

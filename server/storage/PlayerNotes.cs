@@ -52,9 +52,10 @@ public sealed class Diary
     public DateTime StampedAt;
     public int Stamps;
 
-    // When listening teaches something again, the talks so far, and the stories.
+    // When listening teaches something again, the talks so far, those that came to a mind (the latest last), and the stories.
     public DateTime[]? ListenAgainAt;
     public int Heard;
+    public List<string> Thoughts = [];
     public int LastStory;
     public DateTime NextStoryAt;
 

@@ -41,6 +41,22 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Within_a_day_nobody_tells_what_the_player_has_heard_from_another()
+    {
+        new Talks(island.Player).StartDay();
+        var heard = new List<string>();
+        for (var i = 0; i < 12; i++)
+        {
+            var mewkin = island.Player.Mewkins.ElementAt(i / 4);
+            heard.Add(mewkin.FreeTalkAssetNames![1]);
+            new Talks(island.Player).Hear(mewkin, hasCalled: true);
+            island.Save();
+        }
+
+        Assert.Equal(heard.Distinct(), heard);
+    }
+
+    [Fact]
     public void MissionsCountAndPayOnce()
     {
         Missions.Count(MissionGoal.Make, 10100008, 3);
