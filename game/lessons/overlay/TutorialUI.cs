@@ -52,14 +52,11 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
     /// <summary>The back key doesn't end a lesson.</summary>
     public override void OnEscape(Action? onComplete) => onComplete?.Invoke();
 
-    /// <summary>As soon as nothing lies above it.</summary>
+    /// <summary>Also from beneath a dialog, which may wait for the player, who can't touch it before the lesson is over.</summary>
     public async Task Close()
     {
-        if (Stacker.OrNull() is not { } stacker)
-            return;
-        await Wait.Until(() => IsGone || stacker.Peek == this && !stacker.IsProcessing);
-        if (!IsGone && stacker.IsAlive())
-            await stacker.Pop();
+        if (Stacker.OrNull() is { } stacker)
+            await stacker.Pop(this);
     }
 
     /// <summary>Again and again, until it is stopped or another one comes.</summary>

@@ -118,6 +118,20 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
             Assert.Equal((1, how == "it is over"), (heard.Count(static word => word == "told"), manager.IsReadFeatureTutorial(FeatureTutorialType.Mission)));
     }
 
+    [Fact]
+    public void A_lesson_ends_beneath_a_dialog_that_waits_for_the_player()
+    {
+        Teach(TutorialManager.NameOf(FeatureTutorialType.Mission));
+        Step();
+        manager.IfNeedPlayFeatureTutorial(FeatureTutorialType.Mission);
+        StepUntil(() => heard.Count > 0);
+        Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "", ""));
+        StepUntil(() => Common.Stacker is { Count: 2, IsProcessing: false });
+        Grip.IsOver = true;
+        StepUntil(() => manager.IsReadFeatureTutorial(FeatureTutorialType.Mission) && !Common.Shield.IsFilled);
+        Assert.True(Common.Stacker is { Count: 1, Peek: UIDialog });
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_lesson_that_made_room_for_another_comes_again_but_not_one_that_breaks(bool makesRoom)
     {

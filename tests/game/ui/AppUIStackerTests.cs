@@ -64,8 +64,12 @@ public class AppUIStackerTests
         Run();
         Assert.True(isAnswered);
         Assert.Equal("dim letter", Order);
-        Open(isDim: false);
+        var plain = Open(isDim: false);
         Assert.Equal("letter letter", Order);
+        Open(isDim: true);
+        plain.OnEscape(null);
+        Run();
+        Assert.Equal("letter dim letter", Order);
         stacker.PopAll();
         Run();
         Assert.Equal("", Order);

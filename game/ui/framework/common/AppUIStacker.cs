@@ -81,6 +81,14 @@ public abstract partial class AppUIStacker : UIStacker
     }
 
     protected override IFuture OnEndPop() => End();
+
+    /// <summary>One that goes from beneath another leaves that one's dimming alone.</summary>
+    protected override void OnTaken(IStackableUI screen)
+    {
+        if (Count < faderStack?.Count - 1)
+            faderStack!.Forget(Count);
+    }
+
     protected override void OnAbandoned() => End();
 
     void Begin()

@@ -27,5 +27,9 @@ public abstract class EventUIStacker : AppUIStacker
         return ended;
     }
 
-    protected override void OnTaken(IStackableUI screen) => Unbind(screen);
+    protected override void OnTaken(IStackableUI screen)
+    {
+        base.OnTaken(screen);
+        Unbind(screen);
+    }
 }

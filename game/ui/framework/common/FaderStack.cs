@@ -9,7 +9,7 @@ public sealed class FaderStack
 
     readonly Graphic fader;
     readonly Color colorCache;
-    readonly Stack<bool> stack = new(16);
+    readonly List<bool> stack = new(16);
     Tween? faderTween;
 
     public FaderStack(Graphic fader)
@@ -27,14 +27,17 @@ public sealed class FaderStack
         ApplyFader(enableFade);
         if (changeBGSibling)
             fader.Transform.SetAsLastSibling();
-        stack.Push(enableFade);
+        stack.Add(enableFade);
     }
 
     public void Pop()
     {
-        stack.Pop();
-        ApplyFader(stack.TryPeek(out var isDim) && isDim);
+        stack.RemoveAt(Count - 1);
+        ApplyFader(stack is [.., true]);
     }
+
+    /// <param name="place">Of a screen beneath the top one, counted from below.</param>
+    public void Forget(int place) => stack.RemoveAt(place);
 
     void ApplyFader(bool enable)
     {
