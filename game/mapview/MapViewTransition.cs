@@ -121,7 +121,7 @@ public sealed partial class MapViewTransition : Component
     /// <summary>The very first play begins on the map, below the clouds of the start.</summary>
     static void OpenFirstClouds()
     {
-        if (!GameManager.I.IsFirstLaunch)
+        if (GameManager.GetInstance() is not { IsFirstLaunch: true })
             return;
         Cloud.IgnoreAutoClose = false;
         Cloud.HideCloud().Forget();
