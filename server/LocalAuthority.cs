@@ -35,7 +35,8 @@ static class LocalAuthority
         var request = new CertificateRequest("CN=Mewkin island authority", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, true, 0, true));
         request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign, true));
-        var authority = request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow + life);
+        // Whoever sets the clock back plays on.
+        var authority = request.CreateSelfSigned(DateTimeOffset.UtcNow - life, DateTimeOffset.UtcNow + life);
         try
         {
             WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");

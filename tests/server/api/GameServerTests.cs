@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Server.Tests;
@@ -127,6 +128,17 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         }
         // The answers take most of the file.
         Assert.InRange(rescued, sound.Length / page / 3, sound.Length / page);
+    }
+
+    [Fact]
+    public void Whoever_sets_the_clock_back_still_trusts_the_server()
+    {
+        using var authority = X509CertificateLoader.LoadCertificateFromFile(Path.Combine(server.Folder, "authority.pem"));
+        using var chain = new X509Chain
+        {
+            ChainPolicy = { TrustMode = X509ChainTrustMode.CustomRootTrust, CustomTrustStore = { authority }, RevocationMode = X509RevocationMode.NoCheck, VerificationTime = DateTime.Now.AddYears(-1) },
+        };
+        Assert.True(chain.Build(authority));
     }
 
     [Fact]
