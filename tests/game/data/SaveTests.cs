@@ -1,3 +1,4 @@
+using System.Reflection;
 using Mewkin2;
 using Mewkin2.Net;
 using Engine;
@@ -91,6 +92,26 @@ public sealed class SaveTests : IDisposable
             AppFolders.Data = own;
             Assert.Equal((what, "a token"), (what, FileSaveData.Create("Token").GetData()));
             AppFolders.Data = folder;
+        }
+    }
+
+    [Fact]
+    public void Copies_of_the_game_that_start_together_agree_on_one_key()
+    {
+        var load = typeof(SaveData).Assembly.GetType("Mewkin2.SaveSecrets")!.GetMethod("Load", BindingFlags.NonPublic | BindingFlags.Static)!.CreateDelegate<Func<string, string>>();
+        for (var i = 0; i < 20; i++)
+        {
+            var path = Path.Combine(AppFolders.Data, $"{i}", "save.key");
+            var keys = new string[4];
+            using var start = new Barrier(keys.Length);
+            Thread[] copies = [.. Enumerable.Range(0, keys.Length).Select(copy => new Thread(() =>
+            {
+                start.SignalAndWait();
+                keys[copy] = load(path);
+            }))];
+            Array.ForEach(copies, static copy => copy.Start());
+            Array.ForEach(copies, static copy => copy.Join());
+            Assert.Single(keys.Append(load(path)).Distinct());
         }
     }
 
