@@ -13,7 +13,7 @@ public sealed class PackageTests : IDisposable
     readonly World world = new();
     readonly List<Package> open = [];
 
-    public void Dispose() => open.ForEach(p => p.Unload());
+    public void Dispose() => open.ForEach(p => p.Unload(withAssets: true));
 
     public class Fish : DataAsset
     {
