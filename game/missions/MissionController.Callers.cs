@@ -10,7 +10,7 @@ public sealed partial class MissionController
     (string MissionId, int Talk)? call;
     PlayerMewkin? caller;
     UICharaBalloonBase? callIcon;
-    float lookAgainAt;
+    double lookAgainAt;
 
     /// <summary>One calls at a time. Whoever has gone to work meanwhile leaves it to somebody else.</summary>
     void UpdateCall()

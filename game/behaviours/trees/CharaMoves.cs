@@ -113,7 +113,8 @@ public sealed class WaitCheckForwardImpl : CharaTask<WaitCheckForward>
     ParameterBinding<float> m_Distance = "Distance";
     ParameterBinding<float> m_TimeOut = "TimeOut";
     CharaBase? self;
-    float rayLength, timeOutTime;
+    float rayLength;
+    double timeOutTime;
 
     protected override void OnStart() => (self, rayLength, timeOutTime) = (Self, m_Distance.Resolve(this), Time.time + m_TimeOut.Resolve(this));
 

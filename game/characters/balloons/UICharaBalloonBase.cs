@@ -30,7 +30,7 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     public Vector3 worldOffset = new(0, 0.55f, 0);
 
     long opening;
-    float closeTime = float.PositiveInfinity;
+    double closeTime = double.PositiveInfinity;
     bool isHidden;
 
     /// <summary>Higher ones keep lower ones away.</summary>

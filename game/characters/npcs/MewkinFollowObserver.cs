@@ -6,7 +6,7 @@ public sealed class MewkinFollowObserver
     const float RequireTapTime = 0.51f;
 
     MewkinBase? observeTarget, lastFollowTarget;
-    float followStartTime;
+    double followStartTime;
 
     /// <summary>Whom the camera went along with last.</summary>
     public MewkinBase? LastFollowTarget => lastFollowTarget.OrNull();

@@ -6,7 +6,7 @@ public abstract partial class MewkinBase
     /// <summary>Seconds for which whoever has just bought something needs nothing more.</summary>
     const float ShoppingIntervalTime = 60f;
 
-    float shoppingIntervalEndTime;
+    double shoppingIntervalEndTime;
 
     public bool IsShoppingInterval => Time.time < shoppingIntervalEndTime;
     public StateShopping? StateShopping => CurrentState as StateShopping;

@@ -12,7 +12,7 @@ public sealed class Breeze : Component
 
     protected override void OnUpdate()
     {
-        var angle = speed * Time.time;
+        var angle = (float)(speed * Time.time % 360);
         Transform.LocalEuler = axis * (swing > 0f ? swing * MathF.Sin(angle * Angles.ToRadians) : angle);
     }
 }

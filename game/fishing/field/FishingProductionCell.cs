@@ -88,7 +88,7 @@ public sealed class FishingProductionCell : FacilityProductionCellBase
         if (Mewkin.OrNull()?.AIRunner.OrNull()?.Peek()?.Context.Blackboard is { } thoughts)
             lodObject.SetActiveCheck(!thoughts.Get<bool>(BlackboardKey_HideLod));
         if (floatObject is { Transform: var bob })
-            bob.LocalPosition = bob.LocalPosition with { Y = floatHeight + BobHeight * MathF.Sin(Time.time * BobSpeed + GridNo) };
+            bob.LocalPosition = bob.LocalPosition with { Y = floatHeight + BobHeight * (float)Math.Sin(Time.time * BobSpeed + GridNo) };
         if (Creation is not { IsCreationEnd: true } creation)
             return;
         StartHarvest(creation);

@@ -4,5 +4,5 @@ namespace Mewkin2;
 public sealed class Time : Component
 {
     public static float deltaTime => Clock.Delta;
-    public static float time => (float)Clock.Now;
+    public static double time => Clock.Now;
 }

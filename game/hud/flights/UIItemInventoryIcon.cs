@@ -19,7 +19,7 @@ public sealed class UIItemInventoryIcon : Component
     /// <summary>Where things fall in.</summary>
     public RectTransform target = null!;
 
-    float closeTime = float.PositiveInfinity;
+    double closeTime = double.PositiveInfinity;
     bool isOpen;
 
     protected override void OnStart() => player.Plays.Find(Open)?.OnStart();

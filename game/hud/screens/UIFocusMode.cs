@@ -25,7 +25,7 @@ public sealed class UIFocusMode : AppStackableUIBase<AppUIStackerDefaultParam>
     UIShield.Hold? fieldHold;
     PlayerMewkin[] playerMewkins = [];
     int currentIndex;
-    float changeTime;
+    double changeTime;
 
     static CanvasGroup Markers => GameUI.I.WorldSpaceUI.canvasGroup;
 

@@ -27,11 +27,11 @@ public sealed class UILotteryLoadingAnimation : AppStackableUIBase<UILotteryLoad
     public UITransitionTweenAnimation trasnsition = null!;
 
     Param param = new();
-    float closedTime;
+    double closedTime;
 
     public CurtainState CurrentCurtainState { get; private set; } = CurtainState.Open;
 
-    public float ClosingTime => CurrentCurtainState == CurtainState.Close ? Time.time - closedTime : 0f;
+    public float ClosingTime => CurrentCurtainState == CurtainState.Close ? (float)(Time.time - closedTime) : 0f;
 
     /// <summary>Ends when nothing behind it is to be seen any more.</summary>
     public static async Task Close()

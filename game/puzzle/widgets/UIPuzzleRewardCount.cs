@@ -30,7 +30,7 @@ public sealed class UIPuzzleRewardCount : Component
 
     ThresholdTable lvIds = null!;
     int currentLvId;
-    float cacheTime;
+    double cacheTime;
 
     protected override void OnCreate()
     {

@@ -9,7 +9,7 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
 {
     readonly float interval;
     IEvaluator? evaluator;
-    float nextTickTime;
+    double nextTickTime;
     bool isFailureTold, isTicking, isDisposed;
 
     /// <summary>An AI that fails to begin is reported here, and to its owner with the first tick.</summary>

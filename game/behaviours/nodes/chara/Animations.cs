@@ -82,7 +82,7 @@ public sealed class PlayAnimationImpl : CharaAction<PlayAnimation>
     ParameterBinding<bool> m_Wait = "Wait";
     ParameterBinding<bool> m_ApplyMove = "ApplyMove";
     bool isInvoked;
-    float endAt;
+    double endAt;
 
     protected override void OnInitialize()
     {
@@ -95,7 +95,7 @@ public sealed class PlayAnimationImpl : CharaAction<PlayAnimation>
         if (!isInvoked && Self is { IsGone: false } self)
         {
             self.PlayAnimation(m_StateName.Resolve(this) ?? "", 0f, m_ApplyMove.Resolve(this));
-            endAt = m_Wait.Resolve(this) ? Time.time + (self.Animator?.State(self.BaseLayerIndex).Length ?? 0f) : float.NegativeInfinity;
+            endAt = m_Wait.Resolve(this) ? Time.time + (self.Animator?.State(self.BaseLayerIndex).Length ?? 0f) : double.NegativeInfinity;
             isInvoked = true;
         }
         if (!isInvoked || endAt <= Time.time)

@@ -107,7 +107,8 @@ public sealed class WaitCheckForwardImpl : CharaAction<WaitCheckForward>
 {
     ParameterBinding<float> m_Distance = "Distance";
     ParameterBinding<float> m_TimeOut = "TimeOut";
-    float rayLength, timeOutTime;
+    float rayLength;
+    double timeOutTime;
 
     protected override void OnInitialize()
     {

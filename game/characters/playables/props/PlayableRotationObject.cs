@@ -7,7 +7,7 @@ public sealed class PlayableRotationObject : PlayableObjectBase
     public Vector3 speed;
 
     Vector3 defaultRotation, currentSpeed;
-    float time;
+    double time;
     bool isRotateEnabled;
 
     protected override void OnCreate() => (defaultRotation, currentSpeed) = (Transform.LocalEuler, speed);
@@ -21,6 +21,8 @@ public sealed class PlayableRotationObject : PlayableObjectBase
         if (!isRotateEnabled)
             return;
         time += Time.deltaTime;
-        Transform.LocalEuler = defaultRotation + currentSpeed * time;
+        Transform.LocalEuler = defaultRotation + new Vector3(Turned(currentSpeed.X), Turned(currentSpeed.Y), Turned(currentSpeed.Z));
+
+        float Turned(float speed) => (float)(speed * time % 360);
     }
 }
