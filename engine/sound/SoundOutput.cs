@@ -79,8 +79,12 @@ public sealed unsafe class SoundOutput : IDisposable
     {
         while (!closed.Wait(BlockMilliseconds))
             lock (Block)
+            {
+                // After a stall, or when the machine has slept, the sound goes on instead of catching up.
+                due = Math.Max(due, Environment.TickCount64 - Patience);
                 for (; due <= Environment.TickCount64; due += BlockMilliseconds)
                     SoundMixer.Mix(Block);
+            }
     }
 
     public void Dispose()
