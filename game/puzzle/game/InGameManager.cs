@@ -25,14 +25,20 @@ public sealed class InGameManager : Component
     public void Reset()
     {
         EnsureLayer();
-        EventMonitor.Clear();
-        ButtonEvent.Clear();
-        PuzzleValue<PuzzleKey>.Clear();
+        Forget();
         UIManager.I.PopAll();
         UIManager.I.BlockForceDisable();
         foreach (var part in Owner.FindAll<IInGameSeq>())
             part.Reset();
         ButtonEvent.Add(ButtonEventKey.New, Reset);
         EventMonitor<ResetEvent>.Add(_ => Reset());
+    }
+
+    /// <summary>Nobody listens for the last game any more, and its numbers are gone.</summary>
+    public static void Forget()
+    {
+        EventMonitor.Clear();
+        ButtonEvent.Clear();
+        PuzzleValue<PuzzleKey>.Clear();
     }
 }

@@ -56,6 +56,9 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         if (IsAutoPlay)
             Clock.Scale = 1f;
+        // A board that somebody still listens for would stay in memory, with all its effects.
+        if (!IsValid)
+            InGameManager.Forget();
     }
 
     UILayer? CurrentLayer => _layers.Count > 0 ? _layers[^1] : null;
