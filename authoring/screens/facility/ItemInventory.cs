@@ -38,7 +38,7 @@ static class ItemInventory
         cell.itemIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(12, 12, 12, 12));
         cell.hasAmountLabel = owner.Text("Amount", Place.Bottom(2, 40, 8), "", (Style.Number with { Size = size * 0.26f, RichText = true }).Outlined(Color.White));
         cell.hasAmountRoot = cell.hasAmountLabel.Owner;
-        owner.Add<Button>().Calls(cell.OnClick).Target = well;
+        owner.Add<Button>().Calls(cell.OnClick).Heard().Target = well;
         return cell;
     }
 

@@ -63,7 +63,9 @@ static class RecipeList
         item.lockRoot.Text("Word", Place.At(0, 0, 30, 18, 90, 44), "レベル", Style.Small with { Size = 26 });
         item.lockLvText = item.lockRoot.Text("Level", Place.At(0, 0, 118, 20, 60, 44), "", Style.Number with { Size = 36, Align = TextAlign.Left });
         item.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 4, -4, 60, 60));
-        item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail).Marked(ChildMarkerName.Assign_CreationButton);
+        item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail).Heard().Marked(ChildMarkerName.Assign_CreationButton);
+        // A recipe has a sound of its own; a locked one only refuses.
+        owner.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         (item.btn.PressedTint, item.btn.DisabledTint) = (Color.White, Color.White);
         owner.Add<ButtonReaction>();
         (item.SelectedScale, item.SelectedRotationZ) = (1.1f, 8);

@@ -53,7 +53,7 @@ sealed class TripParts : IContent
         location.locationIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(8, hasName ? 50 : 6, 8, 4));
         if (hasName)
             location.nameText = owner.Text("Name", Place.Bottom(0, 44, -8), "", Style.Small.Centered() with { Size = 24, SmallestSize = 17, Wrap = false });
-        location.btn = owner.Add<Button>().Calls(location.OnClickButtonListener);
+        location.btn = owner.Add<Button>().Calls(location.OnClickButtonListener).Heard();
         location.btn.Target = well;
         var cover = owner.Surface("Locked", Place.Fill(0, hasName ? 44 : 0, 0, 0), "well");
         (cover.Color, cover.TouchTarget, location.lockRoot) = (new Color(1, 1, 1, 0.82f), false, cover.Owner);
