@@ -69,6 +69,9 @@ sealed class WorkScreen : IContent
         var box = WorkQueue.AddBox(holder);
         var sheet = holder.Panel("Panel", Place.Fill());
         screen.uiCreationReserve = WorkQueue.Add(sheet, Place.Top(-64, 176, 20), box);
+        // Which level opens a place stands in the same list as behind the stars.
+        foreach (var place in screen.uiCreationReserve.createReserveItems)
+            place.unOpenIcon.Add<Button>().Heard().Calls(screen.OnClickLevelInfo);
         AddDetail(screen, sheet, Place.Top(136, 250, 28));
         screen.uiCreationSelect = RecipeList.Add(sheet, Place.Top(398, 240, 28));
         AddButtons(screen, sheet);
