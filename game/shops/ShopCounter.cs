@@ -95,8 +95,7 @@ static class ShopCounter
         if (chosen is null)
             return;
         chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, price.Package);
-        using (CommonUI.KeepTouchesOff())
-            await leave();
+        await leave();
         UIOpen.OpenUIFromLackDialog(chosen);
     }
 }

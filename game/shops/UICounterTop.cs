@@ -44,15 +44,22 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
         return isLeaving = isFirst;
     }
 
-    /// <summary>Ends when the player is back on the island, and the camera too.</summary>
+    /// <summary>Ends when the player is back on the island, and the camera too. A new level that has waited for the island is celebrated before.</summary>
     protected async Task LeaveShop()
     {
         isLeaving = true;
+        using (CommonUI.KeepTouchesOff())
+        {
+            await Stacker!.PopAll();
+            await Wait.Until(static () => GameManager.I.IsInGameScene);
+        }
+        if (!IsIslandFree)
+            await Wait.Until(static () => IsIslandFree);
         using var hold = CommonUI.KeepTouchesOff();
-        await Stacker!.PopAll();
-        await Wait.Until(static () => GameManager.I.IsGameTop);
         await CameraManager.I.Control.ComeBack();
     }
+
+    static bool IsIslandFree => GameManager.I.IsGameTop && !GameUI.I.Stacker.IsProcessing;
 
     /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>
     protected async Task ShowJoin(ShopItemPackage package)

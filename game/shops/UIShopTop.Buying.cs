@@ -57,8 +57,8 @@ public sealed partial class UIShopTop
         (camera.CurrentState as CameraControlStateShopView)?.SetPrepareLookAt();
         var near = camera.LookAtPosition;
         IsPlayCancelSE = false;
-        using var hold = CommonUI.KeepTouchesOff();
         await LeaveShop();
+        using var hold = CommonUI.KeepTouchesOff();
         var param = new EditModeParam(FromShop, package) { IsFromShop = true };
         if (package.Category == ShopItemCategory.Deco)
             await DecoManager.I.PutOut(UserDeco.CreateInternalDeco(package.GetContentId()), near, param);

@@ -29,7 +29,14 @@ public sealed class ShopTests
         Clerk.Await(game);
         Assert.Equal((coins, benches), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
 
-        Clerk.Sell(game, ShopItemCategory.Deco, Bench);
+        // A new level has waited for the island: it is celebrated before the bench is in hand.
+        ServerDataManager.I.LevelUpPopupDataManager.Save([new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 }]);
+        GameUI.I.Top.UIExp.OnLevelUp();
+        Clerk.Show(game, ShopItemCategory.Deco, Bench);
+        journey.Tap("Window/Buy");
+        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && PlayedGame.IsAtRest, "the new level can be tapped away");
+        journey.Play(journey.Hand.Tap(Display.Size / 2));
+        journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the bench is in the player's hand");
         var price = Clerk.PriceOf(ShopItemCategory.Deco, Bench);
         journey.Tap("EditButtons/Ring/Buttons/Apply");
         journey.Until(() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: Bench, PositionInfo.UserAreaPositionId: not null }) == 2 && !GameUI.I.editButtons.HasTargettingObj, "the bench stands there");
