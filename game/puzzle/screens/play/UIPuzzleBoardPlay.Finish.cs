@@ -113,5 +113,7 @@ public sealed partial class UIPuzzleBoardPlay
         {
             await CloseAsync();
         }
+        // Behind the curtain: pieces and effects are seen no more.
+        Assets.DropUnused();
     }
 }
