@@ -22,6 +22,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
     static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
 
     static MapViewTransition Way => GameUI.I.MapViewTransition;
+    static MoveAreaTargetControl Boat => (MoveAreaTargetControl)FacilityManager.I.GetFixedAreaFacilities(Ferry)[0];
     static IUserFacility WorkAtHome => ServerDataManager.I.UserFacility.GetFacilityByAreaId(Home).Single(static house => house.FacilityId == Bakery);
     static int Here => FieldManager.I.CurrentArea!.AreaId;
     static bool IsFree => GameManager.I.IsGameTop && !Way.IsEndTransitionCloud && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
@@ -70,8 +71,8 @@ public sealed class VoyageTests(ITestOutputHelper output)
         game.TakePicture("home");
         Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");
 
-        // What is kept for the next time has been loaded then.
-        Sail(game, Springs);
+        // What is kept for the next time has been loaded then. The boat leads to the map too, and no island is new there.
+        Sail(game, Springs, () => game.Tap(Boat.CachedTransform, "boat", static () => !GameManager.I.IsGameTop, "the boat answers"));
         Sail(game, Home);
         var (before, memory) = (Count(), Memory());
         for (var i = 0; i < Voyages; i++)
@@ -99,12 +100,13 @@ public sealed class VoyageTests(ITestOutputHelper output)
         return GC.GetTotalMemory(forceFullCollection: true);
     }
 
-    void Sail(PlayedGame game, int areaId)
+    void Sail(PlayedGame game, int areaId, Action? openMap = null)
     {
         var journey = game.Journey;
         journey.Until(static () => IsFree, "nothing else goes on");
-        UIOpen.OpenMapView();
+        (openMap ?? UIOpen.OpenMapView)();
         journey.Until(static () => Way.IsMapView && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled, "the map is there");
+        Assert.True(CommonUI.I.Stacker.IsEmpty);
         var left = Journey.Played;
         TapIsland(game, areaId);
         journey.Until(() => Here == areaId && IsFree, $"the player is on island {areaId}");

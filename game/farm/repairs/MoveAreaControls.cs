@@ -85,9 +85,10 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         ShowStoryAndNextArrow().Forget();
     }
 
+    /// <summary>New is where the player hasn't been. The boat sails there many times.</summary>
     void TellNewArea()
     {
-        if (ServerDataManager.I.UserArea.GetAll().Any(area => area.AreaId == OpenAreaId))
+        if (!FieldManager.I.IsArrivedArea(OpenAreaId) && ServerDataManager.I.UserArea.GetAll().Any(area => area.AreaId == OpenAreaId))
             FieldManager.I.SetNewOpenAreaID(OpenAreaId);
     }
 
