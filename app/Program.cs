@@ -18,20 +18,19 @@ catch (Exception error) when (error is OptionException or WindowException or Tim
 
 static void Play(Options options)
 {
-    var shows = Shows.FindAll(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name!.StartsWith("Mewkin", StringComparison.Ordinal)));
     if (options.List)
     {
-        Console.WriteLine(string.Join(Environment.NewLine, shows.Keys));
+        Console.WriteLine(string.Join(Environment.NewLine, FindShows().Keys));
         return;
     }
     using var data = (options.Show ?? options.Gallery) is null ? null : ShowFolder.Make();
     if (options.Gallery is not null)
     {
-        Gallery.Make(shows, options);
+        Gallery.Make(FindShows(), options);
         return;
     }
     Action? build = null;
-    if (options.Show is { } wanted && !shows.TryGetValue(wanted, out build))
+    if (options.Show is { } wanted && !FindShows().TryGetValue(wanted, out build))
         throw new OptionException($"nothing is called '{wanted}'; --list shows the names");
     if (options.Bench && build is null)
     {
@@ -62,3 +61,6 @@ static void Play(Options options)
         LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
     ImageFile.SavePng(FilmStrip.Take(loop, options.Frames, options.Moments), options.Shot);
 }
+
+static SortedDictionary<string, Action> FindShows()
+    => Shows.FindAll(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name!.StartsWith("Mewkin", StringComparison.Ordinal)));

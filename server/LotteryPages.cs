@@ -24,7 +24,7 @@ public static class LotteryPages
         }
         Add(WebPageUrls.LotterySchedule, () => Schedule(tables, island.Clock.Today));
 
-        void Add(string address, Func<string> write) => routes.MapGet("/web/" + address, () => WebPages.Show(write()));
+        void Add(string address, Func<string> write) => routes.MapGet("/web/" + address, context => WebPages.Show(write()).ExecuteAsync(context));
     }
 
     /// <summary>Every prize with its percentage, the rarest colour first.</summary>

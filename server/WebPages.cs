@@ -32,7 +32,7 @@ static class WebPages
         foreach (var (address, page) in pages)
         {
             var shown = Show(Read(page));
-            routes.MapGet("/web/" + address, () => shown);
+            routes.MapGet("/web/" + address, shown.ExecuteAsync);
         }
         // Of the player who asks.
         api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li><li>買った ルビー　{player.Gold.PaidGold}</li></ul><p>どちらも おなじように つかえます。</p>");

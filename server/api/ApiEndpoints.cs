@@ -51,8 +51,8 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
     }
 
     /// <summary>A page to read, about what a player has.</summary>
-    public void AddPage(string address, Func<Player, string> write) => routes.MapGet("/web/" + address, (HttpRequest request) =>
-        database.InOneGo(() => players.Recognise(BearerOf(request)) is { } player ? WebPages.Show(write(player)) : Results.Unauthorized()));
+    public void AddPage(string address, Func<Player, string> write) => routes.MapGet("/web/" + address, context =>
+        database.InOneGo(() => players.Recognise(BearerOf(context.Request)) is { } player ? WebPages.Show(write(player)) : Results.Unauthorized()).ExecuteAsync(context));
 
     async Task Handle<TRequest>(HttpContext context, Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
     {

@@ -27,8 +27,8 @@ public sealed class ContentFiles(string? folder)
         }
     }
 
-    public void AddTo(IEndpointRouteBuilder routes) => routes.MapGet("/release/assets/01/a/{**package}", (string package) =>
-        FileOf(package) is { } file ? Results.File(file, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound());
+    public void AddTo(IEndpointRouteBuilder routes) => routes.MapGet("/release/assets/01/a/{**package}", context =>
+        (FileOf((string?)context.GetRouteValue("package") ?? "") is { } file ? Results.File(file, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound()).ExecuteAsync(context));
 
     string? FileOf(string package)
     {

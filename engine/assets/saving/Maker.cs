@@ -1,10 +1,10 @@
 using System.Reflection;
-using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Compiled calls of constructors without arguments.</summary>
-static class Maker
+/// <summary>Direct calls of constructors without arguments; nothing is compiled for them.</summary>
+static unsafe class Maker
 {
     /// <summary>Null for classes that are abstract or have no such constructor.</summary>
     public static Func<T>? For<T>(Type type) where T : class
@@ -12,10 +12,12 @@ static class Maker
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes);
         if (type.IsAbstract || constructor is null)
             return null;
-        var method = new DynamicMethod("New", typeof(T), Type.EmptyTypes, typeof(Maker).Module, skipVisibility: true);
-        var il = method.GetILGenerator();
-        il.Emit(OpCodes.Newobj, constructor);
-        il.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Func<T>>();
+        var construct = constructor.MethodHandle.GetFunctionPointer();
+        return () =>
+        {
+            var made = (T)RuntimeHelpers.GetUninitializedObject(type);
+            ((delegate*<object, void>)construct)(made);
+            return made;
+        };
     }
 }
