@@ -87,6 +87,39 @@ build_game() {
     make_content
 }
 
+# Sets the game to start to one whose code is compiled for this machine already. The runtime would do it while somebody
+# plays: the start takes longer then, and the first look at a screen stutters. Where the compiler can't be had, one attempt
+# is enough, and the game starts as it was built.
+compile_ahead() {
+    local built="$root/app/bin/Release/net10.0" ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
+    [ ! -e "$tried" ] || return 0
+    if [ ! -e "$ahead/Mewkin" ] || [ -n "$(find "$built" -type f -newer "$ahead/Mewkin" -print -quit)" ]; then
+        rm -rf "$fresh"
+        if ! { cp -r "$built" "$fresh" && compile_libraries "$built" "$fresh"; } >"$fresh.log" 2>&1; then
+            rm -rf "$fresh"
+            mv "$fresh.log" "$tried"
+            return 0
+        fi
+        rm -rf "$ahead"
+        mv "$fresh" "$ahead"
+    fi
+    game="$ahead/Mewkin"
+}
+
+compile_libraries() {
+    local processor package version=10.0.12 library references job jobs=()
+    processor="$(uname -m | sed 's/x86_64/x64/; s/aarch64/arm64/')"
+    package="Microsoft.NETCore.App.Crossgen2.linux-$processor"
+    timeout 120 dotnet package download "$package@$version" --output "$root/build/compiler" || return 1
+    mapfile -t references < <(dotnet --list-runtimes | sed -nE 's/^Microsoft\.(NETCore|AspNetCore)\.App (10\.\S+) \[(.*)\]$/--reference=\3\/\2\/*.dll/p')
+    for library in "$1"/Mewkin*.dll; do
+        "$root/build/compiler/${package,,}/$version/tools/crossgen2" "$library" -o "$2/$(basename "$library")" \
+            --targetos=linux --targetarch="$processor" -O "${references[@]}" "--reference=$1/*.dll" &
+        jobs+=($!)
+    done
+    for job in "${jobs[@]}"; do wait "$job" || return 1; done
+}
+
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
     "$root/authoring/bin/Release/net10.0/Mewkin.Authoring"
