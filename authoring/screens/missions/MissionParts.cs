@@ -64,6 +64,12 @@ static class MissionParts
         row.missionContent.parts = [reward, owner.MissionProgress("Progress", Place.At(0, 0, 184, 22, 430, 40))];
         row.achievedButton = owner.Button("Receive", Place.At(1, 0.5f, -24, 4, 208, 112), Style.Go, "もらう").Calls(row.OnClickAchievedButton).Marked(ChildMarkerName.Mission_ReportButton);
         row.hintButton = owner.IconButton("Hint", Place.At(1, 0.5f, -48, 4, 128, 116), Style.Calm, Icons.Get("next")).Calls(row.OnClickHintButton);
+        // The row's words answer like the button beside them. A finger that comes down there to move the list makes no sound.
+        foreach (var button in new[] { row.achievedButton, row.hintButton })
+        {
+            button.Owner.Box("Words", Place.At(1, 0.5f, 0, 0, 676, 160)).Add<TouchArea>();
+            button.Get<ButtonSE>()!.defaultDownSE = ButtonSE.SEType.None;
+        }
         row.newIcon = owner.Plate("New", Place.At(0, 1, -10, 12, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
         row.blackObj = owner.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;
         (row.blackObj.Get<Image>()!.Color, row.blackObj.Get<Image>()!.TouchTarget) = (new Color(1, 1, 1, 0.5f), false);
