@@ -27,7 +27,8 @@ sealed class ProfileScreens : IContent
         screen.transition = panel.PopTransition();
         panel.CloseButton().Calls(screen.OnClickBack);
         screen.profileIcon = Icon(panel, "Icon", Place.At(0, 1, 56, -108, 230, 230));
-        panel.IconButton("EditIcon", Place.At(0, 1, 208, -262, 120, 116), Style.Calm, Icons.Get("edit")).Calls(screen.OnClickOpenEditProfileIconUI);
+        var edit = panel.IconButton("EditIcon", Place.At(0, 1, 208, -262, 120, 116), Style.Calm, Icons.Get("edit")).Calls(screen.OnClickOpenEditProfileIconUI);
+        edit.Owner.Box("Portrait", Place.At(0, 1, -152, 154, 230, 230)).Add<TouchArea>();
         screen.userNameEdit = UserName.Add(panel, "Name", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -108), new(-396, 124)), "なまえ");
         var id = panel.Box("Id", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -254), new(-396, 116)));
         id.Text("Label", Place.Fill(8, 60, 0, 0), "ID", Style.Small, Style.Faint);
