@@ -94,6 +94,8 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         Clerk?.OpenUI();
     }
 
+    public void OnClickClerk() => Greet();
+
     void Say(params string[] words)
     {
         clerkText.Text = words[GlobalRandom.Range(0, words.Length)];

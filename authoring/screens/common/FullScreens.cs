@@ -49,6 +49,14 @@ static class FullScreens
         return owner;
     }
 
+    /// <summary>Whoever stands behind the counter can be spoken to.</summary>
+    public static Button ClerkTouch(this SceneObject top, float height)
+    {
+        var owner = top.BehindCounter("ClerkTouch", height, new Vector2(0, 250), new Vector2(360, 500));
+        owner.Add<TouchArea>();
+        return owner.Add<Button>().Heard();
+    }
+
     /// <summary>The title on its sign, and the way back.</summary>
     /// <param name="top">The screen.</param>
     /// <param name="title">Where the player is.</param>

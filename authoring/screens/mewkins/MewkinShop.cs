@@ -46,6 +46,7 @@ sealed class MewkinShop : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
+        top.ClerkTouch(ShelfHeight).Calls(shop.OnClickClerk);
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.MewkinShop_Top_Return);
         shop.npcSerif = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150)).Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         var life = top.Counter("Shelf", ShelfHeight);

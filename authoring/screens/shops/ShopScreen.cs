@@ -30,6 +30,7 @@ sealed class ShopScreen : IContent
         top.Add<ShopMarker>().key = MarkerName.Shop_Top;
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
+        top.ClerkTouch(ShelfHeight).Calls(shop.OnClickClerk);
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
         var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);

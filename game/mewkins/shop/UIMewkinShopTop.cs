@@ -41,6 +41,8 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
         npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この島に すみたい 子たちニャ！";
     }
 
+    public void OnClickClerk() => npcSerif.Text = emptyBg.Active ? "レベルが 上がると\nまた くるニャ。" : "みんな いい子ニャよ。";
+
     void OnPushCell(ShopItemPackage package)
     {
         if (package.IsLevelLocked)
