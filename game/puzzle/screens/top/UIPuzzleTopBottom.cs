@@ -71,6 +71,7 @@ public sealed class UIPuzzleTopBottom : Component
     {
         this.selectedPass = selectedPass;
         playButton.Interactable = selectedPass is not null;
+        bottomTransition.Owner.GetOrAdd<CanvasGroup>().BlocksTouches = selectedPass?.PuzzlePass is not null;
         if (selectedPass?.PuzzlePass is not { } ticket)
         {
             if (bottomTransition.CanHide)
