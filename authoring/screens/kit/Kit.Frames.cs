@@ -15,7 +15,10 @@ public static partial class Kit
     public static SceneObject Panel(this SceneObject parent, string name, Place place, string? title = null)
     {
         var panel = parent.Box(name, place);
-        panel.Surface("Paper", Place.Fill(-Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow), "panel");
+        var paper = panel.Surface("Paper", Place.Fill(-Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow), "panel");
+        // The shadow falls on tabs and buttons around, and leaves them their touches.
+        paper.TouchTarget = false;
+        paper.Owner.Box("Touch", Place.Fill(Skins.PanelShadow, Skins.PanelShadow, Skins.PanelShadow, Skins.PanelShadow)).Add<TouchArea>();
         if (title is not null)
             panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 620, 124), title);
         return panel;
