@@ -40,7 +40,6 @@ sealed class LoginBonusScreen : IContent
         card.Add<WideWindowScale>().overhang = 300;
         var wide = card.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.wideRise) = (0.5f, -80);
-        card.Tag("card");
         screen.bgsRoot = card.Box("Ground", Place.Fill()).RectTransform;
         screen.defaultResources = card.Box("Plain", Place.Fill());
         screen.defaultResources.Panel("Panel", Place.Fill());
@@ -57,8 +56,9 @@ sealed class LoginBonusScreen : IContent
         screen.cellDatas = [.. new[] { (Look.Normal, Style.Card), (Look.Gold, Color.Hex("#FFEBB0")), (Look.Rainbow, Color.Hex("#FFD9E4")), (Look.NoAmount, Style.Card) }
             .Select(look => new UILoginBonus.CellData { BackgroundType = look.Item1, CellTemplate = Cell(card, look.Item1, look.Item2) })];
         screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Calls(screen.OnClickOK);
-        screen.decorationPlayer = top.Add<SimpleTweenSequencePlayer>();
-        (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500, "card"), Moves.SinkOut(1700, "card")], false);
+        // After its place, from which the moves count.
+        screen.decorationPlayer = card.Add<SimpleTweenSequencePlayer>();
+        (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500), Moves.SinkOut(1700)], false);
     }
 
     static UILoginBonusEventBand Band(SceneObject card)
