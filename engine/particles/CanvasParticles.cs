@@ -31,5 +31,8 @@ sealed class CanvasParticles
         if (list.Opaque.Length > 0)
             device.Clear(null);
         painter.Draw(list.Transparent);
+        // The next ones may come much later, and these be gone by then.
+        one[0] = null!;
+        list.Clear();
     }
 }

@@ -64,6 +64,7 @@ sealed class CommandRunner
         list.Take(mesh, place, material, slot, values);
         painter.Upload(list);
         painter.Draw(list.Opaque);
+        list.Clear();
     }
 
     public void Draw(IReadOnlyList<Renderer> renderers, Material? instead)
@@ -76,6 +77,8 @@ sealed class CommandRunner
         painter.Upload(list);
         painter.Draw(list.Opaque, instead);
         painter.Draw(list.Transparent, instead);
+        gathered.Clear();
+        list.Clear();
     }
 
     public void Fill(Material material) => fullScreen.Draw(material);

@@ -56,6 +56,9 @@ sealed class ModelPainter
         painter.Upload(list);
         painter.Draw(list.Opaque);
         painter.Draw(list.Transparent);
+        // The next models may come much later, and these be gone by then.
+        renderers.Clear();
+        list.Clear();
         return aside;
     }
 
