@@ -66,6 +66,7 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
             return;
         mewkins.Remove(customer);
         reserveRunWaitMewkins.Remove(customer);
+        customer.UserStoreOrder?.Mewkin = null;
         ServiceLocator<ICharaManager>.Instance?.RemoveMewkin(customer, isDestroy: true);
     }
 

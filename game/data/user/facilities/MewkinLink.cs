@@ -1,18 +1,20 @@
 namespace Mewkin2.Net;
 
-/// <summary>The Mewkin of a slot, looked for on the field and remembered while it serves there.</summary>
+/// <summary>The Mewkin of a slot, looked for on the field and remembered while it serves there. The slot outlives the field.</summary>
 struct MewkinLink
 {
-    IPlayerMewkin? mewkin;
+    WeakReference<IPlayerMewkin>? known;
 
     public IPlayerMewkin? Get(string? userCharaId)
     {
         if (string.IsNullOrEmpty(userCharaId))
             return null;
-        if (!mewkin.IsAlive() || mewkin.Data.UserCharaId != userCharaId)
-            mewkin = ServiceLocator<IFieldMewkins>.Instance?.GetPlayerMewkinById(userCharaId);
+        if (known?.TryGetTarget(out var mewkin) == true && mewkin.IsAlive() && mewkin.Data.UserCharaId == userCharaId)
+            return mewkin;
+        mewkin = ServiceLocator<IFieldMewkins>.Instance?.GetPlayerMewkinById(userCharaId);
+        known = mewkin is null ? null : new WeakReference<IPlayerMewkin>(mewkin);
         return mewkin;
     }
 
-    public void Reset() => mewkin = null;
+    public void Reset() => known = null;
 }
