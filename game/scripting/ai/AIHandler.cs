@@ -7,6 +7,8 @@ namespace Mewkin2;
 /// <summary>One AI on an <see cref="AIRunner"/>.</summary>
 sealed class AIHandler : AIRunner.IEvaluatorHandler
 {
+    static readonly Context Nobody = new();
+
     readonly float interval;
     IEvaluator? evaluator;
     double nextTickTime;
@@ -105,6 +107,8 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         if (!isDisposed || isTicking || IsFailed || evaluator is not StateMachineEvaluator machine)
             return null;
         evaluator = null;
+        // Until its next run it holds on to none of those whom it met in this one.
+        machine.Context = Nobody;
         return machine;
     }
 }

@@ -76,7 +76,9 @@ public sealed class AIRunnerTests
         Assert.Equal("-free -also +free +also free", Diary.Read());
         for (var i = 0; i < 3; i++)
         {
+            var resting = handler.SMEvaluator!;
             runner.Pop(handler);
+            Assert.NotSame(handler.Blackboard, resting.Blackboard);
             handler = runner.Push(will, new Blackboard());
             Assert.Same(handler.Blackboard, handler.SMEvaluator!.Blackboard);
             Assert.Equal("-free -also +free +also", Diary.Read());
