@@ -16,10 +16,13 @@ static class StoreInfoPanel
     {
         var owner = contents.Box("Info", Place.At(0.5f, 1, 0, -196, Width, Height));
         var info = owner.Add<UIStoreInfo>();
+        // There the others in the line stand closer, and their wishes show below it.
+        var wide = owner.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 44);
         info.infoTransition = owner.PopTransition();
         var paper = owner.Surface("Paper", Place.Fill(), "balloon");
-        (info.mainBGImages, info.completeColor) = ([paper], Color.Hex("#E6F7C9"));
-        owner.Picture("Tail", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
+        var tail = owner.Picture("Tail", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
+        (info.mainBGImages, info.completeColor) = ([paper, tail], Color.Hex("#E6F7C9"));
         info.infoItemCellRoot = owner.Box("Wishes", Place.Fill(36, 34, 300, 24));
         var row = info.infoItemCellRoot.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (30, new Vector2(0.5f));
