@@ -19,5 +19,8 @@ sealed class JourneyTime : TimeProvider
     /// <summary>The device sleeps for a day while the game is open.</summary>
     public void SleepADay() => slept += TimeSpan.FromDays(1);
 
+    /// <summary>The next journey begins on the first day again: nobody else's device has slept.</summary>
+    public void BeginAnew() => slept = TimeSpan.Zero;
+
     public override DateTimeOffset GetUtcNow() => start + slept + Journey.Played;
 }

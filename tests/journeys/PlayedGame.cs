@@ -214,6 +214,7 @@ public sealed partial class PlayedGame : IDisposable
         if (server is not null)
             KillServer();
         Directory.Delete(data, recursive: true);
+        JourneyTime.Shared.BeginAnew();
         ServerTime.Device = TimeProvider.System;
     }
 }
