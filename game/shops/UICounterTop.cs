@@ -53,6 +53,7 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
             await Stacker!.PopAll();
             await Wait.Until(static () => GameManager.I.IsInGameScene);
         }
+        // Waiting takes a frame at least, in which the player could touch something.
         if (!IsIslandFree)
             await Wait.Until(static () => IsIslandFree);
         using var hold = CommonUI.KeepTouchesOff();
