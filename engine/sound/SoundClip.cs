@@ -10,7 +10,7 @@ public sealed class SoundClip : Asset
 {
     public const int Rate = 48000;
 
-    const int LongFrames = 10 * Rate;
+    const int LongFrames = 4 * Rate;
 
     readonly PackedSound? packed;
     short[]? samples;

@@ -10,6 +10,11 @@ public static partial class SystemMemory
     const int MostArenas = -8;
     const int LargePiece = 1 << 18, Block = 1 << 15, FrameRoom = 1 << 24;
 
+    /// <summary>So many new bytes are worth a look at what nobody uses any more.</summary>
+    const long Litter = 1 << 24;
+
+    static long lastMade;
+
     /// <summary>
     /// Threads that begin from now on share the places that small pieces come from, in place of one for each, which
     /// leaves fewer gaps. It has to be the program's very first step.
@@ -27,6 +32,21 @@ public static partial class SystemMemory
     /// from the system then. Blocks that come and go with every picture would cost time that way.
     /// </summary>
     internal static void TakeOnlyWhatIsFilled(bool on) => Ask(() => SetOption(MapThreshold, on ? Block : LargePiece));
+
+    /// <summary>
+    /// What loading has left behind goes back while the game plays on. By itself the runtime lets large pieces lie for
+    /// minutes, until there are as many of them again.
+    /// </summary>
+    internal static void Tidy()
+    {
+        var made = GC.GetTotalAllocatedBytes();
+        if (made - lastMade > Litter)
+        {
+            lastMade = made;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
+        ReturnGaps();
+    }
 
     /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
     internal static void ReturnGaps() => Ask(static () => Trim(0));

@@ -6,6 +6,7 @@ using Engine.Sound;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
+using Server.Tests;
 
 namespace Journeys.Tests;
 
@@ -64,8 +65,7 @@ public sealed partial class PlayedGame : IDisposable
         using var game = new PlayedGame("arrival");
         FirstPlay.Play(game);
         game.Change(Tidy);
-        game.KillServer();
-        Copy(game.data, device);
+        game.LeaveDevice(device);
         return device;
     });
 
@@ -75,6 +75,13 @@ public sealed partial class PlayedGame : IDisposable
         foreach (var weed in player.Placements.Where(static place => place.Type == AreaPositionObjectType.Removal).ToArray())
             player.Placements.Remove(weed);
         player.Diary.WeedsGrownAt = player.Clock.Now.AddYears(1);
+    }
+
+    /// <summary>Others can begin where this player has stopped. It is the end of this one.</summary>
+    public void LeaveDevice(string folder)
+    {
+        KillServer();
+        Copy(data, folder);
     }
 
     static void Copy(string from, string to)
@@ -138,6 +145,23 @@ public sealed partial class PlayedGame : IDisposable
             var player = new Player(1, database, new Island(new GameTables(), clock, new Random(1)));
             change(player);
             player.Conclude(new Mewkin2.Net.AreaRemoveObjectResponse());
+        }
+        StartServer();
+    }
+
+    /// <summary>The player has been here for an hour on each of so many days. Only while the program doesn't run.</summary>
+    public void Live(int days)
+    {
+        KillServer();
+        using (var life = new IslandPlayer(new GameTables(), isLate: false, JourneyTime.Shared.GetUtcNow().AddDays(-days).AddHours(-5)))
+        {
+            for (var day = 0; day < days; day++)
+                foreach (var hour in (int[])[8, 19])
+                {
+                    life.WaitUntil(TimeSpan.FromHours(hour));
+                    life.Visit(TimeSpan.FromMinutes(30));
+                }
+            life.MoveTo(Path.Combine(data, "server", "players.db"));
         }
         StartServer();
     }

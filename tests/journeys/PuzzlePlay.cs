@@ -50,6 +50,14 @@ static class PuzzlePlay
         }, "the group is taken");
     }
 
+    public static void CloseResult(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
+        game.TakePicture(picture);
+        game.Journey.Tap("PuzzleResult/Buttons/Close");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
+    }
+
     /// <summary>The player has a look at what a helper would do, and thinks better of it.</summary>
     public static void LookAndTakeBack(PlayedGame game, SkillType helper)
     {

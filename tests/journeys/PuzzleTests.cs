@@ -151,14 +151,6 @@ public sealed class PuzzleTests
         Assert.Equal(prizes + 3, Held(Prize));
     }
 
-    static void CloseResult(PlayedGame game, string picture)
-    {
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
-        game.TakePicture(picture);
-        game.Journey.Tap("PuzzleResult/Buttons/Close");
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
-    }
-
     /// <summary>Plays copies of the board at random until all pieces are gone, or until some are left over.</summary>
     static List<BoardPosition> FindMoves(int[,] board, bool isSolved)
     {

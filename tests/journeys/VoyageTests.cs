@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -21,11 +20,10 @@ public sealed class VoyageTests(ITestOutputHelper output)
     /// <summary>How often to sail to and fro, to see whether anything is left behind.</summary>
     static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
 
-    static MapViewTransition Way => GameUI.I.MapViewTransition;
     static MoveAreaTargetControl Boat => (MoveAreaTargetControl)FacilityManager.I.GetFixedAreaFacilities(Ferry)[0];
     static IUserFacility WorkAtHome => ServerDataManager.I.UserFacility.GetFacilityByAreaId(Home).Single(static house => house.FacilityId == Bakery);
-    static int Here => FieldManager.I.CurrentArea!.AreaId;
-    static bool IsFree => GameManager.I.IsGameTop && !Way.IsEndTransitionCloud && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
+    static int Here => PlayedGame.Here;
+    static bool IsFree => PlayedGame.IsAshore;
 
     [Fact]
     public void The_ship_sails_to_another_island_and_home_and_leaves_nothing_behind()
@@ -53,7 +51,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         UIOpen.OpenMapView();
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false }, "the lock springs");
         game.TakePicture("open");
-        TapIsland(game, Springs);
+        game.TapIsland(Springs);
         journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && CommonUI.I.Stacker.IsEmpty, "the way is free");
         game.TakePicture("clouds");
         journey.Until(static () => GameUI.I.Stacker.Peek is UIStoryDialog && Here == Springs, "the player has landed");
@@ -102,23 +100,8 @@ public sealed class VoyageTests(ITestOutputHelper output)
 
     void Sail(PlayedGame game, int areaId, Action? openMap = null)
     {
-        var journey = game.Journey;
-        journey.Until(static () => IsFree, "nothing else goes on");
-        (openMap ?? UIOpen.OpenMapView)();
-        journey.Until(static () => Way.IsMapView && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled, "the map is there");
-        Assert.True(CommonUI.I.Stacker.IsEmpty);
-        var left = Journey.Played;
-        TapIsland(game, areaId);
-        journey.Until(() => Here == areaId && IsFree, $"the player is on island {areaId}");
-        var seconds = (Journey.Played - left).TotalSeconds;
+        var seconds = game.Sail(areaId, openMap);
         output.WriteLine($"to {areaId} in {seconds:0.0} s");
         Assert.InRange(seconds, 0, LongestVoyage);
-    }
-
-    static void TapIsland(PlayedGame game, int areaId)
-    {
-        var island = MapViewUIManager.I.AreaObjects.Find(island => island.AreaId == areaId)!;
-        var place = MapViewUIManager.I.Camera.WorldToScreen(island.Transform.Position + new Vector3(0, 0.4f, 0));
-        game.Journey.Play(game.Journey.Hand.Tap(new Vector2(place.X, place.Y)));
     }
 }

@@ -35,19 +35,20 @@ sealed class PackageFile : IDisposable
 
     public byte[] Unpack(in PackageEntry entry) => Unpack(contentStart + entry.Offset, entry.Stored, entry.Length, entry.Crc);
 
-    public void Check(in PackageEntry entry)
+    public void Check(in PackageEntry entry) => Check(contentStart + entry.Offset, entry.Stored, entry.Crc);
+
+    public void Dispose() => stream.Dispose();
+
+    void Check(long start, int stored, uint wanted)
     {
         var buffer = ArrayPool<byte>.Shared.Rent(1 << 16);
         try
         {
             var crc = new Crc32();
-            for (var done = 0; done < entry.Stored; done += buffer.Length)
-            {
-                var part = buffer.AsSpan(0, Math.Min(buffer.Length, entry.Stored - done));
-                ReadBytes(contentStart + entry.Offset + done, part);
-                crc.Append(part);
-            }
-            if (crc.GetCurrentHashAsUInt32() != entry.Crc)
+            using var packed = new Part(this, start, stored);
+            for (int count; (count = packed.Read(buffer)) > 0;)
+                crc.Append(buffer.AsSpan(0, count));
+            if (crc.GetCurrentHashAsUInt32() != wanted)
                 throw new InvalidDataException("its CRC is wrong");
         }
         finally
@@ -56,18 +57,14 @@ sealed class PackageFile : IDisposable
         }
     }
 
-    public void Dispose() => stream.Dispose();
-
     byte[] Unpack(long start, int stored, int length, uint crc)
     {
-        var packed = ReadBytes(start, stored);
-        if (Crc32.HashToUInt32(packed) != crc)
-            throw new InvalidDataException("its CRC is wrong");
+        Check(start, stored, crc);
         // Nothing packs tighter than this, so a false length can't claim all memory.
         if (length < 0 || length / 1100 > stored)
             throw new InvalidDataException("its length is wrong");
         var bytes = new byte[length];
-        using var unpack = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        using var unpack = new ZLibStream(new Part(this, start, stored), CompressionMode.Decompress);
         unpack.ReadExactly(bytes);
         return bytes;
     }
@@ -79,6 +76,40 @@ sealed class PackageFile : IDisposable
         var bytes = new byte[count];
         ReadBytes(start, bytes);
         return bytes;
+    }
+
+    /// <summary>A stretch of the file, which never lies in memory as a whole.</summary>
+    sealed class Part : Stream
+    {
+        readonly PackageFile file;
+        readonly long start;
+
+        public Part(PackageFile file, long start, int length)
+        {
+            if (length < 0 || start < 0 || length > file.stream.Length - start)
+                throw new InvalidDataException("it is cut off");
+            (this.file, this.start, Length) = (file, start, length);
+        }
+
+        public override bool CanRead => true;
+        public override bool CanSeek => false;
+        public override bool CanWrite => false;
+        public override long Length { get; }
+        public override long Position { get; set; }
+
+        public override int Read(Span<byte> buffer)
+        {
+            var count = (int)Math.Min(buffer.Length, Length - Position);
+            file.ReadBytes(start + Position, buffer[..count]);
+            Position += count;
+            return count;
+        }
+
+        public override int Read(byte[] buffer, int offset, int count) => Read(buffer.AsSpan(offset, count));
+        public override void Flush() { }
+        public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+        public override void SetLength(long value) => throw new NotSupportedException();
+        public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
     }
 
     void ReadBytes(long start, Span<byte> into)

@@ -17,7 +17,7 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Loaded images that so many pictures did without leave the graphics side. They are unpacked again within a moment.</summary>
     const int LongestRest = 400;
 
-    /// <summary>After so many pictures the gaps that drawing and loading have left in memory go back to the system.</summary>
+    /// <summary>After so many pictures what drawing and loading have left in memory goes back to the system.</summary>
     const int GapsStay = 300;
 
     /// <summary>
@@ -65,7 +65,7 @@ sealed class TextureStore(GraphicsDevice device)
     public void LetRest()
     {
         if (++picture % GapsStay == 0)
-            Task.Run(SystemMemory.ReturnGaps);
+            Task.Run(SystemMemory.Tidy);
         if (spares.Count > 0 && picture - spares[0].Since > LongestRest)
         {
             Gl.DeleteTexture(spares[0].Handle);

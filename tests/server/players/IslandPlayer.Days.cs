@@ -104,7 +104,7 @@ public sealed partial class IslandPlayer
         ticket.Amount--;
         // Large groups first, and what the ticket is about last.
         var main = Tables.PuzzlePass(game.PuzzlePassId).MainPuzzlePieceId;
-        var moves = PuzzleTests.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count);
+        var moves = PuzzleMoves.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count);
         Take(20 + moves.Length * 2.5);
         Send(new PuzzleFinishApi { Param = { UserPuzzleId = game.UserPuzzleId, PuzzleProcess = moves } });
         return true;

@@ -42,16 +42,17 @@ public sealed partial class IslandPlayer : IDisposable
 
     /// <param name="tables">Of the game.</param>
     /// <param name="isLate">Lets the island grow only in the last minutes of a visit.</param>
-    public IslandPlayer(GameTables tables, bool isLate)
+    /// <param name="begins">The first day, if it matters.</param>
+    public IslandPlayer(GameTables tables, bool isLate, DateTimeOffset? begins = null)
     {
-        server = new QuickServer(tables, seed: 7);
+        server = new QuickServer(tables, seed: 7, begins);
         luck = new Random(7);
         productOf = tables.Recipes.ToDictionary(static recipe => recipe.RecipeId, static recipe => recipe.CreateItemId);
         Journal = new Journal(tables, notes);
         this.isLate = isLate;
         growing = [new(TakeRewards), new(OpenPresents), new(Build), new(FinishSite), new(Repair), new(Improve), new(ReadCollection)];
         living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Explore), new(Fish), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(DrawLots, 120), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
-        Send(new UserRegisterApi { Param = { Name = "モチ" } });
+        Send(new UserRegisterApi { Param = { Name = "きなこ" } });
     }
 
     TResponse Send<TRequest, TResponse>(Api<TRequest, TResponse> call) where TRequest : new() where TResponse : AppResponse
@@ -157,6 +158,9 @@ public sealed partial class IslandPlayer : IDisposable
         GrowWeeds();
         LetThingsFloatBy();
     }
+
+    /// <inheritdoc cref="QuickServer.MoveTo"/>
+    public void MoveTo(string file) => server.MoveTo(file);
 
     public void Dispose() => server.Dispose();
 }

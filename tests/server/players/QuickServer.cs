@@ -23,7 +23,7 @@ public sealed class QuickServer : IDisposable
     }
 
     /// <summary>Seven in the morning where the players live.</summary>
-    static readonly DateTimeOffset start = new(2026, 4, 5, 22, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset usualStart = new(2026, 4, 5, 22, 0, 0, TimeSpan.Zero);
 
     readonly Routes routes = new();
     readonly Database database = new(":memory:");
@@ -31,12 +31,13 @@ public sealed class QuickServer : IDisposable
     readonly MessagePackFormatter format = ApiOptions.MakeDefaultSerializer();
     string? token;
 
-    public GameClock Clock { get; } = new(new StillTime(start));
+    public GameClock Clock { get; }
     public GameTables Tables { get; }
     public int Requests { get; private set; }
 
-    public QuickServer(GameTables tables, int seed)
+    public QuickServer(GameTables tables, int seed, DateTimeOffset? start = null)
     {
+        Clock = new GameClock(new StillTime(start ?? usualStart));
         Tables = tables;
         var island = new Island(tables, Clock, new Random(seed));
         GameServer.AddCalls(new ApiEndpoints(routes, database, new Players(database, island), Clock), island, new ContentFiles(null));
@@ -62,6 +63,19 @@ public sealed class QuickServer : IDisposable
         if (exchange.Response.Headers.Authorization is [{ } given])
             token = given[UserAuth.BearerKey.Length..];
         return format.Deserialize<TResponse>(answer.ToArray())!;
+    }
+
+    /// <summary>All that the player has moves to the first player of another server's file.</summary>
+    public void MoveTo(string file)
+    {
+        using var other = new Database(file);
+        other.InOneGo(() =>
+        {
+            other.Run("DELETE FROM records WHERE player = 1");
+            foreach (var (kind, key, data) in database.All("SELECT kind, key, data FROM records ORDER BY rowid", static row => (row.GetString(0), row.GetString(1), row.GetFieldValue<byte[]>(2))))
+                other.Run("INSERT INTO records VALUES (1, $0, $1, $2)", kind, key, data);
+            return 0;
+        });
     }
 
     public void Dispose() => database.Dispose();

@@ -17,18 +17,6 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         return Games.Start(Ticket(passId).UserPuzzlePassId);
     }
 
-    /// <summary>Taps the group that the player likes best, until none is left.</summary>
-    internal static PuzzleProcess[] Play(PuzzleBoard board, Func<int, List<BoardPosition>, int> liking)
-    {
-        var (map, moves) = (PuzzleGenerate.MakeMapData(board), new List<PuzzleProcess>());
-        while (map.Groups().Where(static group => group.Count >= PuzzleRules.SmallestGroup).MaxBy(group => liking(map[group[0].x, group[0].y], group)) is { } group)
-        {
-            moves.Add(new PuzzleProcess { Order = moves.Count + 1, PuzzlePieceId = map[group[0].x, group[0].y], XPos = group[0].x, YPos = group[0].y, DeleteAmount = group.Count });
-            map.Remove(group);
-        }
-        return [.. moves];
-    }
-
     PuzzleFinishResponse Finish(PuzzleStartResponse game, PuzzleProcess[] moves) => Games.Finish(new PuzzleFinishRequest { UserPuzzleId = game.UserPuzzleId, PuzzleProcess = moves, Score = int.MaxValue, IsClear = true, ErasingAll = true });
 
     [Fact]
@@ -38,7 +26,7 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         var game = Start(1);
         Assert.Equal(before - 1, Ticket(1).Amount);
         var main = island.Tables.PuzzlePass(1).MainPuzzlePieceId;
-        var moves = Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count);
+        var moves = PuzzleMoves.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count);
         var answer = Finish(game, moves);
 
         var steps = game.PuzzlePieceRewardInfo!.First(steps => steps.PuzzlePieceId == main);
@@ -58,7 +46,7 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         for (var i = 0; i < 50 && answer.ErasingAllReward is null; i++)
         {
             var game = Start(coins);
-            answer = Finish(game, Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count));
+            answer = Finish(game, PuzzleMoves.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count));
         }
         Assert.Equal(1.2f, answer.ErasingAllRewardRatio(), 0.02f);
     }
@@ -92,7 +80,7 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
             for (var i = 0; i < games; i++)
             {
                 var game = Start(good.ContentId);
-                worth += Finish(game, Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count)).GetAllRewards().Sum(reward => reward.Amount * CoinsFor(reward));
+                worth += Finish(game, PuzzleMoves.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count)).GetAllRewards().Sum(reward => reward.Amount * CoinsFor(reward));
             }
             Assert.InRange(worth / games, 0, good.Coins);
         }
@@ -215,7 +203,7 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
 
         int ScoreOf(PuzzleGame game, Func<int, List<BoardPosition>, int> liking)
         {
-            var moves = Play(game.Board, liking);
+            var moves = PuzzleMoves.Play(game.Board, liking);
             var played = PuzzleReplay.Of(game, pass.MainPuzzlePieceId, pass.MainPuzzlePieceId, moves);
             Assert.Equal(moves.Length, played.Moves);
             return played.Score;

@@ -1,0 +1,182 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Server.Tests;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>An hour of ordinary play. Only <c>./bench hour</c> plays it, because it takes its time.</summary>
+public sealed class HourTests(ITestOutputHelper output)
+{
+    const int Days = 15, Home = 101, Springs = 102;
+
+    /// <summary>In MB.</summary>
+    const int MostMemory = 600;
+
+    /// <summary>Only a program that has played nothing else yet shows what the game takes: another one prepares the island.</summary>
+    static readonly string Device = Environment.GetEnvironmentVariable("MEWKIN_DEVICE") ?? "";
+
+    static readonly double Length = double.Parse(Environment.GetEnvironmentVariable("MEWKIN_MINUTES") ?? "60");
+
+    readonly Random chance = new(1);
+    readonly List<string> ways = [.. UIOpen.Keys];
+    PlayedGame game = null!;
+    TimeSpan begun;
+    int most, told, voyages;
+    string mostAfter = "";
+
+    /// <summary>As the game does when it starts.</summary>
+    [ModuleInitializer]
+    internal static void ShareMemory() => SystemMemory.ShareArenas();
+
+    double Minutes => (Journey.Played - begun).TotalMinutes;
+
+    [Fact(Explicit = true)]
+    public void Two_weeks_pass()
+    {
+        using (game = PlayedGame.OnIsland("two-weeks"))
+            game.Restart(() =>
+            {
+                game.Live(Days);
+                game.Change(Prepare);
+                game.LeaveDevice(Device);
+                game.StartServer();
+            });
+    }
+
+    [Fact(Explicit = true)]
+    public void An_hour_of_ordinary_play_fits_into_the_memory_of_a_small_machine()
+    {
+        using (game = new PlayedGame("hour", Device))
+        {
+            FirstPlay.AwaitIsland(game, "island");
+            ReturnHome();
+            begun = Journey.Played;
+            while (Minutes < Length)
+            {
+                for (var i = 0; i < 3; i++)
+                {
+                    RunHouses();
+                    Greet();
+                    for (var screens = 0; screens < 4; screens++)
+                        LookAtSomething();
+                }
+                PlayPuzzle();
+                foreach (var island in (int[])[Home + Springs - PlayedGame.Here, PlayedGame.Here])
+                {
+                    Sail(island);
+                    Greet();
+                }
+            }
+        }
+        Assert.InRange(most, 1, MostMemory);
+    }
+
+    static void Prepare(Player player)
+    {
+        var belongings = new Belongings(player, Home);
+        foreach (var item in player.Items.ToArray())
+            belongings.Give(ItemCategory.Item, item.ItemId, 300);
+        foreach (var ticket in player.PuzzlePasses.ToArray())
+            belongings.Give(ItemCategory.PuzzlePass, ticket.PuzzlePassId, 20);
+        player.User.IsTutorialEnd = true;
+        player.LevelUps.Clear();
+    }
+
+    /// <summary>Takes what is done, and puts idle houses to work.</summary>
+    void RunHouses()
+    {
+        foreach (var house in FieldManager.I.CurrentArea!.GetFacilityAll().Where(static house => house.Data is not null))
+        {
+            if (house.CheckCollectMadeItem)
+            {
+                ReturnHome();
+                LookAt(house.CachedTransform.Position, 20f);
+                house.CollectCreationAll();
+                Watch(2);
+            }
+            ReturnHome();
+            Recipe[] known = [.. ServerDataManager.I.Recipe.GetAll().Where(recipe => recipe.FacilityId == house.Data!.FacilityId && recipe is { IsHaving: true, IsLevelEnoughMake: true })];
+            if (known.Length > 0 && house.GetReserveCount(enableRequestPool: true) == 0)
+                house.AddCreationReserve(new CreateData(known[chance.Next(known.Length)].RecipeId), []);
+        }
+        Tell("houses");
+    }
+
+    void Greet()
+    {
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        var mewkin = mewkins[chance.Next(mewkins.Length)];
+        LookAt(mewkin.CachedTransform.Position, 12f);
+        game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(mewkin.CachedTransform.Position + new Vector3(0, 0.5f, 0))));
+        Watch(8);
+        ReturnHome();
+    }
+
+    void LookAtSomething()
+    {
+        var way = ways[chance.Next(ways.Count)];
+        UIOpen.Open(way);
+        Watch(6);
+        ReturnHome();
+        Tell(way);
+    }
+
+    void PlayPuzzle()
+    {
+        PuzzlePlay.Visit(game);
+        PuzzlePlay.Open(game, ServerDataManager.I.UserPuzzlePass.GetAll().First(static ticket => ticket.Amount > 0).PuzzlePassId);
+        game.Journey.Tap("Around/Buttons/Auto");
+        PuzzlePlay.CloseResult(game, "result");
+        ReturnHome();
+        Tell("puzzle");
+    }
+
+    void Sail(int area)
+    {
+        game.Sail(area);
+        voyages++;
+        Tell($"island {area}");
+    }
+
+    /// <summary>Somebody may come in between.</summary>
+    void LookAt(Vector3 place, float distance)
+    {
+        CameraManager.I.Control.MoveLookAtAndDistance(place, distance, 0.3f, autoXRotation: true);
+        Watch(0.5f);
+    }
+
+    void Watch(float seconds)
+    {
+        var until = Clock.UnscaledNow + seconds;
+        game.Journey.Until(() => Clock.UnscaledNow > until, "some time passes");
+    }
+
+    /// <summary>Closes whatever is open, and hears out whoever talks.</summary>
+    void ReturnHome()
+    {
+        for (var tries = 0; !(PlayedGame.IsAshore && CommonUI.I.Stacker.IsEmpty); tries++)
+        {
+            Assert.True(tries < 60, $"{CommonUI.I.Stacker.Peek ?? GameUI.I.Stacker.Peek} can't be left");
+            var hand = game.Journey.Hand;
+            game.Journey.Play(tries % 3 == 2 ? hand.Tap(Display.Size / 2) : hand.Strike(Key.Escape));
+            Watch(1);
+        }
+    }
+
+    void Tell(string after)
+    {
+        var memory = (int)(Environment.WorkingSet >> 20);
+        if (memory > most)
+            (most, mostAfter) = (memory, after);
+        if (Minutes < told + 5)
+            return;
+        told += 5;
+        output.WriteLine($"{told} minutes: {memory} MB; at most {most} MB, after {mostAfter}; {voyages} voyages");
+    }
+}
