@@ -110,6 +110,8 @@ public partial class ServerDataManager
         var game = ServiceLocator<IGameSession>.Instance;
         if (storage.UserMission is { Length: > 0 })
             game?.ReloadMissionList();
+        if (storage.UserConversation is { Length: > 0 })
+            MainScreen?.UpdateTalkIcon();
         if (storage.UserResearchSummary is { Length: > 0 })
             MainScreen?.SetCollectionBadge(UserResearchSummary.IsAchievedByCurrentArea);
         if (storage.UserPresentSummary is not null)

@@ -18,6 +18,7 @@ public sealed partial class GameManager
     {
         if (!CanShowPopup || Hud is { } hud && (hud.TryLevelUp() || hud.IsWaitingStartLevelUp))
             return;
+        await MissionController.StartDay();
         await PlayLoginBonus();
         await ServerDataManager.I.TryShowGeneralPopup();
         LeadOn();

@@ -14,9 +14,14 @@ public sealed partial class MissionController
 
     public IEnumerator UpdateMissionList() => TaskSteps.Run(static () => Request(new MissionListApi()));
 
-    /// <summary>Whoever plays on past the end of the day gets the wishes of the new one.</summary>
-    public IEnumerator? StartDay()
-        => Data.UserDailyMissionSummary is { CompleteCount: > 0 } day && Data.Time.GetRemainingTime(day.EndAt) <= TimeSpan.Zero ? UpdateMissionList() : null;
+    /// <summary>Whoever plays on past the end of the day gets the wishes of the new one, and all else that it brings.</summary>
+    public async Task StartDay()
+    {
+        if (Data.UserDailyMissionSummary is not { CompleteCount: > 0 } day || Data.Time.GetRemainingTime(day.EndAt) > TimeSpan.Zero)
+            return;
+        await Request(new MissionListApi());
+        Hud?.UpdateCoinNum(isAnimation: true, CoinCountTime);
+    }
 
     public Task RequestMissionReadNewApi(MissionCategory category)
         => Request(new MissionReadNewApi { Param = { Category = category, AreaId = CurrentAreaId ?? 0 } });

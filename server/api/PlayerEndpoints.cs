@@ -24,10 +24,10 @@ static class PlayerEndpoints
 
     public static void AddMission(this ApiEndpoints api)
     {
-        api.Answer(new MissionListApi(), (player, _) =>
+        api.Do(new MissionListApi(), static (player, _) =>
         {
-            player.MissionBoard.StartDay();
-            return new MissionListResponse { UserStorage = player.MissionBoard.All() };
+            Arrival.StartDay(player);
+            player.TellsMissions = true;
         });
         api.Do(new MissionReadNewApi(), (player, request) => player.MissionBoard.ReadNew(request.Category, request.AreaId));
         api.Do(new MissionOrderApi(), (player, request) => player.MissionBoard.Order(request.UserMissionId));

@@ -84,12 +84,18 @@ public static class Arrival
         new Customers(player).FillUp();
         new Repairs(player).Unlock();
         new Port(player).Open();
+        StartDay(player);
+        player.User.LastAccessAt = player.Clock.Second;
+    }
+
+    /// <summary>Also for whoever plays on past midnight. A day begins once.</summary>
+    public static void StartDay(Player player)
+    {
         Calendar.Stamp(player);
         // The story comes first.
         player.MissionBoard.Unlock();
         player.MissionBoard.StartDay();
         new Talks(player).StartDay();
-        player.User.LastAccessAt = player.Clock.Second;
     }
 
     /// <summary>The player sees the island for the first time: a loaf is in the oven, and will be done in a moment.</summary>

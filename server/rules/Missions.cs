@@ -148,8 +148,6 @@ public sealed class Missions(Player player)
                 state.New = false;
     }
 
-    public UserStorage All() => new() { UserMission = Describe(player.Missions), UserDailyMissionSummary = Today() };
-
     /// <summary>
     /// The main screen tells of the first that isn't fulfilled yet: of something to do, rather than of a sum of such things, and
     /// of the island itself, rather than of the day.

@@ -65,6 +65,9 @@ public sealed class Player
     /// <summary>The client follows its customers on its own, but has to hear of a new store.</summary>
     public bool TellsStores { get; set; }
 
+    /// <summary>The client has asked for all of its missions.</summary>
+    public bool TellsMissions { get; set; }
+
     public Shelf<PuzzleGame> PuzzleGames { get; }
     public Shelf<SolvedPuzzle> SolvedPuzzles { get; }
 
@@ -156,6 +159,11 @@ public sealed class Player
         if (TellsGoods)
         {
             changes.UserShopItemPackages = new Shop(this).Shelves();
+            hasChanges = true;
+        }
+        if (TellsMissions)
+        {
+            changes.UserMission = MissionBoard.Describe(Missions);
             hasChanges = true;
         }
         if (changes.UserMission != null)

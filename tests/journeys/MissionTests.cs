@@ -54,6 +54,11 @@ public sealed class MissionTests
         Tap(game, GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1]);
         game.TakePicture("tomorrow");
         Assert.False(GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.IsEmpty);
+        journey.Tap("Header/Back");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the island's menu is there once more");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        game.Await<UILoginBonus>("stamp");
+        Assert.NotEmpty(ServerDataManager.I.UserConversation.GetAll());
     }
 
     [Fact]

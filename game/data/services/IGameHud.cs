@@ -69,6 +69,9 @@ public interface IGameHud
     void UpdateBanner();
     void ReloadNoticeBar();
 
+    /// <summary>Somebody may wait to tell the player a story.</summary>
+    void UpdateTalkIcon();
+
     // The player's things
     void UpdateAssignItemInventory();
     void SetItemInventoryVisible(bool isVisible);

@@ -44,7 +44,7 @@ public sealed class UIMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>,
             SoundEffects.Prepare(id);
         headerFooter.ChangeTitle(Title);
         headerFooter.Show();
-        yield return GameManager.I.MissionController.StartDay();
+        yield return TaskSteps.Run(GameManager.I.MissionController.StartDay);
         yield return m_missionList.Init();
         canvasGroup.Alpha = 1f;
     }
