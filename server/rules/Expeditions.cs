@@ -65,10 +65,10 @@ public sealed class Expeditions(Player player)
 
     void Remember(int destinationId, Reward reward)
     {
-        var row = Tables.Finds.First(row => row.ExpeditionId == destinationId && row.RewardType == reward.Type && row.RewardId == reward.Id);
         if (reward.Type == ItemCategory.Item)
             new CollectionBook(player).Make(reward.Id, reward.Amount);
-        if (row.LimitationType == LimitationType.None)
+        // A newer version may find other things there.
+        if (Array.Find(Tables.Finds, row => row.ExpeditionId == destinationId && row.RewardType == reward.Type && row.RewardId == reward.Id) is not { LimitationType: not LimitationType.None } row)
             return;
         if (player.Finds.Find(row.ExpeditionRewardId) is not { } find)
             player.Finds.Add(find = new UserExpeditionReward { UserExpeditionRewardId = Belongings.NewId(), ExpeditionRewardId = row.ExpeditionRewardId });

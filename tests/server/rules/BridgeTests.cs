@@ -43,6 +43,17 @@ public sealed class BridgeTests : IDisposable
     }
 
     [Fact]
+    public void A_fish_that_the_game_no_longer_has_keeps_no_spot()
+    {
+        Cast();
+        island.Wait(CrumbTime + 1);
+        var bite = island.Player.Catches.Single().LureRewardId;
+        island.Tables.Fixed.LureReward = Array.FindAll(island.Tables.Catches, row => row.LureRewardId != bite);
+        Arrival.Return(island.Player);
+        Cast();
+    }
+
+    [Fact]
     public void One_Mewkin_fishes_at_one_spot_with_a_lure_that_is_there()
     {
         Cast();

@@ -48,6 +48,19 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Friends_come_home_with_what_they_found_where_the_game_no_longer_leads()
+    {
+        Mend();
+        Expeditions.Start(Meadow, Friends(2));
+        island.Wait(MeadowTime + 1);
+        island.Tables.Fixed.Expedition = Array.FindAll(island.Tables.Destinations, static place => place.ExpeditionId != Meadow);
+        island.Tables.Fixed.ExpeditionReward = Array.FindAll(island.Tables.Finds, static find => find.ExpeditionId != Meadow);
+        Arrival.Return(island.Player);
+        Expeditions.Receive(Trip.UserExpeditionGroupId);
+        Assert.Empty(Trip.UserCharaIds!);
+    }
+
+    [Fact]
     public void Only_so_many_free_friends_go_only_so_far()
     {
         Mend();

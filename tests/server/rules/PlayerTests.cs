@@ -188,6 +188,27 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void An_island_outlives_friends_houses_and_decorations_that_the_game_no_longer_has()
+    {
+        const int Hut = 1005;
+        island.RiseTo(3);
+        new Construction(island.Player).Build(Hut, 101, island.RoomFor(Hut));
+        var (friend, bench) = (island.Player.Mewkins.Last(), island.Player.Placements.First(static place => place.Type == AreaPositionObjectType.Deco));
+        var decoId = island.Player.Decos.Get(bench.Id).DecoId;
+        island.Save();
+        var tables = island.Tables;
+        tables.Master.Chara = Array.FindAll((MewkinRow[])tables.Master.Chara!, kind => kind.CharaId != friend.CharaId);
+        tables.Fixed.Facilities = Array.FindAll(tables.Fixed.Facilities!, static kind => kind.FacilityId != Hut);
+        tables.Fixed.Deco = Array.FindAll(tables.Fixed.Deco!, kind => kind.DecoId != decoId);
+        tables.Missions = [];
+
+        Arrival.Return(island.Player);
+        Assert.Equal(friend.Name, island.Player.Mewkins.Get(friend.UserCharaId).Name);
+        Assert.Null(island.Player.Placements.Find(bench.Position.UserAreaPositionId));
+        Assert.NotNull(island.RoomFor(1003));
+    }
+
+    [Fact]
     public void MissionsCanAskForADelivery()
     {
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 }];
