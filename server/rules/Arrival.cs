@@ -127,7 +127,7 @@ public static class Arrival
         Forget(player.Runs, run => Array.Exists(tables.Recipes, recipe => recipe.RecipeId == run.RecipeId));
         Forget(player.Catches, activity => Array.Exists(tables.Catches, row => row.LureRewardId == activity.LureRewardId));
         foreach (var trip in player.Expeditions.Where(trip => !Array.Exists(tables.Destinations, row => row.ExpeditionId == trip.ExpeditionId)))
-            trip.ExpeditionId = Array.Find(tables.Destinations, row => row.ExpeditionGroupId == trip.ExpeditionGroupId)!.ExpeditionId;
+            trip.ExpeditionId = (Array.Find(tables.Destinations, row => row.ExpeditionGroupId == trip.ExpeditionGroupId) ?? tables.Destinations[0]).ExpeditionId;
         foreach (var mewkin in player.Mewkins.Where(mewkin => !Array.Exists(tables.Master.Chara!, kind => kind.CharaId == mewkin.CharaId)))
             mewkin.CharaId = Array.Find(tables.Master.Chara!, static kind => kind.AreaDefault)!.CharaId;
     }
