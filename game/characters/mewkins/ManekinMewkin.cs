@@ -8,6 +8,8 @@ public partial class ManekinMewkin : MewkinBase
 {
     public const string Key_PersonalityId = "PersonalityId";
 
+    const string TapActions = "ui/mewkinshop/seqg_ui_mewkinshop_tapaction";
+
     AIRunner.IEvaluatorHandler? ways;
 
     public Chara? CharaData { get; set; }
@@ -34,5 +36,13 @@ public partial class ManekinMewkin : MewkinBase
         AIRunner.Pop(ways);
         ways = AIRunner.Push(behaviour, blackboard);
         AIRunner.IsAutoRun = true;
+    }
+
+    /// <summary>Touched by the player, it shows what it can do.</summary>
+    public async Task ShowOff()
+    {
+        var actions = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(TapActions);
+        if (this.IsAlive() && Director is { IsPlaying: false } director && actions.GetRandom().Sequence is { } action)
+            director.Play(action);
     }
 }

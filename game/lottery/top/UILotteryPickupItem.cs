@@ -1,9 +1,10 @@
+using Engine.UI;
 using Mewkin2.Net;
 
 namespace Mewkin2;
 
 /// <summary>A Mewkin that shows new clothes from all sides: the player turns it with a finger, and while it faces the player it looks up.</summary>
-public sealed class UILotteryPickupItem : Component
+public sealed class UILotteryPickupItem : Component, IPointerClick
 {
     const float FacingYaw = 180f;
 
@@ -81,6 +82,8 @@ public sealed class UILotteryPickupItem : Component
         else
             manekinMewkin.Model.IgnoreAim(aimStopDuration);
     }
+
+    public void OnPointerClick(PointerEvent e) => manekinMewkin.OrNull()?.ShowOff().Forget();
 
     void OnBeginDrag(Vector2 position) => (isDrag, prevDragPos) = (true, position.X);
 

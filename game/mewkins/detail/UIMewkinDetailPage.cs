@@ -3,8 +3,8 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>What the player can do in the dressing room. A drag beside the lists turns the Mewkin.</summary>
-public abstract class UIMewkinDetailPage : Component, IBeginDrag, IDrag, IEndDrag
+/// <summary>What the player can do in the dressing room. Beside the lists a drag turns the Mewkin, and a tap makes it show what it can do.</summary>
+public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
     const int AnimIndex_Show = 0, AnimIndex_Hide = 1;
 
@@ -22,6 +22,7 @@ public abstract class UIMewkinDetailPage : Component, IBeginDrag, IDrag, IEndDra
     protected Task Show() => transition.PlayAsync(AnimIndex_Show);
     protected Task Hide() => transition.PlayAsync(AnimIndex_Hide);
 
+    public void OnPointerClick(PointerEvent e) => screen.GetManekin.OrNull()?.ShowOff().Forget();
     public void OnBeginDrag(PointerEvent e) => screen.OnBeginDrag(e);
     public void OnDrag(PointerEvent e) => screen.OnDrag(e);
     public void OnEndDrag(PointerEvent e) => screen.OnEndDrag(e);
