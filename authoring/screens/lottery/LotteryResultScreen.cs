@@ -43,10 +43,15 @@ sealed class LotteryResultScreen : IContent
         result.itemLinkIcon6_10Root = Shelf(panel, "Some", 4, 3, 3);
         result.itemLinkIcon11Root = Shelf(panel, "All", 4, 4, 3);
 
-        result.executeButtonRoot = top.Box("Again", Place.At(0.5f, 0, -190, 60, 320, 220));
+        // One that stands alone stands in the middle.
+        var buttons = top.Box("Buttons", Place.At(0.5f, 0, 0, 60, 1000, 220));
+        var row = buttons.Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (50, new Vector2(0.5f, 0));
+        result.executeButtonRoot = buttons.Box("Again", Place.Center(0, 0, 320, 220));
         result.restartButtonsRoot = result.executeButtonRoot;
         LotteryTopScreen.AddDrawButtons(result.executeButtonRoot);
-        result.finishButtonRoot = top.Button("Close", Place.At(0.5f, 0, 190, 68, 340, 124), Style.No, "とじる").Calls(result.OnPressedClose).Owner;
+        result.finishButtonRoot = buttons.Box("Finish", Place.Center(0, 0, 340, 140));
+        result.finishButtonRoot.Button("Close", Place.Fill(0, 8, 0, 8), Style.No, "とじる").Calls(result.OnPressedClose);
         result.skipAreaObject = top.Box("SkipArea", Place.Fill());
         result.skipAreaObject.Add<TouchArea>();
         result.skipAreaObject.Add<Button>().Calls(result.OnPressedSkip);

@@ -26,6 +26,7 @@ sealed class LotteryTopScreen : IContent
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         lottery.npcTrans = top.BehindCounter("Keeper", StallHeight, new Vector2(0, 90)).RectTransform;
+        top.ClerkTouch(StallHeight).Calls(lottery.OnClickKeeper);
         lottery.uiHeaderFooter = top.Header("", MarkerName.Lottery_BackButton);
         // Two counters stand beside it.
         Place.At(0, 1, 160, -44, 284, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
@@ -97,6 +98,7 @@ sealed class LotteryTopScreen : IContent
 
         var words = owner.Box("Words", Place.Fill(470, 0, 24, 0));
         words.Add<TouchArea>();
+        words.Add<Button>().Heard().Calls(window.OnClickCharaModelInfo);
         words.Add<SwipeEventHandler>().OnSwipe.Bind(window.OnSwipe);
         window.ballRarityIcon = words.LoadedPicture("Ball", Place.At(0, 1, 0, -34, 92, 92)).Get<Image>()!;
         window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
@@ -158,6 +160,8 @@ sealed class LotteryTopScreen : IContent
     static SimpleTweenSequencePlayer MakeHint(SceneObject top)
     {
         var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 420), new Vector2(760, 120)));
+        // On the panel there, too.
+        hint.Add<WideWindowPlace>().widePosition = -160;
         hint.Balloon("Words", Place.Fill(), "くじびきけんが たりません", null);
         var player = hint.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Moves.Hint(2f)], false);

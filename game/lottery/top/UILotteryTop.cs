@@ -179,6 +179,8 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
             CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(url, title, UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 
+    public void OnClickKeeper() => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(LotteryUIScene.KeeperId)?.UniqueAI?.Tap();
+
     public void OnClickOpenLotteryDetailDialog()
     {
         if (CurrentLottery is { } lottery)
