@@ -69,9 +69,15 @@ sealed class WorkScreen : IContent
         var box = WorkQueue.AddBox(holder);
         var sheet = holder.Panel("Panel", Place.Fill());
         screen.uiCreationReserve = WorkQueue.Add(sheet, Place.Top(-64, 176, 20), box);
-        // Which level opens a place stands in the same list as behind the stars.
         foreach (var place in screen.uiCreationReserve.createReserveItems)
+        {
+            // Which level opens a place stands in the same list as behind the stars.
             place.unOpenIcon.Add<Button>().Heard().Calls(screen.OnClickLevelInfo);
+            // A free one waits for what is chosen, like the button below.
+            var free = place.usableRoot.FindByName("Well")!;
+            free.Get<Image>()!.TouchTarget = true;
+            free.Add<Button>().Heard().Calls(screen.OnClickReserve);
+        }
         AddDetail(screen, sheet, Place.Top(136, 250, 28));
         screen.uiCreationSelect = RecipeList.Add(sheet, Place.Top(398, 240, 28));
         AddButtons(screen, sheet);
