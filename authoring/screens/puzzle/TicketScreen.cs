@@ -131,9 +131,9 @@ sealed class TicketScreen : IContent
         var tokens = owner.Surface("Tokens", Place.At(1, 1, 0, 0, 210, 72), "pill").Owner;
         tokens.Picture("Icon", Place.At(0, 0.5f, -10, 0, 70, 70), Icons.Get("elixir"));
         bottom.tokenAmountText = tokens.Text("Amount", Place.Fill(60, 6, 30, 4), "", Style.Number);
-        owner.Text("Label", Place.At(0, 1, 0, 0, 430, 72), "もっと いいチケットに！", Style.Body);
 
         var up = bottom.detailGradeUpObj = owner.Box("GradeUp", Place.Fill(0, 0, 0, 80));
+        up.Text("Label", Place.At(0, 1, 0, 80, 430, 72), "もっと いいチケットに！", Style.Body);
         bottom.beforeGradeUpTicket = up.PuzzleTicket("Before", Place.At(0, 0.5f, 8, 0, 120, 147));
         up.Picture("Arrow", Place.At(0, 0.5f, 134, 0, 64, 64), Icons.Get("next"), Style.Go.Bottom);
         bottom.afterGradeUpTicket = up.PuzzleTicket("After", Place.At(0, 0.5f, 204, 0, 120, 147));
