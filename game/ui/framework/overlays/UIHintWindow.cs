@@ -34,6 +34,10 @@ public sealed class UIHintWindow : FrontUIBase<UIHintWindow.HintParam>
 
     protected override IEnumerator? OnOpen(HintParam param)
     {
+        // One at a time: they would cover each other.
+        foreach (var other in GameUI.I.FrontUI.GetRented(FrontUIType))
+            if (other != this)
+                other.Close();
         canvasGroup.Alpha = 0f;
         text.Text = param.Text;
         // The balloon takes the size of its text at the end of the frame.
