@@ -36,7 +36,7 @@ sealed class PresentScreens : IContent
             return;
         }
         panel.IconButton("History", Place.At(0, 0, 48, 28, 128, 116), Style.Calm, Icons.Get("book")).Calls(screen.OnClickHistory);
-        screen.allReceiveButton = panel.Button("ReceiveAll", Place.At(0.5f, 0, 60, 28, 520, 120), Style.Go, "ぜんぶ もらう").Calls(screen.ReceiveAll);
+        screen.allReceiveButton = panel.Button("ReceiveAll", Place.At(0.5f, 0, 0, 28, 520, 120), Style.Go, "ぜんぶ もらう").Calls(screen.ReceiveAll);
     }
 
     static SceneObject MakeRow()

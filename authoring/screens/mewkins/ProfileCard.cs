@@ -72,7 +72,7 @@ sealed class ProfileCard : IContent
         row.Picture("Icon", Place.At(0, 0.5f, 28, 0, 68, 68), Icons.Get(icon));
         line.titleText = row.Text("Title", new Place(Vector2.Zero, new Vector2(0.45f, 1), new Vector2(0.5f), new Vector2(50, 0), new Vector2(-110, -16)), "", Style.Small, Style.Faint);
         line.contentText = row.Text("Content", new Place(new Vector2(0.45f, 0), Vector2.One, new Vector2(0.5f), new Vector2(-16, 0), new Vector2(-32, -16)), "", Style.Body);
-        line.secretImage = row.Picture("Secret", Place.At(0.72f, 0.5f, 0, 0, 64, 64), Icons.Get("help"), Style.Faint);
+        line.secretImage = row.Picture("Secret", Place.At(0.45f, 0.5f, 24, 0, 64, 64), Icons.Get("help"), Style.Faint);
         return line;
     }
 }

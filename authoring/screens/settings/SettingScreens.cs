@@ -46,13 +46,14 @@ sealed class SettingScreens : IContent
         var panel = Frame(top, screen, new(Style.MediumFrame.X, 1010));
         screen.buttonDatas = [.. Entries.Select((entry, i) =>
         {
-            var button = panel.MenuButton($"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 280, -110 - i / 3 * 284, 256, 260), Icons.Get(entry.Icon), "");
+            var button = panel.MenuButton($"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 290, -110 - i / 3 * 284, 274, 260), Icons.Get(entry.Icon), "");
             var text = button.Owner.FindByName("Text")!.Get<Label>()!;
-            text.Style = text.Style with { Size = 27 };
-            button.Owner.FindByName("Icon")!.RectTransform.SizeDelta = new Vector2(150);
+            text.Style = text.Style with { Size = 26 };
+            var icon = button.Owner.FindByName("Icon")!;
+            (icon.RectTransform.SizeDelta, icon.RectTransform.AnchoredPosition) = (new Vector2(150), new Vector2(0, -32));
             return new ButtonData
             {
-                MenuType = entry.Type, Root = button.Owner, Button = button, Text = text, Icon = button.Owner.FindByName("Icon")!.Get<Image>()!,
+                MenuType = entry.Type, Root = button.Owner, Button = button, Text = text, Icon = icon.Get<Image>()!,
                 Badge = entry.Type == MenuType.Information ? button.Owner.NewMark() : null,
             };
         })];

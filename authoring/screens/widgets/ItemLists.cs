@@ -80,8 +80,8 @@ sealed class ItemLists : IContent
         var body = screen.body = owner.Add<UIItemDialog_Body>();
         body.canvasGroup = owner.Add<CanvasGroup>();
         owner.Picture("Bag", Place.At(0, 1, 16, -16, 96, 96), Icons.Get("bag"));
-        body.amountText = owner.Text("Kinds", Place.At(0, 1, 128, -16, 120, 96), "", Style.Number with { Align = TextAlign.Left, Size = 48 });
-        owner.Text("KindsName", Place.At(0, 1, 236, -16, 160, 96), "しゅるい", Style.Body);
+        body.amountText = owner.Text("Kinds", Place.At(0, 1, 120, -16, 100, 96), "", Style.Number with { Align = TextAlign.Right, Size = 48 });
+        owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), "しゅるい", Style.Body);
         body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
         body.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, 140), Columns, left: 20);
         body.listItem = ContentBuild.Get<Template>(CellPath);
