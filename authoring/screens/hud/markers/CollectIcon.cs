@@ -13,7 +13,8 @@ static class CollectIcon
     /// <summary>As many as an order queue can hold.</summary>
     const int Cells = 9;
 
-    const float Size = 116;
+    /// <summary>From afar, where a house is small too.</summary>
+    const float Size = 68;
 
     public static SceneObject Make()
     {
@@ -22,7 +23,9 @@ static class CollectIcon
         // Beside the cells, not above them: their own drags go on to the layer, which tells all icons.
         icon.dragController = top.Box("Swipes", Place.Center(0, 0, 0, 0)).Add<DragControllerChild>();
         icon.layout = top.Box("Cells", Place.Center(0, 0, 0, 0)).Add<UICollectItemOnFacilityIconLayout>();
-        icon.layout.layoutSettings = [new() { Radius = 300, Digree = 23, MinNum = 1 }, new() { Radius = 380, Digree = 17, MinNum = 4 }, new() { Radius = 460, Digree = 13, MinNum = 7 }];
+        // A hand is never much wider than its house: the more cards, the closer they lie.
+        icon.layout.layoutSettings = [new() { Radius = 170, Digree = 21, MinNum = 1 }, new() { Radius = 150, Digree = 18, MinNum = 4 }, new() { Radius = 140, Digree = 13.5f, MinNum = 7 }];
+        (icon.zoomStartValue, icon.zoomScaleMax) = (60, 0.8f);
         icon.items = [.. Enumerable.Range(0, Cells).Select(i => Cell(icon.layout.Owner, i))];
         return top;
     }
@@ -33,14 +36,14 @@ static class CollectIcon
         var cell = owner.Add<UICollectItemOnFacilityIconCell>();
         var body = owner.Box("Body", Place.Fill());
         body.Tag("body");
-        body.Picture("Shadow", Place.Center(0, -6, Size, Size), Skins.Get("disc"), Style.Shadow.WithAlpha(0.28f));
+        body.Picture("Shadow", Place.Center(0, -4, Size, Size), Skins.Get("disc"), Style.Shadow.WithAlpha(0.28f));
         body.Picture("Rim", Place.Fill(), Skins.Get("disc"), Style.PaperEdge);
-        cell.iconBGImage = body.Picture("Ground", Place.Fill(5, 7, 5, 3), Skins.Get("disc"), Style.Card);
+        cell.iconBGImage = body.Picture("Ground", Place.Fill(3, 4, 3, 2), Skins.Get("disc"), Style.Card);
         cell.iconBGImage.TouchTarget = true;
         cell.iconBGAddColor = cell.iconBGImage.Owner.Add<UIAddColor>();
-        cell.Image = body.Picture("Icon", Place.Fill(16, 18, 16, 14), null);
+        cell.Image = body.Picture("Icon", Place.Fill(9, 10, 9, 8), null);
         cell.Image.KeepAspect = true;
-        cell.newIcon = body.Picture("New", Place.At(1, 1, 8, 8, 40, 40), Skins.Get("badge")).Owner;
+        cell.newIcon = body.Picture("New", Place.At(1, 1, 5, 5, 24, 24), Skins.Get("badge")).Owner;
         cell.Button = owner.Add<Button>();
         cell.Button.Calls(cell.OnClick);
         cell.TweenSequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
