@@ -10,7 +10,7 @@ namespace Mewkin2;
 /// </summary>
 sealed class MarkerPlaces
 {
-    /// <summary>Half a marker's size each; upwards comes first, because markers hang over things.</summary>
+    /// <summary>Half a marker's shorter side each; upwards comes first, because markers hang over things.</summary>
     static readonly Vector2[] ways =
     [
         new(0, 0), new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1), new(2, 1), new(-1, 2), new(1, 2),
@@ -149,7 +149,8 @@ sealed class MarkerPlaces
         return 0;
     }
 
-    static Rect Go(Rect home, int way) => home.Moved(ways[way] * home.Size / 2f);
+    /// <summary>A wide marker takes short steps too: otherwise it would end over something else.</summary>
+    static Rect Go(Rect home, int way) => home.Moved(ways[way] * MathF.Min(home.Width, home.Height) / 2f);
 
     bool IsFree(Rect room, float gap) => IsOnScreen(room) && FindCovered(room, gap) is null;
     static bool IsOnScreen(Rect room) => Screen.Contains(room.Min) && Screen.Contains(room.Max);
