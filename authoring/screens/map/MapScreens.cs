@@ -46,7 +46,7 @@ sealed class MapScreens : IContent
         unit.areaName = owner.Text("Name", Place.At(1, 1, -18, -26, 270, 50), "", Style.Small.Centered() with { Weight = FontWeight.Bold, SmallestSize = 20 });
         unit.facilityCollectIcon = owner.Picture("Ready", Place.At(0, 1, -14, 14, 76, 76), Icons.Get("present"));
         unit.facilityCollectIcon.Owner.SetActive(false);
-        unit.pinRoot = owner.Box("Ship", Place.At(1, 1, -36, 66, 104, 104)).RectTransform;
+        unit.pinRoot = owner.Box("Ship", Place.At(1, 1, -36, 96, 104, 104)).RectTransform;
         unit.pinRoot.Owner.Picture("Picture", Place.Fill(), Icons.Get("ship"));
         unit.pinRoot.Owner.SetActive(false);
         unit.button = owner.Button("Go", Place.At(1, 0, -24, 20, 252, 88), Style.Go, "いく").Calls(unit.GoArea);
