@@ -88,8 +88,11 @@ public sealed partial class UIItemCollectIcon : Component
         param.PreAnimCallback?.Invoke(this);
         if (param.IsTargetToCollectBox)
             Header.StartCollectAnimation();
-        animation.MoveToTarget(param, trails[(int)param.TrailType], Arrive);
+        animation.MoveToTarget(param, param.ScreenPosition is null ? FarScale : 1f, trails[(int)param.TrailType], Arrive);
     }
+
+    /// <summary>What lies far away is small, and what comes from there too.</summary>
+    static float FarScale => Math.Clamp(1.25f - 0.75f * CameraManager.I.Control.DistanceRate, 0.5f, 1f);
 
     static RectTransform GetLayer(ShowParam param) => param.IsFrontLayer ? GameUI.I.ItemCollectingRootFront! : GameUI.I.ItemCollectingRoot!;
 

@@ -42,11 +42,11 @@ public sealed class UIItemCollectIconAnimation : Component
         IsNearTarget = false;
     }
 
-    public void MoveToTarget(UIItemCollectIcon.ShowParam param, UIItemCollectTrail trail, Action onArrive)
+    public void MoveToTarget(UIItemCollectIcon.ShowParam param, float scale, UIItemCollectTrail trail, Action onArrive)
     {
         Stop();
         var unit = Canvas.ScaleAt(Transform);
-        (Transform.LocalRotation, from, startScale) = (Quaternion.Identity, Transform.Position, param.StartScale);
+        (Transform.LocalRotation, from, startScale) = (Quaternion.Identity, Transform.Position, param.StartScale * scale);
         Transform.LocalScale = new Vector3(startScale);
         flight = new TweenSequence().EndWith(this);
         if (param.AnimationType != AnimationType.Normal)
