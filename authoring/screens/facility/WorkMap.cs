@@ -19,7 +19,9 @@ sealed class WorkMap : IContent
     {
         screen.slotRoot = top.Box("Houses", Place.Fill()).RectTransform;
         screen.slotTemplate = Arch(screen.slotRoot.Owner);
-        top.Button("Carry", Place.At(0.5f, 0, 0, 48, 560, 124), Style.Calm, "なかまを はこぶ", Icons.Get("paw")).Calls(screen.OnClickPlacement);
+        // In the middle of wide windows it would lie over the houses at the shore.
+        var beside = top.Button("Carry", Place.At(0.5f, 0, 0, 48, 560, 124), Style.Calm, "なかまを はこぶ", Icons.Get("paw")).Calls(screen.OnClickPlacement).Owner.Add<WideWindowPlace>();
+        (beside.wideAnchor, beside.widePosition) = (0, Style.Margin);
         screen.header = top.Header("だれが どこで？");
     }
 

@@ -14,6 +14,9 @@ public sealed class UIPlacementMewkinSlot : Component
 
     const float PopupOffsetY = 30f, Gap = 12f;
 
+    /// <summary>In the island's units: from afar, faces that hide the houses would tell little.</summary>
+    const float WidestFace = 2.5f;
+
     // One row for each number of places, from 3 on: how high each one stands, and how it leans.
     static readonly float[][] ArchOffsetY = [[-20, 20, -20], [-20, 20, 20, -20], [-30, 10, 30, 10, -30], [-30, 10, 30, 30, 10, -30]];
     static readonly float[][] ArchAngle = [[10, 0, -10], [12, 6, -6, -12], [22, 12, 0, -12, -22], [22, 12, 6, -6, -12, -22]];
@@ -120,9 +123,12 @@ public sealed class UIPlacementMewkinSlot : Component
     {
         if (Facility is null || !CameraManager.IsValid)
             return;
-        var point = CameraManager.I.Main.WorldToScreenPoint(place);
+        var camera = CameraManager.I.Main;
+        var point = camera.WorldToScreenPoint(place);
         Transform.Position = new Vector3(point.X + aside, point.Y, 0f);
         UpdateSizeWithCameraDistance();
+        var widest = WidestFace * (camera.WorldToScreenPoint(place + camera.transform.Right).X - point.X);
+        Transform.LocalScale = new Vector3(Math.Min(1f, widest / (slots[0].Owner.RectTransform.Size.X * Canvas.ScaleAt(Transform))));
         workingLabelRoot.SetActiveCheck(Facility.AssignData!.IsFacilityWorking);
     }
 
