@@ -9,7 +9,7 @@ namespace Authoring.Screens;
 /// <summary>Those who stand in the line think of what they wish for.</summary>
 static class StoreBalloons
 {
-    const float Wish = 104;
+    const float Wish = 92;
 
     public static void Declare(ContentList list) => list.Screen<UIStoreOrderBalloon>("UI/Store/StoreOrderBalloon", Make, Place.Center(0, 0, 10, 10));
 
@@ -24,7 +24,7 @@ static class StoreBalloons
         balloon.offset = new Vector3(0, 1.12f, 0);
         balloon.completeColor = Color.Hex("#E6F7C9");
         balloon.bgImage.Owner.Add<Button>().Calls(balloon.OnTap).Heard();
-        var column = balloon.bgImage.Owner.Box("Rows", Place.Fill(18, 24, 18, 14)).Add<VerticalLayout>();
+        var column = balloon.bgImage.Owner.Box("Rows", Place.Fill(26, 26, 26, 26)).Add<VerticalLayout>();
         (column.Spacing, column.Align) = (4, new Vector2(0.5f));
         balloon.cellRoots = [AddRow(column.Owner, 0), AddRow(column.Owner, 1)];
         balloon.itemCells = [.. balloon.cellRoots.SelectMany(static row => Enumerable.Range(0, 2).Select(i => AddWish(row, i)))];
