@@ -8,8 +8,6 @@ public partial class ManekinMewkin : MewkinBase
 {
     public const string Key_PersonalityId = "PersonalityId";
 
-    const string TapActions = "ui/mewkinshop/seqg_ui_mewkinshop_tapaction";
-
     AIRunner.IEvaluatorHandler? ways;
 
     public Chara? CharaData { get; set; }
@@ -41,8 +39,14 @@ public partial class ManekinMewkin : MewkinBase
     /// <summary>Touched by the player, it shows what it can do.</summary>
     public async Task ShowOff()
     {
-        var actions = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(TapActions);
-        if (this.IsAlive() && Director is { IsPlaying: false } director && actions.GetRandom().Sequence is { } action)
+        var actions = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(UIMewkinShopNotice.AssetBundlePath_TapAction);
+        if (this.IsAlive())
+            ShowOff(actions);
+    }
+
+    public void ShowOff(SequenceGroup? actions)
+    {
+        if (Director is { IsPlaying: false } director && actions?.GetRandom().Sequence is { } action)
             director.Play(action);
     }
 }

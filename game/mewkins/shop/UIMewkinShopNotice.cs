@@ -10,6 +10,7 @@ namespace Mewkin2;
 public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.Param>, IDrag
 {
     public const string AssetPath = "UI/Shop/MewkinShop_Dialog_3D_Center";
+    internal const string AssetBundlePath_TapAction = "ui/mewkinshop/seqg_ui_mewkinshop_tapaction";
 
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -35,6 +36,7 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
     public float rotateValue = 0.6f;
 
     Param param = null!;
+    SequenceGroup? tapActionSequences;
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -48,10 +50,13 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
         rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(chara.Rarity);
         mewkin.Setup(new UIMewkinManekin.Param { CharaId = chara.CharaId, SkinId = this.param.CharaSkinId, ModelSet = chara.CharaModelSet });
         price.Setup(this.param.Package);
+        LoadTapSequence().Forget();
         return null;
     }
 
-    public void OnPushThumbnail() => mewkin.Mewkin.OrNull()?.ShowOff().Forget();
+    async Task LoadTapSequence() => tapActionSequences = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(AssetBundlePath_TapAction);
+
+    public void OnPushThumbnail() => mewkin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
 
     public void OnDrag(PointerEvent e)
     {

@@ -7,14 +7,19 @@ public sealed class UIShopTopInlineChara : UIShopTopInlineBase
 {
     public UIMewkinManekin mewkinManekin = null!;
 
+    SequenceGroup? tapActionSequences;
+
     public override void Setup(ShopItemPackage package)
     {
         base.Setup(package);
         descriptionText?.Text = UIShopPopup.Text(Multilingual.TextIdShopUI.Popup_Mewkin_Message);
         SetupMewkin(package.GetContentId());
+        LoadTapSequence().Forget();
     }
 
     void SetupMewkin(int charaId) => mewkinManekin.Setup(UIMewkinManekin.Param.Of(charaId));
 
-    public void OnPushThumbnail() => mewkinManekin.Mewkin.OrNull()?.ShowOff().Forget();
+    async Task LoadTapSequence() => tapActionSequences ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(UIMewkinShopNotice.AssetBundlePath_TapAction);
+
+    public void OnPushThumbnail() => mewkinManekin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
 }
