@@ -27,6 +27,14 @@ public sealed class MarkerPlacesTests
         protected override Vector3 GetWorldPosition() => (Vector3)Given!;
     }
 
+    /// <summary>Many products side by side.</summary>
+    sealed class Row : WorldSpaceUIBase
+    {
+        public override bool GivesWay => true;
+        public override Rect Room => new(-200, 0, 400, 120);
+        protected override Vector3 GetWorldPosition() => Vector3.Zero;
+    }
+
     /// <summary>What somebody says who passes.</summary>
     sealed class Words : WorldSpaceUIBase
     {
@@ -105,6 +113,23 @@ public sealed class MarkerPlacesTests
             GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
         lookout.Wait(60);
         Assert.False(top.coveringRects[0].WorldRect.Overlaps(fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y))));
+    }
+
+    [Fact]
+    public void A_wide_one_doesnt_make_room_by_going_to_another_house()
+    {
+        Display.Set(1920, 1080);
+        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("row").Add<Row>()));
+        var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var rows = new WorldSpaceUIBase[2];
+        foreach (ref var row in rows.AsSpan())
+            row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);
+        lookout.Wait(1);
+        // Nothing is free above it.
+        top.coveringRects = [Part(0, rows.Min(static row => row.Transform.Position.Y) + 125, 1920, 1080)];
+        lookout.Wait(60);
+        Assert.InRange(MathF.Abs(rows[0].Transform.Position.X - rows[1].Transform.Position.X), 0, 200);
+        Assert.InRange(MathF.Abs(rows[0].Transform.Position.Y - rows[1].Transform.Position.Y), 120, 300);
     }
 
     static RectTransform Part(float x, float y, float width, float height)
