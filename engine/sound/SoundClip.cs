@@ -12,7 +12,7 @@ public sealed class SoundClip : Asset
 
     const int LongFrames = 4 * Rate;
 
-    readonly PackedSound? packed;
+    PackedSound? packed;
     short[]? samples;
     int ready;
     int unpacking;
@@ -74,6 +74,13 @@ public sealed class SoundClip : Asset
             }
             Volatile.Write(ref ready, Frames);
         });
+    }
+
+    /// <summary>Music takes much memory, and many remember what they have played. Voices that still fade have a stream of their own.</summary>
+    protected override void OnDestroy()
+    {
+        if (IsLong)
+            packed = null;
     }
 
     /// <summary>What a package stores.</summary>

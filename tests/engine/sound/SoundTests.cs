@@ -160,6 +160,11 @@ public class SoundTests
         source.Time = 3;
         Compare(3 * SoundClip.Rate, seconds: 1);
 
+        // The game has no use for it any more, and it is still fading.
+        source.Clip!.Destroy();
+        source.Time = 7;
+        Compare(7 * SoundClip.Rate, seconds: 2);
+
         void Compare(int from, int seconds)
         {
             var error = 0f;
