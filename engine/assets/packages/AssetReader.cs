@@ -8,11 +8,11 @@ namespace Engine;
 public sealed class AssetReader
 {
     readonly Package package;
-    readonly byte[] bytes;
+    readonly UnpackedContent content;
     int at;
     object[] parts = [];
 
-    internal AssetReader(Package package, byte[] bytes) => (this.package, this.bytes) = (package, bytes);
+    internal AssetReader(Package package, UnpackedContent content) => (this.package, this.content) = (package, content);
 
     public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
@@ -41,7 +41,7 @@ public sealed class AssetReader
     internal int ReadCount()
     {
         var count = Read<int>();
-        return count >= -1 && count <= bytes.Length - at ? count : throw new InvalidDataException($"{count} elements can't follow");
+        return count >= -1 && count <= content.Length - at ? count : throw new InvalidDataException($"{count} elements can't follow");
     }
 
     internal T[] ReadMany<T>(Func<T> one)
@@ -149,9 +149,9 @@ public sealed class AssetReader
 
     ReadOnlySpan<byte> Take(int count)
     {
-        if (count < 0 || count > bytes.Length - at)
+        if (count < 0 || count > content.Length - at)
             throw new InvalidDataException("it ends too early");
         at += count;
-        return bytes.AsSpan(at - count, count);
+        return content.Bytes.Slice(at - count, count);
     }
 }

@@ -33,7 +33,7 @@ public sealed class Package : IDisposable
     readonly WeakReference<Asset>?[] lent;
 
     /// <summary>Contents that are about to be read.</summary>
-    readonly byte[]?[] unpacked;
+    readonly UnpackedContent?[] unpacked;
     readonly ILookup<string, int> paths;
     readonly int openedAfter = clearances;
     bool closed;
@@ -41,14 +41,15 @@ public sealed class Package : IDisposable
     Package(PackageFile file, string source)
     {
         (this.file, Source) = (file, source);
-        var reader = new AssetReader(this, file.Index);
+        using var index = file.UnpackIndex();
+        var reader = new AssetReader(this, index);
         Name = reader.ReadText() ?? "";
         layouts = reader.ReadMany(() => new PackageLayout(Text(), reader.ReadMany(() => (Text(), Text()))));
         links = reader.ReadMany(() => new PackageLink(Text(), Text(), Text()));
         entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>(), reader.ReadArray<int>()));
         (loaded, ready) = (new Asset?[entries.Length], new Asset?[entries.Length]);
         lent = Left.TryRemove((Name, Crc), out var left) ? left : new WeakReference<Asset>?[entries.Length];
-        unpacked = new byte[]?[entries.Length];
+        unpacked = new UnpackedContent?[entries.Length];
         paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "").ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
 
         string Text() => reader.ReadText() ?? "";
@@ -208,7 +209,7 @@ public sealed class Package : IDisposable
             {
                 Fresh.RemoveRange(first, Fresh.Count - first);
                 foreach (var (package, i) in ahead)
-                    package.unpacked[i] = null;
+                    Interlocked.Exchange(ref package.unpacked[i], null)?.Dispose();
             }
         }
     }
@@ -225,7 +226,7 @@ public sealed class Package : IDisposable
                     if (wanted[i].Package.Follow(reference) is var next && next.Package.ready[next.Index] is null && seen.Add(next))
                         wanted.Add(next);
             if (wanted.Count > 1)
-                Parallel.ForEach(wanted, static w => w.Package.unpacked[w.Index] = w.Package.file.Unpack(w.Package.entries[w.Index]));
+                Parallel.ForEach(wanted, static w => Interlocked.Exchange(ref w.Package.unpacked[w.Index], w.Package.file.Unpack(w.Package.entries[w.Index]))?.Dispose());
         }
         catch (Exception)
         {
@@ -245,7 +246,8 @@ public sealed class Package : IDisposable
         var type = PackageLayout.FindType(entry.TypeName);
         if (type is null || !type.IsAssignableTo(typeof(Asset)))
             throw new InvalidDataException($"there is no asset class {entry.TypeName}");
-        var reader = new AssetReader(this, Interlocked.Exchange(ref unpacked[index], null) ?? file.Unpack(entry));
+        using var content = Interlocked.Exchange(ref unpacked[index], null) ?? file.Unpack(entry);
+        var reader = new AssetReader(this, content);
         var name = reader.ReadText() ?? "";
         if (type == typeof(Template))
         {

@@ -10,7 +10,8 @@ namespace Engine;
 sealed class PackageFile : IDisposable
 {
     readonly Stream stream;
-    readonly long contentStart;
+    readonly PackageHeader header;
+    readonly long indexStart;
 
     /// <param name="stream">Stands where the package begins.</param>
     public PackageFile(Stream stream, uint crc)
@@ -24,18 +25,17 @@ sealed class PackageFile : IDisposable
             throw new InvalidDataException($"it has version {header.Version} instead of {PackageHeader.RightVersion}");
         if (crc != 0 && crc != header.IndexCrc)
             throw new InvalidDataException($"its CRC is {header.IndexCrc:x8} instead of {crc:x8}");
-        Crc = header.IndexCrc;
-        var indexStart = start + Unsafe.SizeOf<PackageHeader>();
-        Index = Unpack(indexStart, header.IndexStored, header.IndexLength, header.IndexCrc);
-        contentStart = indexStart + header.IndexStored;
+        (this.header, indexStart) = (header, start + Unsafe.SizeOf<PackageHeader>());
     }
 
-    public uint Crc { get; }
-    public byte[] Index { get; }
+    public uint Crc => header.IndexCrc;
+    long ContentStart => indexStart + header.IndexStored;
 
-    public byte[] Unpack(in PackageEntry entry) => Unpack(contentStart + entry.Offset, entry.Stored, entry.Length, entry.Crc);
+    public UnpackedContent UnpackIndex() => Unpack(indexStart, header.IndexStored, header.IndexLength, header.IndexCrc);
 
-    public void Check(in PackageEntry entry) => Check(contentStart + entry.Offset, entry.Stored, entry.Crc);
+    public UnpackedContent Unpack(in PackageEntry entry) => Unpack(ContentStart + entry.Offset, entry.Stored, entry.Length, entry.Crc);
+
+    public void Check(in PackageEntry entry) => Check(ContentStart + entry.Offset, entry.Stored, entry.Crc);
 
     public void Dispose() => stream.Dispose();
 
@@ -57,16 +57,16 @@ sealed class PackageFile : IDisposable
         }
     }
 
-    byte[] Unpack(long start, int stored, int length, uint crc)
+    UnpackedContent Unpack(long start, int stored, int length, uint crc)
     {
         Check(start, stored, crc);
         // Nothing packs tighter than this, so a false length can't claim all memory.
         if (length < 0 || length / 1100 > stored)
             throw new InvalidDataException("its length is wrong");
-        var bytes = new byte[length];
+        var content = new UnpackedContent(length);
         using var unpack = new ZLibStream(new Part(this, start, stored), CompressionMode.Decompress);
-        unpack.ReadExactly(bytes);
-        return bytes;
+        unpack.ReadExactly(content.Bytes);
+        return content;
     }
 
     byte[] ReadBytes(long start, int count)
