@@ -41,6 +41,9 @@ public sealed class UISettingInquiry_RequestFormDialog : UISettingScreen<AppUISt
     public Label placeholderLabel = null!;
     public InputField inputField = null!;
 
+    /// <summary>Pale as long as there is nothing to send.</summary>
+    public Button sendButton = null!;
+
     /// <summary>Leaving loses nothing any more.</summary>
     bool isConfirmed;
 
@@ -50,11 +53,13 @@ public sealed class UISettingInquiry_RequestFormDialog : UISettingScreen<AppUISt
     {
         SetupWindow(Text(TextIdSetting.Inquiry_RequestForm_Title), OnClickSend, Text(TextIdSetting.Inquiry_RequestForm_SendButton_Label));
         (infoLabel.Text, placeholderLabel.Text) = (Text(TextIdSetting.Inquiry_RequestForm_Info) ?? "", string.Format(Text(TextIdSetting.Inquiry_RequestForm_Placeholder) ?? "", MAX_INPUT_LENGHT));
+        sendButton.Interactable = false;
     }
 
     public void OnValueChanged(string text)
     {
         isConfirmed = false;
+        sendButton.Interactable = text.Length > 0;
         if (text.Length > MAX_INPUT_LENGHT)
             inputField.SetWithoutEvent(text[..MAX_INPUT_LENGHT]);
     }
