@@ -85,9 +85,15 @@ sealed class MewkinLists : IContent
         grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left, spacing: 12);
         grid.listCell = ContentBuild.Get<Template>(CellPath);
         grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが 上がると なかまが ふえます。");
-        var count = owner.Box("Count", Place.At(0, 0, 44, 40, 240, 84));
-        count.Picture("Icon", Place.At(0, 0.5f, 0, 0, 80, 80), Icons.Get("friends"));
-        grid.countText = count.Text("Text", Place.Fill(96, 4, 0, 4), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
+        grid.countText = Number(owner);
         return grid;
+    }
+
+    /// <summary>How many there are, at the foot of their list.</summary>
+    public static Label Number(SceneObject list)
+    {
+        var count = list.Box("Count", Place.At(0, 0, 44, 40, 240, 84));
+        count.Picture("Icon", Place.At(0, 0.5f, 0, 0, 80, 80), Icons.Get("friends"));
+        return count.Text("Text", Place.Fill(96, 4, 0, 4), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
     }
 }

@@ -47,7 +47,7 @@ sealed class MewkinPictures : IContent
         grid.scrollView = grid.Owner.GridList("List", place, Columns, left: 20, spacing: 10);
         grid.listCell = ContentBuild.Get<Template>(CellPath);
         grid.emptyBg = grid.Owner.EmptyNote("Empty", place, "だれも いません", "レベルが 上がると なかまが ふえます。");
-        grid.countText = grid.Owner.Text("Count", Place.At(0, 0, 44, 58, 130, 70), "", Style.Number with { Align = TextAlign.Left });
+        grid.countText = MewkinLists.Number(grid.Owner);
         return grid;
     }
 
@@ -56,7 +56,7 @@ sealed class MewkinPictures : IContent
         var panel = Window(top, out screen.window, out screen.transition);
         screen.descriptionLabel = panel.Text("Description", Place.Top(84, 80, 56), "", Style.Body.Centered());
         screen.grid = Grid(panel, Place.Fill(24, 330, 24, 176));
-        screen.grid.countText.Owner.SetActive(false);
+        screen.grid.countText.Transform.Parent!.Owner.SetActive(false);
         screen.selectCountLabel = panel.Text("Chosen", Place.At(0, 0, 56, 222, 400, 80), "", Style.Body);
         screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -56, 204, 430, 112)));
         (screen.decideButtonOK, screen.decideBtnOKLabel) = Decide("Ok", Style.Go);
@@ -83,7 +83,7 @@ sealed class MewkinPictures : IContent
     {
         var panel = Window(top, out screen.window, out screen.m_Transition);
         screen.grid = Grid(panel, Place.Fill(24, 210, 24, hasParam ? 236 : 100));
-        screen.grid.countText.Owner.SetActive(false);
+        screen.grid.countText.Transform.Parent!.Owner.SetActive(false);
         if (hasParam)
             screen.paramItem = MewkinCard.MakeAbility(panel, "Wanted", Place.Top(100, 104, 40));
         screen.deleteButton = panel.Button("Farewell", Place.At(0, 0, 48, 56, 470, 116), Style.Calm, "").Calls(screen.OnClickDelete);
