@@ -107,6 +107,17 @@ public sealed class ItemInfoTests : IDisposable
     }
 
     [Fact]
+    public void AHintTakesThePlaceOfTheLastOne()
+    {
+        foreach (var text in (string[])["first", "second"])
+        {
+            Front.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, default));
+            Step(3);
+        }
+        Assert.Equal("second", ((UIHintWindow)Assert.Single(Front.GetRented(FrontUIType.HintWindow))).Param!.Text);
+    }
+
+    [Fact]
     public void ABalloonThatStillGrowsFindsRoomForItsFullSize()
     {
         icon.Transform.Position = new Vector3(10, 500, 0);
