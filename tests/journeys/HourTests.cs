@@ -56,6 +56,8 @@ public sealed class HourTests(ITestOutputHelper output)
         {
             FirstPlay.AwaitIsland(game, "island");
             ReturnHome();
+            if (PlayedGame.Here != Home)
+                Sail(Home);
             begun = Journey.Played;
             while (Minutes < Length)
             {
@@ -67,7 +69,7 @@ public sealed class HourTests(ITestOutputHelper output)
                         LookAtSomething();
                 }
                 PlayPuzzle();
-                foreach (var island in (int[])[Home + Springs - PlayedGame.Here, PlayedGame.Here])
+                foreach (var island in (int[])[Springs, Home])
                 {
                     Sail(island);
                     Greet();
