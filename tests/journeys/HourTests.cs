@@ -55,6 +55,8 @@ public sealed class HourTests(ITestOutputHelper output)
         using (game = new PlayedGame("hour", Device))
         {
             FirstPlay.AwaitIsland(game, "island");
+            // The day's stamp comes when the island has been seen.
+            Watch(5);
             ReturnHome();
             if (PlayedGame.Here != Home)
                 Sail(Home);
