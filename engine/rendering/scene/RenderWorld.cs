@@ -16,7 +16,7 @@ public sealed class RenderWorld
     public static RenderWorld Current => current.world == World.Current ? current : current = new RenderWorld(World.Current);
 
     /// <summary>The active cameras in the order in which they draw.</summary>
-    public IReadOnlyList<Camera> Cameras
+    internal List<Camera> Cameras
     {
         get
         {

@@ -19,7 +19,7 @@ sealed class PathObstacles
     readonly List<Obstacle> all = [];
     readonly List<Obstacle> near = [];
 
-    public void Put(object owner, IReadOnlyList<Collider> colliders, bool isPassThrough)
+    public void Put(object owner, Collider[] colliders, bool isPassThrough)
     {
         Remove(owner);
         foreach (var collider in colliders)
