@@ -18,14 +18,14 @@ sealed class PackageFile : IDisposable
     {
         this.stream = stream;
         var start = stream.Position;
-        var header = MemoryMarshal.Read<PackageHeader>(ReadBytes(start, Unsafe.SizeOf<PackageHeader>()));
+        ReadBytes(start, MemoryMarshal.AsBytes(new Span<PackageHeader>(ref header)));
         if (header.Magic != PackageHeader.RightMagic)
             throw new InvalidDataException("it is no package");
         if (header.Version != PackageHeader.RightVersion)
             throw new InvalidDataException($"it has version {header.Version} instead of {PackageHeader.RightVersion}");
         if (crc != 0 && crc != header.IndexCrc)
             throw new InvalidDataException($"its CRC is {header.IndexCrc:x8} instead of {crc:x8}");
-        (this.header, indexStart) = (header, start + Unsafe.SizeOf<PackageHeader>());
+        indexStart = start + Unsafe.SizeOf<PackageHeader>();
     }
 
     public uint Crc => header.IndexCrc;
@@ -59,6 +59,7 @@ sealed class PackageFile : IDisposable
 
     UnpackedContent Unpack(long start, int stored, int length, uint crc)
     {
+        // It is read twice rather than held in memory as a whole.
         Check(start, stored, crc);
         // Nothing packs tighter than this, so a false length can't claim all memory.
         if (length < 0 || length / 1100 > stored)
@@ -67,15 +68,6 @@ sealed class PackageFile : IDisposable
         using var unpack = new ZLibStream(new Part(this, start, stored), CompressionMode.Decompress);
         unpack.ReadExactly(content.Bytes);
         return content;
-    }
-
-    byte[] ReadBytes(long start, int count)
-    {
-        if (count < 0 || count > stream.Length)
-            throw new InvalidDataException("it is cut off");
-        var bytes = new byte[count];
-        ReadBytes(start, bytes);
-        return bytes;
     }
 
     /// <summary>A stretch of the file, which never lies in memory as a whole.</summary>
