@@ -193,7 +193,7 @@ sealed class BrookPlace : IContent
                 triangles.AddRange([before, at, before + 1, before + 1, at, at + 1]);
             }
         }
-        var mesh = new Mesh { Name = $"brook_{above}", Positions = [.. positions], Uvs = [.. uvs], Colors = [.. colors], Normals = [.. positions.Select(static _ => Vector3.UnitY)], Triangles = [.. triangles] };
+        var mesh = new Mesh { Name = $"brook_{above}", Positions = [.. positions], Uvs = [.. uvs], Colors = [.. colors], Normals = [.. positions.Select(static _ => Vector3.UnitY)], Triangles = Mesh.Pack(triangles) };
         mesh.Changed();
         return mesh;
     }

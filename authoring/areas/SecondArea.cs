@@ -114,7 +114,7 @@ sealed class SecondArea : IContent
                 positions.Add(new Vector3(cos, 0, sin) * ring);
                 uvs.Add(new Vector2(radius - ring, side * MathF.Tau / around * 8f));
             }
-        (water.Positions, water.Uvs, water.Triangles, water.Normals) = ([.. positions], [.. uvs], [.. triangles], [.. positions.Select(static _ => Vector3.UnitY)]);
+        (water.Positions, water.Uvs, water.Triangles, water.Normals) = ([.. positions], [.. uvs], Mesh.Pack(triangles), [.. positions.Select(static _ => Vector3.UnitY)]);
         water.Changed();
         var milk = Scenery.Sea(Plan.Soil with { Shallow = Color.Hex("#C9EDE4"), Deep = Color.Hex("#8FD6CF") }, "Spring");
         var pool = Workshop.Add("pool", water, milk, root, far: false);

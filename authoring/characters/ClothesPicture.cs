@@ -39,7 +39,7 @@ static class ClothesPicture
     {
         var points = Array.ConvertAll(mesh.Positions, p => Vector3.Transform(p, View));
         // What is farther away is drawn first.
-        int[][] triangles = [.. mesh.Triangles.Chunk(3).OrderByDescending(corners => points[corners[0]].Z + points[corners[1]].Z + points[corners[2]].Z)];
+        ushort[][] triangles = [.. mesh.Triangles.Chunk(3).OrderByDescending(corners => points[corners[0]].Z + points[corners[1]].Z + points[corners[2]].Z)];
         var box = triangles.SelectMany(static corners => corners).Aggregate(Bounds.Empty, (bounds, i) => bounds.With(points[i]));
         var scale = (Size - 2 * Margin) / Math.Max(box.Size.X, box.Size.Y);
         var places = Array.ConvertAll(points, p => new SKPoint(Size / 2f + (p.X - box.Center.X) * scale, Size / 2f - (p.Y - box.Center.Y) * scale));

@@ -29,7 +29,7 @@ public static class Decal
                 }
         mesh.Normals = [.. positions.Select(shape.Normal)];
         mesh.Positions = [.. positions.Select((point, i) => point + mesh.Normals[i] * lift - pivot)];
-        (mesh.Uvs, mesh.Triangles) = ([.. uvs], [.. triangles]);
+        (mesh.Uvs, mesh.Triangles) = ([.. uvs], Mesh.Pack(triangles));
         mesh.Changed();
         return mesh;
     }

@@ -26,7 +26,7 @@ static class FarShape
             var left = new Simplifier(surface, scale).Reduce(mesh.Triangles.Length / 3, error * error);
             if (left.Count > least * 0.9f)
                 continue;
-            shapes.Add(new CoarseShape { Triangles = [.. left], Error = error, CastsOnly = castsOnly });
+            shapes.Add(new CoarseShape { Triangles = Mesh.Pack(left), Error = error, CastsOnly = castsOnly });
             (least, surface) = (left.Count, surface with { Triangles = left });
         }
         mesh.CoarseShapes = [.. shapes];

@@ -69,7 +69,7 @@ public static class Kiln
             Positions = [.. used.Select(v => surface.Positions[v] - part.Pivot)],
             Normals = [.. used.Select(v => surface.Normals[v])],
             Colors = [.. used.Select(v => new Color(surface.Colors[v].X, surface.Colors[v].Y, surface.Colors[v].Z).Packed())],
-            Triangles = [.. triangles.Select(v => places[v])],
+            Triangles = Mesh.Pack(triangles.Select(v => places[v])),
         };
         if (part.Skeleton is { } skeleton)
         {

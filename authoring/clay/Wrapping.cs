@@ -210,7 +210,7 @@ public sealed class Wrapping
         mesh.Colors = [.. sources.Select(v => mesh.Colors[v])];
         if (mesh.IsSkinned)
             mesh.Weights = [.. sources.Select(v => mesh.Weights[v])];
-        (mesh.Uvs, mesh.Triangles) = ([.. uvs], triangles);
+        (mesh.Uvs, mesh.Triangles) = ([.. uvs], Mesh.Pack(triangles));
         mesh.Changed();
     }
 

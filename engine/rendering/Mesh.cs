@@ -18,7 +18,8 @@ public sealed class Mesh : Asset, ISaveHooks
     /// <summary>Up to four bones a vertex, as indices into <see cref="BoneNames"/>; empty on rigid meshes.</summary>
     public BoneWeights[] Weights = [];
 
-    public int[] Triangles = [];
+    /// <summary>Three vertices each; a mesh has at most 65,536 of them.</summary>
+    public ushort[] Triangles = [];
 
     /// <summary>Where the triangles of each further material slot begin; the first slot begins at 0.</summary>
     public int[] SlotStarts = [0];
@@ -38,6 +39,10 @@ public sealed class Mesh : Asset, ISaveHooks
     internal MeshPlace Place;
 
     public bool IsSkinned => Weights.Length > 0;
+
+    /// <summary>Triangles in the form in which meshes keep them.</summary>
+    /// <exception cref="OverflowException">There are too many vertices for one mesh.</exception>
+    public static ushort[] Pack(IEnumerable<int> triangles) => [.. triangles.Select(static vertex => checked((ushort)vertex))];
 
     /// <summary>To be called after every edit of the arrays.</summary>
     public void Changed()
@@ -90,7 +95,7 @@ public sealed class Mesh : Asset, ISaveHooks
     internal int IndexCount => Triangles.Length + CoarseShapes.Sum(static shape => shape.Triangles.Length);
 
     /// <summary>The triangles, then those of each coarse shape.</summary>
-    internal static void PackIndices(Span<int> indices, Mesh mesh)
+    internal static void PackIndices(Span<ushort> indices, Mesh mesh)
     {
         mesh.Triangles.CopyTo(indices);
         indices = indices[mesh.Triangles.Length..];
@@ -122,7 +127,7 @@ public sealed class Mesh : Asset, ISaveHooks
             throw new InvalidDataException($"the parts of {this} don't fit together");
         Changed();
 
-        bool AreWhole(int[] triangles) => triangles.Length % 3 == 0 && !Array.Exists(triangles, i => (uint)i >= (uint)count);
+        bool AreWhole(ushort[] triangles) => triangles.Length % 3 == 0 && !Array.Exists(triangles, i => i >= count);
         bool Fits(Array values) => values.Length == 0 || values.Length == count;
     }
 }
@@ -131,7 +136,7 @@ public sealed class Mesh : Asset, ISaveHooks
 [Serializable]
 public struct CoarseShape
 {
-    public int[] Triangles;
+    public ushort[] Triangles;
 
     /// <summary>How far, in units, they lie off the mesh's own.</summary>
     public float Error;

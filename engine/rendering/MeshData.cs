@@ -34,7 +34,7 @@ public sealed class MeshData
     {
         Vertices = new byte[mesh.Positions.Length * Stride];
         Pack(MemoryMarshal.Cast<byte, Vertex>(Vertices.AsSpan()), mesh);
-        Indices = MemoryMarshal.AsBytes<int>(mesh.Triangles).ToArray();
+        Indices = MemoryMarshal.AsBytes<int>(Array.ConvertAll(mesh.Triangles, static i => (int)i)).ToArray();
     }
 
     /// <summary>The bytes of one vertex.</summary>

@@ -11,13 +11,9 @@ namespace Server;
 /// </summary>
 public sealed class GameTables
 {
-    static readonly JsonSerializerOptions format = new()
-    {
-        IncludeFields = true,
-        TypeInfoResolver = Json.SavedFields,
-        Converters = { new JsonStringEnumConverter() },
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    };
+    /// <summary>Only while tables are read: it comes with code of its own for each column, which takes several megabytes.</summary>
+    [ThreadStatic]
+    static JsonSerializerOptions? format;
 
     /// <summary>Tables with more columns than the client knows.</summary>
     static readonly Dictionary<Type, Type> rowTypes = new()
@@ -64,6 +60,7 @@ public sealed class GameTables
             .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),
             .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
         ];
+        format = null;
     }
 
     public LotteryRow[] Lotteries { get; } = Read<LotteryRow>("Lotteries");
@@ -112,6 +109,13 @@ public sealed class GameTables
     static Array Read(string name, Type row)
     {
         var program = Assembly.GetExecutingAssembly();
+        format ??= new JsonSerializerOptions
+        {
+            IncludeFields = true,
+            TypeInfoResolver = Json.SavedFields,
+            Converters = { new JsonStringEnumConverter() },
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        };
         // What comes first here is often first in the game, too.
         var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).OrderBy(file => file != $"tables/{name}.json").ThenBy(static file => file, StringComparer.Ordinal).Select(file =>
         {

@@ -54,7 +54,7 @@ static class Shapes
         {
             var mesh = new Mesh
             {
-                Name = name, Positions = [.. positions], Colors = [.. colors], Uvs = [.. uvs], Triangles = [.. triangles],
+                Name = name, Positions = [.. positions], Colors = [.. colors], Uvs = [.. uvs], Triangles = Mesh.Pack(triangles),
                 Normals = Normals(),
             };
             mesh.Changed();

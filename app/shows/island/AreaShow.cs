@@ -57,7 +57,7 @@ static class AreaShow
                 if (point.ConnectPoints[i].Id > point.Id && point.IsWalk(false) && point.ConnectPoints[i].IsWalk(false))
                     AddLine(place, point.ConnectPoints[i].WorldPos + new Vector3(0, 0.1f, 0), 0.04f, point.IsEnableConnect(i, false) ? Free : Blocked);
         }
-        var mesh = new Mesh { Name = "walk graph", Positions = [.. positions], Colors = [.. colors], Triangles = [.. triangles], Normals = [.. positions.Select(static _ => Vector3.UnitY)] };
+        var mesh = new Mesh { Name = "walk graph", Positions = [.. positions], Colors = [.. colors], Triangles = Mesh.Pack(triangles), Normals = [.. positions.Select(static _ => Vector3.UnitY)] };
         mesh.Changed();
         var lines = IslandShow.Place("walk graph", mesh, new Material("Toon"), Vector3.Zero);
         (lines.CastsShadow, lines.AboveEverything) = (false, true);

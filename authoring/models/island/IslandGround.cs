@@ -90,7 +90,7 @@ public sealed class IslandGround(Island island)
 
         public Mesh Done(string name)
         {
-            var mesh = new Mesh { Name = name, Positions = [.. positions], Uvs = [.. uvs], Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)], Triangles = [.. triangles] };
+            var mesh = new Mesh { Name = name, Positions = [.. positions], Uvs = [.. uvs], Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)], Triangles = Mesh.Pack(triangles) };
             mesh.Changed();
             return mesh;
         }

@@ -45,7 +45,7 @@ public sealed class Islets(Soil soil, params (float X, float Z, float Radius)[] 
                 colors.Add(color.Packed());
             }
         }
-        var mesh = new Mesh { Name = "islets", Positions = [.. positions], Normals = [.. normals], Colors = [.. colors], Triangles = [.. triangles] };
+        var mesh = new Mesh { Name = "islets", Positions = [.. positions], Normals = [.. normals], Colors = [.. colors], Triangles = Mesh.Pack(triangles) };
         mesh.Changed();
         return mesh;
     }

@@ -37,7 +37,7 @@ public sealed class Seabed(Island island)
             }
         var mesh = new Mesh
         {
-            Name = "seabed", Positions = [.. positions], Triangles = [.. triangles], Normals = [.. positions.Select(static _ => Vector3.UnitY)],
+            Name = "seabed", Positions = [.. positions], Triangles = Mesh.Pack(triangles), Normals = [.. positions.Select(static _ => Vector3.UnitY)],
             Uvs = [.. positions.Select(p => new Vector2(p.X, p.Z) / (2f * Reach) + new Vector2(0.5f))],
         };
         mesh.Changed();

@@ -19,13 +19,13 @@ public sealed class GraphicsDevice : IDisposable
 
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
+    readonly DriverMemory memory;
     uint program, vertexArray, imageBuffer;
     int activeUnit = -1;
     DrawState? state;
     RenderTexture? target;
     bool targetKnown;
     long handedOver;
-    int translationLeft;
 
     public GraphicsDevice(Func<string, nint> find)
     {
@@ -39,6 +39,7 @@ public sealed class GraphicsDevice : IDisposable
         IsSoftware = Description.Contains("llvmpipe", StringComparison.Ordinal) || Description.Contains("softpipe", StringComparison.Ordinal);
         DrawsMany = major > 4 || major == 4 && minor >= 3;
         textures = new TextureStore(this);
+        memory = new DriverMemory(this);
         Current = this;
         Reset();
         Opened?.Invoke();
@@ -73,17 +74,11 @@ public sealed class GraphicsDevice : IDisposable
         (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
         textures.LetRest();
-        if (translationLeft > 0 && --translationLeft == 0)
-            SystemMemory.TakeOnlyWhatIsFilled(false);
+        memory.BeginPicture();
     }
 
-    /// <summary>A new shader comes: over the first pictures that show it, drivers translate it, and keep all their notes.</summary>
-    internal void ExpectTranslation()
-    {
-        const int pictures = 12;
-        translationLeft = pictures;
-        SystemMemory.TakeOnlyWhatIsFilled(true);
-    }
+    /// <summary>A new shader comes.</summary>
+    internal void ExpectTranslation() => memory.ExpectTranslation();
 
     /// <summary>Forgets what is set, after foreign calls.</summary>
     public void Reset()
@@ -159,6 +154,7 @@ public sealed class GraphicsDevice : IDisposable
         textures.LetAllRest();
         MeshBuffers.LetRest();
         ImagesRested?.Invoke();
+        memory.DropOldPictures();
     }
 
     internal void Forget(Texture texture)
@@ -253,7 +249,7 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Draws from the inputs of instances as they are pointed at.</summary>
     internal unsafe void Draw(in DrawCommand command)
     {
-        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, command.IndexCount, DrawElementsType.UnsignedInt, (void*)(command.FirstIndex * sizeof(int)), command.Instances, command.FirstVertex);
+        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, command.IndexCount, DrawElementsType.UnsignedShort, (void*)(command.FirstIndex * sizeof(ushort)), command.Instances, command.FirstVertex);
         Count(command.Triangles);
     }
 
@@ -265,7 +261,7 @@ public sealed class GraphicsDevice : IDisposable
             var (first, triangles) = (from, 0L);
             while (from < to && (!IsSoftware || triangles < Portion))
                 triangles += commands[from++].Triangles;
-            Gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedInt, (void*)(first * sizeof(DrawCommand)), (uint)(from - first), 0);
+            Gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedShort, (void*)(first * sizeof(DrawCommand)), (uint)(from - first), 0);
             Count(triangles);
         }
     }

@@ -17,9 +17,6 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Loaded images that so many pictures did without leave the graphics side. They are unpacked again within a moment.</summary>
     const int LongestRest = 400;
 
-    /// <summary>After so many pictures what drawing and loading have left in memory goes back to the system.</summary>
-    const int GapsStay = 300;
-
     /// <summary>
     /// The room of images with so many pixels waits for others of the same size. Without a graphics card the driver may
     /// hold on to it for minutes after it was deleted, and would take as much again.
@@ -64,8 +61,7 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Looks after one image a picture, so that no picture is late.</summary>
     public void LetRest()
     {
-        if (++picture % GapsStay == 0)
-            Task.Run(SystemMemory.Tidy);
+        picture++;
         if (spares.Count > 0 && picture - spares[0].Since > LongestRest)
         {
             Gl.DeleteTexture(spares[0].Handle);

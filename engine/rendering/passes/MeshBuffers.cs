@@ -14,7 +14,7 @@ readonly record struct MeshPlace(MeshBuffers? Buffers, int Version, int FirstVer
 /// </summary>
 sealed class MeshBuffers : IDisposable
 {
-    const int LeastRoom = 1 << 16, IndicesAVertex = 10;
+    const int LeastRoom = 1 << 16, IndicesAVertex = 12;
 
     static readonly VertexInput[] Inputs =
     [
@@ -44,7 +44,7 @@ sealed class MeshBuffers : IDisposable
         if (room == 0)
             return;
         vertices.Reserve(room * MeshData.Stride);
-        indices.Reserve(room * IndicesAVertex * sizeof(int));
+        indices.Reserve(room * IndicesAVertex * sizeof(ushort));
     }
 
     /// <summary>The place of a mesh as it is now.</summary>
@@ -70,7 +70,7 @@ sealed class MeshBuffers : IDisposable
         {
             Outgrown.Add(shared);
             // What is gone leaves room for others in buffers of the same size.
-            shared = new MeshBuffers(device, shared.lostVertices > shared.room / 4 ? shared.room : shared.room * 2);
+            shared = new MeshBuffers(device, shared.lostVertices > shared.room / 4 ? shared.room : shared.room * 3 / 2);
         }
         var place = shared.Write(mesh);
         shared.usedVertices += place.VertexCount;
@@ -101,7 +101,7 @@ sealed class MeshBuffers : IDisposable
     MeshPlace Write(Mesh mesh)
     {
         Write<MeshData.Vertex>(vertices, usedVertices, mesh, mesh.Positions.Length, MeshData.Pack);
-        Write<int>(indices, usedIndices, mesh, mesh.IndexCount, Mesh.PackIndices);
+        Write<ushort>(indices, usedIndices, mesh, mesh.IndexCount, Mesh.PackIndices);
         return new MeshPlace(this, mesh.Version, usedVertices, usedIndices, mesh.Positions.Length);
     }
 

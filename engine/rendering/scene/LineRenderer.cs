@@ -64,7 +64,7 @@ public sealed class LineRenderer : Renderer
             var first = i * 2 - 2;
             new[] { first, first + 1, first + 3, first + 3, first + 2, first }.CopyTo(triangles, (i - 1) * 6);
         }
-        (mesh.Positions, mesh.Uvs, mesh.Triangles) = (positions, uvs, triangles);
+        (mesh.Positions, mesh.Uvs, mesh.Triangles) = (positions, uvs, Mesh.Pack(triangles));
         mesh.Normals = Enumerable.Repeat(facing, positions.Length).ToArray();
         mesh.Colors = Enumerable.Repeat(color.Packed(), positions.Length).ToArray();
         mesh.Changed();

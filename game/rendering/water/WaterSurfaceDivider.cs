@@ -105,7 +105,7 @@ public sealed class WaterSurfaceDivider : Component
     {
         var mesh = new Mesh
         {
-            Name = name, Triangles = [.. indices], Positions = Array.ConvertAll(vertices, static v => v.position), Uvs = Array.ConvertAll(vertices, static v => v.uv),
+            Name = name, Triangles = Mesh.Pack(indices), Positions = Array.ConvertAll(vertices, static v => v.position), Uvs = Array.ConvertAll(vertices, static v => v.uv),
             Normals = Array.ConvertAll(vertices, static v => new Vector3(v.normal.X, v.normal.Y, v.normal.Z)), Colors = Array.ConvertAll(vertices, static v => v.color),
         };
         mesh.Changed();

@@ -41,7 +41,7 @@ public sealed class CastTests
                 return positions.Count - 1;
             }
         }
-        var mesh = new Mesh { Positions = [.. positions], Triangles = [.. triangles] };
+        var mesh = new Mesh { Positions = [.. positions], Triangles = Mesh.Pack(triangles) };
         mesh.Changed();
         return mesh;
     }

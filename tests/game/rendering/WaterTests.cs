@@ -45,7 +45,7 @@ public class WaterTests
     /// <summary>Around the middle, a unit for each square.</summary>
     static Mesh Plane(int side)
     {
-        var mesh = new Mesh { Name = "sea", Positions = new Vector3[(side + 1) * (side + 1)], Triangles = new int[side * side * 6] };
+        var mesh = new Mesh { Name = "sea", Positions = new Vector3[(side + 1) * (side + 1)], Triangles = new ushort[side * side * 6] };
         for (var i = 0; i < mesh.Positions.Length; i++)
             mesh.Positions[i] = new Vector3(i % (side + 1) - side / 2f, 0, i / (side + 1) - side / 2f);
         for (var i = 0; i < side * side; i++)

@@ -48,7 +48,7 @@ public sealed class TextParticleSystem : Component
         letters.Positions = [.. sorted.SelectMany(quad => Corners(quad.Min, quad.Max, quad.Slant * (quad.Max.Y - quad.Min.Y)).Select(at => new Vector3(corner + at, 0f)))];
         letters.Uvs = [.. sorted.SelectMany(static quad => Corners(quad.UvMin, quad.UvMax, 0f))];
         letters.Colors = [.. sorted.SelectMany(static quad => Enumerable.Repeat(quad.Color.Packed(), 4))];
-        letters.Triangles = [.. Enumerable.Range(0, sorted.Length).SelectMany(static i => new[] { 4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3 })];
+        letters.Triangles = Mesh.Pack(Enumerable.Range(0, sorted.Length).SelectMany(static i => new[] { 4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3 }));
         letters.SlotStarts = [.. pages.Select(page => 6 * Array.FindIndex(sorted, quad => quad.Texture == page))];
         letters.Changed();
         particleRenderer!.Mesh = letters;
