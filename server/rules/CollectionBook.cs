@@ -78,7 +78,7 @@ public sealed class CollectionBook(Player player)
         ResearchCategory.Facility => player.Possessions.Find(page.ObjectId) != null,
         ResearchCategory.Fish => player.Tables.Catches.Any(fish => fish.Reward.Id == page.ObjectId && !fish.IsSecret && player.Lures.Find(fish.LureId) != null),
         ResearchCategory.Treasure => player.Tables.Finds.Any(find => find.RewardId == page.ObjectId && player.Tables.Destinations.Any(place => place.ExpeditionId == find.ExpeditionId && place.Level <= player.User.MaxAreaLevel)),
-        _ => player.Recipes.Any(known => player.Tables.Recipe(known.RecipeId).CreateItemId == page.ObjectId),
+        _ => player.Tables.Recipes.Any(recipe => recipe.CreateItemId == page.ObjectId && player.Facilities.Any(house => house.FacilityId == recipe.FacilityId && recipe.OpenUserLevel <= player.Area(house.AreaId).Level)),
     };
 
     UserResearch Of(Research page)

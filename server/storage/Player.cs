@@ -21,7 +21,6 @@ public sealed class Player
     public Shelf<UserToken> Tokens { get; }
     public Shelf<UserLotteryTicket> LotteryTickets { get; }
     public Shelf<UserLotteryAttribute> LotteryWords { get; }
-    public Shelf<UserRecipe> Recipes { get; }
     public Shelf<UserFacility> Facilities { get; }
     public Shelf<UserFacilityPossession> Possessions { get; }
     public Shelf<UserFacilityCreation> Runs { get; }
@@ -92,7 +91,6 @@ public sealed class Player
         // The client forgets those that it isn't told of.
         LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
-        Recipes = Hold<UserRecipe>(recipe => $"{recipe.RecipeId}", (storage, recipes) => storage.UserRecipes = recipes);
         Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities);
         Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => storage.UserFacilityPossession = owned);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
