@@ -62,7 +62,7 @@ public static class Arrival
             player.Island.Suitcase.Arrived(parcel.Number);
             player.Parcels.Remove(parcel);
         }
-        ForgetWhatIsGone(player);
+        new Leftovers(player).Clear();
         foreach (var mewkin in player.Mewkins)
         {
             var kind = player.Tables.Mewkin(mewkin.CharaId);
@@ -103,39 +103,6 @@ public static class Arrival
     {
         if (player.Facilities.FirstOrDefault(static facility => facility.FacilityId == Bakery) is { } bakery)
             new Production(player).Welcome(bakery, FirstLoafSeconds);
-    }
-
-    /// <summary>
-    /// The tables of an older version had things that these ones may lack. What only pointed there is forgotten; friends stay
-    /// friends, and travellers come home.
-    /// </summary>
-    static void ForgetWhatIsGone(Player player)
-    {
-        var (tables, records) = (player.Tables, player.Tables.Fixed);
-        player.User.IsTutorialEnd |= !Array.Exists(records.Tutorial ?? [], lesson => lesson.Id == player.User.CurrentTutorialId);
-        Forget(player.Missions, state => Array.Exists(tables.Missions, mission => mission.MissionId == state.MissionId));
-        Forget(player.Decos, owned => Array.Exists(records.Deco!, deco => deco.DecoId == owned.DecoId));
-        Forget(player.Facilities, house => Array.Exists(records.Facilities!, kind => kind.FacilityId == house.FacilityId));
-        Forget(player.Possessions, owned => Array.Exists(records.Facilities!, kind => kind.FacilityId == owned.FacilityId));
-        Forget(player.Placements, place => place.Type switch
-        {
-            AreaPositionObjectType.Removal => Array.Exists(tables.Weeds, kind => $"{kind.RemovalObjectId}" == place.Id),
-            AreaPositionObjectType.Deco => player.Decos.Find(place.Id) != null,
-            AreaPositionObjectType.Facility => player.Facilities.Find(place.Id) != null,
-            _ => true,
-        });
-        Forget(player.Runs, run => Array.Exists(tables.Recipes, recipe => recipe.RecipeId == run.RecipeId));
-        Forget(player.Catches, activity => Array.Exists(tables.Catches, row => row.LureRewardId == activity.LureRewardId));
-        foreach (var trip in player.Expeditions.Where(trip => !Array.Exists(tables.Destinations, row => row.ExpeditionId == trip.ExpeditionId)))
-            trip.ExpeditionId = (Array.Find(tables.Destinations, row => row.ExpeditionGroupId == trip.ExpeditionGroupId) ?? tables.Destinations[0]).ExpeditionId;
-        foreach (var mewkin in player.Mewkins.Where(mewkin => !Array.Exists(tables.Master.Chara!, kind => kind.CharaId == mewkin.CharaId)))
-            mewkin.CharaId = Array.Find(tables.Master.Chara!, static kind => kind.AreaDefault)!.CharaId;
-    }
-
-    static void Forget<T>(Shelf<T> shelf, Func<T, bool> isKnown) where T : class
-    {
-        foreach (var record in shelf.Where(record => !isKnown(record)).ToArray())
-            shelf.Remove(record);
     }
 
     /// <summary>What waits for the player in an area.</summary>

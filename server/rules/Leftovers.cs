@@ -1,0 +1,99 @@
+namespace Server;
+
+/// <summary>
+/// The tables of an older version had things that these ones may lack. What only pointed there is forgotten; friends stay
+/// friends, and travellers come home.
+/// </summary>
+public sealed class Leftovers(Player player)
+{
+    GameTables Tables => player.Tables;
+    FixedDataList Records => player.Tables.Fixed;
+
+    public void Clear()
+    {
+        player.User.IsTutorialEnd |= !Array.Exists(Records.Tutorial ?? [], lesson => lesson.Id == player.User.CurrentTutorialId);
+        Keep(player.Missions, state => Array.Exists(Tables.Missions, mission => mission.MissionId == state.MissionId));
+        Keep(player.Stories, told => Array.Exists(Tables.Master.Conversation!, story => story.ConversationId == told.ConversationId));
+        Keep(player.Items, held => IsKnown(ItemCategory.Item, held.ItemId));
+        Keep(player.Presents, present => IsKnown(present.Reward));
+        Keep(player.PuzzlePasses, held => IsKnown(ItemCategory.PuzzlePass, held.PuzzlePassId));
+        Keep(player.PuzzleGames, game => IsKnown(ItemCategory.PuzzlePass, game.PassId));
+        ClearField();
+        ClearWork();
+        SendCustomersHome();
+        CallTravellersHome();
+        foreach (var mewkin in player.Mewkins)
+            Dress(mewkin);
+        Keep(player.Costumes, owned => IsKnown(ItemCategory.CharaModel, owned.CharaModelId));
+        Keep(player.Coats, owned => IsKnown(ItemCategory.CharaSkin, owned.CharaSkinId));
+    }
+
+    static void Keep<T>(Shelf<T> shelf, Func<T, bool> isKnown) where T : class
+    {
+        foreach (var record in shelf.Where(record => !isKnown(record)).ToArray())
+            shelf.Remove(record);
+    }
+
+    bool IsKnown(Reward reward) => IsKnown(reward.Type, reward.Id);
+
+    bool IsKnown(ItemCategory type, int id) => type switch
+    {
+        ItemCategory.Item => Array.Exists(Records.Items!, item => item.ItemId == id) || Array.Exists(Records.Lure!, lure => lure.LureId == id),
+        ItemCategory.Deco => Array.Exists(Records.Deco!, deco => deco.DecoId == id),
+        ItemCategory.Facility => Array.Exists(Records.Facilities!, kind => kind.FacilityId == id),
+        ItemCategory.Chara => Array.Exists(Tables.Master.Chara!, kind => kind.CharaId == id),
+        ItemCategory.CharaModel => Array.Exists(Records.CharaModel!, clothes => clothes.CharaModelId == id),
+        ItemCategory.CharaSkin => Array.Exists(Tables.Coats, coat => coat.CharaSkinId == id),
+        ItemCategory.PuzzlePass => Array.Exists(Records.PuzzlePass!, pass => pass.PuzzlePassId == id),
+        _ => true,
+    };
+
+    void ClearField()
+    {
+        Keep(player.Decos, owned => IsKnown(ItemCategory.Deco, owned.DecoId));
+        Keep(player.Facilities, house => IsKnown(ItemCategory.Facility, house.FacilityId));
+        Keep(player.Possessions, owned => IsKnown(ItemCategory.Facility, owned.FacilityId));
+        Keep(player.Placements, place => place.Type switch
+        {
+            AreaPositionObjectType.Removal => Array.Exists(Tables.Weeds, kind => $"{kind.RemovalObjectId}" == place.Id),
+            AreaPositionObjectType.Deco => player.Decos.Find(place.Id) != null,
+            AreaPositionObjectType.Facility => player.Facilities.Find(place.Id) != null,
+            _ => true,
+        });
+    }
+
+    void ClearWork()
+    {
+        Keep(player.Runs, run => Array.Exists(Tables.Recipes, recipe => recipe.RecipeId == run.RecipeId));
+        Keep(player.Catches, activity => Array.Exists(Tables.Catches, row => row.LureRewardId == activity.LureRewardId));
+    }
+
+    /// <summary>Others follow them.</summary>
+    void SendCustomersHome()
+    {
+        foreach (var store in player.Stores)
+            store.Orders = Array.FindAll(store.Orders!, order => Array.TrueForAll(order.DeliverItems!, wish => IsKnown(wish.Category, wish.Id)));
+    }
+
+    /// <summary>With what they found, as if they had been somewhere else.</summary>
+    void CallTravellersHome()
+    {
+        foreach (var trip in player.Expeditions.Where(trip => !Array.Exists(Tables.Destinations, row => row.ExpeditionId == trip.ExpeditionId)))
+            trip.ExpeditionId = (Array.Find(Tables.Destinations, row => row.ExpeditionGroupId == trip.ExpeditionGroupId) ?? Tables.Destinations[0]).ExpeditionId;
+        var ports = Records.ShippingDestination!;
+        foreach (var ship in player.Ports.Where(ship => ship.ShippingDestinationId != 0 && !Array.Exists(ports, row => row.ShippingDestinationId == ship.ShippingDestinationId)))
+            ship.ShippingDestinationId = (Array.Find(ports, row => row.ShippingId == ship.ShippingId) ?? ports[0]).ShippingDestinationId;
+    }
+
+    void Dress(UserChara mewkin)
+    {
+        if (!IsKnown(ItemCategory.Chara, mewkin.CharaId))
+            mewkin.CharaId = Array.Find(Tables.Master.Chara!, static kind => kind.AreaDefault)!.CharaId;
+        if (!IsKnown(ItemCategory.CharaSkin, mewkin.SkinId))
+            mewkin.SkinId = Array.Find(Tables.Coats, coat => coat.CharaSkinId == Tables.Mewkin(mewkin.CharaId).UseSkinId)?.CharaSkinId ?? Tables.Coats[0].CharaSkinId;
+        var worn = mewkin.CharaModelSet;
+        (worn.HeadModelId, worn.BodyModelId, worn.FaceAccessoryId) = (KnownOrNone(worn.HeadModelId), KnownOrNone(worn.BodyModelId), KnownOrNone(worn.FaceAccessoryId));
+    }
+
+    int KnownOrNone(int clothes) => IsKnown(ItemCategory.CharaModel, clothes) ? clothes : 0;
+}

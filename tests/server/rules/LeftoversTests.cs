@@ -1,0 +1,86 @@
+namespace Server.Tests;
+
+/// <summary>A newer version of the game may lack what a player had in the last one.</summary>
+public sealed class LeftoversTests : IDisposable
+{
+    readonly Settled island = new();
+
+    Player Player => island.Player;
+    FixedDataList Records => island.Tables.Fixed;
+
+    /// <summary>The next start, after the game was renewed.</summary>
+    void Return()
+    {
+        island.Save();
+        Arrival.Return(Player);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_goods_that_are_gone()
+    {
+        island.Wait(200);
+        var customers = new Customers(Player);
+        var store = Player.Stores.Single();
+        var gone = customers.LetIn(store.UserStoreId, [.. store.OrderReserves!.Select(static coming => coming.UserStoreOrderReserveId)])[0].DeliverItems![0].Id;
+        Records.Items = Array.FindAll(Records.Items!, item => item.ItemId != gone);
+        Records.Recipe = Array.FindAll(island.Tables.Recipes, recipe => recipe.CreateItemId != gone);
+        Return();
+        store = Player.Stores.Single();
+        Assert.DoesNotContain(store.Orders!, order => Array.Exists(order.DeliverItems!, wish => wish.Id == gone));
+        Assert.Equal(store.MaxOrderCount, store.Orders!.Length + store.OrderReserves!.Length);
+        Assert.Equal(0, island.Holds(gone));
+    }
+
+    [Fact]
+    public void A_ship_comes_home_from_a_port_that_is_gone()
+    {
+        const int loaf = 10100002;
+        island.Give(ItemCategory.Item, loaf, 1);
+        new Port(Player).Depart(1, [1], [Player.Mewkins.Last().UserCharaId]);
+        Records.ShippingDestination = Array.FindAll(Records.ShippingDestination!, static place => place.ShippingDestinationId != 1);
+        island.Wait(301);
+        Return();
+        new Port(Player).Unload(Player.Ports.Single().UserShippingId);
+        Assert.Empty(Player.Ports.Single().UserCharaIds!);
+    }
+
+    [Fact]
+    public void A_game_whose_ticket_is_gone_is_over()
+    {
+        const int ticket = 1;
+        island.Give(ItemCategory.PuzzlePass, ticket, 2);
+        new PuzzleGames(Player).Start(Player.PuzzlePasses.First(static held => held.PuzzlePassId == ticket).UserPuzzlePassId);
+        Records.PuzzlePass = Array.FindAll((PuzzlePassRow[])Records.PuzzlePass!, static pass => pass.PuzzlePassId != ticket);
+        Return();
+        Assert.Null(new PuzzleGames(Player).Current);
+        Assert.DoesNotContain(Player.PuzzlePasses, static held => held.PuzzlePassId == ticket);
+    }
+
+    [Fact]
+    public void Clothes_and_coats_that_are_gone_are_taken_off()
+    {
+        var clothes = Records.CharaModel!.First(static clothes => clothes.Type == CharaModelType.Head && clothes.CharaModelId != CharaModel.DefaultHeadId).CharaModelId;
+        island.Give(ItemCategory.CharaModel, clothes, 1);
+        var friend = Player.Mewkins.First();
+        new Wardrobe(Player).Dress(friend.UserCharaId, [new CostumeData { CharaModelId = clothes, CostumeType = CharaModelType.Head }]);
+        var coat = friend.SkinId;
+        Records.CharaModel = Array.FindAll(Records.CharaModel!, kind => kind.CharaModelId != clothes);
+        Records.CharaSkin = Array.FindAll(Records.CharaSkin!, kind => kind.CharaSkinId != coat);
+        Return();
+        friend = Player.Mewkins.First();
+        Assert.Equal(0, friend.CharaModelSet.HeadModelId);
+        Assert.Contains(Records.CharaSkin, kind => kind.CharaSkinId == friend.SkinId);
+        Assert.Null(Player.Costumes.Find(clothes));
+    }
+
+    [Fact]
+    public void The_next_story_follows_one_that_is_gone()
+    {
+        var gone = Player.Stories.Single().ConversationId;
+        island.Tables.Master.Conversation = Array.FindAll(island.Tables.Master.Conversation!, story => story.ConversationId != gone);
+        Return();
+        Assert.NotEqual(gone, Player.Stories.Single().ConversationId);
+    }
+
+    public void Dispose() => island.Dispose();
+}
