@@ -24,13 +24,7 @@ public sealed class Wastelands(Player player)
             return [];
         diary.WeedsGrownAt = player.Clock.Now;
         return [.. free.Where(place => place is not null && places.HasRoom(areaId, place, Sprout)).Take(grown).Select(place =>
-            Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{Pick(kinds).RemovalObjectId}", place)))];
-    }
-
-    Weed Pick(Weed[] kinds)
-    {
-        var at = player.Island.Luck.Next(kinds.Sum(static kind => kind.Weight));
-        return kinds.First(kind => (at -= kind.Weight) < 0);
+            Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{player.Island.Luck.Draw(kinds, static kind => kind.Weight).RemovalObjectId}", place)))];
     }
 
     /// <summary>Nobody has weeded here before.</summary>
