@@ -5,7 +5,8 @@ namespace Engine;
 
 /// <summary>
 /// Small values by name, kept between runs in one file of the data folder. A change reaches the disk within a moment,
-/// at <see cref="Flush"/> or when the program ends. While the disk takes nothing, it waits for the next of these.
+/// at <see cref="Flush"/> or when the program ends. While the disk takes nothing, it waits for the next of these. Only what
+/// was changed here is written: the player may have opened the game twice.
 /// </summary>
 public static class Preferences
 {
@@ -14,7 +15,10 @@ public static class Preferences
     static readonly Lock writing = new();
     static Dictionary<string, string> values = [];
     static string? folder;
-    static bool isDirty, isWriteDue;
+
+    /// <summary>The names that the file has to learn of, and whether it has to forget all others.</summary>
+    static readonly HashSet<string> changed = [];
+    static bool isCleared, isWriteDue;
 
     /// <summary>Why the file can't be read at present. It stays as it is; what is set meanwhile counts on top of it later.</summary>
     static Exception? trouble;
@@ -35,7 +39,7 @@ public static class Preferences
         lock (gate)
         {
             Loaded()[name] = value;
-            Touch();
+            Touch(name);
         }
     }
 
@@ -60,7 +64,7 @@ public static class Preferences
         lock (gate)
         {
             if (Loaded().Remove(name))
-                Touch();
+                Touch(name);
         }
     }
 
@@ -69,7 +73,7 @@ public static class Preferences
         lock (gate)
         {
             Loaded().Clear();
-            Touch();
+            isCleared = true;
         }
         Flush();
     }
@@ -91,32 +95,54 @@ public static class Preferences
         lock (writing)
         {
             string path;
-            byte[] content;
+            Dictionary<string, string> own;
+            string[] names;
+            bool isAnew;
             lock (gate)
             {
                 isWriteDue = false;
-                if (!isDirty || trouble is not null)
+                if (changed.Count == 0 && !isCleared || trouble is not null)
                     return;
-                isDirty = false;
-                path = FilePath;
-                content = JsonSerializer.SerializeToUtf8Bytes(values);
+                (path, own, names, isAnew) = (FilePath, new Dictionary<string, string>(values), [.. changed], isCleared);
+                changed.Clear();
+                isCleared = false;
             }
             try
             {
-                AtomicFile.Write(path, content);
+                AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(isAnew ? own : Joined(path, own, names)));
             }
             catch (StorageException error)
             {
                 Faults.Report($"the preferences were not written: {error.Message}");
                 lock (gate)
-                    isDirty |= path == FilePath;
+                {
+                    if (path != FilePath)
+                        return;
+                    changed.UnionWith(names);
+                    isCleared |= isAnew;
+                }
             }
         }
     }
 
-    static void Touch()
+    /// <summary>What the file holds now, with the changes made here. A file that is gone or damaged is written anew.</summary>
+    static Dictionary<string, string> Joined(string path, Dictionary<string, string> own, string[] names)
     {
-        isDirty = true;
+        if (StorageException.Guard(path, () => File.Exists(path) ? Parse(path) : null) is not { } kept)
+            return own;
+        foreach (var name in names)
+        {
+            if (own.TryGetValue(name, out var value))
+                kept[name] = value;
+            else
+                kept.Remove(name);
+        }
+        return kept;
+    }
+
+    static void Touch(string name)
+    {
+        changed.Add(name);
         if (isWriteDue)
             return;
         isWriteDue = true;
@@ -130,7 +156,10 @@ public static class Preferences
             return values;
         var setMeanwhile = folder == AppFolders.Data ? values : [];
         if (folder != AppFolders.Data)
-            (folder, isDirty) = (AppFolders.Data, false);
+        {
+            (folder, isCleared) = (AppFolders.Data, false);
+            changed.Clear();
+        }
         try
         {
             values = Read(FilePath);
@@ -149,14 +178,22 @@ public static class Preferences
     {
         if (!File.Exists(path))
             return [];
+        if (Parse(path) is { } found)
+            return found;
+        AtomicFile.SetAside(path);
+        return [];
+    }
+
+    /// <summary>None when the file is damaged.</summary>
+    static Dictionary<string, string>? Parse(string path)
+    {
         try
         {
             return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
         }
         catch (JsonException)
         {
-            AtomicFile.SetAside(path);
-            return [];
+            return null;
         }
     }
 }

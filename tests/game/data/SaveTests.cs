@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json;
 using Mewkin2;
 using Mewkin2.Net;
 using Engine;
@@ -133,6 +134,22 @@ public sealed class SaveTests : IDisposable
         }
         SaveFolder.Check();
         Assert.Equal(("fine", "rain"), (Preferences.GetText("mood"), Preferences.GetText("weather")));
+    }
+
+    [Fact]
+    public void What_another_window_of_the_game_has_set_meanwhile_stays()
+    {
+        var path = Path.Combine(AppFolders.Data, "preferences.json");
+        Preferences.SetText("mood", "fine");
+        Preferences.SetText("hat", "red");
+        Preferences.Flush();
+        File.WriteAllText(path, """{"mood": "great", "hat": "red", "lesson": "read"}""");
+        Preferences.SetText("weather", "rain");
+        Preferences.Delete("hat");
+        Preferences.Flush();
+        Assert.Equal(new() { ["mood"] = "great", ["lesson"] = "read", ["weather"] = "rain" }, JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)));
+        Preferences.DeleteAll();
+        Assert.Equal("{}", File.ReadAllText(path));
     }
 
     [Fact]
