@@ -51,7 +51,7 @@ public class WaterTests
         for (var i = 0; i < side * side; i++)
         {
             var corner = i / side * (side + 1) + i % side;
-            ((int[])[corner, corner + side + 1, corner + 1, corner + 1, corner + side + 1, corner + side + 2]).CopyTo(mesh.Triangles, i * 6);
+            Array.ConvertAll([corner, corner + side + 1, corner + 1, corner + 1, corner + side + 1, corner + side + 2], static index => (ushort)index).CopyTo(mesh.Triangles, i * 6);
         }
         mesh.Changed();
         return mesh;
