@@ -46,7 +46,6 @@ public sealed class Animator : Component, IAnimationStep
     /// <summary>-1 when no layer has that name.</summary>
     public int FindLayer(string name) => Array.FindIndex(Ready(), layer => layer.Plan.Name == name);
 
-    public float GetLayerWeight(int layer) => Ready()[layer].Weight;
     public void SetLayerWeight(int layer, float weight) => Ready()[layer].Weight = weight;
 
     public bool HasState(int hash, int layer = 0) => layer >= 0 && layer < LayerCount && layers[layer].Plan.Find(hash) is not null;
@@ -94,12 +93,10 @@ public sealed class Animator : Component, IAnimationStep
     public void SetInt(int hash, int value) => SetFloat(hash, value);
     public void SetBool(int hash, bool value) => SetFloat(hash, value ? 1f : 0f);
     public void SetTrigger(int hash) => SetFloat(hash, 1f);
-    public void ResetTrigger(int hash) => SetFloat(hash, 0f);
     public void SetFloat(string name, float value) => SetFloat(Hash(name), value);
     public void SetInt(string name, int value) => SetFloat(Hash(name), value);
     public void SetBool(string name, bool value) => SetBool(Hash(name), value);
     public void SetTrigger(string name) => SetTrigger(Hash(name));
-    public void ResetTrigger(string name) => ResetTrigger(Hash(name));
 
     AnimatorParameters Values
     {

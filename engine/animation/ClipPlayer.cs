@@ -18,8 +18,6 @@ public sealed class ClipPlayer : Component, IAnimationStep
     [field: Saved] public float Speed { get; set; } = 1f;
     [field: Saved] public bool Unscaled { get; set; }
 
-    public IReadOnlyList<AnimationClip> Clips => clips;
-
     /// <summary>The first clip, which plays when none is named.</summary>
     public AnimationClip? Clip
     {

@@ -12,9 +12,6 @@ public class SavedEvent
     [Saved] List<SavedCall> calls = [];
     Action? listeners;
 
-    /// <summary>Whether anybody would hear of it.</summary>
-    public bool IsHeard => calls.Count > 0 || listeners is not null;
-
     /// <summary>Saved with the tree: a public method of one of its components.</summary>
     public void Bind(Action method) => Bind(new SavedCall(), method);
 
@@ -77,8 +74,6 @@ public sealed class SavedEvent<T> : SavedEvent
 
     public void Add(Action<T> listener) => listeners += listener;
     public void Remove(Action<T> listener) => listeners -= listener;
-
-    public new bool IsHeard => listeners is not null || base.IsHeard;
 
     public new void Clear()
     {

@@ -17,8 +17,6 @@ public sealed class Scene
     /// <summary>All objects are created and enabled; their starts follow with the next frame.</summary>
     public static event Action<Scene>? OnLoaded;
 
-    public static event Action<Scene>? OnUnloaded;
-
     public string Name => Root.Name;
 
     /// <summary>Holds the scene's own top objects as its children.</summary>
@@ -49,7 +47,6 @@ public sealed class Scene
             if (Objects[i].Owner.KeepAcrossScenes)
                 Objects[i].SetParent(null);
         Root.DestroyNow();
-        OnUnloaded?.Invoke(this);
     }
 
     /// <summary>Leaves everything that doesn't keep across scenes, in the world's top too, and loads the next scene.</summary>

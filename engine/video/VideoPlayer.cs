@@ -28,9 +28,6 @@ public sealed class VideoPlayer : Component, IAnimationStep
     /// <summary>It has reached its end; loops tell it each time.</summary>
     public event Action? Ended;
 
-    /// <summary>The first frame of a play shows.</summary>
-    public event Action? Began;
-
     public VideoClip? Clip
     {
         get => clip;
@@ -129,8 +126,6 @@ public sealed class VideoPlayer : Component, IAnimationStep
 
     void Advance(IVideoSource video)
     {
-        if (time == 0)
-            Began?.Invoke();
         Sound(video.Sound);
         time += Clock.UnscaledDelta;
         if (time < video.Length)

@@ -39,7 +39,6 @@ public sealed class GameLoop
             if (left > TimeSpan.Zero)
                 Thread.Sleep(left);
         }
-        AppLife.Quit();
         World.End();
     }
 

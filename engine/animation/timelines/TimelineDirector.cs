@@ -54,9 +54,6 @@ public sealed class TimelineDirector : Component, IAnimationStep
         }
     }
 
-    /// <summary>When it has stopped, by itself or not.</summary>
-    public event Action? Stopped;
-
     /// <summary>What a track acts on; null when nothing is bound, or the thing is gone.</summary>
     public object? GetBinding(string track)
     {
@@ -107,7 +104,6 @@ public sealed class TimelineDirector : Component, IAnimationStep
         showing = false;
         foreach (var (_, mixer) in mixers)
             mixer.Stop();
-        Stopped?.Invoke();
     }
 
     /// <summary>Shows the moment that <see cref="Time"/> says, whether it plays or not.</summary>

@@ -32,9 +32,6 @@ public abstract class Graphic : Component, IReshaped
     /// <summary>Where it stands in its canvas's order of drawing.</summary>
     internal int Piece;
 
-    /// <summary>Tell of every graphic that begins or ceases to be drawn by a canvas.</summary>
-    public static event Action<Canvas, Graphic>? Joined, Left;
-
     public RectTransform Rect => Owner.RectTransform;
 
     /// <summary>The canvas that draws it while it is active.</summary>
@@ -192,17 +189,12 @@ public abstract class Graphic : Component, IReshaped
     {
         Canvas = Canvas.Above(Transform);
         Canvas?.Content.MarkOrder();
-        if (Canvas is not null)
-            Joined?.Invoke(Canvas, this);
     }
 
     void Leave()
     {
-        var before = Canvas;
+        Canvas?.Content.MarkOrder();
         Canvas = null;
-        before?.Content.MarkOrder();
-        if (before is not null)
-            Left?.Invoke(before, this);
     }
 
     public virtual void OnReshaped() => MarkVertices();

@@ -8,8 +8,6 @@ public sealed class ToggleGroup : Component
     /// <summary>The one that is on can be turned off.</summary>
     public bool AllowsNone;
 
-    public IReadOnlyList<Toggle> Members => members;
-
     public Toggle? Active => members.Find(static t => t.IsOn);
 
     internal void Join(Toggle toggle)
