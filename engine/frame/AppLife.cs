@@ -8,6 +8,9 @@ public static class AppLife
 
     public static event Action? Resumed;
 
+    /// <summary>The program is about to end; everything still stands.</summary>
+    public static event Action? Quitting;
+
     public static bool IsPaused { get; private set; }
 
     /// <summary>The player's keys reach the program. Others may be in front of it otherwise.</summary>
@@ -23,4 +26,7 @@ public static class AppLife
         IsPaused = on;
         Faults.Tell(on ? Paused : Resumed, on ? nameof(Paused) : nameof(Resumed));
     }
+
+    /// <summary>Each listener gets its chance to save.</summary>
+    public static void Quit() => Faults.Tell(Quitting, nameof(Quitting));
 }

@@ -39,6 +39,7 @@ public sealed class GameLoop
             if (left > TimeSpan.Zero)
                 Thread.Sleep(left);
         }
+        AppLife.Quit();
         World.End();
     }
 
