@@ -17,7 +17,7 @@ public class UIRewardItemInfo : Component
 
     public void Show(Reward reward, Vector3 position) => Show(GetNameFromReward(reward), position, reward.Id, reward.Type);
 
-    public void Show(string name, Vector3 position, int id, ItemCategory itemCategory)
+    public virtual void Show(string name, Vector3 position, int id, ItemCategory itemCategory)
     {
         Owner.SetActive(true);
         Transform.Position = position + new Vector3(0f, offsetY * (Transform.Parent?.LossyScale.Y ?? 1f), 0f);
