@@ -32,7 +32,7 @@ sealed class MainLessons : IContent
         .Then("come back", IsIdle(Bakery), IslandInView)
         .Then("look again", IsIdle(Bakery), FlyTo(Bakery))
         .Then("take", IsIdle(Bakery), new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
-        .Then("taste", HasWork(Bakery), Say(Kinako, "やけたてニャ！\nもう 1こ、おねがいニャ。"))
+        .Then("taste", HasWork(Bakery), Say(Kinako, "やきたてニャ！\nもう 1こ、おねがいニャ。"))
         .Then("order", HasWork(Bakery), new Making
         {
             Name = "order", settingFacilityType_FacilityId = Bakery, recipeId = RoundLoaf, completeCount = 1, isSkipCollect = true,

@@ -39,7 +39,12 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     public float CameraZoomOutDuration => cameraZoomOutDuration;
     public Engine.Ease CameraZoomOutEase => cameraZoomOutEase;
 
-    protected override void OnCreate() => transition = Get<UITransitionBase>();
+    /// <summary>Its list can't be seen before it is filled.</summary>
+    protected override void OnCreate()
+    {
+        transition = Get<UITransitionBase>();
+        missionList.Owner.SetActive(false);
+    }
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -56,6 +61,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         buttonGoToMoveAreaPlanningControl.Interactable = way is not null;
         ShowHeaderFooter(Title);
         yield return TaskSteps.Run(() => missionList.Init(() => ShowArrow().Forget()));
+        missionList.Owner.SetActive(true);
         MissionController.Mayor?.OpenUI();
         TellNews();
         ShowParts().Forget();

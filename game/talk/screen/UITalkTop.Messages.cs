@@ -21,6 +21,8 @@ public sealed partial class UITalkTop
     async Task PlayCmdMessage(CmdMessageN command)
     {
         await ShowMessage(GetActor(command.SlotId) ?? param.Target, command, isWaitTap: true, isHideIcon: false, Playing);
+        // The line stays while something else happens; no tap leads on meanwhile.
+        uiMessage.ChangeVisibleShowCompleteMark(false);
         SoundEffects.Play(SE_ID.UI_TalkTap);
     }
 
