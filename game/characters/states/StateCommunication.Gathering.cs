@@ -14,7 +14,8 @@ public sealed partial class StateCommunication
         if (ChooseKind() is not { } decoId || !await DecoManager.I.CreateDecoTemplate(decoId))
             return null;
         token.ThrowIfCancellationRequested();
-        if (FieldManager.I.CurrentArea.OrNull() is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
+        // While a feature has cleared the field, nothing comes up in its midst.
+        if (!Owner.IsShow || FieldManager.I.CurrentArea.OrNull() is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
             return null;
         var gathering = DecoManager.I.GetTemplate(decoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
         gathering.Init();
