@@ -22,7 +22,7 @@ static class DeliveryBar
     public static UIBuildTopDropItem Add(SceneObject screen, RectTransform target, string hint)
     {
         var bar = AddSlots<UIBuildTopDropItem, UIDropItemCell>(screen, hint);
-        Aim(bar, target);
+        Aim(bar, AddCatch(target));
         bar.dropAnimTargetRect = target;
         bar.dropItemAnimRoot = AddFlight(screen);
         // Up in an arc, and small at the end.
@@ -60,11 +60,16 @@ static class DeliveryBar
         return root;
     }
 
-    /// <summary>A soft ring that lies over whoever is to catch things.</summary>
-    public static RectTransform AddTarget(SceneObject screen)
+    /// <summary>Lies over the place where things land.</summary>
+    public static RectTransform AddTarget(SceneObject screen) => screen.Box("Target", Place.Center(0, 0, 420, 420)).RectTransform;
+
+    /// <summary>Whoever builds there catches things too, and so does everything around: only back on the bar they aren't given.</summary>
+    static RectTransform AddCatch(RectTransform target)
     {
-        var target = screen.Picture("Target", Place.Center(0, 0, 420, 420), Skins.Get("disc"), Color.White.WithAlpha(0.001f));
-        return target.Rect;
+        var place = new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, -210), new Vector2(2000, 1400));
+        var area = target.Owner.Picture("Catch", place, null, Color.Clear);
+        area.TouchTarget = false;
+        return area.Rect;
     }
 
     /// <summary>They count what arrives, above the one who catches it.</summary>
