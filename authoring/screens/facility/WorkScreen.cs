@@ -77,6 +77,7 @@ sealed class WorkScreen : IContent
             var free = place.usableRoot.FindByName("Well")!;
             free.Get<Image>()!.TouchTarget = true;
             free.Add<Button>().Heard().Calls(screen.OnClickReserve);
+            place.taken = place.createIcon.TellsItsName();
         }
         AddDetail(screen, sheet, Place.Top(136, 250, 28));
         screen.uiCreationSelect = RecipeList.Add(sheet, Place.Top(398, 240, 28));
@@ -102,7 +103,8 @@ sealed class WorkScreen : IContent
         screen.reserveButton = screen.reserveBtn.Owner.Add<UICreateReserveButton>();
         screen.reserveButton.reserveBtnText = screen.reserveBtn.Owner.FindByName("Text")!.Get<Label>()!;
         screen.uiNotEnoughMaterialBadge = screen.reserveBtn.Owner.Badge("!").Transform.Parent!.Owner;
-        screen.fullHintPos = screen.reserveBtn.Owner.Box("HintPlace", Place.At(0.5f, 1, 0, 0, 0, 0)).RectTransform;
+        screen.fullHintPos = screen.uiCreationReserve.Owner.Box("HintPlace", Place.At(0.5f, 1, 0, 0, 0, 0)).RectTransform;
+        screen.recipeHintPos = screen.uiCreationSelect.Owner.Box("HintPlace", Place.At(0.5f, 1, 0, -8, 0, 0)).RectTransform;
         AddWarning(screen, sheet);
     }
 

@@ -74,18 +74,18 @@ public sealed partial class UIAssign
         else if (uiCreationDetail.GetNotEnoughCropMaterialId() is >= 0 and var crop)
             OpenAlertDialog(UIItemLackDialog.Type.CropMaterial, crop);
         else if (target.IsCreationReserveMax(enableRequestPool: true))
-            ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve));
+            ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve), fullHintPos);
         else if (SelectedRecipeId < 0)
-            ShowHint("つくる ものを えらんでね");
+            ShowHint("つくる ものを えらんでね", recipeHintPos);
         else
             return false;
         return true;
     }
 
-    void ShowHint(string text)
+    void ShowHint(string text, RectTransform place)
     {
         if (!fullHint.IsAlive())
-            fullHint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Canvas.ToScreen(fullHintPos, fullHintPos.Position), () => fullHint = null)) as UIHintWindow;
+            fullHint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Canvas.ToScreen(place, place.Position), () => fullHint = null)) as UIHintWindow;
     }
 
     /// <summary>Leads to where the material can be had, and lets the player come back from there.</summary>

@@ -29,7 +29,9 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     public UINotEnoughMewkinInfo uiNotEnoughMewkin = null!;
     public Button cancelButton = null!, reserveBtn = null!;
     public SceneObject uiNotEnoughMaterialBadge = null!;
-    public RectTransform fullHintPos = null!;
+
+    /// <summary>Where hints stand: at the queue, and at the recipes.</summary>
+    public RectTransform fullHintPos = null!, recipeHintPos = null!;
 
     State currentState = State.Init;
 

@@ -27,6 +27,9 @@ public sealed partial class UICreateReserveItem : Component
     public Image createIcon = null!;
     public RectTransform createIconRoot = null!;
 
+    /// <summary>Tells what the place is taken by.</summary>
+    public UIItemInfoAttach? taken;
+
     // The first place only.
     public SceneObject? timeRoot, finishTextRoot;
     public SlicedImageFillHorizon? timeSlider;
@@ -93,6 +96,7 @@ public sealed partial class UICreateReserveItem : Component
         enableRoot.SetActive(status != Status.Empty);
         createIconRoot.Owner.SetActive(status != Status.Empty);
         collectableRoot.SetActive(status == Status.Collectable);
+        taken?.SetForceHint(status == Status.Collectable ? "もう できています。\n島で うけとってね" : null);
         timeRoot.SetActiveCheck(status == Status.Enable);
     }
 
