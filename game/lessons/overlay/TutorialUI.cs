@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Input;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
@@ -44,6 +45,9 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
         isPlayingMessage = currentMessageWindow is { IsAnimationPlay: true };
         if (currentArrowData is not null)
             arrowParent.SetActiveCheck(!(GameUI.IsValid && GameUI.I.Stacker.Peek is UILevelUp));
+        // Most of what can be touched doesn't answer now.
+        if (arrowParent.Active && PlayerInput.Touches.Any(static touch => touch.Phase == TouchPhase.Began))
+            arrows.Wink();
     }
 
     // The lesson has had its turn by now.

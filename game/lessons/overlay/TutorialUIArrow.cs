@@ -50,6 +50,13 @@ public sealed class TutorialArrowSet : Component
         }
     }
 
+    /// <summary>Draws the eye once more.</summary>
+    public void Wink()
+    {
+        foreach (var (arrow, _, _) in All)
+            new TweenSequence().Append(arrow.ScaleTo(1.5f, 0.12f).Ease(Engine.Ease.OutQuad)).Append(arrow.ScaleTo(1f, 0.3f).Ease(Engine.Ease.OutBack)).EndWith(arrow);
+    }
+
     static void Mirror(RectTransform body, float side)
     {
         if (body.Owner.Find<Image>(inactive: true) is { } picture)
