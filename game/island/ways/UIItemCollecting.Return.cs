@@ -31,11 +31,13 @@ public sealed partial class UIItemCollecting
             if (way.Param is ObjectBase place && place.IsAlive())
                 await ReturnTo(place, way.Type);
         }
-        // Neither opens while touches are kept off.
+        // None of them opens while touches are kept off.
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
             ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
             UIOpen.OpenStore();
+        else if (way.Type == ReturnTransitionParam.TransitionType.Wasteland && way.Param is IPlanningControl site and ObjectBase { IsGone: false })
+            site.OnTapChara();
     }
 
     static async Task ReturnTo(ObjectBase place, ReturnTransitionParam.TransitionType type)
