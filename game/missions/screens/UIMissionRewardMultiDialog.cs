@@ -11,6 +11,7 @@ public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRew
 {
     public const string AssetPath = "UI/Mission/UI_Mission_RewardDialog_Multiple";
     const int Cells = 10;
+    const float RowSpacing = 16, ListMargin = 48;
 
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -42,10 +43,20 @@ public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRew
         yield return TaskSteps.Run(MissionScreenTexts.Load);
         var cells = Sum(param!.UserMissions);
         textTitle.Text = string.Format(MissionScreenTexts.Get(TextIdMissionUI.DialogRewardMulti_Title), cells.Length);
+        FitTo(cells.Length);
         scrollView.Build(cells, cellTemplate.Owner, Cells);
         window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, OnClickOK, OnClickOK);
         SoundEffects.Play(SE_ID.UI_ReceivingRewardOpenDialog);
         param.OnOpen?.Invoke();
+    }
+
+    /// <summary>A few rows leave no empty paper below them.</summary>
+    void FitTo(int rows)
+    {
+        var rowHeight = cellTemplate.Owner.RectTransform.Size.Y + RowSpacing;
+        var spare = scrollView.Owner.RectTransform.Size.Y - (rows * rowHeight + ListMargin);
+        if (spare > 0)
+            window.Owner.RectTransform.SizeDelta -= new Vector2(0, spare);
     }
 
     /// <summary>The same things come together, in the order in which their kinds were met first.</summary>
