@@ -31,6 +31,7 @@ public sealed class Skins : IContent
         Add("card", () => Sheet(Style.Card, Style.PaperEdge, Style.CardCorner, 8));
         Add("card-chosen", () => Sheet(Style.Chosen, Style.Go.Top, Style.CardCorner, 8));
         Add("well", () => Well(Style.Well, 30));
+        Add("well-ground", () => Draw(8, 8, canvas => canvas.Fill(Round(0, 0, 8, 8, 0), Style.Well)));
         Add("field", () => Sheet(White, Style.PaperEdge, Style.CardCorner, 0));
         Add("sign", Sign);
         foreach (var kind in Style.ButtonKinds)

@@ -55,7 +55,7 @@ sealed class ProfileScreens : IContent
         var frame = parent.Surface(name, place, "well");
         frame.TouchTarget = false;
         var icon = frame.Owner.Add<UIProfileIcon>();
-        icon.defaultBgSprite = Skins.Get("well");
+        icon.defaultBgSprite = Skins.Get("well-ground");
         icon.bgImage = frame.Owner.Picture("Ground", Place.Fill(14, 14, 14, 14), icon.defaultBgSprite);
         icon.bgImageLoader = icon.bgImage.Owner.Add<ImageWithLoading>();
         icon.itemIconRoot = frame.Owner.Box("Thing", Place.Fill(34, 34, 34, 34));
