@@ -13,7 +13,7 @@ sealed class ShopUITexts : IContent
         [DialogBody] = "これを 買いますか？",
         [DialogBody1] = "{0}を 買いました！",
         [DialogBody2] = "{0}が 島に やってきました！",
-        [DialogBody3_0] = "レベル{0}に なると 買えます。",
+        [DialogBody3_0] = "レベル{0}に なるまで まってね。",
         [DialogBody3_1] = "{0}を たてると 買えます。",
         [DialogBody4_0] = "もう たくさん もっています。",
         [DialogBody4_1] = "これいじょう もてません。",

@@ -84,7 +84,7 @@ sealed class StoreScreen : IContent
         // Both follow the counter up and down.
         var catching = contents.Picture("Catch", Place.Center(0, 0, 700, 760), null, Color.White.WithAlpha(0.001f)).Rect;
         var table = contents.Box("Table", Place.Center(0, 0, 0, 0));
-        var bar = DeliveryBar.AddSlots<UIStoreDropItem, UIStoreDropItemCell>(table, "");
+        var bar = DeliveryBar.AddSlots<UIStoreDropItem, UIStoreDropItemCell>(table, "ほしいものを タップして わたそう");
         bar.itemTableTransform = table.RectTransform;
         Place.Center(0, -150, 1032, 300).Apply(bar.Owner.RectTransform);
         DeliveryBar.Aim(bar, catching);
