@@ -88,19 +88,19 @@ sealed class DeliveryScreens : IContent
         paper.TouchTarget = false;
         (info.mainBGImages, info.completeColor) = ([paper], Color.Hex("#E6F7C9"));
         info.costLabel = owner.Text("Label", Place.Top(24, 44, 40), "", Style.Small.Centered() with { Weight = FontWeight.ExtraBold }, Style.Faint);
-        var row = owner.Box("Materials", Place.Fill(32, 24, 250, 68)).Add<HorizontalLayout>();
+        var row = owner.Box("Materials", Place.Fill(32, 24, 32, 68)).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (12, new Vector2(0.5f));
         info.cellRoot = row.Transform;
         for (var i = 0; i < DeliveryBar.Slots; i++)
             AddMaterial(row.Owner, i);
-        info.coinAmount = AddCoins(owner);
+        info.coinAmount = AddCoins(row.Owner);
         info.coinRoot = info.coinAmount.Transform.Parent!.Owner;
         return info;
     }
 
-    static UIItemAmount AddCoins(SceneObject owner)
+    static UIItemAmount AddCoins(SceneObject row)
     {
-        var pill = owner.Surface("Coins", Place.At(1, 0, -32, 44, 214, 80), "pill").Owner;
+        var pill = row.Surface("Coins", Place.Center(0, 0, 214, 80), "pill").Owner;
         pill.Coin("Icon", Place.At(0, 0.5f, -8, 2, 76, 76));
         var amount = pill.Amount("Amount", Place.Fill(66, 6, 24, 4), Style.Number);
         amount.isUseAlertColor = false;
