@@ -127,6 +127,21 @@ static class PuzzleShows
         Stacker.Open<UIPuzzleUseSkillItem>(UIPuzzleUseSkillItem.AssetPath, new UIPuzzleUseSkillItem.Param { enableFader = true, UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo, Amount = 3 } });
     }
 
+    [Show("puzzle-tickets")]
+    static void Tickets() => OpenTickets();
+
+    [Show("puzzle-ticket")]
+    static void Ticket() => OpenTickets(tables.PuzzlePass(Flour));
+
+    static void OpenTickets(PuzzlePass? chosen = null)
+    {
+        OpenIsland();
+        SaveData.Delete(PuzzleSaveData.Key);
+        SampleIsland.Answers = [new PuzzleTopResponse()];
+        ServerDataManager.I.UserPuzzle = new UserPuzzle { HighScore = 2480, MaxCombo = 16, MaxComboPuzzlePieceId = 101 };
+        Stacker.Open<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param { SelectPuzzlePass = chosen });
+    }
+
     [Show("puzzle-better")]
     static void Better()
     {
@@ -190,7 +205,7 @@ static class PuzzleShows
     public static void OpenIsland() => HudShows.Open(static () =>
     {
         SaveData.Init();
-        Multilingual.TextHolder.I.Load([Multilingual.Category.PuzzleUI, Multilingual.Category.Common, Multilingual.Category.Game]);
+        Multilingual.TextHolder.I.Load([Multilingual.Category.PuzzleUI, Multilingual.Category.SortFilter, Multilingual.Category.Common, Multilingual.Category.Game]);
         var data = ServerDataManager.I;
         data.PuzzlePass.Save(tables.Fixed.PuzzlePass);
         data.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);

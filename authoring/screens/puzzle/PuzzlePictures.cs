@@ -86,9 +86,9 @@ sealed class PuzzlePictures : IContent
             canvas.Scale(0.5f);
             Rays(canvas, Color.Hex("#FFD23F"), Color.Hex("#FF9DB8"));
         }));
-        list.BuiltIn(Folder + "sky", static () => Draw(540, 960, static canvas => Back(canvas, Color.Hex(Backs[0].Top), Color.Hex(Backs[0].Bottom), Color.Hex(Backs[0].Hill))));
+        list.BuiltIn(Folder + "sky", static () => Draw(540, 960, static canvas => Back(canvas, Color.Hex(Backs[0].Top), Color.Hex(Backs[0].Bottom), Color.Hex(Backs[0].Hill), hasVillage: false)));
         foreach (var (rarity, top, bottom, hill) in Backs)
-            list.Add(Folder + $"back_{(int)rarity}", () => Draw(540, 960, canvas => Back(canvas, Color.Hex(top), Color.Hex(bottom), Color.Hex(hill))));
+            list.Add(Folder + $"back_{(int)rarity}", () => Draw(540, 960, canvas => Back(canvas, Color.Hex(top), Color.Hex(bottom), Color.Hex(hill), hasVillage: true)));
         foreach (var (name, top, bottom) in ((string, string, string)[])[("great", "#FFB199", "#FFE9A8"), ("excellent", "#C3A8F5", "#FFC8E6"), ("fantastic", "#FFD23F", "#FF9DB8")])
             list.Add(Folder + $"back_{name}", () => Draw(540, 960, canvas => Rays(canvas, Color.Hex(top), Color.Hex(bottom))));
         list.Add(PuzzleBg.AssetPath, MakeBacks);
@@ -182,17 +182,20 @@ sealed class PuzzlePictures : IContent
         canvas.Solid(outline, fill, 6);
     });
 
-    static void Back(SKCanvas canvas, Color top, Color bottom, Color hill)
+    static void Back(SKCanvas canvas, Color top, Color bottom, Color hill, bool hasVillage)
     {
         canvas.Fill(Round(0, 0, 540, 960, 0), top, bottom);
-        foreach (var (x, y, size) in ((float, float, float)[])[(90, 130, 1), (430, 230, 1.3f), (270, 60, 0.8f), (60, 420, 0.9f), (480, 540, 1)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(90, 184, 1), (430, 262, 1.3f), (270, 60, 0.8f), (60, 420, 0.9f), (480, 540, 1)])
             canvas.Fill($"M{x - 46 * size} {y} a{24 * size} {24 * size} 0 0 1 {34 * size} {-24 * size} a{32 * size} {32 * size} 0 0 1 {56 * size} 0 a{24 * size} {24 * size} 0 0 1 {8 * size} {24 * size} Z", Color.White.WithAlpha(0.55f));
-        // In wide windows only the middle is seen, with this village; else it lies behind the board.
         canvas.Fill("M0 560 Q120 520 270 556 Q420 592 540 540 V960 H0 Z", hill.Lit(0.45f));
-        canvas.At(84, 526, 0.3f, static tree => Plants.Tree(tree, Brush.Leaf));
-        canvas.At(124, 526, 0.36f, MenuThings.Cottage);
-        canvas.At(418, 530, 0.34f, static tree => Plants.Tree(tree, Brush.Leaf));
-        canvas.At(452, 526, 0.28f, static tree => Plants.Tree(tree, Brush.Leaf));
+        if (hasVillage)
+        {
+            // Seen beside the board in wide windows, where only the middle of the picture shows; else it lies behind it.
+            canvas.At(104, 528, 0.27f, static tree => Plants.Tree(tree, Brush.Leaf));
+            canvas.At(134, 528, 0.3f, MenuThings.Cottage);
+            canvas.At(411, 530, 0.3f, static tree => Plants.Tree(tree, Brush.Leaf));
+            canvas.At(440, 526, 0.26f, static tree => Plants.Tree(tree, Brush.Leaf));
+        }
         canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", hill.Lit(0.3f));
         canvas.Fill("M0 860 Q180 780 330 850 Q450 900 540 840 V960 H0 Z", hill);
         foreach (var (x, y, petals) in ((float, float, Color)[])[(40, 905, Color.White), (112, 866, Brush.Lemon), (180, 930, Brush.Berry.Lit(0.45f)), (262, 880, Color.White), (340, 925, Brush.Lemon), (420, 930, Color.White), (500, 890, Brush.Berry.Lit(0.45f))])

@@ -11,7 +11,7 @@ namespace Authoring.Screens;
 /// <summary>The tickets, and all about the one that is chosen.</summary>
 sealed class TicketScreen : IContent
 {
-    const float HeaderHeight = 200, BottomHeight = 520;
+    const float HeaderHeight = 200, BestHeight = 136, BottomHeight = 520;
     const string Main = "main", Left = "left";
 
     public void Declare(ContentList list) => list.Screen<UIPuzzleTop>(UIPuzzleTop.AssetPath, Make);
@@ -19,20 +19,22 @@ sealed class TicketScreen : IContent
     static void Make(SceneObject top, UIPuzzleTop screen)
     {
         screen.canvas = top.Add<Canvas>();
-        // The same hills as behind the board.
+        // The hills behind the board, without their village: the tickets would hide half of it.
         var sky = top.Picture("Sky", Place.Center(0, 0, 1080, 1920), PuzzlePictures.Get("sky"));
         sky.TouchTarget = true;
         sky.Owner.Add<UIFullScreenBG>().image = sky;
 
-        var info = top.Box("Best", Place.Top(HeaderHeight + 8, 128));
+        var info = top.Box("Best", Place.Top(HeaderHeight + 8, BestHeight - 8));
         info.Tag(Left);
-        var best = MakeBest(info.Box("Column", Place.Column(1000, 0, 0)));
+        var records = info.Box("Column", Place.Column(1000, 0, 0));
+        PutRight(records, 0);
+        var best = MakeBest(records);
 
         var main = top.Box("Main", Place.Fill());
         main.Tag(Main);
-        var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 152));
+        var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 16 + BestHeight));
         var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
-        (beside.wideAnchor, beside.widePosition, beside.wideGrowth) = (0, 16, BottomHeight - 24);
+        (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 16, BestHeight, BottomHeight - 24 + BestHeight);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 42, 8).Marked(MarkerName.Puzzle_Top_ScrollView);
@@ -52,17 +54,17 @@ sealed class TicketScreen : IContent
     static SceneObject MakeWaiting(SceneObject main)
     {
         var place = main.Box("Waiting", Place.At(0.5f, 0, 0, 60, 900, 300));
-        PutRight(place);
+        PutRight(place, 200);
         place.Picture("Cat", Place.At(0, 0, 20, 0, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1.6f)];
         place.Balloon("Words", Place.At(1, 0.5f, -20, 20, 570, 130), "どの チケットで あそぶ？", tailAt: null);
         return place;
     }
 
     /// <summary>Wide windows have room beside the tickets.</summary>
-    static void PutRight(SceneObject owner)
+    static void PutRight(SceneObject owner, float rise)
     {
         var wide = owner.Add<WideWindowPlace>();
-        (wide.widePosition, wide.wideRise) = (-Style.Gap, 200);
+        (wide.widePosition, wide.wideRise) = (-Style.Gap, rise);
     }
 
     static UIPuzzleTopInfo MakeBest(SceneObject owner)
@@ -99,7 +101,7 @@ sealed class TicketScreen : IContent
     static UIPuzzleTopBottom MakeBottom(SceneObject parent, UIPuzzleTop screen, UIPuzzleTopInfo best)
     {
         var owner = parent.Box("Chosen", Place.At(0.5f, 0, 0, 24, 1032, BottomHeight - 48));
-        PutRight(owner);
+        PutRight(owner, 200);
         var bottom = owner.Add<UIPuzzleTopBottom>();
         bottom.topInfo = best;
         var sheet = owner.Panel("Sheet", Place.Fill());
