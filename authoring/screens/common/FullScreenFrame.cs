@@ -31,8 +31,8 @@ sealed class FullScreenFrame : IContent
     public static UISortButtonOld MakeSort(SceneObject top)
     {
         var sort = top.Add<UISortButtonOld>();
-        var button = top.Button("Sort", Place.Fill(0, 0, 124, 0), Style.Calm, "").Calls(sort.OnClickSort);
-        sort.textSortName = button.Owner.FindByName("Text")!.Get<Label>()!;
+        (var button, sort.textSortName) = top.SortName("Sort", Place.Fill(0, 0, 124, 0));
+        button.Calls(sort.OnClickSort);
         var order = top.IconButton("Order", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("down")).Calls(sort.OnClickOrder);
         sort.descendingIcon = order.Owner.FindByName("Icon")!.Get<Image>()!;
         sort.ascendingIcon = sort.descendingIcon.Transform.Parent!.Owner.Picture("Up", Place.Fill(), Icons.Get("up"));

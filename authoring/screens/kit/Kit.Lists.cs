@@ -17,12 +17,7 @@ public static partial class Kit
         // The button listens to the manager from its own creation on.
         var button = owner.Add<UISortFilterButton>();
         button.owner = manager;
-        button.buttonLeft = owner.Button("Order", Place.Fill(0, 0, 136, 0), Style.Calm, "", Icons.Get("sort"));
-        button.textSortName = button.buttonLeft.Owner.FindByName("Text")!.Get<Label>()!;
-        // The longest names fill it.
-        Place.At(0, 0.5f, 18, 0, 60, 60).Apply(button.buttonLeft.Owner.FindByName("Icon")!.RectTransform!);
-        Place.Fill(82, 0, 28, 0).Apply(button.textSortName.Owner.RectTransform!);
-        button.textSortName.Style = button.textSortName.Style with { Size = 34, Overflow = TextOverflow.Shrink };
+        (button.buttonLeft, button.textSortName) = owner.SortName("Order", Place.Fill(0, 0, 136, 0));
         button.filterActiveImage = button.buttonLeft.Owner.Surface("Filtered", Place.At(1, 1, 6, 6, 60, 60), "badge").Owner;
         button.filterActiveImage.Picture("Icon", Place.Center(0, 0, 44, 44), Icons.Get("filter"));
         button.filterActiveImage.SetActive(false);
@@ -30,6 +25,17 @@ public static partial class Kit
         button.ascendingIcon = button.buttonRight.Owner.FindByName("Icon")!;
         button.descendingIcon = button.ascendingIcon.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner;
         return manager;
+    }
+
+    /// <summary>Tells the order of a list; the longest names fill it.</summary>
+    public static (Button Button, Label Text) SortName(this SceneObject parent, string name, Place place)
+    {
+        var button = parent.Button(name, place, Style.Calm, "", Icons.Get("sort"));
+        var text = button.Owner.FindByName("Text")!.Get<Label>()!;
+        Place.At(0, 0.5f, 18, 0, 60, 60).Apply(button.Owner.FindByName("Icon")!.RectTransform!);
+        Place.Fill(82, 0, 28, 0).Apply(text.Owner.RectTransform!);
+        text.Style = text.Style with { Size = 34, Overflow = TextOverflow.Shrink };
+        return (button, text);
     }
 
     /// <summary>Turns the pages of a long list: where the player is, and an arrow on each side.</summary>

@@ -36,7 +36,7 @@ sealed class MewkinPictures : IContent
         screen.headerFooter = top.Header("");
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         screen.grid = Grid(panel, Place.Fill(20, 172, 20, 28));
-        screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -336, 36, 430, 112)));
+        screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -336, 36, 470, 112)));
         panel.Button("Farewell", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(screen.OnClickDelete);
     }
 
@@ -58,7 +58,7 @@ sealed class MewkinPictures : IContent
         screen.grid = Grid(panel, Place.Fill(24, 330, 24, 176));
         screen.grid.countText.Transform.Parent!.Owner.SetActive(false);
         screen.selectCountLabel = panel.Text("Chosen", Place.At(0, 0, 56, 222, 400, 80), "", Style.Body);
-        screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -56, 204, 430, 112)));
+        screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -56, 204, 500, 112)));
         (screen.decideButtonOK, screen.decideBtnOKLabel) = Decide("Ok", Style.Go);
         (screen.decideButtonAlert, screen.decideBtnAlertLabel) = Decide("Alert", Style.No);
 
@@ -101,7 +101,7 @@ sealed class MewkinPictures : IContent
             screen.leftMenuRoot = panel.Box("Panels", Place.Top(96, PanelsHeight, 40)).RectTransform;
             screen.leftMenuRoot.Owner.Add<HorizontalLayout>().Spacing = 16;
         }
-        screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(0, 0, 56, 60, 430, 112)));
+        screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(0, 0, 56, 60, 480, 112)));
         screen.okButton = panel.Button("Ok", Place.At(1, 0, -56, 56, 380, 124), Style.Go, "けってい").Calls(screen.OnOKButton);
     }
 
