@@ -92,7 +92,7 @@ sealed class LevelUpScreen : IContent
         owner.Add<TouchArea>();
         owner.Add<Button>().Calls(reward.OnClick);
         reward.amountText = thing.Text("Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "", (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());
-        reward.nameText = thing.Text("Name", Place.Bottom(16, 84, 6), "", Style.Small.Centered() with { Weight = Engine.Text.FontWeight.Bold, SmallestSize = 20 });
+        reward.nameText = thing.Text("Name", Place.Bottom(16, 84, 6), "", Style.Small.Centered() with { Size = 26, Weight = Engine.Text.FontWeight.Bold, SmallestSize = 20 });
         reward.player = owner.Add<SimpleTweenSequencePlayer>();
         (reward.player.list, reward.player.isPlayOnEnable) = ([Moves.PopIn("thing")], false);
         owner.SetActive(false);

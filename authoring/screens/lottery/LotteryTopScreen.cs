@@ -29,7 +29,7 @@ sealed class LotteryTopScreen : IContent
         top.ClerkTouch(StallHeight).Calls(lottery.OnClickKeeper);
         lottery.uiHeaderFooter = top.Header("", MarkerName.Lottery_BackButton);
         // Two counters stand beside it.
-        Place.At(0, 1, 160, -44, 284, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
+        Place.At(0, 1, 172, -44, 284, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
         var life = top.Counter("Stall", StallHeight);
         lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));

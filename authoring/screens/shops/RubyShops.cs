@@ -30,8 +30,8 @@ sealed class RubyShops : IContent
     {
         (shop.window, shop.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = shop.window.Owner;
-        shop.rubyAmountText = panel.CurrencyPill("Rubies", Place.At(1, 1, -60, -108, 280, 84), "ruby", "0");
-        panel.IconButton("More", Place.At(1, 1, -352, -94, 112, 108), Style.Go, Icons.Get("plus")).Calls(shop.OnClickAddRuby);
+        shop.rubyAmountText = panel.CurrencyPill("Rubies", Place.At(1, 1, -172, -108, 280, 84), "ruby", "0");
+        panel.IconButton("More", Place.At(1, 1, -52, -94, 112, 108), Style.Go, Icons.Get("plus")).Calls(shop.OnClickAddRuby);
         shop.tabRoot = panel.Tabs("Kinds", Place.Top(216, 104, 40), "", "", "", "");
         foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
             text.Style = text.Style with { Size = 32, Wrap = false };

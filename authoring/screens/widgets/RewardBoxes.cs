@@ -42,7 +42,7 @@ sealed class RewardBoxes : IContent
             MakeBox(grid.Owner.Box($"Place{i}", Place.Center(0, 0, BoxSize.X, BoxSize.Y)));
 
         // A part of the third line shows that there is more, and lets the list go on to it.
-        dialog.scrollView = panel.GridList("List", Place.Top(84, 640, 44), Columns, left: 12);
+        dialog.scrollView = panel.GridList("List", Place.Top(84, 640, 24), Columns, left: 32);
         dialog.rewardItem = ContentBuild.Get<Template>(BoxPath).Root;
 
         dialog.footer = panel.Box("Footer", Place.Bottom(36, 124));
