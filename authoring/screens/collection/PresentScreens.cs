@@ -21,7 +21,7 @@ sealed class PresentScreens : IContent
 
     static void MakeBox(SceneObject top, UIPresentBox screen, bool isHistory)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         screen.isHistory = isHistory;
         screen.window = top.Frame(new Vector2(Style.LargeFrame.X, 1480), isHistory ? "もらったもの" : "プレゼント");
         var panel = screen.window.Owner;

@@ -27,6 +27,9 @@ public static partial class Kit
     public static Label Sign(this SceneObject parent, string name, Place place, string title)
         => parent.Surface(name, place, "sign").Owner.Text("Title", Place.Fill(48, 24, 48, 8), title, Style.Title.Outlined(Style.WoodEdge), Style.OnDark);
 
+    /// <summary>Darkens all that lies behind, and keeps touches from it.</summary>
+    public static void Dim(this SceneObject top) => top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+
     /// <summary>All that lies behind it is out of focus, and keeps still.</summary>
     public static Image Glass(this SceneObject parent, string name)
     {

@@ -128,7 +128,7 @@ sealed class MapScreens : IContent
 
     static void MakeDialog(SceneObject top, UIMapViewPurchaseConfirmDialog dialog)
     {
-        top.Box("Behind", Place.Fill()).Add<TouchArea>();
+        top.Dim();
         var panel = top.Panel("Window", Place.Center(0, 0, 920, 1180));
         panel.Add<WideWindowScale>();
         dialog.transition = panel.PopTransition();

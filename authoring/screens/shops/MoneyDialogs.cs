@@ -61,7 +61,7 @@ sealed class MoneyDialogs : IContent
 
     static void MakePayment(SceneObject top, UIContinuousBuyConfirm dialog)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         var panel = top.Panel("Window", Place.Center(0, 0, 888, 800), "かくにん");
         dialog.m_Transition = panel.PopTransition();
         dialog.icon = panel.FramedIcon("Thing", Place.At(0.5f, 1, 0, -104, 230, 230));

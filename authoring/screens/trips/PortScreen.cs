@@ -118,6 +118,7 @@ sealed class PortScreen : IContent
 
     static void MakeHurry(SceneObject top, UIShippingTimeSaving dialog)
     {
+        top.Dim();
         var row = TripParts.AddHurry(top, dialog, "いそいで かえる？").Box("Cargo", Place.Top(140, 150, 40)).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (14, new Vector2(0.5f));
         dialog.rewardItemList = [.. Enumerable.Range(0, Holds).Select(i => AddThing(row.Owner, $"Load{i}", Place.Center(0, 0, 120, 130)))];

@@ -14,7 +14,7 @@ sealed class RubyQuestion : IContent
     /// <param name="addWares">Shows what is bought, below its name.</param>
     public static void Make(SceneObject top, UIGoldUseConfirmDialog dialog, Action<SceneObject>? addWares = null)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         dialog.window = top.GrowingFrame(Style.SmallFrame.X, "かくにん", canClose: false);
         var panel = dialog.window.Owner;
         panel.Get<VerticalLayout>()!.Spacing = 28;

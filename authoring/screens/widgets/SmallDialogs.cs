@@ -31,7 +31,7 @@ sealed class SmallDialogs : IContent
 
     static void MakeUserId(SceneObject top, UIDialogAccountUserID dialog)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         dialog.window = top.GrowingFrame(Style.SmallFrame.X, "ユーザーID");
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
@@ -75,7 +75,7 @@ sealed class SmallDialogs : IContent
 
     static void MakeSorts(SceneObject top, UISortDialog dialog)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 900), "");
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
@@ -124,7 +124,7 @@ sealed class SmallDialogs : IContent
 
     static void MakeSortFilter(SceneObject top, UISortFilterDialog_Old dialog)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 1100), "");
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
@@ -146,7 +146,7 @@ sealed class SmallDialogs : IContent
 
     static void MakeComplete(SceneObject top, UICompleteDialog dialog)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         top.Add<Button>().Calls(dialog.OnTapToClose);
         var life = top.Box("Life", Place.Center(0, 60, 900, 700));
         dialog.animator = life.Add<SimpleTweenSequencePlayer>();

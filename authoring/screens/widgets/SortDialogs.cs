@@ -24,7 +24,7 @@ sealed class SortDialogs : IContent
 
     static SceneObject MakeSorts(SceneObject top, UISortFilterDialog dialog)
     {
-        top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
+        top.Dim();
         dialog.window = top.GrowingFrame(Style.SmallFrame.X, "ならべかえ");
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
