@@ -7,9 +7,9 @@ sealed class SortFilterTexts : IContent
 {
     public void Declare(ContentList list) => list.AddTexts(Category.SortFilter, new Dictionary<TextIdSortFilter, string>
     {
-        [SortFilterDialog_Title] = "ならべかえ・しぼりこみ",
+        [SortFilterDialog_Title] = "ならびかえ・しぼりこみ",
         [SortFilterDialog_FilterTitle] = "しぼりこみ",
-        [SortFilterDialog_SortTitle] = "ならべかえ",
+        [SortFilterDialog_SortTitle] = "ならびかえ",
         [Filter_NoContent] = "あてはまるものが ありません。",
         [Fillter_DisplayAll] = "ぜんぶ",
         [Filter_Reset] = "もとに もどす",

@@ -25,7 +25,7 @@ sealed class SortDialogs : IContent
     static SceneObject MakeSorts(SceneObject top, UISortFilterDialog dialog)
     {
         top.Dim();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "ならべかえ");
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "ならびかえ");
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
         var grid = panel.Box("Sorts", Place.Fill()).Add<GridLayout>();
