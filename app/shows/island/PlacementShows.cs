@@ -83,7 +83,7 @@ static class PlacementShows
         var deco = ServerDataManager.I.Deco.Get(Bench)!;
         var icon = deco.LoadIconAsync();
         SampleIsland.WaitFor(() => icon.IsCompleted);
-        GameUI.I.Stacker.Open<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, onCreate = static () => GameUI.I.Stacker.Pop() });
+        GameUI.I.Stacker.Open<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, enableFader = true, onCreate = static () => GameUI.I.Stacker.Pop() });
     }
 
     /// <summary>Two things chosen, and how many of a third.</summary>

@@ -55,6 +55,7 @@ static class LotteryShows
     static void ShowDrum()
     {
         OpenTop();
+        ServiceLocator<IGameHud>.Instance!.ChangeVisible(TransitionAnchor.None);
         ShowResult(5);
     }
 

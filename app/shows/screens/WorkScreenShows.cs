@@ -38,7 +38,7 @@ static class WorkScreenShows
     static void Hurry()
     {
         var house = Open([Loaf, Loaf, Pie]);
-        GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, canHideAnimation = false });
+        GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, isForegroundTopUI = true, canHideAnimation = false });
     }
 
     [Show("work-levels")]
