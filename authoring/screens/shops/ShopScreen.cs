@@ -40,6 +40,14 @@ sealed class ShopScreen : IContent
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 90));
         shop.tabRoot = panel.Tabs("Kinds", Place.At(0.5f, 1, 0, 92, 1000, 108), [.. Categories.Select(static kind => kind.Name)]);
+        // Kinds of which there is nothing leave their room to the others.
+        var row = shop.tabRoot.Owner.Add<HorizontalLayout>();
+        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (12, true, true, true);
+        foreach (var tab in shop.tabRoot.tabs)
+        {
+            var wish = tab.Owner.Add<LayoutElement>();
+            (wish.Min, wish.Preferred) = (new Vector2(100, -1), new Vector2(188, -1));
+        }
         foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
             (text.Style, text.Rect.OffsetMin, text.Rect.OffsetMax) = (text.Style with { Size = 30, Wrap = false }, new Vector2(8, 0), new Vector2(-8, 0));
         shop.newBadges = [.. shop.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner)];
