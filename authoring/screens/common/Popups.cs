@@ -33,8 +33,12 @@ static class Popups
         popup.touchArea.Calls(popup.OnCLick);
         popup.missionItem = top.Picture("Mission", Place.At(0, 0.5f, 28, 0, 136, 136), Icons.Get("wish")).Owner;
         popup.leftContentRoot = top.Box("Left", Place.At(0, 0.5f, 28, 0, 136, 150)).Transform;
-        popup.message = top.Text("Message", Place.Fill(192, 84, 40, 20), "", Style.Body with { Size = 38 });
-        popup.progressBarNormal = top.Gauge("Bar", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(76, 30), new Vector2(-232, 44)), 0);
+        // Without a bar, the message stands in the middle.
+        var words = top.Box("Words", Place.Fill(192, 20, 40, 20));
+        var column = words.Add<VerticalLayout>();
+        (column.Spacing, column.Align, column.ControlWidth, column.ExpandWidth) = (8, new Vector2(0, 0.5f), true, true);
+        popup.message = words.Text("Message", Place.Center(0, 0, 100, 76), "", Style.Body with { Size = 38 });
+        popup.progressBarNormal = words.Gauge("Bar", Place.Center(0, 0, 100, 44), 0);
         popup.progressBarBack = top.FindByName("Bar")!;
         popup.progressNumber = popup.progressBarBack.Text("Number", Place.Fill(), "", (Style.Number with { Size = 30 }).Centered());
         popup.badgeClear = top.Picture("Clear", Place.At(1, 1, 16, 20, 104, 104), Icons.Get("done")).Owner;
