@@ -21,7 +21,7 @@ sealed class OptionScreens : IContent
 
     static void MakeList(SceneObject top, UISettingDetail screen)
     {
-        var panel = SettingScreens.Frame(top, screen, new(Style.MediumFrame.X, 1460));
+        var panel = SettingScreens.Frame(top, screen, new(Style.MediumFrame.X, 1240));
         screen.scrollView = panel.List("Options", Place.Fill(24, 40, 24, 84));
         screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(CellPath);

@@ -125,6 +125,8 @@ sealed class SettingScreens : IContent
         screen.inputField.Label!.Style = screen.inputField.Label.Style with { Place = TextPlace.Top };
         screen.placeholderLabel = (Label)screen.inputField.Placeholder!;
         screen.placeholderLabel.Style = screen.placeholderLabel.Style with { Place = TextPlace.Top };
+        foreach (var part in (SceneObject[])[screen.placeholderLabel.Owner, screen.inputField.Label.Transform.Parent!.Owner])
+            Place.Fill(36, 32, 36, 32).Apply(part.RectTransform);
         screen.sendButton = panel.Button("Send", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "").Calls(screen.window.OnClickOk);
         screen.window.buttonText = screen.sendButton.Owner.FindByName("Text")!.Get<Label>();
     }
