@@ -58,7 +58,14 @@ public sealed class UIShopPopup : Component
         (Package, BuyAmount) = (package, 1);
         Show(Choose(package));
         UpdatePopupData();
-        sequencePlayer.Play(SequenceIndex_In);
+        Appear().Forget();
+    }
+
+    /// <summary>The second of two quick taps must not buy what nobody has looked at yet.</summary>
+    async Task Appear()
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        await sequencePlayer.PlayAsync(SequenceIndex_In);
     }
 
     UIShopTopInlineBase Choose(ShopItemPackage package) => package.Category switch

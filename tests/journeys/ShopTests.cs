@@ -21,9 +21,15 @@ public sealed class ShopTests
         Clerk.Visit(game);
         game.TakePicture("shelf");
 
-        // Whoever changes his mind pays nothing.
+        // Whoever taps twice by mistake, or changes his mind, pays nothing.
         var benches = ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount;
-        Clerk.Sell(game, ShopItemCategory.Deco, Bench);
+        Clerk.Show(game, ShopItemCategory.Deco, Bench);
+        journey.Play(journey.Hand.Tap(World.Current.Find<UIShopPopup>()!.buyButton.Owner));
+        Assert.False(GameUI.I.editButtons.HasTargettingObj);
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it has been seen");
+        game.TakePicture("looked-at");
+        journey.Tap("Window/Buy");
+        journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "it is in the player's hand");
         game.TakePicture("in-hand");
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
         Clerk.Await(game);
