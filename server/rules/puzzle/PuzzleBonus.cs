@@ -37,13 +37,18 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
     Reward? RewardOf(int pieceId, double amount) => tables.PuzzlePiece(pieceId) is { PuzzlePieceType: not PuzzlePieceType.Other } piece
         ? new Reward(piece.RewardType, piece.RewardId, Math.Max(1, (int)amount)) : null;
 
+    /// <summary>The highest step that was reached counts, alone: so each brings more than the last.</summary>
     public PuzzleScoreInfo[] ForScore()
     {
-        var most = PuzzleRules.Score(pass.Main, PuzzleRules.MainPieceCoeff);
-        return [.. scoreSteps.Select(step => new PuzzleScoreInfo { Score = (int)Math.Ceiling(most * step.Points / 10) * 10, AdditionalReward = [Main(pass.Worth * pass.Main * step.Worth)] })];
+        var (most, last) = (PuzzleRules.Score(pass.Main, PuzzleRules.MainPieceCoeff), 0);
+        return [.. scoreSteps.Select(step => new PuzzleScoreInfo
+        {
+            Score = (int)Math.Ceiling(most * step.Points / 10) * 10, AdditionalReward = [Main(last = Math.Max(last + 1, (int)(pass.Worth * pass.Main * step.Worth)))],
+        })];
     }
 
-    public Reward ForAll() => Main(pass.Worth * pass.Main);
+    /// <summary>As much as the highest step.</summary>
+    public Reward ForAll() => ForScore()[^1].AdditionalReward[0];
 
     /// <summary>Things come as promised. Coins are promised as a share of what the game has brought.</summary>
     public Reward ForAll(PuzzlePieceReward[] pieces, Reward[]? score)

@@ -36,6 +36,14 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         island.Refuses(() => Finish(game, moves));
     }
 
+    [Fact]
+    public void A_higher_score_always_brings_more()
+        => Assert.All(island.Tables.Fixed.PuzzlePass!, pass =>
+        {
+            var steps = new PuzzleBonus(island.Tables, island.Tables.PuzzlePass(pass.PuzzlePassId)).ForScore();
+            Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.True(pair.First.AdditionalReward[0].Amount < pair.Second.AdditionalReward[0].Amount && pair.First.Score < pair.Second.Score));
+        });
+
     /// <summary>The list of the game's rewards says so.</summary>
     [Fact]
     public void Whoever_takes_all_coins_at_once_has_a_fifth_more()
