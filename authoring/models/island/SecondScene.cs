@@ -44,7 +44,7 @@ public static class SecondScene
 
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new PampasGrass(), 12.2f, -8.6f), (new PampasGrass(), -13.2f, -5f), (new PampasGrass("#FBEBD0"), -2.8f, -12.4f), (new PampasGrass(), 16f, 7.4f), (new PampasGrass("#FBEBD0"), 13f, 13f), (new PampasGrass(), -15.6f, 7.2f), (new PampasGrass(), -11f, 14f),
+        (new PampasGrass(), 12.2f, -8.6f), (new PampasGrass(), -13.2f, -5f), (new PampasGrass("#FBEBD0"), -8.4f, -12.2f), (new PampasGrass(), 16f, 7.4f), (new PampasGrass("#FBEBD0"), 13f, 13f), (new PampasGrass(), -15.6f, 7.2f), (new PampasGrass(), -11f, 14f),
     ];
 
     static readonly ClayModel[] Wild = [new Grass("#C9AF55"), new Grass("#B79E4A"), new PampasGrass(), new Grass("#C9AF55"), new Tulips("#F0893A"), new Pebbles(), new Grass("#D8BE63")];
