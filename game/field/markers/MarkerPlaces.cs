@@ -4,9 +4,9 @@ namespace Mewkin2;
 
 /// <summary>
 /// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and stays there as long
-/// as its own place is taken. Where no place is free, it stays at least beside the main screen. Mewkins pass below them; a
-/// finger on its way to a marker must find it where it was. Those that wait at an edge of the screen take what is left there,
-/// in whole and beside all that belongs to the main screen.
+/// as its own place is taken. Where no place is free, it covers as little of the others as it can, and nothing of the main
+/// screen. Mewkins pass below them; a finger on its way to a marker must find it where it was. Those that wait at an edge of
+/// the screen take what is left there, in whole and beside all that belongs to the main screen.
 /// </summary>
 sealed class MarkerPlaces
 {
@@ -29,6 +29,9 @@ sealed class MarkerPlaces
 
     /// <summary>Who has found no place looks again after so many frames.</summary>
     const int Patience = 10;
+
+    /// <summary>In a crowd it changes its place only for one that is clearly better.</summary>
+    const float Loyalty = 0.7f;
 
     readonly List<Rect> taken = new(128);
     readonly PriorityQueue<Rect, float> open = new();
@@ -143,10 +146,23 @@ sealed class MarkerPlaces
             if (IsFree(Go(home, way), Gap))
                 return way;
         isFound = false;
+        var (best, least) = (0, float.PositiveInfinity);
         for (var way = 0; way < ways.Length; way++)
-            if (Go(home, way) is var room && IsOnScreen(room) && FindCovered(room, Gap, mainScreenParts) is null)
-                return way;
-        return 0;
+            if (Go(home, way) is var room && IsOnScreen(room) && FindCovered(room, Gap, mainScreenParts) is null
+                && CoveredArea(room) * (way == before ? Loyalty : 1f) is var covered && covered < least)
+                (best, least) = (way, covered);
+        return best;
+    }
+
+    float CoveredArea(Rect room)
+    {
+        var area = 0f;
+        for (var i = mainScreenParts; i < taken.Count; i++)
+        {
+            var shared = taken[i].Intersect(room);
+            area += shared.Width * shared.Height;
+        }
+        return area;
     }
 
     /// <summary>A wide marker takes short steps too: otherwise it would end over something else.</summary>
