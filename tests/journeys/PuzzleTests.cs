@@ -72,6 +72,12 @@ public sealed class PuzzleTests
             return false;
         }, "the board is played");
         game.Journey.Until(static () => IsAtRest, "the last pieces have fallen");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
+        game.Journey.Tap("PuzzleResult/Buttons/Again");
+        game.Journey.Until(static () => !CanPlay, "another board is dealt");
+        game.Journey.Until(static () => CanPlay, "another game");
+        game.TakePicture("another");
+        Assert.Equal(UITransitionState.Show, GameUI.I.Stacker.Get<UIPuzzleBoardPlay>()!.headerTransition.CurrentState);
     }
 
     [Fact]

@@ -207,6 +207,9 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         puzzleBG.SetBG(param.PuzzleBgs, Ticket.Rarity);
         BeginGame(isInitSave);
         transition.Owner.SetActive(true);
+        // It has left for the result.
+        if (headerTransition.CanShow)
+            headerTransition.Show();
     }
 
     public override void OnEscape(Action? onComplete)
