@@ -2,6 +2,7 @@ using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
+using Vorneth;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -81,6 +82,17 @@ public sealed class VoyageTests(ITestOutputHelper output)
         }
         Assert.InRange(Count(), 0, before * 1.03f + Guests);
         Assert.InRange(Memory(), 0, memory * 1.15f);
+
+        // Fish is caught at home only: a wish for it leads there, and so does a dialog that tells of its lack.
+        foreach (var way in (Action[])[static () => UIOpen.GoTo(TransitionDestinationType.Fishing, null).Forget(), static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Fishing })])
+        {
+            Sail(game, Springs);
+            way();
+            journey.Until(static () => Here == Home && GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false }, "the player stands before the bridge");
+            game.TakePicture("bridge");
+            GameUI.I.Stacker.Peek!.OnEscape(null);
+            journey.Until(static () => IsFree, "the player is back on the island");
+        }
     }
 
     static int Count()

@@ -57,7 +57,7 @@ public static partial class UIOpen
                     await GoToFacility(facilityId);
                 break;
             case TransitionDestinationType.Expedition:
-                await TransitionFixedFacilityControl(FacilityManager.I.CurrentExpeditionControl);
+                await GoToPlace(FixedAreaFacilityType.Expedition, static () => FacilityManager.I.CurrentExpeditionControl);
                 break;
             case TransitionDestinationType.Store:
                 OpenStore();
@@ -67,10 +67,10 @@ public static partial class UIOpen
                     await TransitionFixedFacilityControl(FacilityManager.I.GetFixedAreaFacilities(fixedId).FirstOrDefault());
                 break;
             case TransitionDestinationType.Fishing:
-                await TransitionFixedFacilityControl(FacilityManager.I.CurrentFishingControl);
+                await GoToPlace(FixedAreaFacilityType.Fishing, static () => FacilityManager.I.CurrentFishingControl);
                 break;
             case TransitionDestinationType.Shipping:
-                await TransitionFixedFacilityControl(FacilityManager.I.ShippingControls.FirstOrDefault());
+                await GoToPlace(FixedAreaFacilityType.Shipping, static () => FacilityManager.I.ShippingControls.FirstOrDefault());
                 break;
             case TransitionDestinationType.DismantlingObject:
                 await GoToDismantling(parameter);
@@ -137,6 +137,14 @@ public static partial class UIOpen
         }
         await Wait.Seconds(WildTransitionDelay);
         wild.OpenBuildView();
+    }
+
+    /// <summary>Travels first where this island has no such place.</summary>
+    static async Task GoToPlace(FixedAreaFacilityType type, Func<IFixedAreaFacilityTarget?> find)
+    {
+        if (find() is null && FixedAreaFacility.GetNearestByType(type) is { AreaId: var areaId } && GameManager.GetScene<InGameScene>() is { } island)
+            await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
+        await TransitionFixedFacilityControl(find());
     }
 
     /// <summary>Into what is repaired, to where it can be repaired, or only a look at it.</summary>

@@ -34,13 +34,13 @@ public static partial class UIOpen
                 OpenStoreForLack(way).Forget();
                 break;
             case UIItemLackDialog.ButtonType.Shipping:
-                GoToFixedFacility(FixedAreaFacilityType.Shipping, FacilityManager.I.ShippingControls.FirstOrDefault(), way).Forget();
+                GoToFixedFacility(FixedAreaFacilityType.Shipping, static () => FacilityManager.I.ShippingControls.FirstOrDefault(), way).Forget();
                 break;
             case UIItemLackDialog.ButtonType.Fishing:
-                GoToFixedFacility(FixedAreaFacilityType.Fishing, FacilityManager.I.CurrentFishingControl, way).Forget();
+                GoToFixedFacility(FixedAreaFacilityType.Fishing, static () => FacilityManager.I.CurrentFishingControl, way).Forget();
                 break;
             case UIItemLackDialog.ButtonType.Expedition:
-                GoToFixedFacility(FixedAreaFacilityType.Expedition, FacilityManager.I.CurrentExpeditionControl, way).Forget();
+                GoToFixedFacility(FixedAreaFacilityType.Expedition, static () => FacilityManager.I.CurrentExpeditionControl, way).Forget();
                 break;
         }
     }
@@ -120,12 +120,10 @@ public static partial class UIOpen
     }
 
     /// <summary>To a place of the island itself. As long as it is broken, the way leads to whoever could mend it.</summary>
-    static async Task GoToFixedFacility(FixedAreaFacilityType type, FacilityControlBase? repaired, UIItemLackDialog.TransitionParam way)
+    static async Task GoToFixedFacility(FixedAreaFacilityType type, Func<FacilityControlBase?> repaired, UIItemLackDialog.TransitionParam way)
     {
-        if (FixedAreaFacility.GetByType(type) is not { FixedAreaFacilityId: var id } || ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(id) is not { } record)
-            return;
-        if ((record.IsRepaired ? repaired : FacilityManager.I.GetFixedAreaFacilityPlanning(id)) is { } place)
-            await OpenUIFromLackDialog_Facility(place, way);
+        if (FixedAreaFacility.GetNearestByType(type) is { Record: { } record } place)
+            await GoThere(place.AreaId, () => record.IsRepaired ? repaired() : FacilityManager.I.GetFixedAreaFacilityPlanning(place.FixedAreaFacilityId), way);
     }
 
     /// <summary>Looks at it, and opens what the player can do there.</summary>

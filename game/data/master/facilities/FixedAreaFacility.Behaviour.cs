@@ -31,6 +31,13 @@ public partial class FixedAreaFacility : IPlanningData
         return ServerDataManager.I.FixedAreaFacility.Find(facility => facility.AreaId == areaId && facility.Type == type);
     }
 
+    /// <summary>The same, or else one in another area that the player has reached.</summary>
+    public static FixedAreaFacility? GetNearestByType(FixedAreaFacilityType type)
+        => GetByType(type) ?? ServerDataManager.I.FixedAreaFacility.Find(facility => facility.Type == type && facility.Record is not null);
+
+    /// <summary>The player's; none in areas that the player hasn't reached.</summary>
+    public UserFixedAreaFacility? Record => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(FixedAreaFacilityId);
+
     public string GetIconPath(int skinId) => $"facility/icn_fct_{BeforeAssetName}{skinId:D2}";
 
     public string GetDummyIconPath(int skinId) => Facility.IconPath(DummyIconId, skinId);

@@ -89,7 +89,7 @@ public static class ItemHints
         if (Data.ShippingReward.Find(reward => reward.Reward.Type == ItemCategory.Item && reward.Reward.Id == param.ItemId) is not null)
             return new(ButtonType.Shipping, Text(Dialog_Lack_Item_ToShipping_Hint), Text(Dialog_Lack_Item_ToShipping_Button));
         if (Data.ExpeditionReward.Find(reward => reward.RewardType == ItemCategory.Item && reward.RewardId == param.ItemId) is not null)
-            return new(ButtonType.Expedition, Format(Text(Dialog_Lack_Item_ToExpedition_Hint), FixedAreaFacility.GetByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
+            return new(ButtonType.Expedition, Format(Text(Dialog_Lack_Item_ToExpedition_Hint), FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
         return new(ButtonType.None);
     }
 
