@@ -175,12 +175,17 @@ public sealed class Missions(Player player)
         Message = mission.Hint, TransitionSetting = new TransitionSetting { Type = mission.Way, Parameter = mission.WayTo },
         CannotTransitionMessage = mission.Way switch
         {
-            TransitionDestinationType.Facility => $"まず「{Tables.Facility(int.Parse(mission.WayTo)).Name}」を たてましょう。",
+            TransitionDestinationType.Facility => TellOf(Tables.Facility(int.Parse(mission.WayTo))),
             TransitionDestinationType.DecoList => "かざりが 手に入ったら、おいてみましょう。",
             TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。すこし まってみましょう。",
             _ => mission.Hint,
         },
     };
+
+    /// <summary>The player reads it where no such house stands.</summary>
+    string TellOf(Facility house) => player.Facilities.FirstOrDefault(own => own.FacilityId == house.FacilityId) is { AreaId: var areaId }
+        ? $"「{Array.Find(Tables.Fixed.Area!, area => area.AreaId == areaId)!.Name}」の「{house.Name}」に いきましょう。"
+        : $"まず「{house.Name}」を たてましょう。";
 
     public UserDailyMissionSummary Today()
     {

@@ -208,6 +208,15 @@ public sealed class PlayerTests : IDisposable
         Assert.NotNull(island.RoomFor(1003));
     }
 
+    [Theory]
+    [InlineData("1001", "はじまりの島")]
+    [InlineData("1005", "たてましょう")]
+    public void A_wish_tells_where_its_house_is_to_be_found(string house, string expected)
+    {
+        var wish = Array.Find(island.Tables.Missions, mission => mission.Way == TransitionDestinationType.Facility && mission.WayTo == house)!;
+        Assert.Contains(expected, Missions.Describe([new MissionState { MissionId = wish.MissionId }])[0].Hint!.CannotTransitionMessage);
+    }
+
     [Fact]
     public void MissionsCanAskForADelivery()
     {
