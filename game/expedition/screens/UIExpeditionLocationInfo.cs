@@ -7,7 +7,6 @@ namespace Mewkin2;
 public sealed class UIExpeditionLocationInfo : Component
 {
     public const int InfoTransitionSEID = 6016;
-    const float PulseScale = 1.1f, PulseTime = 0.2f, PulsePause = 1f;
 
     public Label locationNameLabel = null!, timeLabel = null!, coinLabel = null!;
     public Button startAdventureButton = null!;
@@ -19,7 +18,7 @@ public sealed class UIExpeditionLocationInfo : Component
     public UIExpeditionListItem[] listItems = [];
 
     bool isOpen;
-    TweenSequence? sequence;
+    Tween? sequence;
 
     public void Setup(Expedition? expedition, bool isSelectMewkin)
     {
@@ -51,18 +50,12 @@ public sealed class UIExpeditionLocationInfo : Component
         SetEnableBtnAnim(isSelectMewkin && ServerDataManager.I.User?.Coin >= expedition.Coin);
     }
 
-    /// <summary>Two beats and a rest.</summary>
     void SetEnableBtnAnim(bool isEnable)
     {
         sequence?.Kill();
-        var button = startAdventureButton.Transform;
-        button.LocalScale = Vector3.One;
-        if (!isEnable)
-            return;
-        sequence = new TweenSequence();
-        foreach (var scale in (ReadOnlySpan<float>)[PulseScale, 1f, PulseScale, 1f])
-            sequence.Append(button.ScaleTo(scale, PulseTime).Ease(Engine.Ease.InOutQuad));
-        sequence.Interval(PulsePause).Loops(Tween.Endless).EndWith(this);
+        startAdventureButton.Transform.LocalScale = Vector3.One;
+        if (isEnable)
+            sequence = TripButtons.Beckon(startAdventureButton);
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
-    const float PulseScale = 1.1f, LevelUpScale = 1.3f, PulseTime = 0.2f, PulsePause = 1f, CountTime = 1f;
+    const float LevelUpScale = 1.3f, PulseTime = 0.2f, CountTime = 1f;
 
     public Label timeLabel = null!, coinLabel = null!;
     public Button startButton = null!;
@@ -102,19 +102,8 @@ public sealed class UIShippingTradeInfo : Component
             return;
         startButton.Interactable = isEnable;
         sequence?.Kill();
-        (sequence, startButton.Transform.LocalScale) = (null, Vector3.One);
-        if (isEnable)
-            Pulse();
-    }
-
-    void Pulse()
-    {
-        const float whole = 4 * PulseTime + PulsePause;
-        sequence = Tweens.FromTo(0f, whole, whole, time =>
-        {
-            var beat = time < 4 * PulseTime ? MathF.Abs(MathF.Sin(MathF.PI * time / (2 * PulseTime))) : 0f;
-            startButton.Transform.LocalScale = new Vector3(float.Lerp(1f, PulseScale, beat));
-        }).EndWith(this).OnComplete(Pulse);
+        startButton.Transform.LocalScale = Vector3.One;
+        sequence = isEnable ? TripButtons.Beckon(startButton) : null;
     }
 
     /// <summary>One at a time.</summary>
