@@ -9,12 +9,12 @@ namespace Authoring.Models.Houses;
 /// <summary>Stands in the front garden of a house and has a star for each level that it has reached.</summary>
 public sealed record LevelSign(int Level) : ClayModel
 {
-    const float StarStep = 0.155f, BoardHeight = 0.44f;
+    const float StarStep = 0.13f, BoardHeight = 0.44f;
 
     public const int Highest = 5;
 
     /// <summary>To the left of the door, low and near enough to be in the picture of whoever looks into the house.</summary>
-    public static readonly Vector3 Place = new(-0.94f, 0, 1.65f);
+    public static readonly Vector3 Place = new(-0.78f, 0, 1.65f);
 
     float Width => 0.29f + (Level - 1) * StarStep;
 
@@ -30,7 +30,7 @@ public sealed record LevelSign(int Level) : ClayModel
     IEnumerable<Shape> Stars()
     {
         for (var i = 0; i < Level; i++)
-            yield return Star(0.075f).Moved(new((i - (Level - 1) / 2f) * StarStep, BoardHeight, 0)).In(Palette.Sun);
+            yield return Star(0.066f).Moved(new((i - (Level - 1) / 2f) * StarStep, BoardHeight, 0)).In(Palette.Sun);
     }
 
     static Shape Star(float radius)
