@@ -106,7 +106,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         var rotation = eulerAngles is { } angles ? Angles.FromEuler(angles) : Owner.CachedTransform.Rotation;
         var height = Profile.EvaluatePosOffsetY(CameraControlProfile.RateOf(distance, facilityLookMinDistance, facilityLookMaxDistance)) + raise;
         var shift = Request.FixedOffset is { } offset ? Vector3.Transform(offset, rotation) : UsualShift(distance, rotation);
-        var result = shift + new Vector3(0f, height, 0f);
+        var result = shift + Vector3.Transform(Vector3.UnitX, rotation) * aside * distance + new Vector3(0f, height, 0f);
         if (CameraManager.I.AudioListenerFollowLookAt is { } ears)
             ears.LookAtOffset = -result;
         return result;
@@ -116,7 +116,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     {
         var shift = (Request.BaseOffset ?? UsualOffset) + Request.DistanceToOffset * distance;
         var (sin, cos) = MathF.SinCos(Request.CameraAngleX * Angles.ToRadians);
-        return Vector3.Transform(Vector3.UnitX, rotation) * (shift.X + aside * distance) + new Vector3(0f, cos, sin) * shift.Y;
+        return Vector3.Transform(Vector3.UnitX, rotation) * shift.X + new Vector3(0f, cos, sin) * shift.Y;
     }
 
     /// <summary>Only houses have a screen beside them, and none while they rise.</summary>

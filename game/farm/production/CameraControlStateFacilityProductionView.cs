@@ -94,7 +94,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     {
         var turn = Angles.FromEuler(0f, Owner.RotationEulerY, 0f);
         if (FixedOffset is { } offset)
-            return Middle + Vector3.Transform(offset, turn);
+            return Middle + Vector3.Transform(offset + new Vector3(aside, 0f, 0f), turn);
         if (aside > 0f)
             return Middle + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
         var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
