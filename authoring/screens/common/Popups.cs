@@ -20,12 +20,21 @@ static class Popups
         return controller;
     }
 
+    /// <summary>Comes in over the upper edge, below what the player has. In wide windows that leaves the middle free, where houses show what is ready.</summary>
+    public static SceneObject Banner(SceneObject layer, string name)
+    {
+        var top = layer.Box(name, Place.At(0.5f, 1, 0, -FromTop, Width, Height));
+        var wide = top.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, FromTop - Style.Gap);
+        top.Transition(Moves.RiseIn(-FromTop - Height), Moves.SinkOut(-FromTop - Height));
+        return top;
+    }
+
     static UIPopupBasicModeless MakeBasic(SceneObject layer)
     {
-        var top = layer.Box("Basic", Place.At(0.5f, 1, 0, -FromTop, Width, Height));
+        var top = Banner(layer, "Basic");
         var popup = top.Add<UIPopupBasicModeless>();
         popup.PlayPopupSEDelayTime = 0;
-        top.Transition(Moves.RiseIn(-FromTop - Height), Moves.SinkOut(-FromTop - Height));
         popup.effectObject = top.Surface("Glow", Place.Fill(-20, -20, -20, -20), "card-chosen").Owner;
         popup.background = top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         popup.touchArea = top.Add<Button>();
@@ -49,9 +58,8 @@ static class Popups
 
     static UIPopupAchievedModeless MakeAchieved(SceneObject layer)
     {
-        var top = layer.Box("Achieved", Place.At(0.5f, 1, 0, -FromTop, Width, Height));
+        var top = Banner(layer, "Achieved");
         var popup = top.Add<UIPopupAchievedModeless>();
-        top.Transition(Moves.RiseIn(-FromTop - Height), Moves.SinkOut(-FromTop - Height));
         popup.bg = top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         (popup.defaultBGSprite, popup.objectiveMissionBGSprite) = (Skins.Get("card"), Skins.Get("card-chosen"));
         popup.touchArea = top.Add<Button>();

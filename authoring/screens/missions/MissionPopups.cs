@@ -9,14 +9,11 @@ namespace Authoring.Screens;
 /// <summary>The banners that tell of a single mission.</summary>
 static class MissionPopups
 {
-    const float Width = 920, Height = 190, FromTop = 190;
-
     /// <summary>In passing, at the upper edge.</summary>
     public static UIPopupMissionModeless MakeSmall(SceneObject layer)
     {
-        var top = layer.Box("Mission", Place.At(0.5f, 1, 0, -FromTop, Width, Height));
+        var top = Popups.Banner(layer, "Mission");
         var popup = top.Add<UIPopupMissionModeless>();
-        top.Transition(Moves.RiseIn(-FromTop - Height), Moves.SinkOut(-FromTop - Height));
         top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         top.Picture("Wish", Place.At(0, 0.5f, 28, 0, 136, 136), Icons.Get("wish"));
         popup.missionContent = Tell(top, Place.Fill(192, 20, 40, 20), Style.Body with { Size = 38 });
