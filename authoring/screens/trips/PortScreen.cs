@@ -30,7 +30,7 @@ sealed class PortScreen : IContent
         screen.shippingRewardList.scrollView = trades.List("List", Place.Fill(), spacing: 8);
         screen.shippingRewardList.cell = AddTrade(trades);
         screen.shippingTradeInfo = AddInfo(sheet, screen);
-        screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.89f, 0, -263, 396, 400), cell: 92);
+        screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.89f, 0, -231, 396, 400), cell: 92);
         screen.levelInfoRoot = screen.besideRoots[0].Box("LevelInfo", DeliveryScreens.BelowTitle(520, 84));
         var level = screen.levelInfoRoot.Box("Level", Place.Fill());
         TripParts.TakeAlong(screen, level);
