@@ -34,10 +34,10 @@ sealed class TicketScreen : IContent
         main.Tag(Main);
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 16 + BestHeight));
         var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
-        (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 16, BestHeight, BottomHeight - 24 + BestHeight);
+        (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 8, BestHeight, BottomHeight - 24 + BestHeight);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
-        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 42, 8).Marked(MarkerName.Puzzle_Top_ScrollView);
+        screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 48, 4).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
         screen.emptyView = main.Card("Empty", Place.Center(0, -90, 900, 440)).Owner.Transform.Parent!.Owner;
         screen.emptyView.EmptyNote("Note", Place.Center(0, -24, 900, 440), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");

@@ -111,5 +111,6 @@ public sealed partial class UIPuzzleTop
         await RequestApi(isFirst: false, puzzleTopAPICTM.CreateToken());
         ShowHeaderFooter(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.UITitle));
         ShowCollecting();
+        PutCollectingAside();
     }
 }

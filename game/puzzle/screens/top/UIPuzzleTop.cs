@@ -105,6 +105,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         if (isShowed)
             yield break;
         isShowed = true;
+        PutCollectingAside();
         Play(Transition.ShowMainUI, LeftTransition.In);
         ShowHeaderFooter(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.UITitle));
         if (noNeedOpenAnim)
@@ -271,6 +272,13 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             return;
         panel.ChangePositionAnchor(param.PositionAnchor);
         panel.ChangeVisible(true, false);
+    }
+
+    /// <summary>In wide windows it would lie over the tickets.</summary>
+    static void PutCollectingAside()
+    {
+        if (Display.Size is var window && window.X > window.Y)
+            Collecting?.ChangePositionAnchor(UIItemCollecting.PositionAnchor.CenterBottom);
     }
 
     protected override void OnDestroy()
