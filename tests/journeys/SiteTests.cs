@@ -23,6 +23,11 @@ public sealed class SiteTests
         TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "they can be taken");
         game.TakePicture("materials");
+        // One is carried to the carpenter, as the lesson's paw shows it; the other one is thrown.
+        var (taken, carpenter) = (Hand.CenterOf(World.Current.Find<UIDropItemCell>()!.Owner), ((IPlanningControl)House(Site)!).Mewkin!.CachedCollider!.Bounds.Center);
+        var receiver = CameraManager.I.Main.WorldToScreenPoint(carpenter);
+        journey.Play(journey.Hand.Drag(taken, new(receiver.X, receiver.Y), 12));
+        journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
         while (World.Current.FindAll<UIDropItemCell>() is [var cell, ..] && GameUI.I.Stacker.Peek is UIBuildTop && House(JamHouse) is null)
         {
             journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));

@@ -4,6 +4,7 @@ using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -34,7 +35,11 @@ public sealed class WildLandTests
         journey.Until(static () => Weed("120001") is not null && Weed("120005") is not null, "weeds have come up");
 
         var (weed, coins) = (Weed("120001")!, Coins);
-        Tap(game, weed.CachedTransform, "weed", IsAsked);
+        GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Bread, 1, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, weed)));
+        journey.Until(static () => IsFree && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show }, "the bread for it is there");
+        game.TakePicture("gathered");
+        journey.Tap("ItemCollecting");
+        journey.Until(IsAsked, "the player is led back to the weed");
         Deliver(game, 1, "bread");
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
