@@ -13,6 +13,9 @@ public static class Display
     public static int Width => (int)Size.X;
     public static int Height => (int)Size.Y;
 
+    /// <summary>Wider than high: screens stand beside what they are about, not below it.</summary>
+    public static bool IsWide => Size.X > Size.Y;
+
     /// <summary>The part that no notch or rounded corner covers.</summary>
     public static Rect SafeArea { get; private set; } = new(0, 0, 540, 960);
 

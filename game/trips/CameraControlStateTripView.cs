@@ -36,7 +36,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     public Framing GetFraming(float farther = 0f, float? yaw = null)
     {
         var from = yaw ?? View.CameraZoomInRotateY;
-        var offset = View.wideAside > 0f && Display.Size.X > Display.Size.Y
+        var offset = View.wideAside > 0f && Display.IsWide
             ? Vector3.Transform(new Vector3(View.wideAside, 0f, 0f), Angles.FromEuler(0f, from, 0f))
             : Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation);
         return new(Target.CameraCenterObject.Position + offset, View.MinDistance + farther, PitchAt(View.MinDistance), from);

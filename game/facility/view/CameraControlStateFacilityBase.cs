@@ -92,8 +92,8 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
 
     /// <summary>For each unit that the camera is away. None where the screen lies below.</summary>
     protected float AsideFor(ViewModeType mode)
-        => mode is ViewModeType.Default or ViewModeType.AssignView && Display.Size is var window && window.X > window.Y
-            ? WideAside * window.X / window.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
+        => mode is ViewModeType.Default or ViewModeType.AssignView && Display.IsWide
+            ? WideAside * Display.Size.X / Display.Size.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
 
     /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
     public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete = null)

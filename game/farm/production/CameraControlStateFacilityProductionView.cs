@@ -85,7 +85,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     }
 
     /// <summary>A window wider than high would show little of the bridge, and much of the sea.</summary>
-    float FarthestLook => Target.Type == FacilityControlBase.FacilityType.Fishing && Display.Size.X > Display.Size.Y ? Profile.ZoomInDistance : Profile.MaxDistance;
+    float FarthestLook => Target.Type == FacilityControlBase.FacilityType.Fishing && Display.IsWide ? Profile.ZoomInDistance : Profile.MaxDistance;
 
     /// <summary>Beside a bridge there is more than the tray.</summary>
     float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : AsideFor(mode);

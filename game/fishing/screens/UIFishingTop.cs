@@ -38,7 +38,7 @@ public sealed partial class UIFishingTop : UITrayScreen
     /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
     public override Vector2 BaseOffset => new(
         Vector3.Dot(Bridge.SelectCellPosition - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
-        Display.Size.X > Display.Size.Y ? -wideRise : baseOffset.Y);
+        Display.IsWide ? -wideRise : baseOffset.Y);
 
     protected override UIProductionPallet.InfoType[] InfoTypes
         => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime, UIProductionPallet.InfoType.Fish];

@@ -46,7 +46,7 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
         if (currentArrowData is not null)
             arrowParent.SetActiveCheck(!(GameUI.IsValid && GameUI.I.Stacker.Peek is UILevelUp));
         // Most of what can be touched doesn't answer now.
-        if (arrowParent.Active && PlayerInput.Touches.Any(static touch => touch.Phase == TouchPhase.Began))
+        if (arrowParent.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began }, ..])
             arrows.Wink();
     }
 

@@ -32,8 +32,7 @@ public sealed class InRoomUIManager : Singleton<InRoomUIManager>, IRoomView
 
     void Fit()
     {
-        var isWide = Display.Size.X > Display.Size.Y;
-        (obliqueParspective.H, obliqueParspective.V) = isWide ? (Aside, 0f) : (0f, -Rise);
+        (obliqueParspective.H, obliqueParspective.V) = Display.IsWide ? (Aside, 0f) : (0f, -Rise);
     }
 
     public void Activate() => room.SetActive(true);

@@ -277,7 +277,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     /// <summary>In wide windows it would lie over the tickets.</summary>
     static void PutCollectingAside()
     {
-        if (Display.Size is var window && window.X > window.Y)
+        if (Display.IsWide)
             Collecting?.ChangePositionAnchor(UIItemCollecting.PositionAnchor.CenterBottom);
     }
 

@@ -24,7 +24,7 @@ public sealed class DisplayFoot : FitsWindow
         if (Canvas.Above(Transform)?.Root is not { } canvas)
             return;
         var rect = Owner.RectTransform;
-        rect.SizeDelta = rect.SizeDelta with { Y = IsWide ? Math.Min(height, wideHeight) : height };
-        rect.AnchoredPosition = rect.AnchoredPosition with { Y = (IsWide ? wideUp : up) - canvas.Room.Y / 2f };
+        rect.SizeDelta = rect.SizeDelta with { Y = Display.IsWide ? Math.Min(height, wideHeight) : height };
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = (Display.IsWide ? wideUp : up) - canvas.Room.Y / 2f };
     }
 }

@@ -3,8 +3,6 @@ namespace Mewkin2;
 /// <summary>Fits its object into the window, and again whenever that gets another size.</summary>
 public abstract class FitsWindow : Component
 {
-    protected static bool IsWide => Display.Size.X > Display.Size.Y;
-
     protected override void OnCreate()
     {
         Fit();

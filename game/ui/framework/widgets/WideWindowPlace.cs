@@ -41,7 +41,7 @@ public sealed class WideWindowPlace : FitsWindow
 
     protected override void Fit()
     {
-        var isAside = IsWide && IsNeeded;
+        var isAside = Display.IsWide && IsNeeded;
         // What has been moved out of sight stays there.
         var away = rect.AnchoredPosition - placed;
         var at = isAside ? wideAnchor : anchor;
