@@ -32,6 +32,7 @@ sealed class EmbeddedTexts : IContent
         [LQ] = "かるい",
         [StorageFull] = "この端末に ほぞん できませんでした。\n空きが たりない ときは、\nいらない ファイルを けしてください。",
         [StorageBlocked] = "ゲームの ファイル\n「{0}」を\nよみかき できませんでした。\nつかえるように してから、\nもういちど ためしてください。",
+        [StayHere] = "ひきつぎを やめる",
         [EndGame] = "ゲームを おわる",
         [LostPlayer] = "まえの しまの カギが こわれていて、\nはいれませんでした。\nあたらしい しまで はじめますか？",
         [BeginAnew] = "はじめる",

@@ -27,6 +27,12 @@ public sealed class Journal(GameTables tables, Notebook notes)
         sources[way] = (earned + coins, learnt + experience, times + 1);
     }
 
+    /// <summary>How often the player has done something.</summary>
+    public int TimesOf(string call) => sources.GetValueOrDefault("/api/" + call).Times;
+
+    /// <summary>Counts anew from now on.</summary>
+    public void Forget() => sources.Clear();
+
     public void Reach(int areaId, int level)
     {
         if (areaId == notes.Areas.First().AreaId)
