@@ -13,7 +13,7 @@ namespace Server;
 public sealed class Suitcase(string folder, GameClock clock)
 {
     const int Rounds = 200_000, SaltSize = 16, NonceSize = 12, TagSize = 16, ShortestPassword = 8;
-    const string Opened = ".opened";
+    const string Opened = ".opened", Somebody = "?";
 
     public static readonly TimeSpan HoldsFor = TimeSpan.FromDays(7);
 
@@ -100,19 +100,19 @@ public sealed class Suitcase(string folder, GameClock clock)
     /// <exception cref="Refusal">There is none of this number, the password is another one, or it holds no more.</exception>
     public (Content Content, Parcel Arrival) Open(long number, string? password)
     {
-        var file = Read(number) ?? throw new Refusal($"この番号の ファイルが ありません。\nもとの端末の {FolderName}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの端末の おなじ フォルダーに 入れてください。");
+        var file = Read(number) ?? throw new Refusal($"この番号の ファイルが ありません。\nもとの コンピューターの {FolderName}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
         var salt = file.Length >= SaltSize ? file[..SaltSize] : [];
         var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
-        var content = Unseal(file, arrival.Key) ?? throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
+        var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
         arrival.ExpireAt = content.ExpireAt;
-        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの端末で、もういちど つくってください。");
+        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの コンピューターで、もういちど つくってください。");
     }
 
     /// <summary>The island as it is now: its old home may have gone on. There, this is the sign to let it go.</summary>
     /// <exception cref="Refusal">It lives on where it was, or with somebody who was quicker.</exception>
     public PackedRecord[] Enter(Parcel arrival)
     {
-        var content = (Read(arrival.Number) is { } file ? Unseal(file, arrival.Key) : null) ?? throw Stays();
+        var content = (Read(arrival.Number) is { } file ? Unseal(arrival.Number, file, arrival.Key) : null) ?? throw Stays();
         if (content.Guest == arrival.Guest)
             return content.Records;
         if (content.Guest != "" || content.ExpireAt < clock.Now)
@@ -124,7 +124,7 @@ public sealed class Suitcase(string folder, GameClock clock)
         return content.Records;
     }
 
-    static Refusal Stays() => new("この ひきつぎ番号は もう つかえません。\n島は もとの端末に います。\nあたらしい番号で もういちど ひきつげます。", ErrorType.Default, status: 401);
+    static Refusal Stays() => new("この ひきつぎ番号は もう つかえません。\n島は もとの コンピューターに います。\nあたらしい番号で もういちど ひきつげます。", ErrorType.Default, status: 401);
 
     public static Refusal AlreadyOpened() => new("この ひきつぎ番号は もう つかわれています。");
 
@@ -136,7 +136,7 @@ public sealed class Suitcase(string folder, GameClock clock)
         return File.Exists(path) ? StorageException.Guard(path, () => File.ReadAllBytes(path)) : null;
     }
 
-    static Content? Unseal(byte[] file, byte[] key)
+    Content? Unseal(long number, byte[] file, byte[] key)
     {
         if (file.Length < SaltSize + NonceSize + TagSize || key.Length == 0)
             return null;
@@ -145,7 +145,11 @@ public sealed class Suitcase(string folder, GameClock clock)
         try
         {
             cipher.Decrypt(file.AsSpan(SaltSize, NonceSize), file.AsSpan(SaltSize + NonceSize + TagSize), file.AsSpan(SaltSize + NonceSize, TagSize), plain);
-            return Wire.Format.Deserialize<Content>(plain);
+            var content = Wire.Format.Deserialize<Content>(plain)!;
+            // Older versions didn't note who it was.
+            if (content.Guest == "" && File.Exists(FileOf(number) + Opened))
+                content.Guest = Somebody;
+            return content;
         }
         catch (AuthenticationTagMismatchException)
         {
