@@ -89,7 +89,8 @@ public sealed class UIMewkinManekin : Component
         {
             worn = default;
             mewkinPositionAnchor.Owner.SetActive(false);
-            await Dress(characters, chara, param);
+            // Two set-ups in a row make a mannequin each. Only one stays, and it may wear what the other was asked for.
+            while (!await Dress(characters, chara, param) && this.IsAlive() && !token.IsCancellationRequested && Mewkin.IsAlive()) ;
         }
         if (token.IsCancellationRequested || !Mewkin.IsAlive())
             return;
@@ -99,15 +100,17 @@ public sealed class UIMewkinManekin : Component
         param.OnEndCreateManekin?.Invoke(Mewkin);
     }
 
-    async Task Dress(ICharaManager characters, Chara chara, Param param)
+    /// <returns>Whether the mannequin that the cell keeps is the one that was dressed.</returns>
+    async Task<bool> Dress(ICharaManager characters, Chara chara, Param param)
     {
         ManekinMewkin? made = null;
         await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, Mewkin.OrNull(), mewkin => made = mewkin, param.SkinId, param.ModelSet));
         if (made != Mewkin)
             Receive(made, characters);
+        return made == Mewkin;
     }
 
-    /// <summary>Two set-ups in a row may have called for one each; the second goes again.</summary>
+    /// <summary>Where one came first, the other goes again.</summary>
     void Receive(ManekinMewkin? made, ICharaManager characters)
     {
         if (!made.IsAlive())
