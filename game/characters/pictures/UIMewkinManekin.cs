@@ -89,8 +89,8 @@ public sealed class UIMewkinManekin : Component
         {
             worn = default;
             mewkinPositionAnchor.Owner.SetActive(false);
-            // Two set-ups in a row make a mannequin each. Only one stays, and it may wear what the other was asked for.
-            while (!await Dress(characters, chara, param) && this.IsAlive() && !token.IsCancellationRequested && Mewkin.IsAlive()) ;
+            // Of two set-ups in a row each may have made a mannequin. The one that stays wears what the other set-up wanted.
+            while (!await Dress(characters, chara, param) && this.IsAlive() && !token.IsCancellationRequested) { }
         }
         if (token.IsCancellationRequested || !Mewkin.IsAlive())
             return;
@@ -100,7 +100,7 @@ public sealed class UIMewkinManekin : Component
         param.OnEndCreateManekin?.Invoke(Mewkin);
     }
 
-    /// <returns>Whether the mannequin that the cell keeps is the one that was dressed.</returns>
+    /// <returns>The one that the cell shows is dressed.</returns>
     async Task<bool> Dress(ICharaManager characters, Chara chara, Param param)
     {
         ManekinMewkin? made = null;
@@ -110,7 +110,7 @@ public sealed class UIMewkinManekin : Component
         return made == Mewkin;
     }
 
-    /// <summary>Where one came first, the other goes again.</summary>
+    /// <summary>Two set-ups in a row may have called for one each; the second goes again.</summary>
     void Receive(ManekinMewkin? made, ICharaManager characters)
     {
         if (!made.IsAlive())
