@@ -40,6 +40,7 @@ public sealed class GameServer : IAsyncDisposable
         content.AddTo(app);
         WebPages.AddTo(app, api);
         LotteryPages.AddTo(app, island);
+        NewsPage.AddTo(app, island);
 
         await app.StartAsync();
         return new GameServer(app, database, authority);
