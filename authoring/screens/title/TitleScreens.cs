@@ -60,6 +60,7 @@ sealed class TitleScreens : IContent
         title.accountButton = Add("Account", "ひきつぎ", title.OnClickAccountSetting);
         title.inquiryButton = Add("Inquiry", "ヘルプ", title.OnClickInquiry);
         title.dataSettingButton = Add("Data", "データ", title.OnClickDataSetting);
+        title.accountDeleteButton = Add("Farewell", "おわかれ", title.OpenAccountDeleteDialog);
         title.versionText = top.Text("Version", Place.At(1, 0, -32, 20, 400, 44), "", (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
         title.transitions =
         [
