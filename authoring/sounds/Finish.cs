@@ -7,6 +7,11 @@ static class Finish
 {
     public static SoundClip Stereo(float[] left, float[] right, double level)
     {
+        foreach (var side in (float[][])[left, right])
+        {
+            Shelf.Low(170, -4).Apply(side);
+            Shelf.High(1500, 8).Apply(side);
+        }
         var gain = GainFor(level, Loudness.OfPiece(left, right));
         var samples = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)

@@ -20,6 +20,12 @@ public sealed class AudioData : DataAsset
     /// <summary>How far each play may lie above or below the recorded pitch, so that what is heard often doesn't tire.</summary>
     public float pitchRange;
 
+    /// <summary>From which second on a piece of music only rings out and rests; 0 if it never does.</summary>
+    public float restFrom;
+
+    /// <summary>Each play soon after the last one begins a note higher: things that are gathered in a row climb.</summary>
+    public bool climbs;
+
     /// <summary>How far a spatial sound reaches, in world units.</summary>
     public float maxDistance = 60f;
 

@@ -142,6 +142,9 @@ public sealed class AudioBGMController : Component
     /// <summary>0 when there is no music.</summary>
     public int GetCurrentID() => m_Stack.TryPeek(out var top) ? top.Id : 0;
 
+    /// <summary>Another piece may begin now without cutting a phrase.</summary>
+    public bool IsResting => !m_Stack.TryPeek(out var top) || top.IsResting;
+
     public void UnloadAll()
     {
         for (var isTop = true; m_Stack.TryPop(out var handler); isTop = false)

@@ -26,6 +26,9 @@ public sealed class AudioHandler
     public bool IsPlaying => m_AudioObject?.IsPlaying() ?? false;
     public bool IsPaused => m_AudioObject?.IsPause ?? false;
     public bool IsRegist => m_AudioObject?.IsRegist ?? false;
+    /// <summary>Silent between two rounds, or without any silence to wait for.</summary>
+    public bool IsResting => m_AudioObject?.audioData is not { restFrom: > 0f } data || PlayingTime >= data.restFrom;
+
     public bool IsFading => m_AudioObject?.IsFading ?? false;
 
     public float Volume
