@@ -27,7 +27,7 @@ static class SoundCheck
         ],
         OfSounds =
         [
-            new("seconds", 0, 60, static m => m.Seconds),
+            new("seconds", 0, 90, static m => m.Seconds),
             new("peak", -40, -1, static m => m.Peak),
             new("lost on a phone", 0, 5, static m => -m.Share(350, SoundClip.Rate / 2)),
         ];

@@ -121,9 +121,9 @@ sealed class IslandDays : IContent
             .Then(Band(homeChords).Play(Clarinet, home, 0.38, 0.15).Play(Box, home, 0.12, -0.3, 12))
             .Then(Alone(lampChords).Play(Box, lamp, 0.36, -0.1, 12))
             .Then(Players.Ending(new Score(80), "Cmaj7"))
-            .Rest(8);
+            .Rest(10);
 
-        static Score Alone(string chords) => new Score(80, swing: 0.08).Strum(Guitar, chords, "D...U...", 52, 0.5, -0.2).Walk(Bass, chords, "r.......", 36, 0.38);
+        static Score Alone(string chords) => new Score(80, swing: 0.08).Strum(Guitar, chords, "D...U...", 52, 0.6, -0.2).Walk(Bass, chords, "r.......", 36, 0.38);
 
         static Score Band(string chords) => Alone(chords).Beat(Seeds, Shaken.Brush, "....x.......x...", 0.44, 0.3).Beat(Seeds, Shaken.Shaker, "x...x...", 0.3, -0.4);
     }

@@ -144,7 +144,7 @@ sealed class Music : IContent
             // The harp alone looks up.
             .Then(new Score(72).Play(harp, stars, 0.55, 0.15).Pick(harp, starChords, "0.1.2.3.", 55, 0.3, -0.3))
             .Then(Players.Ending(new Score(72), "Cmaj7"))
-            .Rest(8);
+            .Rest(11);
     }
 
     /// <summary>Steam under the stars: a slow waltz, handed on from the music box to the recorder and to the harp.</summary>
@@ -173,7 +173,7 @@ sealed class Music : IContent
             .Walk(Plucked.Bass(), song, "r.....", 40, 0.42)
             .Hold(Blown.Bellows(), song, 53, 0.09, 0.2)
             .Then(Players.Ending(new Score(92, beats: 3), "G"))
-            .Rest(14);
+            .Rest(18);
     }
 
     /// <summary>Everybody out on the grass.</summary>
@@ -204,7 +204,13 @@ sealed class Music : IContent
             .Beat(new Shaken(), Shaken.Thump, "X...x...", 0.3)
             .Beat(new Shaken(), Shaken.Clap, "....X.......X..x", 0.5, 0.2)
             .Beat(new Shaken(), Shaken.Shaker, "x.xxX.xx", 0.35, -0.4)
+            .Then(Alone(swingChords).Play(Plucked.Harp(), swing, 0.56, 0.1))
+            .Then(Alone(jumpChords).Play(Struck.MusicBox(), jump, 0.34, -0.1))
+            .Then(Alone(swingChords).Play(recorder, swing, 0.36, 0.15).Strum(Plucked.Ukulele(), swingChords, "D.xUD.xU", 59, 0.5, 0.3))
+            .Then(Alone(jumpChords).Play(marimba, jump, 0.6, -0.2).Strum(Plucked.Ukulele(), jumpChords, "D.xUD.xU", 59, 0.6, 0.3).Beat(new Shaken(), Shaken.Clap, "....X.......X..x", 0.5, 0.2))
             .Then(Players.Ending(new Score(126), "G"))
-            .Rest(12);
+            .Rest(13);
+
+        static Score Alone(string chords) => new Score(126, swing: 0.08).Pick(Plucked.Guitar(), chords, "0.213.2.", 55, 0.42, -0.25).Walk(Plucked.Bass(), chords, "r...f...", 43, 0.4);
     }
 }

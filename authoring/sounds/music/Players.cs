@@ -5,7 +5,7 @@ static class Players
 {
     static readonly Instrument Harp = Plucked.Harp();
 
-    public static Score Opening(Score score, string chords, int shift = 0) => score.Pick(Harp, chords, "0.213.2.", 53, 0.36, -0.2, shift);
+    public static Score Opening(Score score, string chords, int shift = 0) => score.Pick(Harp, chords, "0.213.2.", 53, 0.5, -0.2, shift);
 
     /// <summary>A last chord, upwards, and once more together.</summary>
     public static Score Ending(Score score, string chord)

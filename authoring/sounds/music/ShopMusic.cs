@@ -137,7 +137,7 @@ sealed class ShopMusic : IContent
         score.Strum(Uke, chords, manner.Strum, 60, 0.56, 0.3, shift)
             .Walk(Bass, chords, manner.Bass, 40, 0.42, shift)
             .Hold(Bellows, chords, 53, 0.06, -0.3, shift)
-            .Beat(Seeds, Shaken.Shaker, manner.Shaker, 0.34, -0.4)
+            .Beat(Seeds, Shaken.Shaker, manner.Shaker, 0.28, -0.4)
             .Beat(Seeds, Shaken.Thump, manner.Thump, 0.25)
             .Beat(Seeds, Shaken.Brush, manner.Brush, 0.5, 0.3)
             .Beat(Clock, 79, manner.Clock, 0.2, 0.4);

@@ -37,6 +37,12 @@ public sealed class AudioHandler
         set => m_AudioObject?.ChangeVolume(value);
     }
 
+    /// <summary>Against the pitch at which it began.</summary>
+    public float Pitch
+    {
+        set => m_AudioObject?.ChangePitch(value);
+    }
+
     public float MaxDistance
     {
         get => m_AudioObject?.MaxDistance ?? 0f;
