@@ -79,7 +79,7 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
             Close();
             return null;
         }
-        ShowIcon(param);
+        itemIcon.SetIcon(Grantable.GetIconRecord(param.ItemCategory, param.ItemId));
         UpdateCount();
         ChangePositionAnchor(param.PositionAnchor);
         ChangeVisible(isShow: true, isImmediate: false);
@@ -92,13 +92,6 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
         GameUI.I.Top.ResetItemCollecting(this);
     }
 
-    void ShowIcon(CollectingParam param)
-    {
-        if (Grantable.HasCommonIcon(param.ItemCategory))
-            itemIcon.SetIcon(Grantable.GetCommonIcon(param.ItemCategory, param.ItemId));
-        else
-            itemIcon.SetIcon(Grantable.GetIconRecord(param.ItemCategory, param.ItemId));
-    }
 
     /// <summary>Counts anew what is missing.</summary>
     public void UpdateCount()

@@ -54,8 +54,12 @@ public sealed class GrantableTests : IDisposable
             if (string.IsNullOrEmpty(thing.GetName()))
                 faults.Add($"{type} {id} has no name");
             // Mewkins come themselves.
-            if (type != ItemCategory.Chara && game.Await(thing.LoadIconAsync(cancellation: TestContext.Current.CancellationToken)) is null)
+            if (type == ItemCategory.Chara)
+                continue;
+            if (game.Await(thing.LoadIconAsync(cancellation: TestContext.Current.CancellationToken)) is null)
                 faults.Add($"{type} {id} has no picture");
+            if (new ShopItemPackage { ShopItemPackageId = 1, Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }] }.IconRecord is null)
+                faults.Add($"{type} {id} has no picture in the shop");
         }
         Assert.Empty(faults);
     }

@@ -100,7 +100,7 @@ static partial class Grantable
         _ => null,
     };
 
-    /// <summary>Whose icon it shows. None for common icons, for missing records, and for Mewkins, who show themselves.</summary>
+    /// <summary>Whose icon it shows. None for missing records, and for Mewkins, who show themselves.</summary>
     public static IIconRecord? GetIconRecord(ItemCategory type, int id) => type switch
     {
         ItemCategory.Item => Data.Item.Get(id),
@@ -112,7 +112,7 @@ static partial class Grantable
         ItemCategory.CharaModel => Data.CharaModel.Get(id),
         ItemCategory.PuzzlePass => Data.PuzzlePass.Get(id),
         ItemCategory.Lure => Data.Lure.Get(id)?.Item,
-        _ => null,
+        _ => HasCommonIcon(type) ? new Reward(type, id, 0) : null,
     };
 
     public static Task<Sprite?> LoadIconAsync(ItemCategory type, int id, bool cache = true, bool isLarge = false, CancellationToken cancellation = default)
