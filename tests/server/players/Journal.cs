@@ -28,6 +28,12 @@ public sealed class Journal(GameTables tables, Notebook notes)
         sources[way] = (earned + coins, learnt + experience, times + 1);
     }
 
+    /// <summary>How often the player has done something.</summary>
+    public int TimesOf(string call) => sources.GetValueOrDefault("/api/" + call).Times;
+
+    /// <summary>Counts anew from now on.</summary>
+    public void Forget() => sources.Clear();
+
     readonly Dictionary<string, (int Coins, int Rubies)> spentToday = [];
 
     public void Spend(string purpose, int coins, int rubies)
@@ -57,6 +63,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
         See(notes.Items.Select(item => tables.Item(item.ItemId).Name));
         See(notes.Costumes.Select(costume => tables.Costume(costume.CharaModelId).Name));
         See(notes.Decos.Select(deco => tables.Deco(deco.DecoId).Name));
+        // What is wished for day by day soon repeats itself.
+        See(notes.Missions.Where(static mission => !mission.IsDaily).Select(static mission => mission.Name));
     }
 
     void See(IEnumerable<string> names) => seenToday.AddRange(names.Where(known.Add));
