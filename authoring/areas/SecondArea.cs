@@ -120,6 +120,7 @@ sealed class SecondArea : IContent
         var pool = Workshop.Add("pool", water, milk, root, far: false);
         pool.CastsShadow = false;
         pool.Transform.LocalPosition = new Vector3(middle.X, Plan.Height(middle + new Vector2(radius + 0.7f, 0)) - 0.1f, middle.Y);
+        BathPlace.Open(root, pool.Transform.LocalPosition, radius);
 
         var steam = new SceneObject("steam", pool.Transform);
         steam.Transform.LocalPosition = new Vector3(0, 0.2f, 0);
