@@ -4,6 +4,7 @@ using Authoring.Behaviours.Building;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Building;
+using Authoring.Models.Decorations;
 using Authoring.Models.Harbour;
 using Authoring.Models.Islands;
 using Authoring.Scenes;
@@ -23,14 +24,18 @@ sealed class BathPlace : IContent
     {
         list.Model(new BathWall(IsWhole: false));
         list.Model(new BathWall(IsWhole: true));
+        list.Model(new SpringStones(Island.Second.Pool.Radius));
         list.Model(new Crate());
         list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
         list.Add($"{PlacedHouse.Icons}{Name}00", static () => Icons.Make($"icn_fct_{Name}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new BathWall(IsWhole: true))))));
     }
 
     /// <param name="water">The middle of its surface.</param>
-    public static void Open(Transform root, Vector3 water, float radius)
+    /// <returns>What nobody walks through.</returns>
+    public static WalkGraph.Obstacle Open(Transform root, Vector3 water, float radius)
     {
+        var stones = IslandContent.PlaceMoving(new SpringStones(radius), root);
+        stones.Transform.LocalPosition = water;
         var (ruin, _) = Put(root, "old_bath", new BathWall(IsWhole: false), water, radius);
         var broken = ruin.Add<FixedAreaFacilityPlaningControl>();
         broken.fixedFacilityId = PlaceId;
@@ -43,6 +48,7 @@ sealed class BathPlace : IContent
         Spot.Mark(((IPlaything)whole).Spots, bath, model);
         var inviter = bath.Get<DecoPlayable>()!.inviter;
         (inviter.isAutoInvite, inviter.minInvite, inviter.maxInvite) = (true, 2, 4);
+        return new WalkGraph.Obstacle(water, 0, Girth.Of(stones).Low);
     }
 
     /// <summary>Whoever taps the water means the bath.</summary>

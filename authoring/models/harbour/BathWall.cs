@@ -27,7 +27,7 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
     public override IEnumerable<Part> Parts()
     {
         yield return new("frame", [.. Frame()]) { Triangles = 1500 };
-        yield return new("picture", [.. IsWhole ? [Picture()] : Ruins()]) { Triangles = 3000 };
+        yield return new("picture", [.. IsWhole ? Picture() : Ruins()]) { Triangles = 3000 };
     }
 
     IEnumerable<Shape> Frame()
@@ -36,7 +36,7 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
         yield return Limb(new(Half + 0.12f, -0.2f, Back), new(Half + (IsWhole ? 0.12f : 0.5f), High + (IsWhole ? 0.25f : -0.3f), Back), 0.1f).In(Post);
         if (!IsWhole)
             yield break;
-        yield return Slab(Back, 0.62f, 0.05f, new(-Half - 0.55f, High + 0.2f), new(0, High + 0.62f), new(Half + 0.55f, High + 0.2f), new(Half + 0.5f, High + 0.36f), new(0, High + 0.82f), new(-Half - 0.5f, High + 0.36f)).In(Tile);
+        yield return Slab(Back, 0.62f, 0.05f, new(-Half - 0.5f, High + 0.12f), new(0, High + 0.5f), new(Half + 0.5f, High + 0.12f), new(Half + 0.5f, High + 0.34f), new(0, High + 0.78f), new(-Half - 0.5f, High + 0.34f)).In(Tile);
         // Three wisps over a bowl: everybody can read that.
         yield return Slab(Back + 0.36f, 0.07f, 0.03f, Outlines.Disc(0.36f)).Moved(0, High + 0.42f, 0).In(Palette.Cream);
         yield return Egg(0, High + 0.27f, Back + 0.42f, 0.2f, 0.06f, 0.03f).In(Red);
@@ -44,17 +44,20 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
             yield return Limb(new(x, High + 0.38f, Back + 0.42f), new(x + 0.03f, High + 0.6f, Back + 0.42f), 0.026f).In(Red);
     }
 
-    static Shape Picture()
+    /// <summary>Cut from boards, one in front of the other.</summary>
+    static IEnumerable<Shape> Picture()
     {
-        var middle = (Low + High) / 2;
-        var mountain = Slab(Back, 1, 0, new(-1.75f, Low), new(-0.62f, High - 0.42f), new(-0.5f, High - 0.12f), new(-0.2f, High - 0.36f), new(0.2f, High - 0.36f), new(0.5f, High - 0.12f), new(0.62f, High - 0.42f), new(1.75f, Low));
-        var wall = Block(0, middle, Back, 2 * Half, High - Low, 0.12f, 0.03f).In(Sky).Paint(mountain, Mountain, 0.015f)
-            .Paint(mountain.Within(Beyond(new(0, High - 0.62f, 0), -Vector3.UnitY), 0), Color.White, 0.015f)
-            .Paint(Block(0, Low, Back, 5, 0.5f, 1, 0), Color.Hex("#3FA7C9"), 0.02f).Paint(Block(0, Low + 0.25f, Back, 5, 0.05f, 1, 0), Color.White, 0.015f)
-            .Paint(Ball(1.45f, High - 0.38f, Back, 0.2f), Palette.Sun, 0.015f);
+        const float front = Back + 0.08f;
+        yield return Block(0, (Low + High) / 2, Back, 2 * Half, High - Low, 0.12f, 0.03f).In(Sky);
+        yield return Slab(front, 0.08f, 0.015f, new(-1.75f, Low + 0.1f), new(-0.6f, High - 0.5f), new(-0.48f, High - 0.14f), new(-0.2f, High - 0.38f), new(0.2f, High - 0.38f), new(0.48f, High - 0.14f), new(0.6f, High - 0.5f), new(1.75f, Low + 0.1f)).In(Mountain);
+        yield return Slab(front + 0.04f, 0.08f, 0.015f, new(-0.83f, High - 0.74f), new(-0.6f, High - 0.5f), new(-0.48f, High - 0.14f), new(-0.2f, High - 0.38f), new(0.2f, High - 0.38f), new(0.48f, High - 0.14f), new(0.6f, High - 0.5f), new(0.83f, High - 0.74f), new(0.42f, High - 0.66f), new(0.2f, High - 0.78f), new(0, High - 0.68f), new(-0.2f, High - 0.78f), new(-0.42f, High - 0.66f)).In(Color.White);
+        yield return Block(0, Low + 0.14f, front + 0.05f, 2 * Half - 0.04f, 0.3f, 0.08f, 0.03f).In(Color.Hex("#3FA7C9"));
+        for (var i = 0; i < 6; i++)
+            yield return Egg((i - 2.5f) * 0.62f, Low + 0.29f, front + 0.07f, 0.25f, 0.045f, 0.04f).In(Color.White);
+        yield return Egg(1.4f, High - 0.36f, front, 0.2f, 0.2f, 0.05f).In(Palette.Sun);
         foreach (var x in (float[])[-0.2f, 0.2f])
-            wall = wall.Paint(Ball(x, High - 0.82f, Back, 0.055f), Palette.Ink, 0.01f);
-        return wall.Paint(Ball(0, High - 0.93f, Back, 0.04f), Palette.Berry, 0.01f);
+            yield return Egg(x, High - 0.96f, front + 0.05f, 0.05f, 0.07f, 0.03f).In(Palette.Ink);
+        yield return Egg(0, High - 1.07f, front + 0.05f, 0.045f, 0.03f, 0.03f).In(Palette.Berry);
     }
 
     /// <summary>One board still hangs; the others have gone for a bath.</summary>

@@ -6,7 +6,7 @@ namespace Mewkin2;
 /// <summary>A broken place of the island where everybody plays, once it is mended. It belongs to nobody, and stays where it is.</summary>
 public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAreaPart
 {
-    const float ViewDistance = 15f, LookDuration = 1f, FirstLook = 3.5f;
+    const float ViewDistance = 17f, LookDuration = 1f, FirstLook = 5f;
 
     public int fixedAreaFacilityId = 1;
 
@@ -49,8 +49,17 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
         using var hold = CommonUI.KeepTouchesOff();
         for (var i = 0; i < Playable?.MaxCapacity; i++)
             Playable.OnTap();
-        await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position, ViewDistance, LookDuration, autoXRotation: true);
-        await Wait.Seconds(FirstLook, DestroyToken);
+        var hud = ServiceLocator<IGameHud>.Instance;
+        hud?.ChangeVisible(TransitionAnchor.None);
+        try
+        {
+            await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position - CachedTransform.Forward, ViewDistance, LookDuration, autoXRotation: true);
+            await Wait.Seconds(FirstLook, DestroyToken);
+        }
+        finally
+        {
+            hud?.ChangeVisible(TransitionAnchor.All);
+        }
     }
 
     public void OnTapChara() => Playable?.OnTap();
