@@ -102,6 +102,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
+        database.KeepSpare();
         database.Dispose();
     }
 }

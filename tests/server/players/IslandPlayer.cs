@@ -104,6 +104,8 @@ public sealed partial class IslandPlayer : IDisposable
     public void Visit(TimeSpan length)
     {
         notes.Missions.Clear();
+        foreach (var habit in living.Concat(growing))
+            habit.AgainAt = habit.LookAgainAt = default;
         Send(new UserTopApi());
         foreach (var area in notes.Areas.ToArray())
             Stay(area.AreaId, length / notes.Areas.Count());

@@ -28,6 +28,12 @@ public sealed class Journal(GameTables tables, Notebook notes)
         sources[way] = (earned + coins, learnt + experience, times + 1);
     }
 
+    /// <summary>How often the player has done something.</summary>
+    public int TimesOf(string call) => sources.GetValueOrDefault("/api/" + call).Times;
+
+    /// <summary>Counts anew from now on.</summary>
+    public void Forget() => sources.Clear();
+
     readonly Dictionary<string, (int Coins, int Rubies)> spentToday = [];
 
     public void Spend(string purpose, int coins, int rubies)
