@@ -45,7 +45,7 @@ public abstract class UIPopupBase : Component
         LetTouchesThrough(true);
         if (m_Transition is not null)
             yield return m_Transition.ShowAndWait();
-        while (InputManager.IsValid && InputManager.I.NoTouchTime < FingerRest)
+        while (ServiceLocator<IGameSession>.Instance is { NoTouchTime: < FingerRest })
             yield return null;
         LetTouchesThrough(false);
     }
