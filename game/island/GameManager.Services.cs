@@ -30,8 +30,6 @@ public sealed partial class GameManager
 
     protected override void OnUpdate() => MissionController.Update();
 
-    public float NoTouchTime => InputManager.IsValid ? InputManager.I.NoTouchTime : float.PositiveInfinity;
-
     public void OnLevelUp() => ServiceLocator<IStoreCustomers>.Instance?.ReloadMaxOrderCount();
     public void ReloadMissionList() => MissionController.ReloadMissionList();
     public void UpdatePresentButton() => PresentBoxController.UpdatePresentButton();

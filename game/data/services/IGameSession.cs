@@ -14,9 +14,6 @@ public interface IGameSession
     /// <summary>What lives on the field stands still.</summary>
     bool IsPause => false;
 
-    /// <summary>Seconds since a finger was on the screen.</summary>
-    float NoTouchTime => float.PositiveInfinity;
-
     void Pause() { }
     void Resume() { }
 
