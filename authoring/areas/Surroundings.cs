@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Models.Islands;
 using Authoring.Sounds;
 using Engine;
 using Engine.Sound;
@@ -14,7 +15,7 @@ sealed class Surroundings : IContent
 
     public void Declare(ContentList list)
     {
-        SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 32);
+        SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 24);
         SoundEffects.Declare(list, Birds, MakeBirds, 0.24, room: 0.3, reach: 24);
     }
 
@@ -38,14 +39,20 @@ sealed class Surroundings : IContent
         return cue;
     }
 
-    /// <summary>From all sides, so that one hears the sea from everywhere, and best at the shore.</summary>
-    public static void Surround(Transform parent)
+    /// <summary>The sea comes from wherever the shore is nearest to whoever listens; softly it is heard everywhere.</summary>
+    public static void Surround(Transform parent, Island plan)
     {
-        foreach (var (sound, x, z) in ((uint, float, float)[])[(Waves, 0, 18), (Waves, -15.5f, -9), (Waves, 15.5f, -9), (Birds, -8, 12.5f), (Birds, 12, -5)])
-            Put(parent, sound, x, z);
+        const int points = 24;
+        var shore = new SceneObject("shore", parent).Transform;
+        for (var i = 0; i <= points; i++)
+        {
+            var angle = i % points * MathF.Tau / points;
+            new SceneObject($"{i}", shore).Transform.LocalPosition = new(MathF.Cos(angle) * plan.Shore(angle), 1, MathF.Sin(angle) * plan.Shore(angle));
+        }
+        Put(parent, Waves, 0, 0).Add<TransformFollowAudioListenerOnLine>().root = shore;
     }
 
-    public static void Put(Transform parent, uint sound, float x, float z)
+    public static SceneObject Put(Transform parent, uint sound, float x, float z)
     {
         var place = new SceneObject($"sound {sound}", parent);
         place.Transform.LocalPosition = new Vector3(x, 1, z);
@@ -53,5 +60,6 @@ sealed class Surroundings : IContent
         var source = place.Add<SoundSource>();
         (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
         place.Add<AmbiencePlayer>().audioData = record;
+        return place;
     }
 }

@@ -1,6 +1,7 @@
 using Authoring.Effects;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Vorneth.BT.Decorators;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using static Authoring.Behaviours.Branch;
@@ -122,7 +123,7 @@ sealed partial class Fancies
         var search = hunt.Start("Follow the nose", Feel(EmotionID.Question), Mumble("おたからの においニャ…", "くんくん…こっちニャ！"), new ExecuteBehaviourTreeParam
         {
             Name = "search",
-            Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
+            Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new ForceSuccessParam { Child = new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 } }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
         });
         var pull = hunt.State("Pull it out", CalmDown(), Say("ここニャ！ うーん…！"), Play(Acts.Of("seq_treasure_pull", "pull", 2)));
         var rich = hunt.State("Treasure!", Feel(EmotionID.Kira), Say("おたからニャ〜！", "キラキラの ボタンニャ！"), Play(Acts.Of("seq_treasure_joy", "joy", 2)));

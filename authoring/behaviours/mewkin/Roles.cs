@@ -8,6 +8,8 @@ using Mewkin2;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 using HoldObjectAction = Mewkin2.VisualScripting.RandomAction.HoldObjectAction;
+using IsEnd = Mewkin2.VisualScripting.RandomAction.IsEnd;
+using IsStart = Mewkin2.VisualScripting.RandomAction.IsStart;
 using StopSequence = Mewkin2.VisualScripting.Chara.StopSequence;
 
 namespace Authoring.Behaviours;
@@ -98,17 +100,24 @@ sealed class Roles : IContent
     static CharaActionStateMachine Play(string name, bool hasThing, UniversalActionParam[][] scenes)
     {
         var play = new Machine<CharaActionStateMachine>($"play the {name}");
-        var bow = play.State("Bow", new StopSequence { Name = "that was it" }, CalmDown());
-        bow.To(play.Exit("Curtain"), When.Done);
-        UniversalActionParam[] before = hasThing ? [new HoldObjectAction { Name = "take it up", Label = Thing, Key = Thing }] : [];
-        var last = play.Start("Scene 1", [FaceCamera(), .. before, .. scenes[0]]);
+        var curtain = play.Exit("Curtain");
+        var bow = play.State("Bow", new StopSequence { Name = "that was it" }, CalmDown(), Act("bow"));
+        var change = play.State("On to the next part", CalmDown());
+        bow.To(curtain, When.Done);
+        change.To(curtain, When.Done);
+        // Whoever plays several parts greets once.
+        var enter = play.Start("Enter", hasThing ? [new HoldObjectAction { Name = "take it up", Label = Thing, Key = Thing }] : []);
+        var greet = play.State("Greet", FaceCamera(), Mew());
+        var last = play.State("Scene 1", scenes[0]);
+        enter.To(greet, When.Done, new IsStart { Name = "the first part" }).To(last, When.Done);
+        greet.To(last, When.Done);
         for (var i = 1; i < scenes.Length; i++)
         {
             var next = play.State($"Scene {i + 1}", scenes[i]);
             last.To(bow, IsTapped).To(next, When.Done);
             last = next;
         }
-        last.To(bow, IsTapped).To(bow, When.Done);
+        last.To(bow, IsTapped).To(bow, When.Done, new IsEnd { Name = "the last part" }).To(change, When.Done);
         return play;
     }
 

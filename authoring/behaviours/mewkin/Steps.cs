@@ -1,3 +1,4 @@
+using Authoring.Effects;
 using Authoring.Motions;
 using Engine.Animation;
 using Mewkin2;
@@ -44,9 +45,9 @@ static class Steps
     public static UniversalActionParam Spread(string what, float radius = 4f, int most = 5) => new TellAround { Name = "tell everybody", Event = what, Radius = radius, Most = most };
 
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
-    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Heart or EmotionID.Onpu or EmotionID.Kira ? default : AboveWords };
+    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = (EmotionID)NumberedEffects.AtHand((int)emotion), offset = emotion is EmotionID.Heart or EmotionID.Onpu or EmotionID.Kira ? default : AboveWords };
 
-    public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = effectId };
+    public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = NumberedEffects.AtHand(effectId) };
     public static UniversalActionParam CalmDown() => new StopEffect { Name = "calm down", EffectKey = Effect };
 
     public static UniversalActionParam Write(string key, bool value) => new WriteBoolActionParam { Name = key, Target = key, Value = value };

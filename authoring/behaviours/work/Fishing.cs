@@ -19,7 +19,7 @@ sealed class Fishing : Craft
         Sounds(() => new Cue().Glide(700, 300, 0.1, 0.2, 0.3).Puff(900, 1800, 0.4, 0.24, 0.12).Glide(420, 860, 0.08, 2.1, 0.25).Until(3.4));
 
         Shift(stool, "fish", shift => shift
-            .Take(rod).Do("fish", 2).Do("pull").Say("きたニャ！", "おもいニャ…！")
+            .Sit().Take(rod).Do("fish", 2).Do("pull").Say("きたニャ！", "おもいニャ…！")
             .Sometimes(30, s => s.Take(boot, CharaBase.JointType.LeftGrip).Do("gaze").Say("…くつニャ", "サイズは あってるニャ").Put(CharaBase.JointType.LeftGrip)));
 
         Shift(crate, "pack fish", shift => shift

@@ -1,3 +1,5 @@
+using Authoring.Motions;
+using Engine.Animation;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.FacilityChara;
@@ -24,6 +26,7 @@ sealed class Shift(string name, Craft craft)
 
     readonly List<(Craft.Place, Craft.Place)> walks = [];
     Craft.Place? at;
+    WorkStylePostureType posture;
     StateMaker? first;
     int count;
 
@@ -57,8 +60,17 @@ sealed class Shift(string name, Craft craft)
     public Shift Ride(int spot) => Then($"ride {spot}", new StartTransformFollow { Name = "ride", Target = spot });
     public Shift Leave() => Then("leave", new EndTransformFollow { Name = "leave" });
 
+    /// <summary>All of it is done sitting.</summary>
+    public Shift Sit(WorkStylePostureType how = WorkStylePostureType.Sitting)
+    {
+        posture = how;
+        return this;
+    }
+
     public Shift Do(string motion, int times = 1, params UniversalActionParam[] along)
-        => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times)), .. along]);
+        => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), Fitting(Acts.Motion(motion)), times)), .. along]);
+
+    AnimationClip Fitting(AnimationClip motion) => posture == WorkStylePostureType.Standing ? motion : motion.Keeping(RestMotions.Seated());
 
     public Shift Take(int tool, CharaBase.JointType hand = CharaBase.JointType.RightGrip)
         => Then($"take {craft.Tools[tool]}", new HoldObjectByPlayable { Name = "take", ObjectNo = tool, Joint = hand });
@@ -151,6 +163,6 @@ sealed class Shift(string name, Craft craft)
     {
         Lead(first!);
         // It walks about, so nobody may hold it to the point where it began.
-        return machine.With(worker => worker.ConstraintWorkerPosition = false);
+        return machine.With(worker => (worker.ConstraintWorkerPosition, worker.WorkStyleType) = (false, posture));
     }
 }

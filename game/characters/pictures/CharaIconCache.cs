@@ -34,6 +34,9 @@ public sealed class CharaIconCache : Component
             Get(look, onComplete);
     }
 
+    /// <summary>Takes the picture before anybody asks for it.</summary>
+    public void Prepare(IMewkinData mewkin) => Get(mewkin, static _ => { });
+
     public void Get(MewkinLook look, Action<Sprite> onComplete)
     {
         var key = look.Key;
@@ -47,7 +50,8 @@ public sealed class CharaIconCache : Component
 
     static async Task Deliver(Task<Sprite> picture, Action<Sprite> onComplete) => onComplete(await picture);
 
-    static string PathOf(string key) => Path.Combine(DirectoryPath, key + ".png");
+    /// <summary>With new content, coats and clothes may look different.</summary>
+    static string PathOf(string key) => Path.Combine(DirectoryPath, $"{ServiceLocator<INetworkManager>.Instance?.ManifestHash?[..8]}{key}.png");
 
     /// <summary>A damaged file is as good as none.</summary>
     static Sprite? FindFile(string key)

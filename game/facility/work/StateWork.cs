@@ -60,6 +60,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         if (Facility.IsUpper)
             Owner.Owner.SetLayerRecursively(LayerDefine.Indoor);
         PositionReset();
+        ChangeWorkingLoopClip(null);
         if (Parameter!.isStartWork)
             Resume();
     }
@@ -114,11 +115,16 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     {
         IsPaused = true;
         workingLoopDefaultClip = null;
-        Owner.ChangeIdleClip(Owner.DefaultIdleClip);
+        Owner.ChangeIdleClip(RestingClip);
     }
 
     /// <param name="clip">Null for the usual one.</param>
-    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? Owner.DefaultIdleClip);
+    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? RestingClip);
+
+    /// <summary>Whoever works sitting stays seated.</summary>
+    AnimationClip? RestingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingClip : Owner.DefaultIdleClip;
+
+    bool IsSeated => Parameter!.rootAI is { WorkStyleType: not WorkStylePostureType.Standing };
 
     /// <summary>The work is done; the Mewkin may stay where it is.</summary>
     public void CompleteWork() => isCompleteWork = true;
