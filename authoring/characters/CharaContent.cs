@@ -75,7 +75,7 @@ sealed class CharaContent : IContent
 
     static Sequence Gesture(string name) => ContentBuild.Get<Sequence>(Gestures.PathOf(name));
 
-    static Sequence Seated(string motion) => Acts.Of($"seq_mk_{motion}_seated", Acts.Motion(motion).Keeping(RestMotions.Seated()), repeat: 1);
+    static Sequence Seated(string motion) => Acts.Seated($"seq_mk_{motion}_seated", motion);
 
     /// <summary>Until it is its turn in a talk.</summary>
     static CharaResourceHolder.SequenceSet Waiting(string motion) => new() { LoopSequence = Acts.Of($"seq_talk_wait_{motion}", motion) };

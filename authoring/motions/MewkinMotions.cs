@@ -15,7 +15,7 @@ public sealed class MewkinMotions : IContent
     static readonly Func<AnimationClip>[] Singles =
     [
         .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap, FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
-        RestMotions.Sit, GestureMotions.Appear, GestureMotions.DropIn, GestureMotions.Somersault, GestureMotions.TouchDown, GestureMotions.ShakeDry, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead, .. KitchenMotions.All, .. CraftMotions.All, .. RoleMotions.All,
+        RestMotions.Sit, GestureMotions.Appear, GestureMotions.DropIn, GestureMotions.Somersault, GestureMotions.TouchDown, GestureMotions.ShakeDry, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead, WorkMotions.Wait, .. KitchenMotions.All, .. CraftMotions.All, .. RoleMotions.All,
     ];
 
     public void Declare(ContentList list)
