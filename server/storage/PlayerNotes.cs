@@ -66,6 +66,13 @@ public sealed class Diary
     public int Served;
 }
 
+/// <summary>When the player last asked for something: who comes back earlier than that has a clock that was set back.</summary>
+[Serializable]
+public sealed class LastSeen
+{
+    public DateTime At;
+}
+
 /// <summary>The puzzle that the player is at, one for each area.</summary>
 [Serializable]
 public sealed class PuzzleGame

@@ -68,7 +68,7 @@ static partial class Game
         var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Sound(LifeSounds.Splash),
             new OperationCalcInt { Name = "one more", Target = caught, Operator = "+", Value2 = 1 }.Reads(static p => p.Value1, caught),
             new StringFormat { Name = "count", Target = cheer, Text = "{0}ひきめニャ！", ArgsKeys = [caught] }, new Mewkin2.VisualScripting.Chara.Say { Name = "tell" }.Reads(static p => p.Text, cheer), Play(Acts.Of("seq_fish_joy", "joy")));
-        var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("またにげたニャ…"), Play(Acts.Of("seq_fish_lost", "pause_shy")));
+        var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("また にげたニャ…"), Play(Acts.Of("seq_fish_lost", "pause_shy")));
         var calm = game.State("Calm down", CalmDown());
         var undress = game.State("Give the coat back", new ResetModel { Name = "give it back", Type = CharaBase.Parts.Body });
         var end = game.Exit("Enough");
