@@ -14,6 +14,8 @@ namespace Authoring.Behaviours.Work;
 /// </summary>
 sealed class ProductLine(string product, Vector3[] way, float speed, float every)
 {
+    const float AtOnce = -1f;
+
     readonly List<(int Point, Action<SceneObject>[] What)> errands = [];
 
     /// <summary>Parts of the stage; the first one is seen from the beginning.</summary>
@@ -85,11 +87,11 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
     public static Action<SceneObject> Run(int machine, bool isRun = true) => point =>
     {
         var run = point.Add<FacilityLoopPlayableAction>();
-        (run.playableId, run.isRun) = (machine, isRun);
+        (run.playableId, run.isRun, run.delay) = (machine, isRun, AtOnce);
     };
 
     /// <summary>A cloud of steam or flour.</summary>
-    public static Action<SceneObject> Puff(float after = 0f) => point =>
+    public static Action<SceneObject> Puff(float after = AtOnce) => point =>
     {
         var cloud = new SceneObject("puff", point.Transform);
         var puffs = cloud.Add<ParticleSystem>();
