@@ -35,6 +35,7 @@ public sealed class MissionState
 public sealed class SpawnState
 {
     public string InstanceId = "";
+    public int SpawnObjectId, AreaId;
     public int Taps;
     public DateTime FirstSeenAt;
 }
@@ -45,6 +46,10 @@ public sealed class Diary
 {
     public DateTime RegisteredAt;
     public DateTime WeedsGrownAt;
+
+    /// <summary>Coins that came to lie at decorations until then have been picked up.</summary>
+    public DateTime CoinsFoundUpTo;
+
     public int Cancelled;
     public DateTime CancelledResetAt;
 

@@ -21,7 +21,7 @@ sealed class Baking : Craft
             .At(1, ProductLine.Rest(1.3f), ProductLine.Puff(0.8f), ProductLine.Show(1, after: 1)).At(2, ProductLine.Tell(Baked), ProductLine.Offer(Loaf));
         Smokes(-0.95f, 3.3f, -0.45f);
         Glow(new(0.72f, 0.44f, -0.27f), 0.42f);
-        Sounds(() => new Cue().Hit(Shaken.Thump, 0.3, 0.5).Puff(460, 320, 0.14, 0.3, 0.3).Hit(Shaken.Thump, 0.9, 0.35).Puff(420, 300, 0.12, 0.9, 0.22).Until(1.2));
+        Sounds(() => new Cue().Puff(620, 380, 0.16, 0.28, 0.3, 0.15).Hit(Shaken.Thump, 0.3, 0.05).Puff(540, 360, 0.14, 0.88, 0.2, 0.15).Until(1.9));
 
         Shift(table, "knead", shift => Knead(shift).Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん！").Go(table)));
         OwnWay(0, Bookworm, "knead by the book", shift => Knead(shift.Do("nod", 2).Say("ふむふむ… 3ページめニャ", "こむぎこ、さんばい… よんばい？")));

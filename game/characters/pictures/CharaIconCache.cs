@@ -13,6 +13,28 @@ public sealed class CharaIconCache : Component
 
     public static string DirectoryPath => Path.Combine(AppFolders.Data, "cache", DirectoryName);
 
+    protected override void OnCreate()
+    {
+        try
+        {
+            ForgetOldContent();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the pictures of Mewkins may be old: {error.Message}");
+        }
+    }
+
+    /// <summary>An update may have painted a coat or a garment anew.</summary>
+    static void ForgetOldContent()
+    {
+        var mark = Path.Combine(DirectoryPath, "content");
+        if (ServiceLocator<INetworkManager>.Instance?.ManifestHash is not { } content || File.Exists(mark) && File.ReadAllText(mark) == content)
+            return;
+        DeleteAll();
+        AtomicFile.Write(mark, content);
+    }
+
     /// <summary>Everybody else's picture is taken anew when it is next needed.</summary>
     public static void DeleteAll()
     {
@@ -50,8 +72,7 @@ public sealed class CharaIconCache : Component
 
     static async Task Deliver(Task<Sprite> picture, Action<Sprite> onComplete) => onComplete(await picture);
 
-    /// <summary>With new content, coats and clothes may look different.</summary>
-    static string PathOf(string key) => Path.Combine(DirectoryPath, $"{ServiceLocator<INetworkManager>.Instance?.ManifestHash?[..8]}{key}.png");
+    static string PathOf(string key) => Path.Combine(DirectoryPath, key + ".png");
 
     /// <summary>A damaged file is as good as none.</summary>
     static Sprite? FindFile(string key)

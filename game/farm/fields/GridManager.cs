@@ -29,6 +29,8 @@ public partial class GridManager : FacilityProductionControl
         grids.ForEach(grid => grid.Data = record);
     }
 
+    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, selectCell.OrNull()?.Transform, onFinish);
+
     public void AddGrid(FacilityGrid grid)
     {
         if (grids.Contains(grid))
