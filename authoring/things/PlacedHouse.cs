@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Areas;
 using Authoring.Art;
+using Authoring.Behaviours;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Houses;
@@ -70,6 +71,8 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         {
             new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
+            var scripts = ContentBuild.Get<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(number));
+            StageCheck.Run(root.Find<FacilityPlayable>(inactive: true)!, [scripts.ConductorAI, .. scripts.WorkerAIBySlots.SelectMany(static place => place.SpecialAI.Append(place.DefaultAI))]);
             control.endWorkPosition = new SceneObject("doorstep", root.Transform).Transform;
             control.endWorkPosition.LocalPosition = new Vector3(DoorAside, 0, girth.Low.Max.Z + Doorstep);
         }

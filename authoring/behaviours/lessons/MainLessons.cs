@@ -24,7 +24,7 @@ sealed class MainLessons : IContent
     }
 
     static Course FirstLoaf => new Course("first_loaf")
-        .Then("arrive", IslandInView)
+        .Then("arrive", IslandInView, Around(0))
         .Then("look", FlyTo(Bakery))
         .Then("smell", IsIdle(Bakery), Say(Kinako, "くんくん…\nいい においニャ！"))
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
@@ -39,7 +39,10 @@ sealed class MainLessons : IContent
             dataList = [Only(Making.Type.BuildingSpace), Only(Making.Type.RecipeSelect), Only(Making.Type.StartProduct)],
         })
         .Then("watch", new WaitForSeconds { Name = "watch", seconds = 3 })
-        .Then("leave", BackToTheIsland);
+        .Then("leave", BackToTheIsland, Around(-1));
+
+    /// <summary>How far the camera goes: below 0 over the whole island.</summary>
+    static SetCameraSubSetting Around(int place) => new() { Name = "the camera's place", Index = place };
 
     static Making.Data Only(Making.Type step) => new()
     {

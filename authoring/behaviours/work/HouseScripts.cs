@@ -14,6 +14,8 @@ public static class HouseScripts
     {
         Shift[] shifts = [.. craft.Shifts];
         CraftCheck.Run(craft, [.. shifts.Select(static shift => shift.Walks)]);
+        foreach (var own in craft.OwnWays)
+            CraftCheck.Run(craft, [.. shifts.Select((shift, slot) => (slot == own.Slot ? own.Shift : shift).Walks)]);
         var isShop = customers is not null;
         return new()
         {
