@@ -140,6 +140,8 @@ public sealed partial class TitleScene : AppGameScene
             if (m_HasError is not null)
                 ExceptionDispatchInfo.Throw(m_HasError);
             var clicked = await m_TitleAnimationAndClick;
+            if (m_ExecuteRegister)
+                _ = PreDownloader.PreDownload();
             await QualityCheck();
             await clicked;
             if (IsTitleShow)
@@ -177,11 +179,11 @@ public sealed partial class TitleScene : AppGameScene
 
     static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
 
-    /// <summary>Tells of the quality that the game chose by itself.</summary>
-    static async Task QualityCheck()
+    /// <summary>Tells of the quality that the game chose by itself. To newcomers it means nothing yet.</summary>
+    async Task QualityCheck()
     {
         var level = QualityManager.Mode;
-        if (QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
+        if (!m_ExecuteRegister && QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
         {
             var body = string.Format(Text(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));

@@ -69,9 +69,7 @@ public static class Arrival
             (mewkin.Params, mewkin.LimitParams) = (kind.Params, kind.LimitParams);
         }
         player.Settings.First().PurchaseLimitation ??= AgeLimits.All;
-        foreach (var feature in Enum.GetValues<GameFeature>())
-            if (player.Features.Find((int)feature) == null)
-                player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });
+        Tutorials.Unlock(player);
         foreach (var rule in player.Tables.SpawnRules)
         {
             if (player.SpawnRules.Find(rule.AreaId) is { } old)

@@ -26,6 +26,7 @@ sealed class ExpeditionScreens : IContent
         screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + 56), Size, Size + 44), hasName: true))];
         sheet.Divider("Line", Place.Bottom(372, 8, 20));
         AddInfo(sheet, screen);
+        screen.besideRoots[0].HelpButton(Place.At(1, 1, -Style.Margin, -454, 120, 112), nameof(UIOpen.OpenHelpMenuForExpedition));
     }
 
     static void AddInfo(SceneObject sheet, UIExpeditionTop screen)
