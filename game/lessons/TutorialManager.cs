@@ -165,7 +165,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
             {
                 await PreloadResource();
                 var machine = await ServiceLocator<IContentLoader>.Instance.LoadAsync<TutorialStateMachine>(lesson.Path);
-                ui = await CommonUI.I.OpenTutorial();
+                await OpenOverlay();
                 return machine;
             }
             catch (Exception error) when (this.IsAlive() && error is not OperationCanceledException)
@@ -177,6 +177,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
             }
         }
     }
+
+    /// <summary>What lessons lay over the game.</summary>
+    public async Task<TutorialUI> OpenOverlay() => ui = await CommonUI.I.OpenTutorial();
 
     public async Task PreloadResource()
     {

@@ -13,12 +13,15 @@ namespace Journeys.Tests;
 /// <summary>What lessons could do but none does today: each step does what it says on the real island, and gives back what it took.</summary>
 public sealed class LessonStepTests : IDisposable
 {
-    const int Bakery = 1001, Clerk = NPCID.SHOP_KEEPER_ID, Rehearsal = 9000;
+    const int Bakery = 1001, Clerk = NPCID.SHOP_KEEPER_ID;
     const string Script = "rehearsal";
 
     readonly PlayedGame game = PlayedGame.OnIsland("lesson-steps");
     readonly IContentLoader content = ServiceLocator<IContentLoader>.Instance;
     TutorialStateMachine script = null!;
+
+    /// <summary>Each is played once.</summary>
+    int rehearsal = 9000;
 
     static TutorialManager Lessons => TutorialManager.I;
 
@@ -105,9 +108,7 @@ public sealed class LessonStepTests : IDisposable
             states[i].Transitions = [new(states[i + 1], goal.Length > 0 ? goal : [new FinishAllActionsConditionParam()])];
         script = new TutorialStateMachine { Name = Script, States = states };
         game.Journey.Until(static () => !CommonUI.I.Shield.IsFilled && GameManager.I.IsGameStart, "the last lesson is over");
-        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
-        Lessons.InitFeatureTutorial();
-        Assert.True(Lessons.IfNeedPlayFeatureTutorial(Rehearsal, null, Script));
+        Assert.True(Lessons.IfNeedPlayFeatureTutorial(rehearsal++, null, Script));
     }
 
     /// <summary>Has the script beside what the game brings.</summary>

@@ -46,7 +46,9 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Carpenter, "まえと おなじニャ。\nざいりょうを、ぽーん！ ニャ。")));
         Add(FeatureTutorialType.FacilityLevelup, static name => new Course(name)
             .Then("arrive", IslandInView)
-            .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
+            .Then("see", Approach(NPCID.DAIKU_ID))
+            .Then("tell", Say(Carpenter, NPCID.DAIKU_ID, "wave", "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
+            .Then("step back", StepBack)
             .Then("look", FlyTo(Bakery))
             .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })
             // A house of the highest level has no such button.
@@ -59,7 +61,8 @@ sealed class FeatureLessons : IContent
 
         Add(FeatureTutorialType.Expedition, static name => new Course(name)
             .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
-            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition }));
+            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition })
+            .Then("send", new FollowArrowExpedition { Name = "send", dataList = [new() { State = FollowArrowExpedition.Type.DecideButton }] }).OrLeave());
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
             .Then("tell", Say(Clerk, "チケット 1まいで、\nレバーを 1かい ガチャンニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })

@@ -101,6 +101,7 @@ sealed class MainLessons : IContent
 
     static Course FirstCustomers => new Course("first_customers")
         .Then("arrive", IslandInView)
+        .Then("see", new MoveCameraToObjectBase { Name = "see", key = Store_Object, distance = 24, LockMoveControl = true })
         .Then("tell", Say(Kinako, "パンの においで、\nおきゃくさんが きたニャ！"))
         .Then("win", Win(MainUI_Button_Store));
 
