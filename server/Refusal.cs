@@ -9,10 +9,10 @@ public sealed class Refusal(string message, ErrorType type = ErrorType.Notificat
 
     public ApiError Error => new() { Message = Message, Type = (int)type, Code = code };
 
-    public static Refusal NotFound() => new("見つかりませんでした。もう一度 ためしてみてください。");
+    public static Refusal NotFound() => new("みつかりませんでした。もういちど ためしてみてください。");
     public static Refusal NotPossible() => new("いまは できないみたいです。");
     public static Refusal Malformed() => new("うまく つたわりませんでした。もういちど ためしてください。", status: 400);
     public static Refusal NoRoom() => new("ほぞんする 場所が いっぱいです。\nいらない ファイルを けしてから、\nもういちど ためしてください。");
-    public static Refusal SuitcaseOutOfReach() => new("ひきつぎの ファイルが つかえません。\nほぞんする 場所を たしかめて、\nもういちど ためしてください。");
+    public static Refusal SuitcaseOutOfReach() => new("ひきつぎの ファイルが つかえません。\nほぞんする 場所を たしかめて、\nもういちど ためしてください。", code: AccountAuthDeleteMigrationNumberApi.IsInTheWay);
     public static Refusal UnknownToken() => new("島の かぎが あいませんでした。タイトルから はじめなおしてください。", ErrorType.Default, status: 401);
 }

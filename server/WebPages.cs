@@ -12,7 +12,6 @@ static class WebPages
 
     static readonly Dictionary<string, string> pages = new()
     {
-        ["news/release"] = "news",
         ["news/important"] = "important",
         [WebPageUrls.Terms] = "terms",
         [WebPageUrls.PrivacyPolicy] = "privacy",
@@ -35,13 +34,13 @@ static class WebPages
             routes.MapGet("/web/" + address, shown.ExecuteAsync);
         }
         // Of the player who asks.
-        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li><li>買った ルビー　{player.Gold.PaidGold}</li></ul><p>どちらも おなじように つかえます。</p>");
+        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>どちらも おなじように つかえます。</p>");
     }
 
     /// <param name="page">What stands in the frame that all pages have.</param>
     public static IResult Show(string page) => Results.Content(frame.Value.Replace("{page}", page), "text/html; charset=utf-8");
 
-    static string Read(string page)
+    internal static string Read(string page)
     {
         using var file = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream($"pages/{page}.html")!);
         return file.ReadToEnd();

@@ -8,6 +8,9 @@ static class ShopCounter
 {
     const float PulseTime = 0.3f;
 
+    /// <summary>Friends come of their own accord.</summary>
+    const string FriendSuffix = "を よぶ";
+
     /// <summary>Something was bought, here or on the island.</summary>
     public static event Action<ShopItemPackage>? Bought;
 
@@ -48,7 +51,7 @@ static class ShopCounter
     public static async Task<ItemShopBuyResponse?> Buy(ShopItemPackage package, int amount, int coatId = 0, string? name = null)
     {
         var (user, gold) = (ServerDataManager.I.User, ServerDataManager.I.UserGold);
-        var answer = await DecoManager.Ask(new ItemShopBuyApi
+        var answer = await NetworkManager.Ask(new ItemShopBuyApi
         {
             Param = new ItemShopBuyRequest { Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0, CharaSkinId = coatId, CharaName = name },
         });
@@ -69,6 +72,8 @@ static class ShopCounter
     {
         var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
         (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        if (price.Package is { Category: ShopItemCategory.Chara })
+            question.NameSuffix = FriendSuffix;
         return CommonUI.I.AskForRubies(question);
     }
 

@@ -94,7 +94,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         Clerk?.OpenUI();
     }
 
-    void Welcome() => Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "見るだけでも いいニャよ。");
+    void Welcome() => Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
 
     public void OnClickClerk()
     {
@@ -223,7 +223,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         else if (!ShopCounter.PriceOf(package).IsEnough)
             Say("おさいふと そうだんニャ…");
         else
-            Say("おっ、お目が 高いニャ！", "それ、さいごまで まよったニャ？");
+            Say("おっ、おめが たかいニャ！", "それ、さいごまで まよったニャ？");
     }
 
     /// <summary>The first way back leads to the shelf.</summary>

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
 
@@ -27,7 +28,7 @@ sealed class TitleDialogs : IContent
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), "あそぶまえに");
         var panel = dialog.window.Owner;
         panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
-        dialog.termSwitch = Document(panel, "Term", 290, "利用規約", dialog.OnClickTerm);
+        dialog.termSwitch = Document(panel, "Term", 290, "りようきやく", dialog.OnClickTerm);
         dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
         panel.Text("Adult", Place.Top(640, 70, 64), "おとなの人と いっしょに 読んでくださいね。", Style.Small.Centered(), Style.Faint);
         dialog.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "はじめる").Calls(dialog.window.OnClickOk);
@@ -78,10 +79,16 @@ sealed class TitleDialogs : IContent
     {
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), "アカウント");
         var panel = dialog.window.Owner;
-        panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ しまに\nもどることが できます。", Style.Body.Centered());
-        (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
-        for (var i = 0; i < services.Length; i++)
-            panel.Button(services[i].Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, services[i].Name).Calls(services[i].Press);
+        panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ 島に\nもどることが できます。", Style.Body.Centered());
+        (LinkSnsId Type, string Name, Action Press)[] services =
+        [
+            (LinkSnsId.Line, "LINE", dialog.OnClickLine), (LinkSnsId.Siwaimplicit, "Apple", dialog.OnClickApple),
+            (LinkSnsId.Google, "Google", dialog.OnClickGoogle), (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
+        ];
+        dialog.serviceButtons = [.. services.Select((service, i) => new UITitleAccountDialog.ServiceButton
+        {
+            Type = service.Type, Root = panel.Button(service.Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, service.Name).Calls(service.Press).Owner,
+        })];
         panel.Button("Code", Place.At(0.5f, 0, 0, 64, 620, 124), Style.Go, "番号で ひきつぐ").Calls(dialog.OnClickCode);
     }
 
@@ -102,7 +109,7 @@ sealed class TitleDialogs : IContent
         screen.progress = AddProgress(bar, bar);
         screen.barTransition = bar.PopTransition();
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
-        tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
+        tap.Text("Text", Place.Fill(), "タップして 島へ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.barTransition, screen.tapTransition]);
         TellStory(top, screen, touch);
@@ -145,7 +152,7 @@ sealed class TitleDialogs : IContent
     {
         var bar = top.Box("Bar", place);
         bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
-        bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
+        bar.Text("Text", Place.Top(24, 44, 56), "島の じゅんびを しています", Style.Small);
         return bar;
     }
 
