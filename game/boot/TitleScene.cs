@@ -2,6 +2,7 @@ using System.Runtime.ExceptionServices;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.AssetBundles;
+using Vorneth.FileDownload;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
@@ -141,7 +142,8 @@ public sealed partial class TitleScene : AppGameScene
                 ExceptionDispatchInfo.Throw(m_HasError);
             var clicked = await m_TitleAnimationAndClick;
             if (m_ExecuteRegister)
-                _ = PreDownloader.PreDownload();
+                // What the player opens meanwhile comes first.
+                _ = PreDownloader.PreDownload(Priority.Low);
             await QualityCheck();
             await clicked;
             if (IsTitleShow)

@@ -44,7 +44,7 @@ public sealed class LessonStepTests : IDisposable
         Show("all covered", static () => Lessons.UI is { RaycastTarget: true }, new AllowFreeAction { isLock = true });
         Show("main screen covered", static () => Menu is { Interactable: false } || Lessons.Holds.Has("main screen"), new ShieldForMainUI());
         Show("camera locked", static () => CameraManager.I.Control.IsControlStop, new LockCamera { EnableLock = true });
-        Show("camera free", static () => !CameraManager.I.Control.IsControlStop, [new LockCamera { EnableLock = true }], [new UnlockCameraControl()]);
+        Show("camera free", static () => Lessons.Holds.IsEmpty, [new LockCamera { EnableLock = true }], [new UnlockCameraControl()]);
         Show("awake", static () => !ScreenSleep.IsAllowed, new ScreenSleepTimeout { sleepTimeout = ScreenSleepTimeout.SleepTimeout.NeverSleep });
         Show("near", static () => Math.Abs(CameraManager.I.Control.Distance - 18) < 0.5f, new MoveCameraDistance { distance = 18 });
         Show("clerk placed", static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Clerk) is { StopFreeAction: true }, new PutUniqueNPC { IsBind = true, NpcId = Clerk, ParkId = 101004 });
@@ -69,6 +69,7 @@ public sealed class LessonStepTests : IDisposable
         AwaitEnd("nothing is left to wait for");
 
         Lead("wishes", new FollowArrowMission { returnDelay = 1, dataList = All<FollowArrowMission.Type, FollowArrowMission.Data>(static step => new() { State = step }) });
+        GoHome();
         Lead("puzzle", new FollowArrowPuzzle { puzzlePassId = ServerDataManager.I.UserPuzzlePass.GetAll().First(static pass => pass.Amount > 0).PuzzlePassId, dataList = All<FollowArrowPuzzle.Type, FollowArrowPuzzle.Data>(static step => new() { State = step }) });
     }
 
@@ -82,6 +83,12 @@ public sealed class LessonStepTests : IDisposable
         Play([[guide]]);
         new Pupil(game).Follow(static () => !Lessons.IsFeatureTutorial);
         game.TakePicture(where);
+    }
+
+    void GoHome()
+    {
+        var leaving = GameManager.I.ForceBackToGameTop();
+        game.Journey.Until(() => leaving.IsCompleted && PlayedGame.IsFree, "the island is back");
     }
 
     void Show(string what, Func<bool> isSeen, UniversalActionParam step) => Show(what, isSeen, [step]);

@@ -45,7 +45,7 @@ sealed class MainLessons : IContent
             balloonTarget = Bystander,
             balloonDataList =
             [
-                new() { State = Making.ProductState.None, Text = "つぎは\nなにニャ？" }, new() { State = Making.ProductState.WaitAssign, Text = "だれか\nてつだってニャ！" },
+                new() { State = Making.ProductState.None, Text = "つぎは なにニャ？" }, new() { State = Making.ProductState.WaitAssign, Text = "つぎは なにニャ？" },
                 new() { State = Making.ProductState.Productiong, Text = "やいてるニャ！" },
             ],
         })
