@@ -1,6 +1,7 @@
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
+using Mewkin2.Puzzle;
 using Mewkin2.VisualScripting;
 using Vorneth;
 using Vorneth.StateMachineAssets;
@@ -71,6 +72,12 @@ public sealed class LessonStepTests : IDisposable
         Lead("wishes", new FollowArrowMission { returnDelay = 1, dataList = All<FollowArrowMission.Type, FollowArrowMission.Data>(static step => new() { State = step }) });
         GoHome();
         Lead("puzzle", new FollowArrowPuzzle { puzzlePassId = ServerDataManager.I.UserPuzzlePass.GetAll().First(static pass => pass.Amount > 0).PuzzlePassId, dataList = All<FollowArrowPuzzle.Type, FollowArrowPuzzle.Data>(static step => new() { State = step }) });
+
+        // The board's own lesson lets the player take a real group.
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
+        Lessons.InitFeatureTutorial();
+        new Pupil(game).Follow(static () => Lessons.IsReadFeatureTutorial(FeatureTutorialType.PuzzleSkill));
+        Assert.True(PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score) > 0);
     }
 
     static Engine.UI.Button? Menu => Button(MarkerName.MainUI_Button_Menu);
@@ -95,12 +102,11 @@ public sealed class LessonStepTests : IDisposable
 
     void Show(string what, Func<bool> isSeen, params UniversalActionParam[][] steps)
     {
-        Pause.IsOver = false;
         steps[^1] = [.. steps[^1], new Pause()];
         Play(steps);
         game.Journey.Until(isSeen, what);
         game.TakePicture(what.Replace(' ', '-'));
-        Pause.IsOver = true;
+        Lessons.EndTutorial(null, isAbort: true).Forget();
         AwaitEnd(what);
         Assert.True(Lessons is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] }, what);
     }
@@ -131,12 +137,10 @@ public sealed class LessonStepTests : IDisposable
 [UniversalAction("test/pause")]
 sealed class Pause : WaitActionBase
 {
-    public static bool IsOver;
-
     public override IUniversalAction Derive() => new PauseImpl();
 }
 
 sealed class PauseImpl : WaitActionBaseImpl<Pause>
 {
-    protected override bool IsOver() => Pause.IsOver;
+    protected override bool IsOver() => false;
 }
