@@ -22,6 +22,7 @@ public sealed partial class GameManager
         await PlayLoginBonus();
         await ServerDataManager.I.TryShowGeneralPopup();
         LeadOn();
+        StoreReviewUtil.TryRequestInAppReview();
     }
 
     /// <summary>To the next of the main lessons. The first loaf is warm: only after it newcomers are told where they are.</summary>
