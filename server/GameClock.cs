@@ -33,6 +33,12 @@ public sealed class GameClock(TimeProvider device)
 
     public static DateTime StartOf(DateOnly day) => day.ToDateTime(default, DateTimeKind.Utc).AddHours(NewDayHour - 24);
 
+    const int DaysOfWeek = 7;
+
+    public static int WeekOf(DateOnly day) => day.DayNumber / DaysOfWeek;
+
+    public static DateTime StartOfWeek(int week) => StartOf(DateOnly.FromDayNumber(week * DaysOfWeek));
+
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 
     public bool HasPassed(DateTime date) => date <= Now;

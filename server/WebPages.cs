@@ -23,6 +23,9 @@ static class WebPages
         [WebPageUrls.Fund] = Money,
         [WebPageUrls.Lisence] = "license",
         [WebPageUrls.Message] = "message",
+        ["shop/packages"] = "packages",
+        ["shop/weekly"] = "weekly",
+        ["shop/passes"] = "passes",
     };
 
     static readonly Lazy<string> frame = new(static () => Read("frame"));

@@ -171,7 +171,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
+        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0, DateTime.UtcNow, static _ => (PremiumShopPackageStatus.Available, null)) }];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

@@ -150,7 +150,7 @@ static class DressingShows
     {
         HudShows.Open();
         ServerDataManager.I.User!.MaxAreaLevel = 6;
-        ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0));
+        ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0, Server.GameClock.DayOf(DateTime.UtcNow)));
         UIOpen.OpenMewkinShopUI();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false });
     }

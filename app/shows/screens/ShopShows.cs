@@ -24,7 +24,7 @@ static class ShopShows
     {
         HudShows.Open(static () => SamplePlayer.FillTables(new GameTables()));
         ServerDataManager.I.User!.MaxAreaLevel = 6;
-        ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0));
+        ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)));
         GameUI.I.Top.ChangeVisible(TransitionAnchor.Header);
         TextHolder.I.LoadAwaitable([Category.ShopUI]).Forget();
         SampleIsland.WaitFor(static () => TextHolder.I.IsLoaded(Category.ShopUI));
@@ -108,7 +108,7 @@ static class ShopShows
     {
         HudShows.Open();
         var data = ServerDataManager.I;
-        var newcomers = Array.Find(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0), static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
+        var newcomers = Array.Find(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)), static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
         data.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)ShopItemCategory.Chara, ShopItemPackageStructs = [.. Enumerable.Range(0, 40).Select(i => newcomers[i % newcomers.Length])] }]);
         GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param());
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
