@@ -9,7 +9,7 @@ public sealed class Refusal(string message, ErrorType type = ErrorType.Notificat
 
     public ApiError Error => new() { Message = Message, Type = (int)type, Code = code };
 
-    public static Refusal NotFound() => new("見つかりませんでした。もう一度 ためしてみてください。");
+    public static Refusal NotFound() => new("みつかりませんでした。もういちど ためしてみてください。");
     public static Refusal NotPossible() => new("いまは できないみたいです。");
     public static Refusal Malformed() => new("うまく つたわりませんでした。もういちど ためしてください。", status: 400);
     public static Refusal NoRoom() => new("ほぞんする 場所が いっぱいです。\nいらない ファイルを けしてから、\nもういちど ためしてください。");

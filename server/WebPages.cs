@@ -38,7 +38,7 @@ static class WebPages
             routes.MapGet("/web/" + address, shown.ExecuteAsync);
         }
         // Of the player who asks.
-        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li><li>買った ルビー　{player.Gold.PaidGold}</li></ul><p>どちらも おなじように つかえます。</p>");
+        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>どちらも おなじように つかえます。</p>");
     }
 
     /// <param name="page">What stands in the frame that all pages have.</param>

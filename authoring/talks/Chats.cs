@@ -52,7 +52,7 @@ sealed partial class TalkContent
             .Ask(("だいじょうぶ？", static t => t.Say("じめんが やさしく\nうけとめてくれたニャ。", "nod", mood: Glad)), ("いたいの とんでけ", static t => t.Say("とんでったニャ！\n…どこに おちたか しんぱいニャ。", "surprise", Surprise, Surprised))),
         Chat(53).Say("コインを みつけたニャ！", "hop", Kira, Glad).Say("ポケットに いれようと したら、\nポケットが なかったニャ。", "pause_shy", Ase2).Say("だから、みただけニャ。\nいい コインだったニャ。"),
         Chat(54).Say("とおくの しまにも、\nぼくみたいな ねこが いるかニャ。", "pause_dreamy", mood: Dreamy)
-            .Ask(("きっと いるよ", static t => t.Say("じゃあ、てを ふっとくニャ。\nおーい。", "wave", Onpu, Glad)), ("きみは ひとりだけ", static t => t.Say("……\nいまの、もういっかい いってニャ。", "cuddle", Heart, Glad))),
+            .Ask(("きっと いるよ", static t => t.Say("じゃあ、てを ふっとくニャ。\nおーい。", "wave", Onpu, Glad)), ("きみは ひとりだけ", static t => t.Say("……\nいまの、もう いっかい いってニャ。", "cuddle", Heart, Glad))),
         Chat(55).Say("くつしたの いろを なやんで、\nはんにち たったニャ。").Say("くつした、もってないニャ。", "nod", Ase3).Say("これで ひとつ かいけつニャ。", "clap", Hirameki, Glad),
     ];
 }

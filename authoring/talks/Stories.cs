@@ -24,7 +24,7 @@ sealed partial class TalkContent
         Story(1, Kinako, Mitarashi).Say("あ、きたニャ！", "wave", Surprise, Glad).Say(1, "${USER_NAME}だニャ！", "joy", Happy, Glad).Say(2, "まってたニャ。\nしまを みせるニャ！", "beckon", Onpu, Glad)
             .Fly(CameraFlights.AroundTheIsland).CameraBack(0.6f).Camera(0, 0.35f, 0, 9.5f, 0.3f)
             .Say(1, "さいしょの パンが\nやけるニャ！ いこうニャ！", "beckon", Onpu, Glad),
-        Story(2, Mochi).Say("いいことを かんがえたニャ。\nジャムパンニャ！", "hop", Hirameki, Glad).Say(1, "いいニャ。 ジャムは？").Say("ないニャ。", "nod").Say(1, "じゃあ、パンニャ。")
+        Story(2, Mochi).Say("いいことを かんがえたニャ。\nジャムパンニャ！", "hop", Hirameki, Glad).Say(1, "いいニャ。ジャムは？").Say("ないニャ。", "nod").Say(1, "じゃあ、パンニャ。")
             .Say("…パンでも いいニャ？", "pause_shy", Question)
             .Ask(("パン、だいすき", static t => t.Say("よかったニャ！\nジャムは きもちで のせたニャ。", "joy", Heart, Glad)), ("ジャムを つくろう", static t => t.Say(1, "おおごとに なってきたニャ。", "stretch", Ase2, Surprised)))
             .Say(1, "おなかが すいたニャ。", mood: Dreamy),
@@ -47,8 +47,8 @@ sealed partial class TalkContent
         Story(9, Mitarashi, Yuzu).Say("おみせやさんごっこ、するニャ。", "clap", mood: Glad).Say(1, "いらっしゃいませニャ。", "bow").Say(2, "いらっしゃいませニャ。", "bow").Say("いらっしゃいませニャ。", "bow").Say("…おきゃくさんが いないニャ。", "surprise", Ase2, Surprised)
             .Ask(("ごめんください", static t => t.Say(1, "きたニャ！", "hop", Surprise, Glad).Say(2, "ほんものニャ！", "hop", Kira, Glad).Say("なにも うってないニャ！", "tantrum", Ase3, Surprised)), ("いらっしゃいませ", static t => t.Say("4人めニャ…。", "nod", Gakkari, Down)))
             .Say("また あした ひらくニャ。", "wave"),
-        Story(10, Mayor).Say("村長、なに してるニャ？", "pause_curious", Question).Say(1, "しごとじゃ。\nすわって しまを みとる。", mood: Dreamy).Say("かんたんそうニャ。").Say(1, "そう おもうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2)
-            .Ask(("かわりましょうか", static t => t.Say(1, "おお！ では、ゆうがたまで…\nいや、おやつまでで ええ。", "joy", Heart, Glad)), ("おつかれさまです", static t => t.Say(1, "ほっほ。 その ひとことで、\nあと 3じかん すわれるのう。", "nod", Happy, Glad)))
+        Story(10, Mayor).Say("村長、なに してるニャ？", "pause_curious", Question).Say(1, "しごとじゃ。\nすわって しまを ながめる。", mood: Dreamy).Say("かんたんそうニャ。").Say(1, "そう おもうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2)
+            .Ask(("かわりましょうか", static t => t.Say(1, "おお！ では、ゆうがたまで…\nいや、おやつまでで ええ。", "joy", Heart, Glad)), ("おつかれさまです", static t => t.Say(1, "ほっほ。その ひとことで、\nあと 3じかん すわれるのう。", "nod", Happy, Glad)))
             .Say("ぼくも すわる れんしゅうニャ。", "stretch", mood: Sleepy),
         Story(11, Mayor).Say(1, "きのう、くぎを 1本 うったぞ。", "pause_proud", mood: Proud).Say("すごいニャ！\nどのくらい かかったニャ？", "clap", mood: Glad).Say(1, "あさから ゆうがたまでじゃ。", "nod").Say("おおきい くぎニャ。", mood: Surprised).Say(1, "ふつうの くぎじゃ。\nおやつを はさんだでの。", feeling: Ase2)
             .Ask(("みせてください", static t => t.Say(1, "まっすぐじゃろ。\nくびを かしげて みるんじゃ。", "pause_proud", Kira, Proud)), ("おやつは なに？", static t => t.Say(1, "まんじゅう 3つじゃ。\n…くぎより おおいのう。", "surprise", Hirameki, Surprised)))

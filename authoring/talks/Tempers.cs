@@ -22,13 +22,13 @@ sealed partial class TalkContent
             .Ask(("どっちが かってる？", static t => t.Say("…かたつむり、\nもう ゴールしてたニャ。", "surprise", Surprise, Surprised)), ("がんばって", static t => t.Say("がんばると まけるニャ。\nきもちを らくに するニャ。", "stretch"))),
         Temper(Calmly, 5).Say("ひなたが うごいたから、\nぼくも うごくニャ。", "stretch").Say("これが ぼくの うんどうニャ。", mood: Proud),
         Temper(Calmly, 6).Say("かぜが 「ねてて いいよ」って\nいってるニャ。", mood: Sleepy)
-            .Ask(("ほんとに？", static t => t.Say("ぼくの やくは、\nだいたい あってるニャ。", "nod", mood: Wink)), ("おやすみ", static t => t.Say("おやすみニャ。\n…あ、まだ あさだったニャ。", "surprise", Ase2, Surprised))),
+            .Ask(("ほんとに？", static t => t.Say("ぼくの ほんやくは、\nだいたい あってるニャ。", "nod", mood: Wink)), ("おやすみ", static t => t.Say("おやすみニャ。\n…あ、まだ あさだったニャ。", "surprise", Ase2, Surprised))),
         Temper(Calmly, 7).Say("${USER_NAME}と いると、\nじかんが ゆっくりニャ。", "cuddle", Heart, Glad).Say("ぼくだけだと、\nもっと ゆっくりニャ。", mood: Dreamy),
     ];
 
     static IEnumerable<Talk> Livelies() =>
     [
-        Temper(Lively, 1).Say("${USER_NAME}ーーーっ！", "run", Surprise, Glad, Mewkin2.BalloonID.SHOUT).Say("よんだだけニャ！", "hop", Happy, Glad),
+        Temper(Lively, 1).Say("${USER_NAME}！ ${USER_NAME}！", "run", Surprise, Glad, Mewkin2.BalloonID.SHOUT).Say("よんだだけニャ！", "hop", Happy, Glad),
         Temper(Lively, 2).Say("きょう、もう 3かい\nころんだニャ！", "joy", mood: Proud)
             .Ask(("だいじょうぶ？", static t => t.Say("4かい おきたから、\nぼくの かちニャ！", "hop", Kira, Glad)), ("あしもと みてね", static t => t.Say("あしもとは、いつも\nうしろに いっちゃうニャ！", "run", Ase2)))
             .Say("じゃ、4かいめに いってくるニャ！", "wave", mood: Glad),
@@ -38,22 +38,22 @@ sealed partial class TalkContent
         Temper(Lively, 5).Say("やまに 「やっほー」って\nいったニャ。", "call").Say("へんじが こなかったニャ。").Say("やま、なかったニャ。", "nod", Hirameki),
         Temper(Lively, 6).Say("あさごはん、はしりながら\nたべたニャ！", "run", mood: Glad)
             .Ask(("おぎょうぎ わるい", static t => t.Say("じゃあ、ひるごはんは\nすわって はしるニャ。", "pause_curious", Hirameki)), ("おいしかった？", static t => t.Say("ごはんの ほうが はやくて、\nよく わからなかったニャ。", "nod", Ase2))),
-        Temper(Lively, 7).Say("げんきが あまってるニャ！", "excited", Kira, Glad).Say("${USER_NAME}に すこし\nわけるニャ。 はいっ！", "goodjob", Heart, Glad).Say("…へらないニャ！？", "surprise", Surprise, Surprised),
+        Temper(Lively, 7).Say("げんきが あまってるニャ！", "excited", Kira, Glad).Say("${USER_NAME}に すこし\nわけるニャ。はいっ！", "goodjob", Heart, Glad).Say("…へらないニャ！？", "surprise", Surprise, Surprised),
     ];
 
     static IEnumerable<Talk> Clingies() =>
     [
         Temper(Clingy, 1).Say("いま、なでて いい じかんニャ。", "cuddle", Heart, Glad)
-            .Ask(("いつまで？", static t => t.Say("あしたの いまごろまでニャ。", "nod", mood: Wink)), ("なでなで", static t => t.Say("えんちょう、おねがいしますニャ。", "cuddle", Heart, Glad))),
+            .Ask(("いつまで？", static t => t.Say("あしたの いまごろまでニャ。", "nod", mood: Wink)), ("なでなで", static t => t.Say("もう いちにち、\nおねがいしますニャ。", "cuddle", Heart, Glad))),
         Temper(Clingy, 2).Say("さみしかったニャ…。", "pause_shy", Sad, Down).Say("5びょうも あえなかったニャ。").Say("かぞえてたから まちがいないニャ。", "nod", mood: Proud),
         Temper(Clingy, 3).Say("${USER_NAME}の かげ、\nふんでも いいニャ？", "pause_shy", Question)
             .Ask(("いいよ", static t => t.Say("そーっと…。\nあったかい きが するニャ。", "cuddle", Heart, Glad)), ("ならんで あるこう", static t => t.Say("かげも ならんだニャ！", "hop", Happy, Glad))),
         Temper(Clingy, 4).Say("おひざが あいてたら\nおしえてニャ。", "bow").Say("いま、なんばんめニャ？", "pause_curious", Question)
-            .Ask(("1ばんめ", static t => t.Say("きょうは いい日ニャ…。", "joy", Heart, Glad)), ("2ばんめ", static t => t.Say("1ばんめは だれニャ！？\n…イスかニャ。 なら いいニャ。", "surprise", Surprise, Surprised))),
+            .Ask(("1ばんめ", static t => t.Say("きょうは いい日ニャ…。", "joy", Heart, Glad)), ("2ばんめ", static t => t.Say("1ばんめは だれニャ！？\n…イスかニャ。なら いいニャ。", "surprise", Surprise, Surprised))),
         Temper(Clingy, 5).Say("ひとりで おるすばん できたニャ！", "salute", Kira, Proud).Say("ドアの まえで ずっと\nまってただけだけどニャ。", "pause_shy"),
         Temper(Clingy, 6).Say("「かわいい」って 10かい いうと、\nもっと かわいく なるニャ。", "pause_proud")
             .Ask(("かわいい ×10", static t => t.Say("きいたニャ？ いまの きいたニャ？", "excited", Heart, Glad)), ("もう かわいいよ", static t => t.Say("……ニャ。", "cuddle", Heart, Dreamy))),
-        Temper(Clingy, 7).Say("てがみを かいたニャ。\nよむニャ。", "bow").Say("「${USER_NAME}へ。\nいま、まえに います。」").Say("ゆうびんより はやいニャ。", "hop", Heart, Glad),
+        Temper(Clingy, 7).Say("てがみを かいたニャ。\nよむニャ。", "bow").Say("「${USER_NAME}へ。\nいま、まえに います」").Say("ゆうびんより はやいニャ。", "hop", Heart, Glad),
     ];
 
     static IEnumerable<Talk> Earnests() =>

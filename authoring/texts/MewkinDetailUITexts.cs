@@ -42,7 +42,7 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailClothesAlert] = "えらんだ ふくを まだ きせていません。\nこのまま もどりますか？",
         [MewkinDetailClothesReplaceAlert] = "{0}は ほかの みゅーきんが きています。\nきがえさせますか？",
         [MewkinDetailExpeditioningComment] = "たんけんに いってくるニャ！",
-        [MewkinDetailSkinTitle] = "けがわの もよう",
+        [MewkinDetailSkinTitle] = "もよう",
         [MewkinDetailSkinAlert] = "えらんだ もようを まだ つけていません。\nこのまま もどりますか？",
         [MewkinDetailClthesAlert_ToSkin] = "えらんだ ふくを まだ きせていません。\nもようを えらびに いきますか？",
         [MewkinDetailClthesAlert_ToSkin_Button] = "もようを えらぶ",

@@ -7,7 +7,7 @@ sealed class MewkinShopUITexts : IContent
 {
     public void Declare(ContentList list) => list.AddTexts(Category.MewkinShopUI, new Dictionary<TextIdMewkinShopUI, string>
     {
-        [Title] = "なかまを さがす",
+        [Title] = "なかまを むかえる",
         [Error_Coin_Body] = "コインが あと {0:#,0}まい たりません。",
         [Error_Coin_Title] = "コインが たりません",
         [Error_Ruby_Body] = "スタールビーが あと {0:#,0}こ たりません。",

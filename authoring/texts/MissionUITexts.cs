@@ -8,7 +8,7 @@ sealed class MissionUITexts : IContent
     public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, new Dictionary<TextIdMissionUI, string>
     {
         [MissionTitleDaily] = "きょうの おねがい",
-        [MissionTitleMain] = "島の おはなし",
+        [MissionTitleMain] = "島の おねがい",
         [MissionTitleEvent] = "イベント",
         [MissionTitleHistory] = "これまでの おねがい",
         [MissionTitleObjective] = "もくひょう",
@@ -19,7 +19,7 @@ sealed class MissionUITexts : IContent
         [DialogRewardMulti_Title] = "{0}この ごほうび",
         [RepairMissionTitle] = "島の しゅうり",
         [RepairAreaMissionTitle] = "{0}を なおそう",
-        [MainMissionCompleteDiscription] = "ぜんぶ できると、おはなしが すすみます。",
+        [MainMissionCompleteDiscription] = "ぜんぶ かなえると、いいものが とどきます。",
         [HintButtonText_Default] = "いってみる",
         [HintButtonText_Facility] = "たてものへ",
         [HintButtonText_Look] = "見にいく",

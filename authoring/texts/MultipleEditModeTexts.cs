@@ -9,7 +9,7 @@ sealed class MultipleEditModeTexts : IContent
     {
         [StorageTitleText] = "しまう",
         [RemodelingTitleText] = "もようがえ",
-        [ConfilmTitleText] = "かくにん",
+        [ConfilmTitleText] = "あのね",
         [BackTopConfirmMessage] = "えらんだものが あります。\nこのまま もどりますか？",
         [BackTopConfirmButtonText] = "もどる",
         [ChangeRemodelingModeConfirmMessage] = "えらんだものが あります。\nやりかたを かえますか？",

@@ -9,6 +9,6 @@ sealed class NewsTexts : IContent
     {
         [Title] = "おしらせ",
         [Title_NewsTab] = "おしらせ",
-        [Title_ImportantTab] = "だいじな おしらせ",
+        [Title_ImportantTab] = "たいせつな おしらせ",
     });
 }

@@ -18,7 +18,7 @@ sealed class PhotoTexts : IContent
         [OpenOsPermissionSettingYes] = "ひらく",
         [OpenOsPermissionSettingNo] = "ひらかない",
         [FailedSavePermission] = "許可が ないので、アルバムに 入れられませんでした。",
-        [FailedSave] = "しゃしんを のこせませんでした。\n端末の あきを たしかめてください。",
+        [FailedSave] = "しゃしんを のこせませんでした。\nコンピューターの あきを たしかめてください。",
         [FailedUnknown] = "うまくいきませんでした。もういちど ためしてください。",
         [SystemPrmissionDIalog] = "とった しゃしんを アルバムに 入れるために つかいます。",
         [ShareGuidance] = "みんなに 見せよう！\nフォルダに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",

@@ -7,7 +7,7 @@ sealed class RubyShopTexts : IContent
 {
     public void Declare(ContentList list) => list.AddTexts(Category.RubyShop, new Dictionary<TextIdRubyShop, string>
     {
-        [Title_Top] = "スタールビーショップ",
+        [Title_Top] = "ルビーの あつめかた",
         [Dialog_Complete] = "スタールビーを {0}こ 買いました！\nおまけに {1}こ もらいました。",
         [Text_Free] = "おまけ {0}こ",
         [Ruby_Count] = "{0}こ",

@@ -10,7 +10,7 @@ sealed class StoreUITexts : IContent
         [YES] = "はい",
         [NO] = "いいえ",
         [OK] = "OK",
-        [SceneTitle] = "はんばい所",
+        [SceneTitle] = "お客さん",
         [ItemHint_Title] = "{0}",
         [ItemHint_Text] = "{0}は ここで 手に入ります。",
         [ItemHint_Text_Facility] = "{0}で つくれます。",
@@ -19,7 +19,7 @@ sealed class StoreUITexts : IContent
         [ItemHint_Button_ToItem] = "アイテムを 見る",
         [ItemHint_Button_ToShop] = "おみせへ",
         [NoCustomer_Soon] = "もうすぐ くるニャ",
-        [Error_Move] = "この おみせは うごかせません。",
+        [Error_Move] = "ここは うごかせません。",
         [ItemHint_Button_ToMake] = "つくりにいく",
     });
 }

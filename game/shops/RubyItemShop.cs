@@ -79,7 +79,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
 
     async Task RequestShopListApi()
     {
-        if (await DecoManager.Ask(new PremiumShopListApi()) is { PremiumShopPackages: { } list } && this.IsAlive())
+        if (await NetworkManager.Ask(new PremiumShopListApi()) is { PremiumShopPackages: { } list } && this.IsAlive())
             Show(list);
     }
 
@@ -143,7 +143,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         if (!await ShopCounter.Agree(price, static () => Task.CompletedTask))
             return;
         var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };
-        if (await DecoManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } answer || !this.IsAlive())
+        if (await NetworkManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } answer || !this.IsAlive())
             return;
         Show(answer.PremiumShopPackages ?? []);
         UpdateRubyAmount();

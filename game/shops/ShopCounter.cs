@@ -48,7 +48,7 @@ static class ShopCounter
     public static async Task<ItemShopBuyResponse?> Buy(ShopItemPackage package, int amount, int coatId = 0, string? name = null)
     {
         var (user, gold) = (ServerDataManager.I.User, ServerDataManager.I.UserGold);
-        var answer = await DecoManager.Ask(new ItemShopBuyApi
+        var answer = await NetworkManager.Ask(new ItemShopBuyApi
         {
             Param = new ItemShopBuyRequest { Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0, CharaSkinId = coatId, CharaName = name },
         });

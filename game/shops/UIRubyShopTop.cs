@@ -44,7 +44,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
 
     async Task RequestList()
     {
-        if (await DecoManager.Ask(new PaymentsListApi()) is { IapProducts: { Length: > 0 } products } && this.IsAlive())
+        if (await NetworkManager.Ask(new PaymentsListApi()) is { IapProducts: { Length: > 0 } products } && this.IsAlive())
             Show(products);
     }
 

@@ -90,7 +90,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     void Greet()
     {
-        Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "見るだけでも いいニャよ。");
+        Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
         Clerk?.OpenUI();
     }
 
@@ -217,7 +217,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         else if (!ShopCounter.PriceOf(package).IsEnough)
             Say("おさいふと そうだんニャ…");
         else
-            Say("おっ、お目が 高いニャ！", "それ、さいごまで まよったニャ？");
+            Say("おっ、おめが たかいニャ！", "それ、さいごまで まよったニャ？");
     }
 
     /// <summary>The first way back leads to the shelf.</summary>

@@ -46,7 +46,7 @@ public sealed class UIShopTopCellParts : Component
             itemPrice.Setup(package);
         soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
         lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
-        limitedLvText.Text = $"Lv {package.PurchaseLimitLevel}";
+        limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
         newIcon.SetActiveCheck(canBuy && ShopUtil.See(package.Category, package.GetContentId()));
         itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara);
         itemCountBadge.Text = $"のこり {package.RemainGroupPurchaseCount}";

@@ -109,7 +109,7 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
     static void CheckSignature(User user, byte[] body, string signature)
     {
         if (signature.Length > 0 && signature != NetworkManager.EncryptHeaderHash(Convert.ToBase64String(body), user))
-            throw new Refusal("べつの ばしょで あそんだようです。タイトルから はじめなおしてください。", ErrorType.Default);
+            throw new Refusal("べつの 場所で あそんだようです。タイトルから はじめなおしてください。", ErrorType.Default);
     }
 
     static string? BearerOf(HttpRequest request)

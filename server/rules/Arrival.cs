@@ -21,11 +21,11 @@ public static class Arrival
     {
         name = name?.Trim() ?? "";
         if (name.Length == 0)
-            throw new Refusal("なまえを いれてください。", code: NameIsEmpty);
+            throw new Refusal("なまえを 入れてください。", code: NameIsEmpty);
         if (name.Length > LongestName)
-            throw new Refusal($"なまえは {LongestName}文字までです。", code: NameIsTooLong);
+            throw new Refusal($"なまえは {LongestName}もじまでです。", code: NameIsTooLong);
         if (name.Any(static letter => letter is '<' or '>' || IsUnseen(letter)))
-            throw new Refusal("つかえない文字が はいっています。", code: NameIsUnreadable);
+            throw new Refusal("つかえない もじが はいっています。", code: NameIsUnreadable);
         return name;
     }
 

@@ -103,7 +103,7 @@ public sealed class CollectionBook(Player player)
     }
 
     static string Tell(Research page, ResearchStep step) => step.Count == 1 ? $"「{page.Name}」が のりました！"
-        : page.Category == ResearchCategory.Facility ? $"「{page.Name}」が レベル{step.Count}に なりました！" : $"「{page.Name}」が {step.Count}こに なりました！";
+        : page.Category == ResearchCategory.Facility ? $"「{page.Name}」が レベル{step.Count}に なりました！" : $"「{page.Name}」の きろくが {step.Count}に なりました！";
 
     /// <summary>Gives what was reached since the last time.</summary>
     public Reward[] Receive(int researchId)

@@ -74,7 +74,7 @@ public sealed class Construction(Player player)
         if (next == null || level != facility.Level + 1)
             throw Refusal.NotPossible();
         if (player.Area(facility.AreaId).Level < next.NeedUserLevel)
-            throw new Refusal($"レベル{next.NeedUserLevel}になったら レベルアップできます。");
+            throw new Refusal($"レベル{next.NeedUserLevel}に なったら レベルアップできます。");
         var belongings = new Belongings(player, facility.AreaId);
         belongings.Pay(next.NeedItems, next.NeedCoin);
         facility.Level = level;

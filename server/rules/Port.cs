@@ -59,7 +59,7 @@ public sealed class Port(Player player)
     ShippingReward TradeOf(ShippingDestination destination, int id, int level)
     {
         var trade = Array.Find(Tables.Fixed.ShippingReward!, row => row.ShippingRewardId == id && row.ShippingDestinationId == destination.ShippingDestinationId) ?? throw Refusal.NotFound();
-        return trade.RequiredUserLevel <= level ? trade : throw new Refusal($"レベル{trade.RequiredUserLevel}になったら とりひきできます。");
+        return trade.RequiredUserLevel <= level ? trade : throw new Refusal($"レベル{trade.RequiredUserLevel}に なったら とりひきできます。");
     }
 
     Reward Bargain(ShippingReward trade)

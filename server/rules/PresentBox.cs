@@ -11,7 +11,7 @@ public sealed class PresentBox(Player player)
     static readonly (string Words, Reward[] Gifts)[] Letters =
     [
         ("村長の モナカより。\nよう きてくれたのう。", [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
-        ("大工の トンカチより。\nつかってくれ。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("大工の トンカチより。\nつかうニャ。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
         ("となりの島より。\nうちの ビンです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("だれかより。\nポストの まえに おちてました。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("店番の ドラヤキより。\nおまけ、です。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),

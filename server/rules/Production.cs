@@ -37,7 +37,7 @@ public sealed class Production(Player player)
     {
         var recipe = Array.Find(Tables.Recipes, recipe => recipe.RecipeId == order.RecipeId && recipe.FacilityId == facility.FacilityId) ?? throw Refusal.NotFound();
         if (player.Area(facility.AreaId).Level < recipe.OpenUserLevel)
-            throw new Refusal($"レベル{recipe.OpenUserLevel}になったら つくれます。");
+            throw new Refusal($"レベル{recipe.OpenUserLevel}に なったら つくれます。");
         var runs = RunsOf(facility).ToArray();
         if (runs.Length >= facility.CreationCount)
             throw new Refusal("もう いっぱいです。できたものを うけとってください。");

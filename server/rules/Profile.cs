@@ -10,14 +10,22 @@ static class Profile
         (string Name, int Value, string Unit)[] lines =
         [
             ("島で すごした日", days, "日"),
-            ("いっしょに くらす みゅーきん", player.Mewkins.Count, "ひき"),
+            ("いっしょに くらす みゅーきん", player.Mewkins.Count, CountOfAnimals(player.Mewkins.Count)),
             ("つくったもの", diary.Made, "こ"),
             ("たてもの", player.Facilities.Count, "けん"),
             ("おいた かざり", player.Decos.Sum(deco => deco.UseAmount), "こ"),
-            ("かなえた おねがい", player.Missions.Count(mission => mission.Status == UserMissionStatus.Received), "こ"),
-            ("ぬいた ざっそう", diary.Weeded, "かぶ"),
+            ("かなえた おねがい", player.Missions.Count(mission => mission.Status == UserMissionStatus.Received), ""),
+            ("ぬいた 草", diary.Weeded, "かぶ"),
             ("つついたもの", diary.Tapped, "こ"),
         ];
         return [.. lines.Select((line, index) => new UserRecord { RecordId = index + 1, Name = line.Name, Value = $"{line.Value:N0}", Unit = line.Unit })];
     }
+
+    /// <summary>How the counting word sounds after the number's last digit.</summary>
+    static string CountOfAnimals(int count) => (count % 10) switch
+    {
+        0 or 1 or 6 or 8 => "ぴき",
+        3 => "びき",
+        _ => "ひき",
+    };
 }

@@ -82,7 +82,7 @@ public sealed class Suitcase(string folder, GameClock clock)
         var isOpened = File.Exists(path + Opened);
         if (!isOpened && !File.Exists(path) || Unseal(StorageException.Guard(path, () => File.ReadAllBytes(isOpened ? path + Opened : path)), password ?? "") is not { } content)
             throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
-        return content.ExpireAt >= clock.Now ? (content, isOpened) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの端末で、もういちど つくってください。");
+        return content.ExpireAt >= clock.Now ? (content, isOpened) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの コンピューターで、もういちど つくってください。");
     }
 
     static Content? Unseal(byte[] file, string password)

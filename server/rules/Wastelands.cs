@@ -78,7 +78,7 @@ public sealed class Wastelands(Player player)
         var lying = RubbleOf(areaId).Cast<Rubble>().ToArray();
         var rubble = Array.Find(lying, rubble => position != null && rubble.PositionInfo.ParkId == position.ParkId && rubble.PositionInfo.IsEqual(position)) ?? throw Refusal.NotFound();
         if (player.Area(areaId).Level < rubble.RequiredUserLevel)
-            throw new Refusal($"レベル{rubble.RequiredUserLevel}になったら かたづけられます。");
+            throw new Refusal($"レベル{rubble.RequiredUserLevel}に なったら かたづけられます。");
         if (lying.Any(other => rubble.PreviousUserAreaPositionIds?.Contains(other.PositionInfo.UserAreaPositionId) == true))
             throw new Refusal("さきに 手前を かたづけましょう。");
         // A mark that it is gone: it takes no room, and needs none.

@@ -17,11 +17,11 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.BuildingToShop, static name => new Course(name)
             .Then("tell", Say(Clerk, "たりないものは、\nここから さがせるニャ。")));
         Add(FeatureTutorialType.OpenAreaToken, static name => new Course(name)
-            .Then("tell", Say(Clerk, "めずらしい おれいニャ！\nあたらしい とちを ひらけるニャ。")));
+            .Then("tell", Say(Clerk, "船の きっぷニャ！\nむこうの しまへ いくのに いるニャ。")));
         Add(FeatureTutorialType.Mission, static name => new Course(name)
             .Then("tell", Say(Mitarashi, "みんなの おねがいニャ。\nかなえると おれいが もらえるニャ！")));
         Add(FeatureTutorialType.PuzzleProblem, static name => new Course(name)
-            .Then("tell", Say(Clerk, "きまった かいすうで\nめあてを はたすニャ！")));
+            .Then("tell", Say(Clerk, "すこしの てかずで とけたら、\nいいものが もらえるニャ！")));
         Add(FeatureTutorialType.PuzzleSkill, static name => new Course(name)
             .Then("show", new OpenTutorialDialog
             {
@@ -34,7 +34,7 @@ sealed class FeatureLessons : IContent
             }));
         Add(FeatureTutorialType.BuildingFacility, static name => new Course(name)
             .Then("arrive", new WaitFoundMarker { Name = "arrive", key = Wasteland_Button_Back })
-            .Then("tell", Say(Carpenter, "まえと おなじニャ。\nざいりょうを、ぽーん！ ニャ。")));
+            .Then("tell", Say(Carpenter, "まえと おなじニャ。\nざいりょうを、ぽーんニャ！")));
         Add(FeatureTutorialType.FacilityLevelup, static name => new Course(name)
             .Then("arrive", IslandInView)
             .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
@@ -51,12 +51,12 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition }));
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
-            .Then("tell", Say(Clerk, "チケット 1まいで、\nレバーを 1かい ガチャンニャ！"))
+            .Then("tell", Say(Clerk, "くじびきけん 1まいで、\nハンドルを 1かい ぐるりニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })
             .Then("draw", new FollowArrowLottery { Name = "draw", lotteryHandlType = FollowArrowLottery.HandleType.Ticket1 }).OrLeave());
         Add(FeatureTutorialType.LotteryTicket, static name => new Course(name)
             .Then("arrive", IslandInView)
-            .Then("tell", Say(Clerk, "くじびきの チケットニャ！\n「メニュー」で ひけるニャ。")));
+            .Then("tell", Say(Clerk, "くじびきけんニャ！\n「メニュー」で ひけるニャ。")));
         Add(FeatureTutorialType.MewkinClothes, static name => new Course(name)
             .Then("tell", Say(Kinako, "ふくは ここニャ。\nにあうのを えらんでニャ！")));
         Add(FeatureTutorialType.AreaFrozen, static name => new Course(name)

@@ -26,7 +26,7 @@ sealed class MainLessons : IContent
     static Course FirstLoaf => new Course("first_loaf")
         .Then("arrive", IslandInView)
         .Then("look", FlyTo(Bakery))
-        .Then("smell", IsIdle(Bakery), Say(Kinako, "くんくん…\nいいにおいニャ！"))
+        .Then("smell", IsIdle(Bakery), Say(Kinako, "くんくん…\nいい においニャ！"))
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
         // While it baked, the player may have opened something, which couldn't be closed any more.
         .Then("come back", IsIdle(Bakery), IslandInView)

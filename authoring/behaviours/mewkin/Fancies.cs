@@ -83,7 +83,7 @@ sealed partial class Fancies : IContent
     }
 
     static CharaActionStateMachine WatchClouds()
-        => Simply("watch the clouds", Surround(FancyEffects.FishInTheSky), Mumble("あのくも、おさかなニャ", "ゆっくり ながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
+        => Simply("watch the clouds", Surround(FancyEffects.FishInTheSky), Mumble("あの くも、おさかなニャ", "ゆっくり ながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
 
     static CharaActionStateMachine Sneeze()
     {

@@ -12,15 +12,15 @@ static class SmallTalks
     static readonly (string Name, string Thought, string Motion, EmotionID Feeling, string Turn)[] All =
     [
         ("fish", "きのう、うみで\nおおきな さかなを みたニャ！", "joy", EmotionID.Heart, "つぎは おともだちに\nなるニャ"),
-        ("cloud", "あのくも、\nおさかなの かたちニャ", "gaze", EmotionID.Onpu, "…おなか すいてきたニャ"),
-        ("nap", "ひるねのばしょ、\nみつけたニャ", "stretch", EmotionID.Kira, "とくべつに\nおしえて あげるニャ〜"),
+        ("cloud", "あの くも、\nおさかなの かたちニャ", "gaze", EmotionID.Onpu, "…おなか すいてきたニャ"),
+        ("nap", "ひるねの ばしょ、\nみつけたニャ", "stretch", EmotionID.Kira, "とくべつに\nおしえて あげるニャ〜"),
         ("dance", "あたらしい おどりを\nかんがえたニャ！", "dance", EmotionID.Onpu, "ニャンニャカ\nニャンニャン♪"),
-        ("tail", "しっぽって、いつも\nうしろに いるニャ", "surprise", EmotionID.Hirameki, "ついてきてるニャ！？"),
-        ("house", "おうちのにおい、\nすきニャ", "cuddle", EmotionID.Heart, "きみのにおいも\nするニャ"),
+        ("stone", "いしを ひっくり\nかえしたニャ", "surprise", EmotionID.Hirameki, "うらも いしだったニャ"),
+        ("house", "おうちの におい、\nすきニャ", "cuddle", EmotionID.Heart, "きみの においも\nするニャ"),
         ("shell", "かいがらを みみに\nあててみたニャ", "pause_curious", EmotionID.Kira, "「もしもし」って\nいわれたニャ"),
         ("morning", "けさは いちばんに\nおきたニャ！", "pause_proud", EmotionID.Happy, "そのあと またねたニャ"),
         ("flower", "おはなに 「おはよう」\nしてきたニャ", "wave", EmotionID.Kira, "きみにも、\nおはようニャ！"),
-        ("secret", "ないしょの はなしニャ…", "pause_shy", EmotionID.Heart, "このしま、\nだいすきニャ"),
+        ("secret", "ないしょの はなしニャ…", "pause_shy", EmotionID.Heart, "この しま、\nだいすきニャ"),
     ];
 
     public static IEnumerable<Sequence> Make() => All.Select(static talk

@@ -34,7 +34,7 @@ static class Game
     public static PlayDecoRootStateMachine Balance() => Do("balance on the ball", "stumble", 4, EmotionID.Happy, "おっとっと！", "みてみてニャ！");
     public static PlayDecoRootStateMachine PlayPiano() => Do("play the piano", "knead", 7, EmotionID.Onpu, "ねこふんじゃ…ないニャ！", "ポロロン♪");
     public static PlayDecoRootStateMachine BeatDrum() => Do("beat the drum", "hammer", 5, EmotionID.Onpu, "ドンニャ、ドンドンニャ♪", "おなかに ひびくニャ");
-    public static PlayDecoRootStateMachine DanceAlong() => Do("dance to the music", "dance", 5, EmotionID.Onpu, "この曲、すきニャ♪", "ステップ、ステップニャ♪");
+    public static PlayDecoRootStateMachine DanceAlong() => Do("dance to the music", "dance", 5, EmotionID.Onpu, "この きょく、すきニャ♪", "ステップ、ステップニャ♪");
     public static PlayDecoRootStateMachine HugHayCat() => Do("hug the cat of hay", "cuddle", 3, EmotionID.Heart, "おおきい ともだちニャ", "へんじ しないニャ…");
     public static PlayDecoRootStateMachine SmellFish() => Do("look into the well", "sniff", 4, EmotionID.Kira, "さかなの においニャ", "おーい…おーい…");
     public static PlayDecoRootStateMachine SellIce() => Do("sell shaved ice", "present_work", 3, EmotionID.Happy, "つめたいニャよ〜！", "いちごが おすすめニャ");
@@ -85,7 +85,7 @@ static class Game
         var wait = game.Start("Whose turn is it?", new WaitOpenTire { Name = "wait for the net" }, Mumble("がんばれニャ！", "つぎ、ぼくの ばんニャ"), Steps.Play(Acts.Of("seq_fish_cheer", "clap", 2)));
         var scoop = game.State("Scoop", Say("そーっと…そーっと…", "いまニャ！"), Steps.Play(Acts.Of("seq_fish_scoop", "follow", 2)));
         var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Say("とったニャ〜！"), Steps.Play(Acts.Of("seq_fish_joy", "joy")));
-        var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("またにげたニャ…"), Steps.Play(Acts.Of("seq_fish_lost", "pause_shy")));
+        var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("また にげたニャ…"), Steps.Play(Acts.Of("seq_fish_lost", "pause_shy")));
         var calm = game.State("Calm down", CalmDown());
         var end = game.Exit("Enough");
         wait.To(calm, IsTapped).To(scoop, When.Done);

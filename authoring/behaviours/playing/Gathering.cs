@@ -14,7 +14,7 @@ static class Gathering
     public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ！", "かんぱいニャ！");
     public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", "おいしいニャ〜！", "そのエビ、なにエビニャ？", "もう おなかいっぱい…");
     public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ？", "あったかいニャ〜");
-    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", "まだニャ？ まだニャ？", "こげてるニャ！", "いいにおい…");
+    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", "まだニャ？ まだニャ？", "こげてるニャ！", "いい におい…");
 
     static PlayDecoRootStateMachine Host(string name, string offer, string cheers)
     {

@@ -28,7 +28,7 @@ sealed class CollectionScreens : IContent
         top.Ground();
         screen.headerFooter = top.Header("");
         var body = top.Box("Body", Place.Column(984, 32, 196));
-        screen.tabRoot = body.Tabs("Tabs", Place.Top(8, 116, 24), "りょうり", "さかな", "たから", "たてもの");
+        screen.tabRoot = body.Tabs("Tabs", Place.Top(8, 116, 24), "てづくり", "さかな", "たから", "たてもの");
         var panel = body.Panel("Panel", Place.Fill(0, 0, 0, 124));
         screen.listPages = new CanvasGroup[screen.tabRoot.tabs.Length];
         screen.scrollViews = new Vorneth.CanvasUIExtension.ScrollView[screen.tabRoot.tabs.Length];
@@ -93,7 +93,7 @@ sealed class CollectionScreens : IContent
             screen.stepMarks[i] = step.Picture("Lit", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star")).Owner;
             screen.stepCounts[i] = step.Text("Count", Place.Bottom(0, 52), "", Style.Number.Centered() with { Size = 34 });
         }
-        screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを みる").Calls(screen.OnClickRecordInfo);
+        screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを 見る").Calls(screen.OnClickRecordInfo);
         screen.buttonHandler = top.Box("Skip", Place.Fill());
         screen.buttonHandler.Add<TouchArea>();
         screen.buttonHandler.Add<Button>().Calls(screen.OnTapReceiveAchieved);

@@ -28,7 +28,7 @@ sealed class PresentScreens : IContent
         screen.transition = panel.PopTransition();
         screen.scrollView = panel.List("Presents", Place.Fill(32, isHistory ? 210 : 290, 32, 92), spacing: 16);
         screen.listItem = ContentBuild.Get<Template>(RowPath);
-        screen.emptyObj = panel.EmptyNote("Empty", Place.Fill(0, 290, 0, 92), isHistory ? "まだ ありません" : "いまは ありません", isHistory ? "もらったものが ここに のこります" : "まいにち だれかが おもいだしてくれます");
+        screen.emptyObj = panel.EmptyNote("Empty", Place.Fill(0, 290, 0, 92), isHistory ? "まだ ありません" : "いまは ありません", isHistory ? "もらったものが ここに のこります。" : "まいにち だれかが おもいだしてくれます。");
         screen.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, isHistory ? 24 : 162, 560, 120));
         if (isHistory)
         {

@@ -53,7 +53,7 @@ sealed class Dialog : IContent
 
     static void MakeNameContent(SceneObject top, DialogContentInputName content)
     {
-        content.inputField = top.Input("Name", Place.Top(0, 132), "なまえを いれてね", UIUserNameEdit.UserNameMaxLength);
+        content.inputField = top.Input("Name", Place.Top(0, 132), "なまえを 入れてね", UIUserNameEdit.UserNameMaxLength);
         content.isTutorialSkip = top.CheckBox("Skip", Place.At(0, 0, 0, 0, 120, 120));
         top.Text("SkipText", Place.Fill(136, 0, 0, 160), "せつめいを とばす", Style.Body);
     }

@@ -47,7 +47,7 @@ sealed class WebPages : IContent
         view.back = top.IconButton("Back", Place.At(0, 1, 0, -12, 112, 108), Style.Calm, Icons.Get("back")).Calls(view.GoBack).Owner;
         view.back.SetActive(false);
         view.loading = top.Loading("Loading", Place.Fill());
-        view.failure = top.EmptyNote("Failure", Place.Fill(), "ページが とどきませんでした", "電波の よいところで もういちど ためしてね");
+        view.failure = top.EmptyNote("Failure", Place.Fill(), "ページが とどきませんでした", "すこし まってから、もういちど ためしてね");
         view.failure.Button("Retry", Place.Center(0, -240, 420, 116), Style.Go, "もういちど").Calls(view.OnClickRetry);
         view.failure.SetActive(false);
     }

@@ -12,7 +12,7 @@ static class DecoLists
 {
     public const float CellSize = 196, TabHeight = 92;
 
-    static readonly string[] tabNames = ["全部", "みどり", "いす", "あそび", "さく", "ゆか"];
+    static readonly string[] tabNames = ["ぜんぶ", "みどり", "いす", "あそび", "さく", "ゆか"];
 
     /// <summary>Cells beside each other that scroll sideways.</summary>
     public static UIDecoShelf Shelf(SceneObject parent, Place place)
@@ -27,7 +27,7 @@ static class DecoLists
     /// <summary>Cells in rows.</summary>
     public static UIDecoShelf Grid(SceneObject parent, Place place, int columns)
     {
-        var shelf = Start(parent, place, "お店や ごほうびで もらえます。");
+        var shelf = Start(parent, place, "おみせや ごほうびで もらえます。");
         var layout = AddList<GridScrollViewLayoutHelper>(shelf, isVertical: true);
         (layout.spacing, layout.m_Axis, layout.m_ColumnCount) = (new Vector2(16, 16), GridScrollViewLayoutHelper.Axis.Horizontal, columns);
         return shelf;

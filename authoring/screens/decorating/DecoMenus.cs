@@ -13,13 +13,13 @@ sealed class DecoMenus : IContent
 {
     const int Columns = 4;
 
-    static readonly (string Text, DecoSize Size)[] sizes = [("全部", 0), ("とくだい", DecoSize.ExtraLarge), ("おおきい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("ちいさい", DecoSize.Small)];
+    static readonly (string Text, DecoSize Size)[] sizes = [("ぜんぶ", 0), ("とくだい", DecoSize.ExtraLarge), ("大きい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("小さい", DecoSize.Small)];
 
     /// <summary>The first button leaves nothing out.</summary>
     static readonly (string Name, DecoCategory Category)[] categories =
     [
-        ("全部", DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("はな", DecoCategory.Flower),
-        ("き", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), ("あそび", DecoCategory.Toy), ("ほか", DecoCategory.Others),
+        ("ぜんぶ", DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("花", DecoCategory.Flower),
+        ("木", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), ("あそび", DecoCategory.Toy), ("ほか", DecoCategory.Others),
     ];
 
     public void Declare(ContentList list)
@@ -36,7 +36,7 @@ sealed class DecoMenus : IContent
         AddSizes(menu, menu.sizeTabRoot = panel.Tabs("Sizes", Place.Top(96, 100, 40), [.. sizes.Select(static size => size.Text)]));
         var inside = panel.Surface("Well", Place.Fill(36, 176, 36, 190), "well").Owner;
         AddCategories(menu, inside.Box("Kinds", Place.Top(16, 92, 12)));
-        menu.empty = inside.EmptyNote("Empty", Place.Fill(), "ここには なにも ありません", "ほかの 大きさや しゅるいも みてみてね。");
+        menu.empty = inside.EmptyNote("Empty", Place.Fill(), "ここには なにも ありません", "ほかの 大きさや しゅるいも 見てみてね。");
         menu.scrollView = inside.GridList("List", Place.Fill(12, 12, 12, 116), Columns, 12);
         menu.cell = DecoLists.MakeCell(inside);
         menu.sortButton = FullScreenFrame.MakeSort(panel.Box("Order", Place.At(0.5f, 0, 0, 36, 484, 116)));

@@ -20,7 +20,7 @@ static class DecoSale
         sale.restingBar = holder.Box("Resting", Place.Bottom(0, BarHeight));
         sale.shelf.sortFilterListManager = sale.restingBar.SortButton("Sort", Place.At(0, 0.5f, 4, 0, 508, 112));
         sale.searchButton = sale.restingBar.IconButton("Search", Place.At(0, 0.5f, 522, 0, 116, 112), Style.Calm, Icons.Get("search")).Calls(sale.OnClickSearch);
-        sale.sellButton = sale.restingBar.CoinButton("Sell", Place.At(1, 0.5f, -4, 0, 226, 112), Style.Calm, "うる").Calls(sale.OnClickSell);
+        sale.sellButton = sale.restingBar.CoinButton("Sell", Place.At(1, 0.5f, -4, 0, 226, 112), Style.Calm, "売る").Calls(sale.OnClickSell);
         var bar = holder.Box("Choice", Place.Bottom(0, BarHeight));
         sale.saleItemSelect = bar.Add<UISaleItemSelect>();
         sale.saleItemSelect.resetButton = bar.IconButton("Reset", Place.At(0, 0.5f, 4, 0, 116, 108), Style.No, Icons.Get("undo")).Calls(sale.saleItemSelect.OnClickReset);
@@ -28,7 +28,7 @@ static class DecoSale
         sale.saleItemSelect.coinAmountText = bar.CurrencyPill("Coins", Place.At(0, 0.5f, 270, 0, 250, 84), "coin", "0");
         sale.saleItemSelect.rubyAmountText = bar.CurrencyPill("Rubies", Place.At(0, 0.5f, 270, 84, 250, 84), "ruby", "0");
         sale.saleCoinRoot = bar.FindByName("Coins")!.RectTransform;
-        sale.saleOKButton = bar.Button("Ok", Place.At(1, 0.5f, -4, 0, 300, 112), Style.Go, "うる").Calls(sale.OnClickSaleOK);
+        sale.saleOKButton = bar.Button("Ok", Place.At(1, 0.5f, -4, 0, 300, 112), Style.Go, "売る").Calls(sale.OnClickSaleOK);
         return sale;
     }
 
@@ -36,7 +36,7 @@ static class DecoSale
     {
         const int columns = 5;
         const float size = 140, gap = 12;
-        (dialog.window, dialog.transition) = top.GrowingDialog(Style.SmallFrame.X, "うりますか？");
+        (dialog.window, dialog.transition) = top.GrowingDialog(Style.SmallFrame.X, "売りますか？");
         var panel = dialog.window.Owner;
         SceneObject[] rows = [panel.Line("Things", size), panel.Line("More", size)];
         dialog.secondRow = rows[1];
@@ -49,7 +49,7 @@ static class DecoSale
         (dialog.beforeRubyText, dialog.afterRubyText) = Sum("Rubies", "ruby");
         var buttons = panel.Line("Buttons", 124);
         buttons.Button("Cancel", Place.At(0, 0.5f, 8, 0, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        buttons.CoinButton("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "うる").Calls(dialog.window.OnClickOk);
+        buttons.CoinButton("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "売る").Calls(dialog.window.OnClickOk);
 
         (Label Before, Label After) Sum(string name, string icon)
         {

@@ -35,7 +35,7 @@ sealed class StorageDialogs : IContent
     {
         var holder = inside.Box("Facilities", Place.Fill(12, 12, 12, 12));
         var shelf = holder.Add<UIFacilityShelf>();
-        shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが 上がると もらえます。");
+        shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
         shelf.scrollView = holder.List("List", Place.Fill(), spacing: 16, margin: 20).Marked(MarkerName.BuildingMenu_ScrollView);
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");

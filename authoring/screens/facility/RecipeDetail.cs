@@ -21,7 +21,7 @@ static class RecipeDetail
         detail.emptyRoot = owner.Box("Empty", Place.Fill());
         detail.emptyRoot.Picture("Cat", Place.At(0, 0.5f, 96, 0, 190, 190), Icons.Get("cat"));
         detail.emptyRoot.Text("Question", Place.Fill(320, 110, 40, 50), "なにを つくる？", Style.Body with { Size = 50, Weight = FontWeight.ExtraBold });
-        detail.emptyRoot.Text("WhatToDo", Place.Fill(320, 56, 40, 146), "したから えらんでね", Style.Body, Style.Faint);
+        detail.emptyRoot.Text("WhatToDo", Place.Fill(320, 56, 40, 146), "下から えらんでね", Style.Body, Style.Faint);
 
         var content = detail.enableRoot = owner.Box("Content", Place.Fill(28, 16, 28, 16));
         detail.nameText = content.Text("Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
@@ -71,7 +71,7 @@ static class RecipeDetail
         item.itemNeedTextBg = owner.Surface("NeedGround", Place.At(0, 0, 108, 56, 96, 50), "tag");
         item.itemNeedTextBg.TouchTarget = false;
         item.itemNeedText = item.itemNeedTextBg.Owner.Text("Need", Place.Fill(8, 2, 8, 4), "", (Style.Number with { Size = 36 }).Centered());
-        owner.Text("Word", Place.At(0, 0, 108, 8, 56, 40), "もち", Style.Small with { Size = 26 }, Style.Faint);
+        owner.Text("Word", Place.At(0, 0, 108, 8, 56, 40), "いま", Style.Small with { Size = 26 }, Style.Faint);
         item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 168, 9, 60, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
         return item;
     }

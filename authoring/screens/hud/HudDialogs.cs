@@ -64,8 +64,8 @@ sealed class HudDialogs : IContent
         screen.m_Transition = bars.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.2f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.2f, 0) }));
         screen.m_Header = bars.Header("");
         bars.IconButton("Hide", Place.At(0, 0, 48, 48, 124, 120), Style.Calm, Icons.Get("down")).Calls(screen.Hide);
-        bars.Button("Next", Place.At(1, 0, -48, 48, 400, 116), Style.Calm, "つぎの こ", Icons.Get("next")).Calls(screen.OnClickNext);
-        screen.emptyNote = top.EmptyNote("Nobody", Place.Center(0, 0, 900, 500), "だれも いません", "みんなが かえってくるのを まちましょう");
+        bars.Button("Next", Place.At(1, 0, -48, 48, 400, 116), Style.Calm, "つぎの子", Icons.Get("next")).Calls(screen.OnClickNext);
+        screen.emptyNote = top.EmptyNote("Nobody", Place.Center(0, 0, 900, 500), "だれも いません", "みんなが かえってくるのを まちましょう。");
         screen.m_Back = top.Box("Back", Place.Fill()).Add<Button>();
         screen.m_Back.Owner.Add<TouchArea>();
         screen.m_Back.Calls(screen.Show);

@@ -69,13 +69,15 @@ static class HudHeader
     /// <summary>Hangs below its counter.</summary>
     static UIUserCurrencyInfo Info(SceneObject root, Currency currency)
     {
-        var box = root.Box("Info", Place.At(0.5f, 0, 0, -166, 330, 150));
+        var box = root.Box("Info", Place.At(0.5f, 0, 0, -100, 330, 84));
         var info = box.Add<UIUserCurrencyInfo>();
         info.type = currency == Currency.Gold ? UIUserCurrencyInfo.CurrencyType.Gold : UIUserCurrencyInfo.CurrencyType.AreaOpenToken;
         info.transition = box.PopTransition();
         box.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         info.freeLabel = Line("もらった", 16);
-        info.paidLabel = Line("かった", 76);
+        // Nothing is sold, so there is nothing to tell apart.
+        info.paidLabel = box.Text("Paid", Place.Fill(), "", Style.Small);
+        info.paidLabel.Owner.SetActive(false);
         box.SetActive(false);
         return info;
 

@@ -76,7 +76,7 @@ static class HudScreen
     static UIHomeLeft MakeLeft(SceneObject margin, out SceneObject islandMenuBadge)
     {
         var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, 36, 36, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
-        var island = left.Owner.Tile("Island", Column(0, 0), "island", "しま", "OpenIslandMenu").Marked(MarkerName.MainUI_Button_IslandMission).Owner;
+        var island = left.Owner.Tile("Island", Column(0, 0), "island", "島", "OpenIslandMenu").Marked(MarkerName.MainUI_Button_IslandMission).Owner;
         islandMenuBadge = island.NewMark();
         left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
         left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Marked(MarkerName.MainUI_Button_Shop).Owner.Catching();
@@ -84,7 +84,7 @@ static class HudScreen
         left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
         left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
         left.homePuzzleButton.pauseObj.SetActive(false);
-        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), "おきゃく").Marked(MarkerName.MainUI_Button_Store);
+        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), "お客さん").Marked(MarkerName.MainUI_Button_Store);
         store.Calls(store.Owner.Add<UIStoreButton>().OnPush);
         const string Caught = "puzzle-icon";
         left.puzzleButton.Owner.FindByName("Icon")!.Tag(Caught);

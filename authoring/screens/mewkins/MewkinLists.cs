@@ -84,7 +84,7 @@ sealed class MewkinLists : IContent
         var grid = owner.Add<UIMewkinManekinGrid>();
         grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left, spacing: 12);
         grid.listCell = ContentBuild.Get<Template>(CellPath);
-        grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが 上がると なかまが ふえます。");
+        grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが あがると なかまが ふえます。");
         grid.countText = Number(owner);
         return grid;
     }

@@ -46,7 +46,7 @@ sealed class MewkinPictures : IContent
         var grid = panel.Box("Mewkins", Place.Fill()).Add<UIMewkinManekinGrid>();
         grid.scrollView = grid.Owner.GridList("List", place, Columns, left: 20, spacing: 10);
         grid.listCell = ContentBuild.Get<Template>(CellPath);
-        grid.emptyBg = grid.Owner.EmptyNote("Empty", place, "だれも いません", "レベルが 上がると なかまが ふえます。");
+        grid.emptyBg = grid.Owner.EmptyNote("Empty", place, "だれも いません", "レベルが あがると なかまが ふえます。");
         grid.countText = MewkinLists.Number(grid.Owner);
         return grid;
     }
@@ -139,7 +139,7 @@ sealed class MewkinPictures : IContent
         cell.mewkinIcon = top.MewkinIcon<Mewkin2DIconWithSkillIcon>("Icon", Place.Fill(8, 4, 8, 8));
         cell.removeCellImage = top.Box("Nobody", Place.Fill());
         cell.removeCellImage.Picture("Cross", Place.Center(0, 22, 96, 96), Icons.Get("cross"), Style.Faint);
-        cell.removeCellImage.Text("Text", Place.Bottom(12, 44, 8), "だれも", Style.Small.Centered());
+        cell.removeCellImage.Text("Text", Place.Bottom(12, 44, 8), "なし", Style.Small.Centered());
         cell.grayImage = Gray(top);
         cell.ignoreTypeText = top.Text("Why", Place.Fill(8, 60, 8, 8), "", (Style.Small with { Weight = FontWeight.ExtraBold }).Centered());
         cell.cellBotton = top.Add<Button>().Heard();

@@ -23,7 +23,7 @@ sealed class MewkinShop : IContent
 
     static void MakeSelect(SceneObject top, UIMewkinShopSelect select)
     {
-        (select.window, select.transition) = top.Dialog(new Vector2(Style.LargeFrame.X, 1500), "どの 子が くる？");
+        (select.window, select.transition) = top.Dialog(new Vector2(Style.LargeFrame.X, 1500), "どの子が くる？");
         var panel = select.window.Owner;
         select.scrollView = panel.GridList("Coats", Place.Fill(32, 210, 32, 100), columns: 3, left: 20, spacing: 14);
         select.cellTemplate = ContentBuild.Get<Template>(CoatPath);
@@ -54,7 +54,7 @@ sealed class MewkinShop : IContent
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
         shop.scrollView = panel.GridList("Friends", Place.Fill(24, 60, 24, 32), columns: 3, left: 24, spacing: 16);
         shop.cellTemplate = ContentBuild.Get<Template>(CellPath);
-        shop.emptyBg = panel.EmptyNote("Empty", Place.Fill(24, 60, 24, 32), "みんな この島に います", "レベルが 上がると また だれか 来るかも。");
+        shop.emptyBg = panel.EmptyNote("Empty", Place.Fill(24, 60, 24, 32), "みんな この島に います", "レベルが あがると また だれか くるかも。");
     }
 
     static SceneObject MakeCell()

@@ -17,7 +17,7 @@ sealed class ProfileCard : IContent
 
     static void MakeTreasure(SceneObject top, UIMewkinDetailTreasureBoxDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 760), "かくにん", canClose: false);
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 760), "あのね", canClose: false);
         var panel = dialog.window.Owner;
         var cell = ItemLists.MakeCell();
         cell.Transform.SetParent(panel.Transform, keepWorld: false);

@@ -101,7 +101,7 @@ sealed class MissionDialogs : IContent
         dialog.rowTemplate = panel.MissionRow("Row", Place.Center(0, 0, 908, 176));
         dialog.rowTemplate.latestText = dialog.rowTemplate.Owner.Text("Latest", Place.Bottom(-72, 48, 48), "ここから はじまりました", Style.Small.Centered(), Style.Faint).Owner;
         dialog.rowTemplate.Owner.SetActive(false);
-        dialog.emptyObj = panel.EmptyNote("Empty", Place.Fill(20, 160, 20, 92), "まだ なにも ありません", "おねがいを かなえると、ここに のこります");
+        dialog.emptyObj = panel.EmptyNote("Empty", Place.Fill(20, 160, 20, 92), "まだ なにも ありません", "おねがいを かなえると、ここに のこります。");
         dialog.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, 24, 560, 120));
     }
 

@@ -75,7 +75,7 @@ sealed class TicketScreen : IContent
         best.normalRoot.Picture("Crown", Place.At(0, 0.5f, 24, 0, 84, 84), Icons.Get("ranking"));
         best.normalRoot.Text("ScoreLabel", Place.At(0, 1, 120, -10, 300, 40), "さいこうスコア", Style.Small, Style.Faint);
         best.textHightScore = best.normalRoot.Text("Score", Place.At(0, 0, 120, 12, 300, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
-        best.normalRoot.Text("ComboLabel", Place.At(0, 1, 610, -10, 300, 40), "さいだい つなぎ", Style.Small, Style.Faint);
+        best.normalRoot.Text("ComboLabel", Place.At(0, 1, 610, -10, 300, 40), "いちばん つないだ", Style.Small, Style.Faint);
         best.textCombo = best.normalRoot.Text("Combo", Place.At(0, 0, 610, 12, 340, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
         best.comboIcon = best.normalRoot.Picture("Piece", Place.At(0, 0.5f, 510, 0, 90, 90), null);
         best.comboIcon.Enabled = false;
@@ -145,7 +145,7 @@ sealed class TicketScreen : IContent
         var best = bottom.detailRaimbowObj = owner.Box("Best", Place.Fill(0, 0, 0, 80));
         bottom.raimbowTicket = best.PuzzleTicket("Card", Place.At(0, 0.5f, 8, 0, 120, 147));
         best.Text("Text", Place.Fill(150, 0, 0, 0), "これが いちばん いいチケットです！", Style.Body);
-        bottom.detailTokenObj = owner.Text("Token", Place.Fill(0, 0, 0, 80), "ふねの きっぷを あつめる とくべつな チケットです。", Style.Body).Owner;
+        bottom.detailTokenObj = owner.Text("Token", Place.Fill(0, 0, 0, 80), "船の きっぷを あつめる とくべつな チケットです。", Style.Body).Owner;
     }
 
     static void MakeTask(UIPuzzleTopBottom bottom, SceneObject owner)

@@ -23,7 +23,7 @@ sealed class AccountScreens : IContent
     static void MakeLinks(SceneObject top, UISettingAccountRegistMigration screen)
     {
         var panel = SettingScreens.Frame(top, screen, new(Style.MediumFrame.X, 1140));
-        panel.Text("Wish", Place.Top(104, 110, 56), "べつの端末でも この島で あそべるように、\nれんけいして おけます。", Style.Small.Centered());
+        panel.Text("Wish", Place.Top(104, 110, 56), "べつの コンピューターでも この島で あそべるように、\nれんけいして おけます。", Style.Small.Centered());
         screen.snsButtons = [.. Services.Select((service, i) =>
         {
             var button = panel.Button(service.Name, Place.At(0.5f, 1, 0, -250 - i * 146, 640, 120), Style.Calm, service.Name);
@@ -42,7 +42,7 @@ sealed class AccountScreens : IContent
         screen.migrationNumberParent = panel.Box("Migration", Place.Fill(56, 56, 56, 96));
         var page = screen.migrationNumberParent;
         page.Picture("Island", Place.At(0.5f, 1, 0, 0, 190, 190), Icons.Get("island"));
-        page.Text("How", Place.Top(200, 150), "番号と パスワードを\nあたらしい端末の タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
+        page.Text("How", Place.Top(200, 150), "番号と パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
         var note = page.Box("Note", Place.Top(364, 160));
         screen.migrationNumberText = note.Text("Number", Place.Fill(20, 72, 20, 16), "", Style.Body.Centered() with { Size = 38 });
         screen.expireAtText = note.Text("Until", Place.Fill(20, 16, 20, 92), "", Style.Small.Centered(), Style.Faint);
@@ -64,7 +64,7 @@ sealed class AccountScreens : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), "");
         var panel = screen.window.Owner;
         panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("island"));
-        panel.Text("How", Place.Top(296, 110, 56), "べつの端末の 島を\nここに よびよせます。", Style.Small.Centered());
+        panel.Text("How", Place.Top(296, 110, 56), "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
         panel.Button("Number", Place.At(0.5f, 0, 0, 236, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
         screen.iOSParent = Service("iOS", "ゲームサービス");
         screen.AndroidParent = Service("Android", "ゲームサービス");

@@ -62,7 +62,7 @@ sealed class MoneyDialogs : IContent
     static void MakePayment(SceneObject top, UIContinuousBuyConfirm dialog)
     {
         top.Dim();
-        var panel = top.Panel("Window", Place.Center(0, 0, 888, 800), "かくにん");
+        var panel = top.Panel("Window", Place.Center(0, 0, 888, 800), "あのね");
         dialog.m_Transition = panel.PopTransition();
         dialog.icon = panel.FramedIcon("Thing", Place.At(0.5f, 1, 0, -104, 230, 230));
         var words = panel.Box("Words", Place.Top(356, 72, 60));

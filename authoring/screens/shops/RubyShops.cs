@@ -106,8 +106,8 @@ sealed class RubyShops : IContent
         shop.scrollView = panel.GridList("Products", Place.Fill(40, 48, 40, 232), columns: 3, left: 8);
         shop.cellTemplate = MakeProduct(panel);
         shop.waysRoot = panel.Box("Ways", Place.Fill(56, 48, 56, 232));
-        shop.waysRoot.Text("Words", Place.Top(0, 110), "スタールビーは、島の くらしの\nなかで 見つかります。", Style.Body.Centered() with { Size = 40 });
-        foreach (var (i, (icon, words)) in new[] { ("star", "レベルが 上がると もらえます"), ("wish", "おねがいを かなえると もらえます"), ("present", "プレゼントにも 入っています") }.Index())
+        shop.waysRoot.Text("Words", Place.Top(0, 110), "スタールビーは、島の くらしの\nなかで みつかります。", Style.Body.Centered() with { Size = 40 });
+        foreach (var (i, (icon, words)) in new[] { ("star", "レベルが あがると もらえます"), ("wish", "おねがいを かなえると もらえます"), ("present", "プレゼントにも 入っています") }.Index())
         {
             var line = shop.waysRoot.Box($"Way{i}", Place.Top(146 + i * 116, 100, 20));
             line.Picture("Icon", Place.At(0, 0.5f, 0, 0, 92, 92), Icons.Get(icon));

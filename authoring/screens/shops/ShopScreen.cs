@@ -20,7 +20,7 @@ sealed class ShopScreen : IContent
     [
         (ShopItemCategory.Facility, "たてもの", Color.Hex("#F7A38B")), (ShopItemCategory.Chara, "なかま", Color.Hex("#FFC57A")),
         (ShopItemCategory.PuzzlePass, "パズル", Color.Hex("#C3A5E0")),
-        (ShopItemCategory.Deco, "かざり", Color.Hex("#9CCB72")), (ShopItemCategory.Material, "ざいりょう", Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, "ようふく", Color.Hex("#8CCAD8")),
+        (ShopItemCategory.Deco, "かざり", Color.Hex("#9CCB72")), (ShopItemCategory.Material, "ざいりょう", Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, "ふく", Color.Hex("#8CCAD8")),
     ];
 
     public void Declare(ContentList list) => list.Screen<UIShopTop>(UIShopTop.AssetPath, Make);

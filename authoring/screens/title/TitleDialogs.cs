@@ -27,7 +27,7 @@ sealed class TitleDialogs : IContent
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), "あそぶまえに");
         var panel = dialog.window.Owner;
         panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
-        dialog.termSwitch = Document(panel, "Term", 290, "利用規約", dialog.OnClickTerm);
+        dialog.termSwitch = Document(panel, "Term", 290, "りようきやく", dialog.OnClickTerm);
         dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
         panel.Text("Adult", Place.Top(640, 70, 64), "おとなの人と いっしょに 読んでくださいね。", Style.Small.Centered(), Style.Faint);
         dialog.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "はじめる").Calls(dialog.window.OnClickOk);
@@ -76,7 +76,7 @@ sealed class TitleDialogs : IContent
     {
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), "アカウント");
         var panel = dialog.window.Owner;
-        panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ しまに\nもどることが できます。", Style.Body.Centered());
+        panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ 島に\nもどることが できます。", Style.Body.Centered());
         (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
         for (var i = 0; i < services.Length; i++)
             panel.Button(services[i].Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, services[i].Name).Calls(services[i].Press);
@@ -100,7 +100,7 @@ sealed class TitleDialogs : IContent
         screen.progress = AddProgress(bar, bar);
         screen.barTransition = bar.PopTransition();
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
-        tap.Text("Text", Place.Fill(), "タップして しまへ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
+        tap.Text("Text", Place.Fill(), "タップして 島へ いこう", (Style.Title with { Size = 56 }).Outlined(Style.Ink, 8), Style.OnDark);
         screen.tapTransition = tap.PopTransition();
         (screen.startTransitions, screen.HideTransitions) = ([screen.barTransition], [screen.barTransition, screen.tapTransition]);
         TellStory(top, screen, touch);
@@ -143,7 +143,7 @@ sealed class TitleDialogs : IContent
     {
         var bar = top.Box("Bar", place);
         bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
-        bar.Text("Text", Place.Top(24, 44, 56), "しまの じゅんびを しています", Style.Small);
+        bar.Text("Text", Place.Top(24, 44, 56), "島の じゅんびを しています", Style.Small);
         return bar;
     }
 

@@ -25,11 +25,11 @@ sealed class ItemDetail : IContent
         dialog.itemThumbnail = head.FramedIcon("Item", Place.At(0, 0.5f, 0, 0, 220, 220));
         dialog.treasureThumbnail = head.FramedIcon("Treasure", Place.At(0, 0.5f, 0, 0, 220, 220));
         dialog.itemName = head.Text("Name", Place.Fill(252, 96, 0, 8), "", Style.Body with { Size = 44, Weight = FontWeight.ExtraBold });
-        head.Text("Held", Place.Fill(252, 12, 260, 150), "もっている かず", Style.Small, Style.Faint);
+        head.Text("Held", Place.Fill(252, 12, 260, 150), "もっている数", Style.Small, Style.Faint);
         dialog.itemAmount = head.Amount("Amount", Place.At(1, 0, -8, 12, 240, 70), Style.Number with { Size = 48 });
 
         dialog.explanationRoot = Paragraph(panel, "Explanation", "せつめい", out dialog.explanationInfo);
-        dialog.placeRoot = Paragraph(panel, "Place", "ばしょ", out dialog.placeInfo);
+        dialog.placeRoot = Paragraph(panel, "Place", "場所", out dialog.placeInfo);
         (dialog.materialRoot, dialog.materialCellRoots) = Things(panel, "Materials", "ざいりょう", 4);
         (dialog.tradeRoot, dialog.tradeCellRoots) = Things(panel, "Trade", "こうかん", 4);
         MakeFish(panel, dialog);
@@ -105,7 +105,7 @@ sealed class ItemDetail : IContent
 
     static void MakePrice(SceneObject panel, UIItemDetailDialog dialog)
     {
-        dialog.priceRoot = Card(panel, "Price", "うると", 96);
+        dialog.priceRoot = Card(panel, "Price", "売ると", 96);
         dialog.priceValue = Value("coin", 236);
         dialog.expValue = Value("exp", 520);
 

@@ -52,7 +52,7 @@ sealed class ItemLists : IContent
         }
         content.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, head), Columns, left: 20);
         content.itemTemplate = ContentBuild.Get<Template>(CellPath);
-        content.emptyObject = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, head), "アイテムが ありません", "たてもので なにか つくってみよう");
+        content.emptyObject = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, head), "アイテムが ありません", "たてもので なにか つくってみよう。");
         return content;
     }
 
@@ -85,6 +85,6 @@ sealed class ItemLists : IContent
         body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
         body.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, 140), Columns, left: 20);
         body.listItem = ContentBuild.Get<Template>(CellPath);
-        body.empty = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, 140), "まだ なにも ありません", "たてもので なにか つくってみよう");
+        body.empty = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, 140), "まだ なにも ありません", "たてもので なにか つくってみよう。");
     }
 }

@@ -15,7 +15,7 @@ sealed class RubyQuestion : IContent
     public static void Make(SceneObject top, UIGoldUseConfirmDialog dialog, Action<SceneObject>? addWares = null)
     {
         top.Dim();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "かくにん", canClose: false);
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "あのね", canClose: false);
         var panel = dialog.window.Owner;
         panel.Get<VerticalLayout>()!.Spacing = 28;
         dialog.m_Transition = panel.PopTransition();
@@ -33,7 +33,7 @@ sealed class RubyQuestion : IContent
         };
 
         var law = panel.Line("Law", 64);
-        var link = law.Text("Link", Place.Fill(), "特定商取引法に もとづく 表示", Style.Small.Centered(), Style.Sea);
+        var link = law.Text("Link", Place.Fill(), "お金のこと", Style.Small.Centered(), Style.Sea);
         link.TouchTarget = true;
         law.Add<Button>().Calls(dialog.OnClickUnspecifiedCommercialLaw).Target = link;
 

@@ -88,7 +88,7 @@ sealed class Shortage : IContent
         ];
         (dialog.itemShopButton, dialog.itemShopButtonText) = Way(ways, "ItemShop", "shop");
         (dialog.rubyShopButton, dialog.rubyButtonText) = Way(ways, "RubyShop", "ruby");
-        dialog.rubyButtonText.Text = "ルビーショップへ";
+        dialog.rubyButtonText.Text = "あつめかたを 見る";
         (dialog.objectiveMissionButton, dialog.objectiveMissionText) = Way(ways, "ObjectiveMission", "wish");
         dialog.objectiveMissionIcon = dialog.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>();
     }

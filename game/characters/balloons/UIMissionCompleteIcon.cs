@@ -30,7 +30,7 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     {
         base.OnUpdate();
         if (CameraManager.IsValid)
-            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax));
+            rootRect.SetTweenScale(MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax));
     }
 
     public override void OnClick()

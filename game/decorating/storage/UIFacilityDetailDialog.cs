@@ -65,7 +65,7 @@ public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetail
         window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.FacilityDetail_Title), null, null, () => OnEscape(null));
         thumbnail.SetIcon(entry.Facility);
         nameText.Text = entry.Facility.Name;
-        levelText.Text = $"Lv {Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
+        levelText.Text = $"Lv.{Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
         MakeRecipeList(entry);
         // With its line: nothing is left below the words.
@@ -88,7 +88,7 @@ public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetail
                 continue;
             row.ItemThumbnail.SetIcon(recipe.GetCreateItem());
             row.LockRoot.SetActiveCheck(recipe.OpenUserLevel > level);
-            row.LockLvText.Text = $"Lv {recipe.OpenUserLevel}";
+            row.LockLvText.Text = $"Lv.{recipe.OpenUserLevel}";
         }
     }
 

@@ -74,7 +74,7 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
         var coins = choice.Worth.Coins;
         var request = new DecoSellRequest { Sales = [.. choice.DataList.Select(static owned => new DecoSale { UserDecoId = owned.UserDecoId, Amount = owned.SaleAmount })] };
         header.IsDisableUpdateCoinAmount = true;
-        if (await DecoManager.Ask(new DecoSellApi { Param = request }) is null)
+        if (await NetworkManager.Ask(new DecoSellApi { Param = request }) is null)
         {
             header.IsDisableUpdateCoinAmount = false;
             return;

@@ -99,7 +99,7 @@ public partial class FacilityControl
         manager.TellBuilding(isStart: true);
         try
         {
-            var answer = await DecoManager.Ask(new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
+            var answer = await NetworkManager.Ask(new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
             if (!this.IsAlive())
                 return answer is not null;
             // Of a house that the server doesn't know nothing may stay.
@@ -135,7 +135,7 @@ public partial class FacilityControl
             return true;
         to.UserAreaPositionId = from.UserAreaPositionId;
         var api = new FacilityRebuildApi { Param = { UserFacilityId = Data!.UserFacilityId, AreaId = Data.AreaId, PositionInfo = to, PositionInfoFrom = from } };
-        var isMoved = await DecoManager.Ask(api) is not null;
+        var isMoved = await NetworkManager.Ask(api) is not null;
         if (isMoved)
             PositionInfo = to;
         else if (this.IsAlive())

@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Vorneth.Net;
 
 namespace Mewkin2;
 
@@ -12,7 +11,7 @@ public sealed partial class DecoManager
 
     async Task<bool> CallPutAPI(DecoControl deco, PositionInfo position)
     {
-        var answer = await Ask(new DecoPutApi { Param = { UserDecoId = deco.UserDecoId, PositionInfo = position } });
+        var answer = await NetworkManager.Ask(new DecoPutApi { Param = { UserDecoId = deco.UserDecoId, PositionInfo = position } });
         if (!deco.IsAlive())
             return answer is not null;
         deco.IsBuildingByShop = false;
@@ -49,7 +48,7 @@ public sealed partial class DecoManager
         if (deco.PositionInfo is not { } from || to.ParkId == from.ParkId && to.IsEqualCompletely(from))
             return true;
         to.UserAreaPositionId = from.UserAreaPositionId;
-        var isMoved = await Ask(new DecoMoveApi { Param = { PositionInfo = to, PositionInfoFrom = from } }) is not null;
+        var isMoved = await NetworkManager.Ask(new DecoMoveApi { Param = { PositionInfo = to, PositionInfoFrom = from } }) is not null;
         if (isMoved)
             deco.SetPositionInfo(to);
         else if (deco.IsAlive())
@@ -59,18 +58,5 @@ public sealed partial class DecoManager
 
     /// <summary>Takes things off the field, for the server. They may disappear when it agrees.</summary>
     public async Task<bool> CallRemoveApi(PositionInfo[] places)
-        => await Ask(new AreaRemoveObjectApi { Param = { PositionInfo = places } }) is not null;
-
-    /// <returns>Null when the server refused it; the player was told why.</returns>
-    public static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
-    {
-        try
-        {
-            return await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
-        }
-        catch (NetworkManager.NotifyException)
-        {
-            return null;
-        }
-    }
+        => await NetworkManager.Ask(new AreaRemoveObjectApi { Param = { PositionInfo = places } }) is not null;
 }

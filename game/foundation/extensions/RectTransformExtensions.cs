@@ -10,4 +10,7 @@ public static class RectTransformExtensions
     public static void SetSizeDeltaY(this RectTransform r, float y) => r.SizeDelta = r.SizeDelta with { Y = y };
     public static void AddSizeDeltaX(this RectTransform r, float x) => r.SizeDelta += new Vector2(x, 0);
     public static void AddSizeDeltaY(this RectTransform r, float y) => r.SizeDelta += new Vector2(0, y);
+
+    /// <summary>In width and height.</summary>
+    public static void SetTweenScale(this RectTransform r, float scale) => r.LocalScale = r.LocalScale with { X = scale, Y = scale };
 }

@@ -185,7 +185,7 @@ public sealed partial class UIExpController : Component
     void Scale(float scale)
     {
         foreach (var trans in expAnimTranses)
-            UIGameTopCurrency.SetTweenScale(trans, scale);
+            trans.SetTweenScale(scale);
     }
 
     public void AddTemporaryExp(string key, uint value)

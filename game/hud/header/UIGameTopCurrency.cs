@@ -152,8 +152,8 @@ public sealed class UIGameTopCurrency : Component
     void Grow(float rest, float share)
     {
         share = Math.Clamp(share, 0f, 1f);
-        SetTweenScale(iconTrans, float.Lerp(rest, addAnimationScale, share));
-        SetTweenScale(textTrans, float.Lerp(1f, addTextAnimationScale, share));
+        iconTrans.SetTweenScale(float.Lerp(rest, addAnimationScale, share));
+        textTrans.SetTweenScale(float.Lerp(1f, addTextAnimationScale, share));
     }
 
     /// <summary>Ends with the clip, or when a newer one takes its place.</summary>
@@ -174,7 +174,7 @@ public sealed class UIGameTopCurrency : Component
     {
         if (delay > 0f)
             await Wait.Seconds(delay, token);
-        SetTweenScale(Owner.RectTransform, 1f);
+        Owner.RectTransform.SetTweenScale(1f);
         await PlayUIChangeScaleAnim(SUB_IN_CURRENCY_ANIMATION_INDEX);
         IsDisableUpdateAmount = false;
         UpdateAmount(isImmediate: false, duration);
@@ -216,14 +216,12 @@ public sealed class UIGameTopCurrency : Component
     public void Reset()
     {
         IsDisableUpdateAmount = false;
-        SetTweenScale(Owner.RectTransform, 1f);
+        Owner.RectTransform.SetTweenScale(1f);
         UpdateAmount(isImmediate: true);
         SaveInitialData();
-        SetTweenScale(iconTrans, iconInitialScale!.Value);
-        SetTweenScale(textTrans, 1f);
+        iconTrans.SetTweenScale(iconInitialScale!.Value);
+        textTrans.SetTweenScale(1f);
     }
 
     public void SaveInitialData() => iconInitialScale ??= iconTrans.LocalScale.X;
-
-    public static void SetTweenScale(RectTransform trans, float scale) => trans.LocalScale = trans.LocalScale with { X = scale, Y = scale };
 }

@@ -51,7 +51,7 @@ public sealed class UILevelUpReward : Component
         placeIcon.Owner.SetActive(Reward is null);
         (nameText.Text, amountText.Text) = (name, amount);
         canvasGroup.Alpha = 0f;
-        UIGameTopCurrency.SetTweenScale(canvasGroup.Owner.RectTransform, scale);
+        canvasGroup.Owner.RectTransform.SetTweenScale(scale);
     }
 
     public void Show(bool isSkip)

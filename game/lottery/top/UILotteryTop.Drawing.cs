@@ -70,7 +70,7 @@ public sealed partial class UILotteryTop
         LotteryDrawResponse? response = null;
         try
         {
-            response = await DecoManager.Ask(new LotteryDrawApi
+            response = await NetworkManager.Ask(new LotteryDrawApi
             {
                 Param = { LotteryHandleId = handle.LotteryHandleId, BundleCount = amount, BeforeAmount = GetConsumableItemsAmount(handle), Token = ServerDataManager.I.UserLotteryAttribute.Token },
             });

@@ -97,7 +97,7 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
     async Task FetchLotteries()
     {
         CurrentState = LotteryState.Prepare;
-        var response = await DecoManager.Ask(new LotteryTopApi());
+        var response = await NetworkManager.Ask(new LotteryTopApi());
         if (!this.IsAlive() || CurrentState != LotteryState.Prepare)
             return;
         var shown = CurrentLottery?.LotteryId;
@@ -201,7 +201,7 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
             CurrentState = LotteryState.Busy;
             try
             {
-                detail = await DecoManager.Ask(new LotteryDetailApi { Param = { LotteryId = lottery.LotteryId, Token = ServerDataManager.I.UserLotteryAttribute.Token } });
+                detail = await NetworkManager.Ask(new LotteryDetailApi { Param = { LotteryId = lottery.LotteryId, Token = ServerDataManager.I.UserLotteryAttribute.Token } });
             }
             finally
             {

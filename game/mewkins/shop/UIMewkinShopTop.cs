@@ -38,15 +38,15 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
         MewkinShopUtil.RegisterNewBadge(packages.Where(static package => !package.IsLevelLocked).Select(static package => package.GetContentId()));
         emptyBg.SetActive(packages.Length == 0);
         scrollView.Build(packages.Select(package => new UIMewkinShopTopCell.Data(package, OnPushCell)), cellTemplate.Root, CellPool);
-        npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この島に すみたい 子たちニャ！";
+        npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この しまに すみたい 子たちニャ！";
     }
 
-    public void OnClickClerk() => npcSerif.Text = emptyBg.Active ? "レベルが 上がると\nまた くるニャ。" : "みんな いい子ニャよ。";
+    public void OnClickClerk() => npcSerif.Text = emptyBg.Active ? "レベルが あがると\nまた くるニャ。" : "みんな いい子ニャよ。";
 
     void OnPushCell(ShopItemPackage package)
     {
         if (package.IsLevelLocked)
-            npcSerif.Text = $"{(package.AreaId == 0 ? "どこかの島" : "この島")}が レベル{package.PurchaseLimitLevel}に なったら くるニャ！";
+            npcSerif.Text = $"{(package.AreaId == 0 ? "どこかの しま" : "この しま")}が レベル{package.PurchaseLimitLevel}に なったら くるニャ！";
         else
             Open(package);
     }
@@ -101,7 +101,7 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
         itemPrice.Owner.SetActiveCheck(!package.IsLevelLocked);
         itemPrice.Setup(package);
         lockRoot.SetActiveCheck(package.IsLevelLocked);
-        limitedLvText.Text = $"Lv {package.PurchaseLimitLevel}";
+        limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
         newIcon.SetActiveCheck(!package.IsLevelLocked && MewkinShopUtil.IsNewItemBadge(package.GetContentId()));
         return false;
     }

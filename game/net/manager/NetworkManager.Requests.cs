@@ -7,6 +7,19 @@ namespace Mewkin2;
 /// <summary>A call's way from the feature that makes it to the response that it gets.</summary>
 public partial class NetworkManager
 {
+    /// <returns>Null when the server refused it; the player was told why.</returns>
+    public static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
+    {
+        try
+        {
+            return await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
+        }
+        catch (NetworkManager.NotifyException)
+        {
+            return null;
+        }
+    }
+
     public void Request<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield) where TRequestData : new()
         => RequestAsync(api, isShield).Forget();
 

@@ -70,11 +70,11 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
 
     async Task<bool> Register(int year, int month)
     {
-        if (await DecoManager.Ask(new UserSettingConfirmBirthdayApi { Param = { Year = year, Month = month } }) is not { } found)
+        if (await NetworkManager.Ask(new UserSettingConfirmBirthdayApi { Param = { Year = year, Month = month } }) is not { } found)
             return false;
         if (found.PurchaseAgeLimitation is { Charge: false } && !await Ask<UIAgeVerificationBelowThresholdDialog>(UIAgeVerificationBelowThresholdDialog.AssetPath, new AppUIStackerDefaultParam()))
             return false;
-        if (await DecoManager.Ask(new UserSettingRegisterBirthdayApi { Param = { Year = year, Month = month } }) is not { } registered)
+        if (await NetworkManager.Ask(new UserSettingRegisterBirthdayApi { Param = { Year = year, Month = month } }) is not { } registered)
             return false;
         if (registered.PurchaseAgeLimitation is { Charge: true } bracket)
             await Ask<UIAgeVerificationAboveThresholdDialog>(UIAgeVerificationAboveThresholdDialog.AssetPath, new UIAgeVerificationAboveThresholdDialog.Param { ChargeLimit = bracket.ChargeLimit });

@@ -99,7 +99,7 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
         if (CameraManager.IsValid && CameraManager.I.Control.Distance is var distance && distance != prevDistance)
         {
             prevDistance = distance;
-            UIGameTopCurrency.SetTweenScale(CachedTransform, MarkerZoom.ScaleAt(distance, zoomStartValue, zoomScaleMax));
+            CachedTransform.SetTweenScale(MarkerZoom.ScaleAt(distance, zoomStartValue, zoomScaleMax));
         }
         Shake();
     }

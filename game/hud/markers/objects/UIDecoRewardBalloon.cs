@@ -79,7 +79,7 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
     protected override void OnUpdate()
     {
         if (CameraManager.IsValid)
-            UIGameTopCurrency.SetTweenScale(CachedTransform, scaleCurve.Evaluate(DistanceToCamera));
+            CachedTransform.SetTweenScale(scaleCurve.Evaluate(DistanceToCamera));
     }
 
     protected override bool CanVisible() => IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);

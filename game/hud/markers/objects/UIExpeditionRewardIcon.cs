@@ -29,7 +29,7 @@ public sealed class UIExpeditionRewardIcon : Component
     protected override void OnUpdate()
     {
         if (CameraManager.IsValid && transition.CurrentState is UITransitionState.Showing or UITransitionState.Show)
-            UIGameTopCurrency.SetTweenScale(rootRect, MarkerZoom.ScaleOf(marker, zoomStartValue, zoomScaleMax));
+            rootRect.SetTweenScale(MarkerZoom.ScaleOf(marker, zoomStartValue, zoomScaleMax));
     }
 
     public void OnClickBalloonBotton() => OnClick?.Invoke();

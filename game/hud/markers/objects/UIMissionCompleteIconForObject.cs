@@ -34,7 +34,7 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
         if (Target is null)
             Close();
         else if (CameraManager.IsValid)
-            UIGameTopCurrency.SetTweenScale(CachedTransform, MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax));
+            CachedTransform.SetTweenScale(MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax));
     }
 
     protected override bool CanUpdatePosition() => Target is not null;

@@ -8,7 +8,7 @@ namespace Mewkin2;
 /// <summary>Counts tickets, and lists them with their ends when it is tapped.</summary>
 public sealed class UIExItemCount : Component
 {
-    const string HistoryTitle = "チケット履歴", HistoryCaution = "・きげんが ちかい チケットから つかわれます。\n・きげんが すぎた チケットは つかえません。";
+    const string HistoryTitle = "チケット履歴", HistoryCaution = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。";
 
     /// <summary>One kind of tickets.</summary>
     [Serializable]
