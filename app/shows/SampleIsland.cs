@@ -63,6 +63,9 @@ sealed class SampleIsland : INetworkManager
         ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top.NpcPositionInfo = tables.Visitors;
     }
 
+    /// <summary>Whoever keeps a counter has to be there before its screen opens.</summary>
+    public static void AwaitKeeper(int npcId) => WaitFor(() => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(npcId) is { IsCalled: true });
+
     /// <summary>Other decorations than usual, and no houses, before the area is set up.</summary>
     public static void Decorate((int Id, int Park, int X, int Y)[] things)
     {

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 using static Mewkin2.UIItemCollecting;
 
 namespace Mewkin2;
@@ -17,6 +18,9 @@ static class ShopCounter
     /// <param name="Package">What lies on the shelf, for the way back to it.</param>
     public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null, ShopItemPackage? Package = null)
     {
+        /// <summary>The question after the name; by default whether to buy it.</summary>
+        public string? Question { get; init; }
+
         /// <summary>What the player is reminded of before paying.</summary>
         public ObjectAmount[]? Contents { get; init; }
 
@@ -28,7 +32,23 @@ static class ShopCounter
         public bool IsEnough => (IsCoin ? ServerDataManager.I.User?.Coin : IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) >= Amount;
     }
 
-    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
+    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package)
+        { Question = package.Category == ShopItemCategory.Chara ? TextHolder.I.Get(Category.Game, TextIdGame.CallSuffix) : null };
+
+    /// <summary>The counter that it is paid from tells whether there is enough.</summary>
+    public static void ShowPurse(ShopItemPackage package)
+    {
+        var (header, counter) = (GameUI.I.Top.Header, UIGameTopHeader.GetViewType(package.priceItemCategory));
+        if (counter != UIGameTopHeader.ViewType.None)
+            header.ChangeVisible(counter, isPaid: package.IsPaidStarRuby, onHideAnim: () => header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
+    }
+
+    /// <summary>Coins are what shops are about; nothing is short any more.</summary>
+    public static void PutPurseAway(ShopItemPackage package)
+        => GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin, onHideAnim: () => ForgetShortage(package));
+
+    public static void ForgetShortage(ShopItemPackage package)
+        => GameUI.I.Top.Header.ChangeCurrencyEnoughState(UIGameTopHeader.GetViewType(package.priceItemCategory), 0, isShowBadge: false);
 
     /// <param name="leave">The player goes to find what is missing: closes whatever is open.</param>
     /// <returns>The player can pay, and wants to.</returns>
@@ -55,7 +75,6 @@ static class ShopCounter
         if (answer is null)
             return null;
         answer.BuyAmount = amount;
-        answer.Save();
         StoreShelf(package.Category, answer.Items ?? []);
         GameUI.I.Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(package.priceItemCategory), PulseTime, delay: 0f).Forget();
         Bought?.Invoke(package);
@@ -68,7 +87,7 @@ static class ShopCounter
     static Task<bool> AskForRubies(Price price)
     {
         var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
-        (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        (question.Amount, question.IsPaidOnly, question.Name, question.NameSuffix, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.Question, price.StartAt, price.EndAt);
         return CommonUI.I.AskForRubies(question);
     }
 

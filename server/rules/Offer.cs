@@ -11,5 +11,5 @@ public static class Offer
 
     /// <summary>From when until when; nothing for what is always sold.</summary>
     public static (DateTime? StartAt, DateTime? EndAt) TermOf(int week, DateOnly day)
-        => week == 0 ? default : (GameClock.StartOfWeek(GameClock.WeekOf(day)), GameClock.StartOfWeek(GameClock.WeekOf(day) + 1));
+        => week == 0 ? (null, null) : (GameClock.StartOfWeek(GameClock.WeekOf(day)), GameClock.StartOfWeek(GameClock.WeekOf(day) + 1));
 }

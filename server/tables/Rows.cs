@@ -10,8 +10,6 @@ public class RecipeRow : Recipe
 
 public class MewkinRow : Chara
 {
-    public int PersonalityId;
-
     /// <summary>The thing that it likes best.</summary>
     public int FavoriteItemId;
 

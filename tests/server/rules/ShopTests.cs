@@ -161,6 +161,7 @@ public sealed class ShopTests : IDisposable
     {
         var offers = Offers();
         var id = offers[0].ShopItemPackageId;
+        Assert.All(Shop.Shelves().SelectMany(static shelf => shelf.ShopItemPackageStructs).Except(offers), static good => Assert.True(good.EndAt is null || good.Category == ShopItemCategory.Event));
         Assert.Equal(TimeSpan.FromDays(7), offers[0].EndAt - offers[0].StartAt);
         island.RiseTo(12);
         island.Give(ItemCategory.Coin, 0, 10_000);
