@@ -14,7 +14,6 @@ sealed class GameTexts : IContent
         [ReduceSuffix_2] = "の 時間を ちぢめますか？",
         [Recipe] = "レシピ",
         [Material] = "ざいりょう",
-        [CallSuffix] = "を よびますか？",
         [PaidConfirmNameSuffix] = "を 買いますか？",
         [Expedition] = "たんけん",
         [Shipping] = "船の たび",

@@ -92,8 +92,12 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
 
     public void OnClickAccountSetting()
     {
-        if (IsReady)
+        if (!IsReady)
+            return;
+        if (Account.Reachable.Count > 0)
             Stacker!.Open<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+        else
+            Stacker!.Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param { enableFader = true, canHideAnimation = false }).Forget();
     }
 
     public void OnClickDataSetting()

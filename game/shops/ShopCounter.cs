@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Multilingual;
 using static Mewkin2.UIItemCollecting;
 
 namespace Mewkin2;
@@ -8,6 +7,9 @@ namespace Mewkin2;
 static class ShopCounter
 {
     const float PulseTime = 0.3f;
+
+    /// <summary>Friends come of their own accord.</summary>
+    const string FriendSuffix = "を よびますか？";
 
     /// <summary>Something was bought, here or on the island.</summary>
     public static event Action<ShopItemPackage>? Bought;
@@ -18,9 +20,6 @@ static class ShopCounter
     /// <param name="Package">What lies on the shelf, for the way back to it.</param>
     public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null, ShopItemPackage? Package = null)
     {
-        /// <summary>The question after the name; by default whether to buy it.</summary>
-        public string? Question { get; init; }
-
         /// <summary>What the player is reminded of before paying.</summary>
         public ObjectAmount[]? Contents { get; init; }
 
@@ -32,8 +31,7 @@ static class ShopCounter
         public bool IsEnough => (IsCoin ? ServerDataManager.I.User?.Coin : IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) >= Amount;
     }
 
-    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package)
-        { Question = package.Category == ShopItemCategory.Chara ? TextHolder.I.Get(Category.Game, TextIdGame.CallSuffix) : null };
+    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
 
     /// <summary>The counter that it is paid from tells whether there is enough.</summary>
     public static void ShowPurse(ShopItemPackage package)
@@ -87,7 +85,9 @@ static class ShopCounter
     static Task<bool> AskForRubies(Price price)
     {
         var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
-        (question.Amount, question.IsPaidOnly, question.Name, question.NameSuffix, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.Question, price.StartAt, price.EndAt);
+        (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        if (price.Package is { Category: ShopItemCategory.Chara })
+            question.NameSuffix = FriendSuffix;
         return CommonUI.I.AskForRubies(question);
     }
 

@@ -73,8 +73,7 @@ public sealed class SettingsTests
     static string Pack(PlayedGame game)
     {
         var journey = game.Journey;
-        Open<UISettingAccountRegistMigration>(game, "SettingTop/Window/Account", "account");
-        Open<UIAccountRegister>(game, "Window/Number", "number");
+        Open<UIAccountRegister>(game, "SettingTop/Window/Account", "number");
         Open<UIAccountRegisterMigrationNumber>(game, "Migration/Create", "password");
         foreach (var field in (string[])["Window/Password", "Window/Again"])
             journey.Type(field, Password);
@@ -88,8 +87,7 @@ public sealed class SettingsTests
     static void Unpack(PlayedGame game, string number)
     {
         var journey = game.Journey;
-        game.Tap("Title/Buttons/Account", "account");
-        game.Tap("Title_Dialog_Account/Window/Code", "code");
+        game.Tap("Title/Buttons/Account", "code");
         journey.Type("AccountLoginMigrationNumber/Window/Number", number);
         journey.Type("AccountLoginMigrationNumber/Window/Password", Password);
         game.Tap("AccountLoginMigrationNumber/Window/Ok", "arrived");

@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Globalization;
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
+using VornethNative;
 
 namespace Mewkin2;
 
@@ -12,6 +14,8 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     public const string AssetPath = "UI/Account/AccountRegister";
     public const string MigrationNumberKey = "MigrationNumber";
     public const string MigrationExpireAtKey = "MigrationExpireAt";
+
+    const int LongestDays = 8;
 
     static readonly Category[] texts = [Category.AccountRegister];
 
@@ -23,6 +27,11 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     public Label expireAtText = null!;
     public Button createMigrationNumberButton = null!;
     public Button copyMigrationNumberButton = null!;
+
+    /// <summary>Names the file in which the island travels.</summary>
+    public Label fileText = null!;
+
+    public Button folderButton = null!;
 
     string migrationNumber = "";
 
@@ -45,20 +54,35 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
 
     protected override void OnDestroy() => TextHolder.I.Unload(texts);
 
+    /// <summary>Gives the move up: the number opens nothing any more.</summary>
+    public static async Task StayHere()
+    {
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthDeleteMigrationNumberApi(), isSheild: true);
+        SaveData.Delete(MigrationExpireAtKey);
+    }
+
     /// <summary>A number that still holds can be copied; otherwise one can be made.</summary>
     void SetupMigrationNumber()
     {
-        var holds = DateTime.TryParse(SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt) && expireAt >= ServerDataManager.I.Time.Now;
+        var now = ServerDataManager.I.Time.Now;
+        // One that was made while the clock was wrong would seem to hold for years.
+        var holds = DateTime.TryParse(SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt) && expireAt >= now && expireAt < now.AddDays(LongestDays);
         createMigrationNumberButton.Owner.SetActive(!holds);
         copyMigrationNumberButton.Owner.SetActive(holds);
         migrationNumberText.Owner.SetActive(holds);
         expireAtText.Owner.SetActive(holds);
+        fileText.Text = Text(TextIdAccountRegister.AccountMigrationFileComes) ?? "";
+        folderButton.Owner.SetActive(holds);
         if (!holds)
             return;
         migrationNumber = SaveData.Load(MigrationNumberKey);
+        var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(long.Parse(migrationNumber, CultureInfo.InvariantCulture)));
+        fileText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」の「{Path.GetFileName(file)}」");
         migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", migrationNumber);
         expireAtText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime().ToString("M月d日 H:mm", CultureInfo.InvariantCulture));
     }
+
+    public void OnClickFolder() => SystemBrowser.ShowFolder(AppFolders.Suitcases);
 
     public void OnClickTab(int index)
     {

@@ -13,6 +13,28 @@ public sealed class CharaIconCache : Component
 
     public static string DirectoryPath => Path.Combine(AppFolders.Data, "cache", DirectoryName);
 
+    protected override void OnCreate()
+    {
+        try
+        {
+            ForgetOldContent();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the pictures of Mewkins may be old: {error.Message}");
+        }
+    }
+
+    /// <summary>An update may have painted a coat or a garment anew.</summary>
+    static void ForgetOldContent()
+    {
+        var mark = Path.Combine(DirectoryPath, "content");
+        if (ServiceLocator<INetworkManager>.Instance?.ManifestHash is not { } content || File.Exists(mark) && File.ReadAllText(mark) == content)
+            return;
+        DeleteAll();
+        AtomicFile.Write(mark, content);
+    }
+
     /// <summary>Everybody else's picture is taken anew when it is next needed.</summary>
     public static void DeleteAll()
     {

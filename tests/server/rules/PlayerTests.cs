@@ -135,6 +135,33 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(before + island.Tables.Mission(done.MissionId).Rewards.Count(static reward => reward.Type != ItemCategory.UserExp), island.Player.Presents.Count);
     }
 
+    [Fact]
+    public void A_feast_wishes_for_more_and_more_ends_with_its_week_and_comes_back()
+    {
+        const int day = 24 * 3600;
+        island.Area.Level = 20;
+        MissionState[] Feast() => [.. island.Player.Missions.Where(state => island.Tables.Mission(state.MissionId).Feast != 0)];
+        var nextWeek = GameClock.WeekOf(island.Player.Clock.Today) + 1;
+        island.Wait((int)Math.Ceiling(island.Player.Clock.SecondsUntil(GameClock.StartOfWeek(nextWeek))));
+        Missions.StartDay();
+        var first = Assert.Single(Feast());
+        first.Status = UserMissionStatus.Received;
+
+        island.Wait(6 * day);
+        Missions.StartDay();
+        var all = Feast();
+        Assert.True(all.Length > 1);
+        Assert.All(all, state => Assert.Equal(GameClock.StartOfWeek(nextWeek + 1), state.EndAt));
+        Assert.Equal(UserMissionStatus.Received, all.Single(state => state.MissionId == first.MissionId).Status);
+
+        island.Wait(day);
+        Missions.StartDay();
+        Assert.DoesNotContain(Feast(), state => all.Any(old => old.MissionId == state.MissionId));
+        island.Wait((island.Tables.Feasts.Length - 1) * 7 * day);
+        Missions.StartDay();
+        Assert.Equal((first.MissionId, UserMissionStatus.InProgress), (Feast().Single().MissionId, Feast().Single().Status));
+    }
+
     [Theory]
     [InlineData("Asia/Tokyo")]
     [InlineData("America/New_York")]

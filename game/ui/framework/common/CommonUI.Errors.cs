@@ -17,6 +17,9 @@ public partial class CommonUI
     /// <summary>Set by an open screen that has words of its own for some failures. True when it has told the player.</summary>
     [NotSaved] public Func<ErrorType, int, Task<bool>>? OwnAPIErrors;
 
+    /// <summary>What the player may choose when the file of a move to another computer stands in the way.</summary>
+    [NotSaved] public Func<Task> GiveUpMove = static () => Task.CompletedTask;
+
     /// <summary>True sends the call again.</summary>
     /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
     public async Task<bool> OnAPIError(ErrorType errorType, string? errorMessage, int errorCode)
@@ -30,14 +33,20 @@ public partial class CommonUI
         }
         if (!TakeGate())
             await Wait.Until(TakeGate, DestroyToken);
+        var isMoveInTheWay = errorCode == AccountAuthDeleteMigrationNumberApi.IsInTheWay;
         try
         {
-            return await Ask(errorType, errorMessage);
+            if (!isMoveInTheWay)
+                return await Ask(errorType, errorMessage);
+            isMoveInTheWay = await Open(UIDialog.Type.YesNo, ErrorDialogTitle, errorMessage, Text(StayHere), Text(Retry)) == UIDialog.Result.YES;
         }
         finally
         {
             apiErrorCts = null;
         }
+        if (isMoveInTheWay)
+            await GiveUpMove();
+        return true;
     }
 
     /// <summary>The readable sentence of a message whose other parts are "[Code …]" and the like.</summary>

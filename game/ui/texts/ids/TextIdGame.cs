@@ -105,5 +105,4 @@ public enum TextIdGame
     Dialog_Lack_Item_ToExpedition_Hint,
     Dialog_Lack_Item_ToExpedition_Button,
     MoveArea_Stop,
-    CallSuffix,
 }
