@@ -65,7 +65,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
             return;
         if (ServerDataManager.I.UserSetting is { IsBirthday: false } && !await UIAgeVerificationInputDialog.Open())
             return;
-        if (CommonUI.IsSpendingGuarded && !await CommonUI.I.AgreeToSpend())
+        if (ServiceLocator<ISpendingGuard>.Instance is { HasQuestions: true } guard && !await guard.Agree())
             return;
         await CommonUI.I.TellComingSoon();
     }

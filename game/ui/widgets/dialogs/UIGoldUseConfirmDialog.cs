@@ -102,18 +102,18 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
 
     void Agree()
     {
-        if (CommonUI.IsSpendingGuarded)
-            AskGrownUps().Forget();
+        if (ServiceLocator<ISpendingGuard>.Instance is { HasQuestions: true } guard)
+            AskGrownUps(guard).Forget();
         else
             Answer(param.OnClickOk);
     }
 
-    async Task AskGrownUps()
+    async Task AskGrownUps(ISpendingGuard guard)
     {
         if (isAsking)
             return;
         isAsking = true;
-        var isAgreed = await CommonUI.I.AgreeToSpend();
+        var isAgreed = await guard.Agree();
         isAsking = false;
         if (isAgreed && this.IsAlive())
             Answer(param.OnClickOk);

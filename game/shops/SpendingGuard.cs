@@ -3,14 +3,14 @@ using Multilingual;
 
 namespace Mewkin2;
 
-// What grown-ups want to be asked before anything is spent. Whoever has set nothing is asked nothing.
-public partial class CommonUI
+/// <summary>First whether the player really wants to, and then for the family's password.</summary>
+sealed class SpendingGuard : ISpendingGuard
 {
     static UserSetting? Wishes => ServerDataManager.I.UserSetting;
 
-    public static bool IsSpendingGuarded => Wishes is { IsStopper: true } or { IsParentPassword: true };
+    public bool HasQuestions => Wishes is { IsStopper: true } or { IsParentPassword: true };
 
-    public async Task<bool> AgreeToSpend()
+    public async Task<bool> Agree()
     {
         Category[] texts = [Category.Setting, Category.RubyShop];
         await TextHolder.I.LoadAwaitable(texts);
@@ -24,14 +24,14 @@ public partial class CommonUI
         }
     }
 
-    async Task<bool> AskStopper()
-        => await OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Stopper), TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
+    static async Task<bool> AskStopper()
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Stopper), TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
 
     /// <summary>The server judges it, and lets the player buy one thing. After a wrong one, there is another try.</summary>
-    async Task<bool> AskForPassword()
+    static async Task<bool> AskForPassword()
     {
         var answer = new TaskCompletionSource<bool>();
-        await Stacker.Open<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
+        await CommonUI.I.Stacker.Open<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
         {
             enableFader = true, canHideAnimation = false, Labels = [TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Label3) ?? ""],
             OnChangePassword = (password, _, close) => Judge(password, close).Forget(), OnEscape = () => answer.TrySetResult(false),
