@@ -74,14 +74,20 @@ sealed class SecondArea : IContent
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
         foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 20), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
-            Surroundings.Put(root.Transform, sound, x, z);
+            Surroundings.Put(root.Transform, sound, x, z, sound == Crickets ? 18 : 0, sound == Crickets ? 4 : 0);
         DropLeaves(root.Transform);
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
-        area.AfternoonBGMID = BGM_ID.Scene_DayTime_3;
-        area.NightBGMID = BGM_ID.Scene_DayTime_4;
+        area.Music =
+        [
+            new() { From = 5, Pieces = [IslandDays.Dawn, BGM_ID.Scene_DayTime_2] },
+            new() { From = 8, Pieces = [BGM_ID.Scene_DayTime_2, BGM_ID.Scene_DayTime_3, IslandDays.Veranda] },
+            new() { From = 14, Pieces = [BGM_ID.Scene_DayTime_3, IslandDays.Errands, BGM_ID.Scene_DayTime_2] },
+            new() { From = 18, Pieces = [IslandDays.Dusk, BGM_ID.Scene_DayTime_3] },
+            new() { From = 20, Pieces = [BGM_ID.Scene_DayTime_4, IslandDays.Dusk, BGM_ID.Scene_Night_1] },
+        ];
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         root.Transform.LocalPosition = Place;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models;
@@ -60,7 +61,7 @@ sealed class CharaContent : IContent
             MewkinWardrobe.Dress(model, costume);
     });
 
-    /// <summary>The body below a character's root, with the box that others bump into.</summary>
+    /// <summary>The body below a character's root, with the box that fingers meet and others bump into: as high as the Mewkin, and as wide as its head.</summary>
     public static Transform AddModel(Transform root, Material skin)
     {
         root.Owner.Add<CharaDirector>();
@@ -69,7 +70,7 @@ sealed class CharaContent : IContent
         model.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
         model.Add<CharaModelControl>().headFlattenShadow = new Material("FlattenShadow") { Name = "mat_chr_flatten_shadow" };
         var box = model.FindByName(CharaModelControl.SpineJointName)!.Add<BoxCollider>();
-        (box.IsTrigger, box.Size, box.Center) = (true, new(0.64f, 0.9f, 0.64f), new(0, 0.22f, 0));
+        (box.IsTrigger, box.Size, box.Center) = (true, new(0.6f, 0.92f, 0.5f), new Vector3(0, 0.54f, 0) - Mewkin.Skeleton[CharaModelControl.SpineJointName].Position);
         return model.Transform;
     }
 

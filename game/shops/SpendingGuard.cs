@@ -30,18 +30,19 @@ sealed class SpendingGuard : ISpendingGuard
     /// <summary>The server judges it, and lets the player buy one thing. After a wrong one, there is another try.</summary>
     static async Task<bool> AskForPassword()
     {
-        var answer = new TaskCompletionSource<bool>();
-        await CommonUI.I.Stacker.Open<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
+        var isRight = false;
+        await CommonUI.I.Stacker.Show<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
         {
             enableFader = true, canHideAnimation = false, Labels = [TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Label3) ?? ""],
-            OnChangePassword = (password, _, close) => Judge(password, close).Forget(), OnEscape = () => answer.TrySetResult(false),
+            OnChangePassword = (password, _, close) => Judge(password, close).Forget(),
         });
-        return await answer.Task;
+        return isRight;
 
         async Task Judge(string password, Action close)
         {
-            if (await NetworkManager.Ask(new UserSettingConfirmParentalPasswordApi { Param = { Password = password } }) is null || !answer.TrySetResult(true))
+            if (isRight || await NetworkManager.Ask(new UserSettingConfirmParentalPasswordApi { Param = { Password = password } }) is null)
                 return;
+            isRight = true;
             close();
         }
     }

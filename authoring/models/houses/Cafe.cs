@@ -48,5 +48,6 @@ public sealed record Cafe : ClayModel
 
 sealed class CafeHouse() : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa))
 {
+    protected override float DoorAside => -0.72f;
     protected override bool IsShop => true;
 }

@@ -64,4 +64,7 @@ public sealed record EggCoop : ClayModel
     }
 }
 
-sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg));
+sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg))
+{
+    protected override float DoorAside => -0.5f;
+}

@@ -36,4 +36,7 @@ public sealed record KilnHouse : ClayModel
     }
 }
 
-sealed class Pottery() : PlacedHouse(1103, new KilnHouse(), static () => new PotteryMaking(), Signed(Color.Hex("#5F6F86"), Art.Brush.Cream, Art.SpringThings.Bell));
+sealed class Pottery() : PlacedHouse(1103, new KilnHouse(), static () => new PotteryMaking(), Signed(Color.Hex("#5F6F86"), Art.Brush.Cream, Art.SpringThings.Bell))
+{
+    protected override float DoorAside => 0.9f;
+}

@@ -22,6 +22,8 @@ public partial class GridManager : FacilityProductionControl
     protected override bool IsNeedMovePathClose => false;
     protected override bool IsVanish => false;
 
+    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, selectCell.OrNull()?.Transform, onFinish);
+
     public void AddGrid(FacilityGrid grid)
     {
         if (grids.Contains(grid))
