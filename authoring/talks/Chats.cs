@@ -54,5 +54,43 @@ sealed partial class TalkContent
         Chat(54).Say("とおくの しまにも、\nぼくみたいな ねこが いるかニャ。", "pause_dreamy", mood: Dreamy)
             .Ask(("きっと いるよ", static t => t.Say("じゃあ、てを ふっとくニャ。\nおーい。", "wave", Onpu, Glad)), ("きみは ひとりだけ", static t => t.Say("……\nいまの、もう いっかい いってニャ。", "cuddle", Heart, Glad))),
         Chat(55).Say("くつしたの いろを なやんで、\nはんにち たったニャ。").Say("くつした、もってないニャ。", "nod", Ase3).Say("これで ひとつ かいけつニャ。", "clap", Hirameki, Glad),
+
+        Chat(61).Say("はこに ひっこしたニャ。\nへやは ひとつニャ。", "pause_proud", mood: Proud).Say("…ぼくで まんしつニャ。", "nod", Ase2),
+        Chat(62).Say("なみに「いってらっしゃい」って\nいったニャ。", "wave").Say("すぐ かえってきたニャ。", mood: Surprised).Say("わすれものニャ。", "nod", Hirameki),
+        Chat(63).Say("いま、なんじニャ？", "pause_curious", Question)
+            .Ask(("3じだよ", static t => t.Say("おやつニャ。", "joy", Happy, Glad)), ("さっきも きいたよ", static t => t.Say("さっきも おやつだったニャ。", "nod", mood: Wink))),
+        Chat(64).Say("きのうの ぼくに\nてがみを かいたニャ。", "pause_proud").Say("へんじが こないニャ。", mood: Down).Say("いそがしい ひとだったニャ。", "nod", Ase2),
+        Chat(65).Say("みずたまりに そらが\nおちてたニャ。", "surprise", Surprise, Surprised)
+            .Ask(("ひろおう", static t => t.Say("すくったら、みずに\nなったニャ。はやわざニャ。", "nod", Ase2)), ("ふまないでね", static t => t.Say("そっと とびこえたニャ。\n…くもは ふんだニャ。", "hop", Ase3))),
+
+        Chat(71).Say("かべと にらめっこしたニャ。", "pause_proud").Say("ちっとも わらわないニャ。", mood: Cross)
+            .Ask(("てつだおう", static t => t.Say("ふたりでも だめニャ。\n…ぼくが わらったニャ。", "joy", Happy, Glad)), ("かべの かち", static t => t.Say("おめでとうって\nいってくるニャ。", "bow", Onpu))),
+        Chat(72).Say("ねがえりの しんさくニャ。\nみててニャ。", "salute", mood: Proud).Say("ごろん。", "stretch").Say("おきあがる ほうは、\nまだ れんしゅうちゅうニャ。", feeling: Ase2, mood: Dreamy),
+        Chat(73).Say("アリさんに\nあいさつしたニャ。", "bow").Say("32かいニャ。").Say("ぎょうれつだったニャ。", "stretch", Ase2),
+        Chat(74).Say("この はっぱ、\nゆうびんニャ。", "sniff")
+            .Ask(("なんて かいてある？", static t => t.Say("「はっぱ」ニャ。\nみじかくて いい てがみニャ。", "nod", Heart, Glad)), ("だれから？", static t => t.Say("木ニャ。\nへんじは みずで だすニャ。", "bow", Onpu))),
+        Chat(75).Say("ひげが ぴんと したニャ。\nあしたは はれニャ。", "pause_proud", mood: Proud).Say("きのうも そう いって、\nぬれたニャ。", "sneeze", Ase2),
+
+        Chat(81).Say("みちに いい ぼうが\nあったニャ。", "hop", Kira, Glad).Say("もって かえったニャ。").Say("いま、いい ぼうが\n14ほん あるニャ。", "pause_proud", mood: Proud),
+        Chat(82).Say("「ちょっと まって」って\nいわれたニャ。").Say("ちょっとって、\nどのくらいニャ？", "pause_curious", Question)
+            .Ask(("5ふん", static t => t.Say("もう 2じかん まったニャ。\nおつりが くるニャ。", "surprise", Hirameki, Surprised)), ("だれに いわれたの？", static t => t.Say("やかんニャ。", "nod", mood: Dreamy))),
+        Chat(83).Say("たんていニャ。\nあしあとを たどるニャ。", "sniff", mood: Proud).Say("ぼくの うちに ついたニャ。", mood: Surprised).Say("はんにんは るすだったニャ。", "nod", Ase2),
+        Chat(84).Say("おはなに みずを あげたら、\nおじぎしたニャ。", "bow", Onpu, Glad).Say("ぼくも おじぎしたニャ。").Say("…さきに やめる ほうが\nわからないニャ。", "bow", Ase2),
+        Chat(85).Say("すなの おしろを\nつくったニャ。", "pause_proud", mood: Proud).Say("おうさまは なみニャ。").Say("まいにち ひっこしてきて、\nぜんぶ もっていくニャ。", "nod", Ase2),
+
+        Chat(91).Say("${USER_NAME}、\nひみつ まもれるニャ？", "pause_curious", Question)
+            .Ask(("まもれるよ", static t => t.Say("ぼくもニャ。\nだから いえないニャ。", "pause_cool", mood: Proud)), ("たぶん", static t => t.Say("しょうじきニャ。\n…じゃあ、はんぶんだけニャ。\n「おや」ニャ。", "pause_shy", Heart))),
+        Chat(92).Say("とりさんの うたに、\nハモったニャ。", "call", Onpu, Glad).Say("とりさん、いそいで\nかえったニャ。").Say("かんどうは、ひとりで\nしたい ほうニャ。", "nod", mood: Dreamy),
+        Chat(93).Say("せなかが かゆいから、\n木に おねがいしたニャ。", "groom").Say("木も かゆかったみたいニャ。").Say("おたがいさまニャ。", "nod", Happy, Glad),
+        Chat(94).Say("さんぽに いくニャ。").Pause(0.8f).Say("…ついたニャ。", "joy", mood: Proud)
+            .Ask(("どこに？", static t => t.Say("さんぽにニャ。\nいま、まんなかニャ。", "march", Onpu, Glad)), ("はやいね", static t => t.Say("ちかい ほうが、\nながく いられるニャ。", "nod", mood: Wink))),
+        Chat(95).Say("ドアを あけたら、\nそとだったニャ。", "surprise", mood: Surprised).Say("しめたら、なかだったニャ。").Say("べんりな いたニャ。", "nod", Hirameki, Proud),
+
+        Chat(101).Say("カモメさんに\n「カモメ？」って きいたニャ。").Say("「カモ」って いったニャ。").Say("…まよってるみたいニャ。", "pause_curious", Ase2),
+        Chat(102).Say("はじめて たべた あじ、\nおぼえてるニャ？", "pause_dreamy", Question, Dreamy)
+            .Ask(("おぼえてない", static t => t.Say("じゃあ、また はじめて\nたべられるニャ！", "hop", Kira, Glad)), ("パンかな", static t => t.Say("ぼくは「もういっこ」ニャ。\n2つめの ほうが すきニャ。", "nod", Onpu, Glad))),
+        Chat(103).Say("つよそうな なまえを\nかんがえたニャ。", "pause_proud", mood: Proud).Say("「いわ」ニャ。").Say("よばれても、うごかなくて\nいいニャ。", "stretch", Happy, Glad),
+        Chat(104).Say("きのう、みちを ゆずったニャ。", "bow").Say("むこうも ゆずったニャ。").Say("ゆうがたまで\nゆずりあったニャ。", "nod", Ase2, Glad),
+        Chat(105).Say("きょうの いいこと、\nいうニャ。", "salute", mood: Glad).Say("${USER_NAME}に あえたニャ。", "cuddle", Heart, Glad).Say("…あと、パンニャ。\nおなじくらいニャ。", "pause_shy", Onpu),
     ];
 }

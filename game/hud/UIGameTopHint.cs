@@ -37,6 +37,7 @@ public sealed class UIGameTopHint : Component
     float currentTime;
     TransitionAnchor currentAnchor;
     string currentText = "";
+    UserMission? currentMission;
 
     protected override void OnStart() => root.SetActive(false);
 
@@ -104,12 +105,22 @@ public sealed class UIGameTopHint : Component
             .ThenByDescending(static mission => mission.DisplayPriority);
         var mission = missions.FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved
             && mission.IsForArea(ServerDataManager.I.User?.CurrentAreaId));
+        currentMission = mission;
         Setup(mission switch
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
+    }
+
+    /// <summary>Leads to where it can be done; from the list there is a way to everything else.</summary>
+    public void OnTap()
+    {
+        if (currentMission is { Status: UserMissionStatus.InProgress, Hint.TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && UIOpen.CanTransition(way))
+            UIOpen.Transition(way).Forget();
+        else
+            UIOpen.OpenMission();
     }
 
     void Setup(string text)

@@ -166,6 +166,7 @@ public sealed class Missions(Player player)
             // What stands first in the table comes first.
             DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
             ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
+            Asked = mission.Goal == MissionGoal.Deliver ? new DeliverItem(ItemCategory.Item, mission.Target, mission.Count) : null,
             ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
         };
     }

@@ -57,6 +57,7 @@ public sealed class Diary
     public int Heard;
     public List<string> Thoughts = [];
     public int LastStory;
+    public bool HasHeardAllStories;
     public DateTime NextStoryAt;
 
     // The lines of the profile.
