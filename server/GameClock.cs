@@ -33,6 +33,18 @@ public sealed class GameClock(TimeProvider device)
 
     public static DateTime StartOf(DateOnly day) => day.ToDateTime(default, DateTimeKind.Utc).AddHours(NewDayHour - 24);
 
+    const int DaysOfWeek = 7;
+
+    /// <summary>What takes turns does so from Monday to Monday.</summary>
+    public static int WeekOf(DateOnly day) => day.DayNumber / DaysOfWeek;
+
+    public static DateTime StartOfWeek(int week) => StartOf(DateOnly.FromDayNumber(week * DaysOfWeek));
+
+    /// <summary>Dates are told as they are on the islands.</summary>
+    static readonly TimeSpan islandTime = TimeSpan.FromHours(9);
+
+    public static string Tell(DateTime time) => (time + islandTime) is var day ? $"{day.Month}月{day.Day}日" : "";
+
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 
     public bool HasPassed(DateTime date) => date <= Now;

@@ -40,6 +40,7 @@ public sealed class GameServer : IAsyncDisposable
         content.AddTo(app);
         WebPages.AddTo(app, api);
         LotteryPages.AddTo(app, island);
+        NewsPage.AddTo(app, island);
 
         await app.StartAsync();
         return new GameServer(app, database, authority);
@@ -101,6 +102,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
+        database.KeepSpare();
         database.Dispose();
     }
 }

@@ -6,8 +6,8 @@ public sealed record GameServerOptions
     /// <summary>Where players and keys are kept.</summary>
     public string Folder { get; init; } = Path.Combine(AppFolders.Data, "server");
 
-    /// <summary>Where islands wait that are to move to another computer; both must see it. <c>MEWKIN_SUITCASES</c> names another place.</summary>
-    public string SuitcaseFolder { get; init; } = AppSettings.Get("SUITCASES", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify), "Mewkin"));
+    /// <summary>Where islands wait that are to move to another computer; both must see it.</summary>
+    public string SuitcaseFolder { get; init; } = AppFolders.Suitcases;
 
     /// <summary>What the content build made; without it the server has no packages to hand out.</summary>
     public string? ContentFolder { get; init; } = BuiltContent.FindFolder();

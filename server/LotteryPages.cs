@@ -9,9 +9,6 @@ namespace Server;
 /// <summary>What there is to read about the lotteries. The odds come from the drums themselves.</summary>
 public static class LotteryPages
 {
-    /// <summary>Dates are told as they are on the islands.</summary>
-    static readonly TimeSpan islandTime = TimeSpan.FromHours(9);
-
     public static string NewsOf(LotteryRow lottery) => $"lottery/news/{lottery.LotteryId}";
 
     internal static void AddTo(IEndpointRouteBuilder routes, Island island)
@@ -48,9 +45,7 @@ public static class LotteryPages
     {
         var page = new StringBuilder("<h1>くじびきの よてい</h1>");
         foreach (var week in LotteryWeek.Coming(tables, today))
-            page.Append($"<h2>{week.Lottery.Name}</h2><p><small>{Day(week.StartAt)} から {Day(week.EndAt)} まで</small></p><p>{week.Lottery.Words}</p>");
+            page.Append($"<h2>{week.Lottery.Name}</h2><p><small>{GameClock.Tell(week.StartAt!.Value)} から {GameClock.Tell(week.EndAt!.Value)} まで</small></p><p>{week.Lottery.Words}</p>");
         return page.ToString();
-
-        static string Day(DateTime? time) => (time!.Value + islandTime) is var day ? $"{day.Month}月{day.Day}日" : "";
     }
 }

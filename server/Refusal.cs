@@ -13,6 +13,6 @@ public sealed class Refusal(string message, ErrorType type = ErrorType.Notificat
     public static Refusal NotPossible() => new("いまは できないみたいです。");
     public static Refusal Malformed() => new("うまく つたわりませんでした。もういちど ためしてください。", status: 400);
     public static Refusal NoRoom() => new("ほぞんする 場所が いっぱいです。\nいらない ファイルを けしてから、\nもういちど ためしてください。");
-    public static Refusal SuitcaseOutOfReach() => new("ひきつぎの ファイルが つかえません。\nほぞんする 場所を たしかめて、\nもういちど ためしてください。");
+    public static Refusal SuitcaseOutOfReach() => new("ひきつぎの ファイルが つかえません。\nほぞんする 場所を たしかめて、\nもういちど ためしてください。", code: AccountAuthDeleteMigrationNumberApi.IsInTheWay);
     public static Refusal UnknownToken() => new("島の かぎが あいませんでした。タイトルから はじめなおしてください。", ErrorType.Default, status: 401);
 }

@@ -12,7 +12,6 @@ static class WebPages
 
     static readonly Dictionary<string, string> pages = new()
     {
-        ["news/release"] = "news",
         ["news/important"] = "important",
         [WebPageUrls.Terms] = "terms",
         [WebPageUrls.PrivacyPolicy] = "privacy",
@@ -41,7 +40,7 @@ static class WebPages
     /// <param name="page">What stands in the frame that all pages have.</param>
     public static IResult Show(string page) => Results.Content(frame.Value.Replace("{page}", page), "text/html; charset=utf-8");
 
-    static string Read(string page)
+    internal static string Read(string page)
     {
         using var file = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream($"pages/{page}.html")!);
         return file.ReadToEnd();

@@ -92,5 +92,34 @@ sealed partial class TalkContent
         Chat(103).Say("つよそうな なまえを\nかんがえたニャ。", "pause_proud", mood: Proud).Say("「いわ」ニャ。").Say("よばれても、うごかなくて\nいいニャ。", "stretch", Happy, Glad),
         Chat(104).Say("きのう、みちを ゆずったニャ。", "bow").Say("むこうも ゆずったニャ。").Say("ゆうがたまで\nゆずりあったニャ。", "nod", Ase2, Glad),
         Chat(105).Say("きょうの いいこと、\nいうニャ。", "salute", mood: Glad).Say("${USER_NAME}に あえたニャ。", "cuddle", Heart, Glad).Say("…あと、パンニャ。\nおなじくらいニャ。", "pause_shy", Onpu),
+
+        Chat(111).Say("おもいでを さがしてるニャ。", "sniff").Say("きのうの ぶんが\nないニャ。", mood: Down)
+            .Ask(("いっしょに いたよ", static t => t.Say("あったニャ！\n${USER_NAME}が もってたニャ。", "joy", Heart, Glad)), ("きょう つくろう", static t => t.Say("つくりたてが\nいちばん おいしいニャ。", "hop", Onpu, Glad))),
+        Chat(112).Say("ふうせんに ぶらさがる\nけいさんを したニャ。", "pause_proud", mood: Proud).Say("ふうせんが 4つと、\nゆうきが 8つニャ。").Say("ふうせんは あるニャ。", "nod", Ase2),
+        Chat(113).Say("さかなに なまえを\nつけたニャ。", "pause_proud").Say("「はやい」ニャ。").Say("もう いないニャ。", "nod", Ase2),
+        Chat(114).Say("いちばん ちいさい こえで\nうたうニャ。", "pause_shy").Say("……", mood: Glad).Say("きこえたら、\nアンコールしてニャ。", "bow", Onpu, Glad),
+        Chat(115).Say("かいだんを みつけたニャ。", "hop", Kira, Glad).Say("1だんニャ。").Say("のぼったら、\nとおくまで みえたニャ。", "pause_proud", mood: Proud),
+
+        Chat(121).Say("くしゃみの かずを\nかぞえてるニャ。").Say("いま…は、はっくしょんニャ。", "sneeze", Ase2, Surprised).Say("…いくつだったか\nとんでいったニャ。", "nod", mood: Down),
+        Chat(122).Say("この ベンチ、\nせが のびたニャ。", "pause_curious", Question).Say("…ぼくが すわりすぎて、\nちぢんだニャ？", "surprise", Surprise, Surprised)
+            .Ask(("どっちも そのまま", static t => t.Say("よかったニャ。\nすわりなおすニャ。", "stretch", Happy, Glad)), ("ベンチが せのび", static t => t.Say("えらいニャ。\nぼくも まねするニャ。", "stretch", Hirameki))),
+        Chat(123).Say("つきに てを ふったニャ。", "wave", mood: Dreamy).Say("くもが めかくし\nしたニャ。").Say("てれやさん どうしニャ。", "pause_shy", Heart, Glad),
+        Chat(124).Say("みちで ぼくに\nにた子に あったニャ。", "surprise", mood: Surprised).Say("「にてるね」って\nいったら、「きみがね」って。", "nod").Say("…なかよく なったニャ。", "joy", Happy, Glad),
+        Chat(125).Say("あたらしい ことわざニャ。", "pause_proud", Hirameki, Proud).Say("「ころんだら、パン」ニャ。")
+            .Ask(("いみは？", static t => t.Say("これから できるニャ。", "nod", Ase2)), ("いい ことばだ", static t => t.Say("まいにち つかえるニャ。\nころばなくてもニャ。", "joy", Happy, Glad))),
+
+        Chat(131).Say("あめを みかたに\nつけたいニャ。", "pause_proud").Say("まず、かさを\nしまうニャ。").Say("…みかたは つめたいニャ。", "sneeze", Ase2, Down),
+        Chat(132).Say("いしころを けったら、\nあしに あたったニャ。", "ouch", Sad, Down).Say("いしころも、けられるの\nはじめてだったニャ。", "bow").Say("おたがい、きを\nつけるニャ。", "nod", mood: Glad),
+        Chat(133).Say("ふたつに わけたパン、\nどっちが おおきいニャ？", "pause_curious", Question)
+            .Ask(("みぎ", static t => t.Say("じゃあ、みぎを どうぞニャ。\n…ひだりも こっちを\nみてるニャ。", "pause_shy", Ase2)), ("ひだり", static t => t.Say("じゃあ、ひだりを どうぞニャ。\n…ぼくは えらいニャ。", "pause_proud", Kira, Proud))),
+        Chat(134).Say("はしごを おりる\nれんしゅうニャ。", "march").Say("はしごが ないから、\nらくニャ。", "nod", mood: Proud),
+        Chat(135).Say("だれかが ふえを\nふいてるニャ。", "sniff", Onpu).Say("かぜと、はっぱの\nすきまだったニャ。").Say("アンコールは\nあした ふくらしいニャ。", "clap", mood: Glad),
+
+        Chat(141).Say("にわに せんを ひいたニャ。", "pause_proud").Say("こっちが ぼくの りょうち、\nあっちも ぼくの りょうちニャ。").Say("せんが たいくつそうニャ。", "nod", Ase2),
+        Chat(142).Say("ほしを ひとつ\nとっておいたニャ。", "pause_shy", Kira, Glad).Say("${USER_NAME}の ぶんニャ。").Say("まだ そらに\nおいてあるニャ。", "pause_dreamy", Heart, Dreamy),
+        Chat(143).Say("とけいの ハリに\nのせてもらう ゆめニャ。", "pause_dreamy", mood: Dreamy).Say("1じかんで いっしゅうニャ。").Say("はやい ほうは、\nよって だめニャ。", "stumble", Ase3),
+        Chat(144).Say("じめんに みみを\nつけてみたニャ。", "pause_curious").Say("じめんも、みみを\nつけてきたニャ。", mood: Surprised).Say("どっちも だまってるニャ。", "nod", Ase2),
+        Chat(145).Say("いま、なにか\nいいかけたニャ。", "pause_curious", Question).Pause(1)
+            .Ask(("なんだろう", static t => t.Say("…「いい天気ニャ」ニャ。\nまにあったニャ。", "joy", Happy, Glad)), ("まってるよ", static t => t.Say("まってくれるなら、\nゆっくり わすれるニャ。", "cuddle", Heart, Glad))),
     ];
 }

@@ -31,7 +31,7 @@ public sealed partial class Talk(string name)
     const int LongestLine = 21, MostLines = 3;
 
     const int MostAnswers = 3, MostActors = 5;
-    const float TurnTime = 0.3f, HalfTurned = 28, Pace = 1.2f, Haste = 2.8f;
+    const float TurnTime = 0.3f, HalfTurned = 40, Pace = 1.2f, Haste = 2.8f;
 
     /// <summary>Whom an actor looks at who looks at nobody of the talk.</summary>
     const int Player = -1;

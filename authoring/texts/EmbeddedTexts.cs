@@ -32,6 +32,7 @@ sealed class EmbeddedTexts : IContent
         [LQ] = "かるい",
         [StorageFull] = "この コンピューターに ほぞん できませんでした。\n空きが たりない ときは、\nいらない ファイルを けしてください。",
         [StorageBlocked] = "ゲームの ファイル\n「{0}」を\nよみかき できませんでした。\nつかえるように してから、\nもういちど ためしてください。",
+        [StayHere] = "ひきつぎを やめる",
         [EndGame] = "ゲームを おわる",
         [LostPlayer] = "まえの 島の カギが こわれていて、\nはいれませんでした。\nあたらしい 島で はじめますか？",
         [BeginAnew] = "はじめる",

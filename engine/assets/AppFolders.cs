@@ -7,4 +7,9 @@ public static class AppFolders
     public static string Data { get; set; } = AppSettings.Get("DATA", Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         "Mewkin"));
+
+    /// <summary>Where islands wait that are to move to another computer; both must see it. <c>MEWKIN_SUITCASES</c> names another place.</summary>
+    public static string Suitcases { get; set; } = AppSettings.Get("SUITCASES", Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify),
+        "Mewkin"));
 }

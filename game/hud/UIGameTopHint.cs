@@ -9,6 +9,11 @@ namespace Mewkin2;
 public sealed class UIGameTopHint : Component
 {
     const float ShowDelayTime = 3f;
+
+    /// <summary>So many wishes are told in turn, and each for so many seconds.</summary>
+    const int InTurn = 3;
+    const double TurnTime = 120;
+
     const TransitionAnchor ConstraintAnchor = TransitionAnchor.Left;
 
     public static readonly string
@@ -99,13 +104,12 @@ public sealed class UIGameTopHint : Component
     /// <summary>Looks anew what the player could do next: for the island, rather than for the day, and like the list with what is achieved first.</summary>
     public void ReloadNoticeBar()
     {
-        var missions = ServerDataManager.I.UserMission.GetAllByList()
+        UserMission[] missions = [.. ServerDataManager.I.UserMission.GetAllByList()
+            .Where(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved && mission.IsForArea(ServerDataManager.I.User?.CurrentAreaId))
             .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
             .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
-            .ThenByDescending(static mission => mission.DisplayPriority);
-        var mission = missions.FirstOrDefault(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved
-            && mission.IsForArea(ServerDataManager.I.User?.CurrentAreaId));
-        currentMission = mission;
+            .ThenByDescending(static mission => mission.DisplayPriority)];
+        var mission = currentMission = Choose(missions);
         Setup(mission switch
         {
             null => "",
@@ -121,6 +125,15 @@ public sealed class UIGameTopHint : Component
             UIOpen.Transition(way).Forget();
         else
             UIOpen.OpenMission();
+    }
+
+    /// <summary>What has been begun, and can be gone on with somewhere, comes before the rest. Of that, the next few to be done take turns: some wishes take weeks.</summary>
+    static UserMission? Choose(UserMission[] missions)
+    {
+        if (missions is [] or [{ Status: UserMissionStatus.Achieved }, ..])
+            return missions.FirstOrDefault();
+        UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && mission.Hint is { TransitionSetting.Type: not TransitionDestinationType.None }).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
+        return begun.Length == 0 ? missions[0] : begun[(int)(Clock.Now / TurnTime) % begun.Length];
     }
 
     void Setup(string text)

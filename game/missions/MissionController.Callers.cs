@@ -21,6 +21,7 @@ public sealed partial class MissionController
         if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene)
             return;
         lookAgainAt = Time.time + LookAgainAfter;
+        UpdateWord();
         var next = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
         if (next == call && caller is { IsGone: false, IsWorkable: true } && callIcon.IsAlive() && callIcon.Target == caller)
             return;

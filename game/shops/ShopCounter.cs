@@ -8,6 +8,9 @@ static class ShopCounter
 {
     const float PulseTime = 0.3f;
 
+    /// <summary>Friends come of their own accord.</summary>
+    const string FriendSuffix = "を よぶ";
+
     /// <summary>Something was bought, here or on the island.</summary>
     public static event Action<ShopItemPackage>? Bought;
 
@@ -69,6 +72,8 @@ static class ShopCounter
     {
         var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
         (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        if (price.Package is { Category: ShopItemCategory.Chara })
+            question.NameSuffix = FriendSuffix;
         return CommonUI.I.AskForRubies(question);
     }
 

@@ -8,14 +8,11 @@ static class AccountEndpoints
         api.Answer(new AccountAuthCreateMigrationNumberApi(), (player, request) =>
         {
             var parcel = player.Island.Suitcase.Begin(request.MigrationPassword);
-            if (player.Parcels.FirstOrDefault() is { } earlier)
-            {
-                player.Island.Suitcase.Discard(earlier);
-                player.Parcels.Remove(earlier);
-            }
+            player.GiveUpMove();
             player.Parcels.Add(parcel);
             return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
         });
+        api.Do(new AccountAuthDeleteMigrationNumberApi(), (player, _) => player.GiveUpMove());
         api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), (caller, request) =>
         {
             var (userId, token) = caller.Arrive(request.MigrationNumber, request.MigrationPassword);

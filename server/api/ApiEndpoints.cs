@@ -61,13 +61,15 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
             byte[] body = await ReadBody(context.Request);
             var request = typeof(TRequest) == typeof(object) ? new TRequest()
                 : call.Method == HTTPMethods.Get ? Query.Read<TRequest>(context.Request.Query) : Read<TRequest>(body);
-            var (bytes, token) = database.InOneGo(() => Exchange(context.Request, call, body, caller => answer(caller, request)));
+            var (bytes, token, hasLeft) = database.InOneGo(() => Exchange(context.Request, call, body, caller => answer(caller, request)));
             if (token != null)
             {
                 // A whole island has come into being.
                 database.GatherInOneFile();
                 context.Response.Headers.Authorization = "Bearer " + token;
             }
+            if (token != null || hasLeft)
+                database.KeepSpare();
             await Send(context.Response, 200, bytes);
         }
         catch (Refusal refusal)
@@ -86,13 +88,13 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
 
     static Task Refuse(HttpResponse response, Refusal refusal) => Send(response, refusal.Status, Wire.Format.Serialize(refusal.Error));
 
-    (byte[] Body, string? Token) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
+    (byte[] Body, string? Token, bool HasLeft) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
     {
         var player = call.Authorize ? players.Recognise(BearerOf(request)) : null;
         string key = call.Method == HTTPMethods.Get ? "" : request.Headers["Idempotency-Key"].ToString();
         long owner = player?.Id ?? Answers.Nobody;
         if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
-            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null);
+            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, false);
         if (call.Authorize && player == null)
             throw Refusal.UnknownToken();
 
@@ -102,7 +104,7 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         var result = answer(caller);
         if (key.Length > 0 && !result.IsSecret)
             answers.Keep(player is { HasLeft: true } ? Answers.Nobody : owner, key, call.Path, body, result);
-        return (result.Body, caller.Token);
+        return (result.Body, caller.Token, player is { HasLeft: true });
     }
 
     /// <summary>The client signs with the access that it was last told of: one that signs otherwise has played on elsewhere.</summary>
@@ -130,9 +132,9 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
                 body.Write(buffer, 0, read);
             }
         }
-        catch (IOException error) when (error.InnerException is OverflowException)
+        catch (IOException error) when (error is BadHttpRequestException || error.InnerException is OverflowException)
         {
-            // A part says of itself that it is larger than any number.
+            // A part says of itself that it is larger than any number, or something that is none.
             throw Refusal.Malformed();
         }
         return body.ToArray();
@@ -145,7 +147,7 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         {
             return Wire.Format.Deserialize<TRequest>(body) ?? throw Refusal.Malformed();
         }
-        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException)
+        catch (Exception error) when (Wire.IsUnreadable(error))
         {
             throw Refusal.Malformed();
         }

@@ -10,6 +10,7 @@ public static class Arrival
 
     public const int FirstArea = 101;
     const int Bakery = 1001;
+    const string Nameless = "しまの人";
 
     /// <summary>From the first request of the island to a loaf above the roof: the way through the clouds, and a look at the bakers.</summary>
     const int FirstLoafSeconds = 25;
@@ -33,23 +34,26 @@ public static class Arrival
     static bool IsUnseen(char letter)
         => char.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned;
 
-    public static void Settle(Player player, string userId, string name)
+    /// <summary>Who has an area already has lost only this record, and needs no lessons.</summary>
+    public static User NewUser(Player player)
     {
-        var (tables, now) = (player.Tables, player.Clock.Now);
-        var lesson = (tables.Fixed.Tutorial ?? []).FirstOrDefault();
-        player.Users.Add(new User
+        var lesson = player.Areas.Count > 0 ? null : (player.Tables.Fixed.Tutorial ?? []).FirstOrDefault();
+        return new User
         {
-            Id = userId, Name = name, Message = "", ProfileIconId = tables.Fixed.ProfileIcon![0].ProfileIconId, CurrentAreaId = FirstArea,
-            IsTutorialEnd = lesson is null, CurrentTutorialId = lesson?.Id ?? 0, MaxAreaLevel = 1,
-        });
-        player.Golds.Add(new UserGold { UserId = userId });
-        player.Settings.Add(new UserSetting());
-        player.Codes.Add(new UserSearchingIndex { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() });
-        player.Diaries.Add(new Diary { RegisteredAt = now, WeedsGrownAt = now });
+            Id = player.UserId, Name = Nameless, Message = "", CurrentAreaId = FirstArea, IsTutorialEnd = lesson is null, CurrentTutorialId = lesson?.Id ?? 0,
+            MaxAreaLevel = player.Areas.Select(static area => area.Level).DefaultIfEmpty(1).Max(),
+        };
+    }
+
+    public static UserSearchingIndex NewCode(string userId) => new() { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() };
+
+    public static void Settle(Player player, string name)
+    {
+        player.User.Name = name;
         player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1 });
         // As long as no next level is in sight, unpacking teaches nothing.
         Unpack(player, FirstArea);
-        player.Area(FirstArea).NextExp = tables.Level(1).NextExp;
+        player.Area(FirstArea).NextExp = player.Tables.Level(1).NextExp;
         new PresentBox(player).Bring(0);
         Return(player);
     }
@@ -58,10 +62,8 @@ public static class Arrival
     public static void Return(Player player)
     {
         if (player.Parcels.FirstOrDefault() is { IsArrival: true } parcel)
-        {
-            player.Island.Suitcase.Arrived(parcel.Number);
-            player.Parcels.Remove(parcel);
-        }
+            player.Unpack(player.Island.Suitcase.Enter(parcel));
+        DateKeeper.FollowClock(player);
         new Leftovers(player).Clear();
         foreach (var mewkin in player.Mewkins)
         {

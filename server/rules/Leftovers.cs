@@ -11,6 +11,7 @@ public sealed class Leftovers(Player player)
 
     public void Clear()
     {
+        FindAreas();
         player.User.IsTutorialEnd |= !Array.Exists(Records.Tutorial ?? [], lesson => lesson.Id == player.User.CurrentTutorialId);
         Keep(player.Missions, state => Array.Exists(Tables.Missions, mission => mission.MissionId == state.MissionId));
         Keep(player.Stories, told => Array.Exists(Tables.Master.Conversation!, story => story.ConversationId == told.ConversationId));
@@ -26,6 +27,17 @@ public sealed class Leftovers(Player player)
             Dress(mewkin);
         Keep(player.Costumes, owned => IsKnown(ItemCategory.CharaModel, owned.CharaModelId));
         Keep(player.Coats, owned => IsKnown(ItemCategory.CharaSkin, owned.CharaSkinId));
+    }
+
+    /// <summary>Where something stands the player has been, whatever became of the record: without it, there would be no way in.</summary>
+    void FindAreas()
+    {
+        var level = Math.Clamp(player.User.MaxAreaLevel, 1, Tables.Levels[^1].Level);
+        foreach (var areaId in player.Placements.Select(static place => place.AreaId).Append(Arrival.FirstArea).Distinct().ToArray())
+            if (player.Areas.Find(areaId) == null && Array.Exists(Records.Area!, area => area.AreaId == areaId))
+                player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp });
+        if (player.Areas.Find(player.User.CurrentAreaId) == null)
+            player.User.CurrentAreaId = Arrival.FirstArea;
     }
 
     static void Keep<T>(Shelf<T> shelf, Func<T, bool> isKnown) where T : class

@@ -4,7 +4,7 @@ namespace Server;
 /// <param name="Id">Tells one week of a lottery from its next one.</param>
 public sealed record LotteryWeek(LotteryRow Lottery, int Id, DateTime? StartAt, DateTime? EndAt)
 {
-    const int Days = 7, WeeksOfLottery = 100_000;
+    const int WeeksOfLottery = 100_000;
 
     /// <summary>Those that are always there, and the one whose turn it is.</summary>
     public static IEnumerable<LotteryWeek> Open(GameTables tables, DateOnly day)
@@ -14,9 +14,7 @@ public sealed record LotteryWeek(LotteryRow Lottery, int Id, DateTime? StartAt, 
     public static IEnumerable<LotteryWeek> Coming(GameTables tables, DateOnly day)
     {
         var inTurn = Array.FindAll(tables.Lotteries, static lottery => lottery.TakesTurns);
-        var thisWeek = day.DayNumber / Days;
-        return Enumerable.Range(thisWeek, inTurn.Length).Select(week => new LotteryWeek(inTurn[week % inTurn.Length], inTurn[week % inTurn.Length].LotteryId * WeeksOfLottery + week, StartOf(week), StartOf(week + 1)));
+        var thisWeek = GameClock.WeekOf(day);
+        return Enumerable.Range(thisWeek, inTurn.Length).Select(week => new LotteryWeek(inTurn[week % inTurn.Length], inTurn[week % inTurn.Length].LotteryId * WeeksOfLottery + week, GameClock.StartOfWeek(week), GameClock.StartOfWeek(week + 1)));
     }
-
-    static DateTime StartOf(int week) => GameClock.StartOf(DateOnly.FromDayNumber(week * Days));
 }

@@ -50,7 +50,7 @@ public sealed class Missions(Player player)
     public void Unlock()
     {
         foreach (var mission in Tables.Missions)
-            if (mission.Category != MissionCategory.Daily && player.Missions.Find(mission.MissionId) == null && IsOpen(mission)
+            if (mission is { Category: not MissionCategory.Daily, Feast: 0 } && player.Missions.Find(mission.MissionId) == null && IsOpen(mission)
                 && (mission.After == 0 || player.Missions.Find(mission.After)?.Status == UserMissionStatus.Received))
                 Begin(mission, default);
     }
@@ -72,16 +72,34 @@ public sealed class Missions(Player player)
     /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>
     public void StartDay()
     {
-        foreach (var state in player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt)).ToArray())
-        {
-            // Whoever has fulfilled a wish and gone to bed finds the thanks in the letter box. What was learnt doesn't fit in.
-            if (state.Status == UserMissionStatus.Achieved)
-                new PresentBox(player).Send([.. Tables.Mission(state.MissionId).Rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], "きのうの おねがいの おれいです。");
-            player.Missions.Remove(state);
-        }
+        ThankForPast();
         var taken = player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily).Select(static mission => mission.DailyPlace).ToHashSet();
         foreach (var choice in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && !taken.Contains(mission.DailyPlace) && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
             Begin(choice.ElementAt(player.Clock.Today.DayNumber % choice.Count()), player.Clock.Tomorrow);
+        ContinueFeast();
+    }
+
+    /// <summary>Whoever has fulfilled a wish and gone to bed finds the thanks in the letter box. What was learnt doesn't fit in.</summary>
+    void ThankForPast()
+    {
+        foreach (var state in player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt)).ToArray())
+        {
+            var mission = Tables.Mission(state.MissionId);
+            if (state.Status == UserMissionStatus.Achieved)
+                new PresentBox(player).Send([.. mission.Rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], mission.Feast == 0 ? "きのうの おねがいの おれいです。" : "おまつりの おれいです。\nかたづけは、もう すみました。");
+            player.Missions.Remove(state);
+        }
+    }
+
+    /// <summary>More and more is wished for until the week is over.</summary>
+    void ContinueFeast()
+    {
+        var today = player.Clock.Today;
+        var week = GameClock.WeekOf(today);
+        var (feast, end) = (Feast.Of(Tables, week), GameClock.StartOfWeek(week + 1));
+        foreach (var mission in Tables.Missions)
+            if (mission.Feast == feast.FeastId && GameClock.StartOfWeek(week) + TimeSpan.FromDays(mission.FeastDay) <= player.Clock.Now && IsOpen(mission) && player.Missions.Find(mission.MissionId) == null)
+                Begin(mission, end);
     }
 
     public MissionGroupProgress Receive(string? missionId)
@@ -202,7 +220,8 @@ public sealed class Missions(Player player)
 
     public AreaMissionSummary SummaryOf(int areaId)
     {
-        var missions = Array.FindAll(Tables.Missions, mission => mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
+        // What somebody tells of comes on top.
+        var missions = Array.FindAll(Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
         return new AreaMissionSummary
         {
             AreaId = areaId, MissionTotalCount = missions.Length,

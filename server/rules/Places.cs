@@ -68,7 +68,7 @@ public sealed class Places(Player player)
 
     bool HasRoom(int areaId, Footprint wanted, Placement? self)
         => Array.Find(player.Tables.Parks, park => park.ParkId == wanted.ParkId && park.AreaId == areaId) is { } park
-        && wanted.Start.X >= 0 && wanted.Start.Y >= 0 && wanted.Start.X + wanted.Size.X <= park.Columns && wanted.Start.Y + wanted.Size.Y <= park.Rows
+        && wanted.Start.X >= 0 && wanted.Start.Y >= 0 && wanted.Start.X <= park.Columns - wanted.Size.X && wanted.Start.Y <= park.Rows - wanted.Size.Y
         && !player.Placements.Any(other => other != self && other.Position.ParkId == park.ParkId && FootprintOf(other)?.Overlaps(wanted) == true)
         && !VisitorsAtHome().Any(visitor => $"{visitor.NpcId}" != self?.Id && FootprintOf(visitor.PositionInfo, visitorSize).Overlaps(wanted));
 

@@ -1,19 +1,21 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Vorneth.Net;
 
 namespace Server;
 
 /// <summary>
 /// An island on its way to another computer: sealed by a password in a file that its number names. It is packed anew with
-/// every change, so that nothing gets lost until the other side opens it; from then on it lives there, and leaves this one.
-/// While its folder can't be reached, nothing can change: each call ends in a <see cref="StorageException"/>.
+/// every change, so that nothing gets lost until the player enters it on the other side; from then on it lives there, and
+/// leaves this one. While its folder can't be reached, nothing can change: each call ends in a <see cref="StorageException"/>,
+/// until the player gives the move up.
 /// </summary>
 public sealed class Suitcase(string folder, GameClock clock)
 {
     const int Rounds = 200_000, SaltSize = 16, NonceSize = 12, TagSize = 16, ShortestPassword = 8;
-    const string Opened = ".opened";
+    const string Opened = ".opened", Somebody = "?";
 
-    static readonly TimeSpan HoldsFor = TimeSpan.FromDays(7);
+    public static readonly TimeSpan HoldsFor = TimeSpan.FromDays(7);
 
     /// <summary>What is in it.</summary>
     [Serializable]
@@ -22,6 +24,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         public string UserId = "";
         public DateTime ExpireAt;
         public PackedRecord[] Records = [];
+
+        /// <summary>Who has entered with it; nobody else can.</summary>
+        public string Guest = "";
     }
 
     [Serializable]
@@ -30,6 +35,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         public string Kind = "", Key = "";
         public byte[] Data = [];
     }
+
+    /// <summary>As a player finds it: the whole way there would be too long to read.</summary>
+    string FolderName => Path.Combine(Path.GetFileName(Path.GetDirectoryName(folder)) ?? "", Path.GetFileName(folder));
 
     string FileOf(long number) => Path.Combine(folder, number.ToString("D12", CultureInfo.InvariantCulture) + ".island");
 
@@ -57,6 +65,11 @@ public sealed class Suitcase(string folder, GameClock clock)
     public void Pack(Parcel parcel, Content content)
     {
         content.ExpireAt = parcel.ExpireAt;
+        Seal(parcel, content, FileOf(parcel.Number));
+    }
+
+    static void Seal(Parcel parcel, Content content, string path)
+    {
         var plain = Wire.Format.Serialize(content);
         var file = new byte[SaltSize + NonceSize + TagSize + plain.Length];
         parcel.Salt.CopyTo(file, 0);
@@ -64,57 +77,85 @@ public sealed class Suitcase(string folder, GameClock clock)
         RandomNumberGenerator.Fill(nonce);
         using var cipher = new AesGcm(parcel.Key, TagSize);
         cipher.Encrypt(nonce, plain, file.AsSpan(SaltSize + NonceSize + TagSize), file.AsSpan(SaltSize + NonceSize, TagSize));
-        AtomicFile.Write(FileOf(parcel.Number), file);
+        AtomicFile.Write(path, file);
     }
 
-    /// <summary>Its island travels in another one, or is no more: nobody shall open it.</summary>
+    /// <summary>Its island stays, travels in another one, or is no more: nobody shall open it. Where it is out of reach, that can't be helped.</summary>
     public void Discard(Parcel parcel)
     {
         var path = FileOf(parcel.Number);
-        if (!parcel.IsArrival && File.Exists(path))
-            Guard(path, () => File.Delete(path));
+        if (parcel.IsArrival || !File.Exists(path))
+            return;
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"a suitcase can't be thrown away: {error.Message}");
+        }
     }
 
-    /// <exception cref="Refusal">There is none of this number, or the password is another one.</exception>
-    public (Content Content, bool IsOpened) Open(long number, string? password)
+    /// <returns>What is in it, and the note by which its owner may enter.</returns>
+    /// <exception cref="Refusal">There is none of this number, the password is another one, or it holds no more.</exception>
+    public (Content Content, Parcel Arrival) Open(long number, string? password)
+    {
+        var file = Read(number) ?? throw new Refusal($"この番号の ファイルが ありません。\nもとの コンピューターの {FolderName}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
+        var salt = file.Length >= SaltSize ? file[..SaltSize] : [];
+        var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
+        var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
+        arrival.ExpireAt = content.ExpireAt;
+        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの コンピューターで、もういちど つくってください。");
+    }
+
+    /// <summary>The island as it is now: its old home may have gone on. There, this is the sign to let it go.</summary>
+    /// <exception cref="Refusal">It lives on where it was, or with somebody who was quicker.</exception>
+    public PackedRecord[] Enter(Parcel arrival)
+    {
+        var content = (Read(arrival.Number) is { } file ? Unseal(arrival.Number, file, arrival.Key) : null) ?? throw Stays();
+        if (content.Guest == arrival.Guest)
+            return content.Records;
+        if (content.Guest != "" || content.ExpireAt < clock.Now)
+            throw Stays();
+        content.Guest = arrival.Guest;
+        Seal(arrival, content, FileOf(arrival.Number) + Opened);
+        // What was opened comes first, also while this one is still there.
+        Discard(new Parcel { Number = arrival.Number });
+        return content.Records;
+    }
+
+    static Refusal Stays() => new("この ひきつぎ番号は もう つかえません。\n島は もとの コンピューターに います。\nあたらしい番号で もういちど ひきつげます。", ErrorType.Default, status: 401);
+
+    public static Refusal AlreadyOpened() => new("この ひきつぎ番号は もう つかわれています。");
+
+    /// <summary>Also one that somebody has entered with.</summary>
+    byte[]? Read(long number)
     {
         var path = FileOf(number);
-        var isOpened = File.Exists(path + Opened);
-        if (!isOpened && !File.Exists(path) || Unseal(StorageException.Guard(path, () => File.ReadAllBytes(isOpened ? path + Opened : path)), password ?? "") is not { } content)
-            throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
-        return content.ExpireAt >= clock.Now ? (content, isOpened) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの コンピューターで、もういちど つくってください。");
+        path = File.Exists(path + Opened) ? path + Opened : path;
+        return File.Exists(path) ? StorageException.Guard(path, () => File.ReadAllBytes(path)) : null;
     }
 
-    static Content? Unseal(byte[] file, string password)
+    Content? Unseal(long number, byte[] file, byte[] key)
     {
-        if (file.Length < SaltSize + NonceSize + TagSize)
+        if (file.Length < SaltSize + NonceSize + TagSize || key.Length == 0)
             return null;
-        using var cipher = new AesGcm(KeyOf(password, file[..SaltSize]), TagSize);
+        using var cipher = new AesGcm(key, TagSize);
         var plain = new byte[file.Length - SaltSize - NonceSize - TagSize];
         try
         {
             cipher.Decrypt(file.AsSpan(SaltSize, NonceSize), file.AsSpan(SaltSize + NonceSize + TagSize), file.AsSpan(SaltSize + NonceSize, TagSize), plain);
-            return Wire.Format.Deserialize<Content>(plain);
+            var content = Wire.Format.Deserialize<Content>(plain)!;
+            // Older versions didn't note who it was.
+            if (content.Guest == "" && File.Exists(FileOf(number) + Opened))
+                content.Guest = Somebody;
+            return content;
         }
         catch (AuthenticationTagMismatchException)
         {
             return null;
         }
     }
-
-    /// <summary>The island has arrived. Where it came from, this is the sign to let it go.</summary>
-    public void Arrived(long number)
-    {
-        var path = FileOf(number);
-        if (File.Exists(path))
-            Guard(path, () => File.Move(path, path + Opened, overwrite: true));
-    }
-
-    static void Guard(string path, Action work) => StorageException.Guard(path, () =>
-    {
-        work();
-        return true;
-    });
 }
 
 /// <summary>The player's notes of a suitcase that stands ready.</summary>
@@ -126,6 +167,9 @@ public sealed class Parcel
     public byte[] Salt = [];
     public byte[] Key = [];
 
-    /// <summary>The player came with it; the place it came from hasn't been told yet.</summary>
+    /// <summary>The player comes with it, but hasn't entered yet: the island still lives where it was.</summary>
     public bool IsArrival;
+
+    /// <summary>By this an arrival is known again, should the computer go off while it enters.</summary>
+    public string Guest = "";
 }

@@ -29,21 +29,18 @@ public sealed class Talks(Player player)
 
     int TurnOf(UserChara mewkin) => mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard;
 
-    /// <summary>What nobody has thought of yet, or else what came to a mind longest ago. Whatever is still on one isn't told by another.</summary>
+    /// <summary>What nobody has told yet, or else what was told longest ago; and rather something that isn't on another's mind.</summary>
     string Choose(UserChara mewkin, int temper)
     {
-        var thoughts = player.Diary.Thoughts;
+        var told = player.Diary.Thoughts;
         var talks = Array.FindAll(player.Tables.Master.FreeTalks!, static talk => talk.Type == FreeTalk.Chat);
         var fitting = Array.FindAll(talks, talk => talk.ConditionId == temper);
-        // Whoever has told all that suits its temper takes to what anybody might say.
-        if (Array.TrueForAll(fitting, talk => thoughts.Contains(talk.AssetName)))
-            fitting = [.. fitting, .. talks.Where(static talk => talk.ConditionId == 0)];
+        // Before anybody tells an old one, it takes to whatever else it might say.
+        if (Array.TrueForAll(fitting, talk => told.Contains(talk.AssetName)))
+            fitting = Array.FindAll(talks, talk => talk.ConditionId == 0 || talk.ConditionId == mewkin.PersonalityId);
         HashSet<string> waiting = [.. player.Mewkins.SelectMany(static other => other.FreeTalkAssetNames ?? [])];
         var turn = TurnOf(mewkin);
-        var next = Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(talk => (waiting.Contains(talk), thoughts.IndexOf(talk)))!;
-        thoughts.Remove(next);
-        thoughts.Add(next);
-        return next;
+        return Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(talk => (told.IndexOf(talk), waiting.Contains(talk)))!;
     }
 
     /// <param name="mewkin">Has told what it had on its mind.</param>
@@ -51,7 +48,7 @@ public sealed class Talks(Player player)
     public void Hear(UserChara mewkin, bool hasCalled)
     {
         player.Diary.Heard++;
-        ThinkAgain(mewkin, hasCalled ? 1 : 0);
+        Forget(mewkin.FreeTalkAssetNames?.ElementAtOrDefault(hasCalled ? 1 : 0));
         player.MissionBoard.Count(MissionGoal.Listen, mewkin.CharaId);
         var times = player.Diary.ListenAgainAt!;
         if (!hasCalled || Array.FindIndex(times, player.Clock.HasPassed) is not (>= 0 and var lesson))
@@ -60,17 +57,17 @@ public sealed class Talks(Player player)
         new Belongings(player).Learn(Lesson);
     }
 
-    /// <summary>What it hasn't told yet stays on its mind.</summary>
-    void ThinkAgain(UserChara mewkin, int told)
+    /// <summary>Whoever had it on its mind thinks of something else. What it hasn't told yet stays there.</summary>
+    void Forget(string? told)
     {
-        if (mewkin.FreeTalkAssetNames is not { Length: 2 } thoughts)
-        {
-            Think(mewkin);
+        if (told is null)
             return;
-        }
-        var temper = Array.Find(player.Tables.Master.FreeTalks!, talk => talk.AssetName == thoughts[told])?.ConditionId ?? 0;
-        var next = Choose(mewkin, temper);
-        mewkin.FreeTalkAssetNames = told == 0 ? [next, thoughts[1]] : [thoughts[0], next];
+        player.Diary.Thoughts.Remove(told);
+        player.Diary.Thoughts.Add(told);
+        var temper = Array.Find(player.Tables.Master.FreeTalks!, talk => talk.AssetName == told)?.ConditionId ?? 0;
+        foreach (var mewkin in player.Mewkins)
+            if (mewkin.FreeTalkAssetNames is { } thoughts && thoughts.Contains(told))
+                mewkin.FreeTalkAssetNames = Array.ConvertAll(thoughts, thought => thought == told ? Choose(mewkin, temper) : thought);
     }
 
     /// <summary>One a day, in their order. The first one welcomes the player. When all are told, they begin anew, one a week.</summary>

@@ -14,6 +14,9 @@ sealed class Answers(Database database, GameClock clock)
     /// <summary>Players who are not known yet, or not any more, share this place; their keys are random enough.</summary>
     public const long Nobody = 0;
 
+    /// <summary>Its answer holds the whole island: the latest one is enough.</summary>
+    static readonly string login = new UserTopApi().Path;
+
     static readonly TimeSpan KeptFor = TimeSpan.FromDays(1);
 
     public Answer? Find(long player, string key, string path, byte[] request)
@@ -28,7 +31,10 @@ sealed class Answers(Database database, GameClock clock)
     public void Keep(long player, string key, string path, byte[] request, Answer answer)
     {
         long now = clock.Now.Ticks;
-        database.Run("DELETE FROM answers WHERE time < $0", now - KeptFor.Ticks);
+        // None comes from the future, unless the clock was wrong.
+        database.Run("DELETE FROM answers WHERE time < $0 OR time > $1", now - KeptFor.Ticks, now);
+        if (path == login)
+            database.Run("DELETE FROM answers WHERE player = $0 AND request = $1", player, HashOf(path, request));
         database.Run("INSERT INTO answers VALUES ($0, $1, $2, $3, $4, $5)", player, key, HashOf(path, request), answer.Body, answer.Newcomer ?? (object)DBNull.Value, now);
     }
 

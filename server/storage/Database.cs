@@ -17,19 +17,27 @@ public sealed class Database : IDisposable
         CREATE INDEX IF NOT EXISTS answers_by_time ON answers (time);
         """;
 
-    const string Damaged = ".damaged";
+    public const string InMemory = ":memory:";
+    const string Damaged = ".damaged", Spare = ".spare";
 
     readonly Lock turn = new();
+    readonly string file;
     SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
     SqliteTransaction? transaction;
 
     public Database(string file)
     {
+        this.file = file;
+        if (Directory.Exists(file))
+            AtomicFile.SetAside(file);
+        var isEmpty = !File.Exists(file) || new FileInfo(file).Length == 0;
         connection = Connect(file);
         try
         {
             Ready();
+            if (isEmpty)
+                Rescue(file + Spare);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
@@ -38,13 +46,15 @@ public sealed class Database : IDisposable
             PutAside(file);
             connection = Connect(file);
             Ready();
-            Rescue(file + Damaged);
+            if (!Rescue(file + Damaged))
+                Rescue(file + Spare);
         }
         catch (Exception error)
         {
             Dispose();
             throw error is SqliteException failure ? Trouble(file, failure) : error;
         }
+        KeepSpare();
     }
 
     static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL);
@@ -54,6 +64,8 @@ public sealed class Database : IDisposable
     {
         foreach (var part in (string[])["", "-wal", "-shm"])
         {
+            if (Directory.Exists(file + Damaged + part))
+                AtomicFile.Keep(file + Damaged + part);
             File.Delete(file + Damaged + part);
             if (File.Exists(file + part))
                 File.Move(file + part, file + Damaged + part);
@@ -61,23 +73,49 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Most of the file are answers, which nobody misses. Players come back if all that they have can still be read.</summary>
-    void Rescue(string damaged)
+    bool Rescue(string source)
     {
+        if (!File.Exists(source))
+            return false;
         try
         {
-            Run("ATTACH $0 AS damaged", damaged);
-            try
-            {
-                InOneGo(() => Run("INSERT INTO players SELECT * FROM damaged.players") + Run("INSERT INTO records SELECT * FROM damaged.records ORDER BY rowid"));
-            }
-            finally
-            {
-                Run("DETACH damaged");
-            }
+            return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players") + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
         }
         catch (SqliteException)
         {
-            // They begin anew.
+            return false;
+        }
+    }
+
+    /// <summary>Copies what players have into a file of its own, for the day on which this one can't be read. Without it they can play, too.</summary>
+    public void KeepSpare()
+    {
+        if (file == InMemory)
+            return;
+        var fresh = file + Spare + ".new";
+        try
+        {
+            File.Delete(fresh);
+            lock (turn)
+                WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players") + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
+            File.Move(fresh, file + Spare, overwrite: true);
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the players' file has no second copy: {error.Message}");
+        }
+    }
+
+    int WithFile(string path, Func<int> work)
+    {
+        Run("ATTACH $0 AS other", path);
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            Run("DETACH other");
         }
     }
 

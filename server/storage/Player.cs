@@ -49,6 +49,7 @@ public sealed class Player
     public Shelf<SpawnState> Spawned { get; }
     public Shelf<Diary> Diaries { get; }
     public Shelf<Parcel> Parcels { get; }
+    public Shelf<LastSeen> Visits { get; }
     public Shelf<UserPresent> Presents { get; }
     public Shelf<UserResearch> Researches { get; }
 
@@ -81,27 +82,28 @@ public sealed class Player
     public Player(long id, Database database, Island island)
     {
         (Id, this.database, Island) = (id, database, island);
-        Users = Hold<User>(_ => "", (storage, users) => storage.User = users.FirstOrDefault());
-        Golds = Hold<UserGold>(_ => "", (storage, golds) => storage.UserGold = golds.FirstOrDefault());
-        Settings = Hold<UserSetting>(_ => "", (storage, settings) => storage.UserSetting = settings.FirstOrDefault());
-        Codes = Hold<UserSearchingIndex>(_ => "", (storage, codes) => storage.UserSearchingIndex = codes.FirstOrDefault());
+        Users = Hold<User>(_ => "", (storage, users) => storage.User = users.FirstOrDefault(), () => Arrival.NewUser(this));
+        Golds = Hold<UserGold>(_ => "", (storage, golds) => storage.UserGold = golds.FirstOrDefault(), () => new UserGold { UserId = UserId });
+        Settings = Hold<UserSetting>(_ => "", (storage, settings) => storage.UserSetting = settings.FirstOrDefault(), () => new UserSetting { IsParentPassword = FamilyLocks!.Count > 0 });
+        Codes = Hold<UserSearchingIndex>(_ => "", (storage, codes) => storage.UserSearchingIndex = codes.FirstOrDefault(), () => Arrival.NewCode(UserId));
         Areas = Hold<UserArea>(area => $"{area.AreaId}", (storage, areas) => storage.UserArea = areas);
         Items = Hold<UserItem>(item => $"{item.ItemId}", (storage, items) => storage.UserItem = items);
         Tokens = Hold<UserToken>(token => $"{token.TokenId}", (storage, tokens) => storage.UserToken = tokens);
         // The client forgets those that it isn't told of.
         LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
-        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities);
+        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities,
+            isWhole: house => house.Slots != null && Array.Exists(Tables.Fixed.Area!, area => area.AreaId == house.AreaId));
         Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => storage.UserFacilityPossession = owned);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
-        Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins);
+        Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins, isWhole: static mewkin => mewkin.CharaModelSet != null);
         Stories = Hold<UserConversation>(story => $"{story.ConversationId}", (storage, stories) => storage.UserConversation = stories);
         Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
         // Between two levels the client follows its customers by itself.
-        Stores = Hold<UserStore>(store => $"{store.StoreId}");
+        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null });
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
         Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
         Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
@@ -116,9 +118,10 @@ public sealed class Player
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = MissionBoard!.Describe(missions));
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
-        Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt);
+        Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt, () => new Diary { RegisteredAt = Clock.Now, WeedsGrownAt = Clock.Now });
         Parcels = Hold<Parcel>(_ => "");
-        Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary());
+        Visits = Hold<LastSeen>(_ => "", makeOnly: () => new LastSeen { At = User.LastAccessAt });
+        Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary(), isWhole: static present => present.Reward != null);
         Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!, Tables));
         FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
@@ -127,12 +130,15 @@ public sealed class Player
         MissionBoard = new Missions(this);
     }
 
-    Shelf<T> Hold<T>(Func<T, string> keyOf, Action<UserStorage, T[]>? send = null) where T : class
+    Shelf<T> Hold<T>(Func<T, string> keyOf, Action<UserStorage, T[]>? send = null, Func<T>? makeOnly = null, Func<T, bool>? isWhole = null) where T : class
     {
-        var shelf = new Shelf<T>(database, Id, keyOf, send);
+        var shelf = new Shelf<T>(database, Id, keyOf, send, makeOnly, isWhole);
         shelves.Add(shelf);
         return shelf;
     }
+
+    /// <summary>Known also while nothing else of the player can be read.</summary>
+    public string UserId => database.Find("SELECT user FROM players WHERE id = $0", static row => row.GetString(0), Id)!;
 
     public User User => Users.First();
     public UserGold Gold => Golds.First();
@@ -148,6 +154,7 @@ public sealed class Player
             return;
         if (LevelUps.Count > 0)
             new Repairs(this).Unlock();
+        Visits.First().At = Clock.Now;
         var changes = new UserStorage();
         bool hasChanges = false;
         foreach (var shelf in shelves)
@@ -180,11 +187,29 @@ public sealed class Player
         => [.. database.All("SELECT kind, key, data FROM records WHERE player = $0 AND kind <> $1 ORDER BY rowid",
             static row => new Suitcase.PackedRecord { Kind = row.GetString(0), Key = row.GetString(1), Data = row.GetFieldValue<byte[]>(2) }, Id, nameof(Parcel))];
 
+    /// <summary>The records of another computer take the place of all that is here.</summary>
+    public void Unpack(Suitcase.PackedRecord[] records)
+    {
+        database.Run("DELETE FROM records WHERE player = $0", Id);
+        foreach (var record in records)
+            database.Run("INSERT INTO records VALUES ($0, $1, $2, $3)", Id, record.Kind, record.Key, record.Data);
+        foreach (var shelf in shelves)
+            shelf.Forget();
+    }
+
+    /// <summary>The island stays, and its number opens nothing any more.</summary>
+    public void GiveUpMove()
+    {
+        if (Parcels.FirstOrDefault() is not { } parcel)
+            return;
+        Island.Suitcase.Discard(parcel);
+        Parcels.Remove(parcel);
+    }
+
     /// <summary>Nothing of the player remains.</summary>
     public void Leave()
     {
-        if (Parcels.FirstOrDefault() is { } parcel)
-            Island.Suitcase.Discard(parcel);
+        GiveUpMove();
         database.Run("DELETE FROM players WHERE id = $0", Id);
         // The next player may get the same number.
         database.Run("DELETE FROM answers WHERE player = $0 OR newcomer = $0", Id);

@@ -52,7 +52,7 @@ public sealed class Diary
     public DateTime StampedAt;
     public int Stamps;
 
-    // When listening teaches something again, the talks so far, those that came to a mind (the latest last), and the stories.
+    // When listening teaches something again, the talks so far, which they were (the latest last), and the stories.
     public DateTime[]? ListenAgainAt;
     public int Heard;
     public List<string> Thoughts = [];
@@ -65,6 +65,13 @@ public sealed class Diary
     public int Weeded;
     public int Tapped;
     public int Served;
+}
+
+/// <summary>When the player last asked for something: who comes back earlier than that has a clock that was set back.</summary>
+[Serializable]
+public sealed class LastSeen
+{
+    public DateTime At;
 }
 
 /// <summary>The puzzle that the player is at, one for each area.</summary>

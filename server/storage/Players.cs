@@ -13,7 +13,7 @@ public sealed class Players(Database database, Island island)
         string token = NewToken();
         database.Run("INSERT INTO players (user, token) VALUES ($0, $1)", userId, HashOf(token));
         var player = database.Find("SELECT id FROM players WHERE user = $0", row => Open(row.GetInt64(0)), userId)!;
-        Arrival.Settle(player, userId, name);
+        Arrival.Settle(player, name);
         return (player, token);
     }
 
@@ -26,27 +26,26 @@ public sealed class Players(Database database, Island island)
 
     bool HasMovedAway(Player player) => player.Parcels.FirstOrDefault() is { IsArrival: false } parcel && island.Suitcase.IsGone(parcel);
 
-    /// <summary>Unpacks an island that comes from another computer. Whoever asks again, because the answer got lost, finds it here already.</summary>
+    /// <summary>
+    /// Lets in who comes with an island from another computer. It moves when the player enters: until then it lives on where it was.
+    /// Whoever asks again, because the answer got lost, finds it here already.
+    /// </summary>
     public (string UserId, string Token) Arrive(long number, string? password)
     {
-        var (content, isOpened) = island.Suitcase.Open(number, password);
-        var known = database.Find("SELECT id FROM players WHERE user = $0", static row => row.GetInt64(0), content.UserId);
-        if (isOpened && (known == 0 || Open(known).Parcels.FirstOrDefault() is { IsArrival: false }))
-            throw new Refusal("この ひきつぎ番号は もう つかわれています。");
-        if (known != 0 && Open(known) is var old && HasMovedAway(old))
-        {
-            // It comes home, where only what it was like back then has stayed.
-            old.Leave();
-            known = 0;
-        }
-        if (known != 0)
-            return (content.UserId, RenewToken(known));
+        var (content, arrival) = island.Suitcase.Open(number, password);
+        var known = database.Find("SELECT id FROM players WHERE user = $0", row => Open(row.GetInt64(0)), content.UserId);
+        var isOnItsWay = known?.Parcels.FirstOrDefault() is { IsArrival: true };
+        var livesHere = known != null && !isOnItsWay && !HasMovedAway(known);
+        var hasEntered = isOnItsWay && known!.Parcels.First().Guest == content.Guest;
+        if (livesHere || hasEntered)
+            return (content.UserId, RenewToken(known!.Id));
+        if (content.Guest != "")
+            throw Suitcase.AlreadyOpened();
+        // Of an island that comes home, only what it was like back then has stayed.
+        known?.Leave();
         string token = NewToken();
         database.Run("INSERT INTO players (user, token) VALUES ($0, $1)", content.UserId, HashOf(token));
-        long id = database.Find("SELECT id FROM players WHERE user = $0", static row => row.GetInt64(0), content.UserId);
-        foreach (var record in content.Records)
-            database.Run("INSERT INTO records VALUES ($0, $1, $2, $3)", id, record.Kind, record.Key, record.Data);
-        database.Run("INSERT INTO records VALUES ($0, $1, $2, $3)", id, nameof(Parcel), "", Wire.Format.Serialize(new Parcel { Number = number, IsArrival = true }));
+        database.Run("INSERT INTO records SELECT id, $0, '', $1 FROM players WHERE user = $2", nameof(Parcel), Wire.Format.Serialize(arrival), content.UserId);
         return (content.UserId, token);
     }
 

@@ -8,6 +8,9 @@ interface IShelf
     bool Save(UserStorage changes);
 
     void PutAll(UserStorage storage);
+
+    /// <summary>What was read or changed so far doesn't count any more.</summary>
+    void Forget();
 }
 
 /// <summary>
@@ -22,12 +25,16 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     readonly long player;
     readonly Func<T, string> keyOf;
     readonly Action<UserStorage, T[]>? send;
+    readonly Func<T>? makeOnly;
+    readonly Func<T, bool>? isWhole;
     OrderedDictionary<string, T>? records;
     readonly Dictionary<string, byte[]> saved = [];
 
     /// <param name="send">Puts records where the client looks for them; without it they stay with the server.</param>
-    internal Shelf(Database database, long player, Func<T, string> keyOf, Action<UserStorage, T[]>? send = null)
-        => (this.database, this.player, this.keyOf, this.send) = (database, player, keyOf, send);
+    /// <param name="makeOnly">Of some kinds each player has exactly one, from the beginning on.</param>
+    /// <param name="isWhole">Whether a record has all that the rules take for granted.</param>
+    internal Shelf(Database database, long player, Func<T, string> keyOf, Action<UserStorage, T[]>? send = null, Func<T>? makeOnly = null, Func<T, bool>? isWhole = null)
+        => (this.database, this.player, this.keyOf, this.send, this.makeOnly, this.isWhole) = (database, player, keyOf, send, makeOnly, isWhole);
 
     OrderedDictionary<string, T> Records => records ??= Read();
 
@@ -49,10 +56,34 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
             row => (Key: row.GetString(0), Data: row.GetFieldValue<byte[]>(1)), player, kind);
         foreach (var (key, data) in rows)
         {
-            found.Add(key, Wire.Format.Deserialize<T>(data)!);
             saved.Add(key, data);
+            if (TryRead(key, data) is { } record)
+                found.Add(key, record);
+            else
+                // It goes with the next change. One lost thing is better than an island that nobody can enter.
+                Faults.Warn($"the record '{key}' of {kind} is damaged and left out");
         }
+        if (found.Count == 0 && makeOnly?.Invoke() is { } only)
+            found.Add(keyOf(only), only);
         return found;
+    }
+
+    T? TryRead(string key, byte[] data)
+    {
+        try
+        {
+            return Wire.Format.Deserialize<T>(data) is { } record && keyOf(record) == key && isWhole?.Invoke(record) != false ? record : null;
+        }
+        catch (Exception error) when (Wire.IsUnreadable(error) || error is NullReferenceException)
+        {
+            return null;
+        }
+    }
+
+    void IShelf.Forget()
+    {
+        records = null;
+        saved.Clear();
     }
 
     bool IShelf.Save(UserStorage changes)

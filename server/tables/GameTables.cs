@@ -29,6 +29,8 @@ public sealed class GameTables
     LevelTitle[] LevelTitles { get; } = Read<LevelTitle>("LevelTitles");
     public Mission[] Missions { get; set; } = Read<Mission>("Missions");
 
+    public Feast[] Feasts { get; } = Read<Feast>("Feasts");
+
     /// <summary>What waits behind the day's last mission, in turn.</summary>
     public Reward[] DailyBonuses { get; } = Read<Reward>("DailyBonuses");
 
@@ -57,7 +59,7 @@ public sealed class GameTables
         ])];
         Goods =
         [
-            .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(static deco => !deco.Internal).Select(Prices.Of),
+            .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(Prices.IsSold).Select(Prices.Of),
             .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
         ];
         format = null;

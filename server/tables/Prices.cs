@@ -12,6 +12,9 @@ public static class Prices
     /// <summary>From this theme on, decorations are made for each other.</summary>
     const int FirstSeries = 4;
 
+    /// <summary>What only feasts bring.</summary>
+    const int FeastSeries = 12;
+
     /// <summary>Of what its parts cost alone.</summary>
     const int SetPercent = 80;
 
@@ -19,6 +22,8 @@ public static class Prices
     const int PiecesInSet = 6;
 
     static bool IsPiece(Deco deco) => (DecoCategory)deco.Category is DecoCategory.Fence or DecoCategory.Floor;
+
+    public static bool IsSold(Deco deco) => !deco.Internal && deco.ThemeId != FeastSeries;
 
     static int InCoins(Deco deco) => IsPiece(deco) ? 12 : InCoins(deco.Rarity);
 
@@ -53,7 +58,7 @@ public static class Prices
     public static IEnumerable<(Deco Deco, int Amount)> PartsOf(IEnumerable<Deco> decos, int seriesId)
         => decos.Where(deco => deco.ThemeId == seriesId && !deco.Internal && deco.Rarity != DecoRarity.S).Select(static deco => (deco, IsPiece(deco) ? PiecesInSet : 1));
 
-    public static IEnumerable<Good> SetsOf(Deco[] decos) => decos.Where(static deco => !deco.Internal && deco.ThemeId >= FirstSeries).Select(static deco => deco.ThemeId).Distinct().Select(series => new Good
+    public static IEnumerable<Good> SetsOf(Deco[] decos) => decos.Where(static deco => IsSold(deco) && deco.ThemeId >= FirstSeries).Select(static deco => deco.ThemeId).Distinct().Select(series => new Good
     {
         GoodId = 800000 + series, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = PartsOf(decos, series).First().Deco.DecoId, SeriesId = series, IsSet = true,
         Coins = PartsOf(decos, series).Sum(static part => InCoins(part.Deco) * part.Amount) * SetPercent / 100, Level = LevelFor(DecoRarity.A),

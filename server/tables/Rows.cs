@@ -139,6 +139,12 @@ public class Mission
     /// <summary>Each place of the day has one mission at a time, counted from 1.</summary>
     public int DailyPlace;
 
+    /// <summary>Belongs to a feast and comes back with it; 0 for all others.</summary>
+    public int Feast;
+
+    /// <summary>How many days into the feast it begins.</summary>
+    public int FeastDay;
+
     /// <summary>It begins when somebody has told the player of it, and ends with thanks. Both talks are named after it.</summary>
     public bool IsTold;
 
@@ -149,6 +155,19 @@ public class Mission
     public string Hint = "";
     public TransitionDestinationType Way;
     public string WayTo = "";
+}
+
+/// <summary>They take turns, a week each.</summary>
+public class Feast
+{
+    public int FeastId;
+    public string Name = "";
+
+    /// <summary>What the news says of it.</summary>
+    public string Story = "";
+
+    /// <param name="week">The one of the clock, or one to come.</param>
+    public static Feast Of(GameTables tables, int week) => tables.Feasts[week % tables.Feasts.Length];
 }
 
 public enum MissionGoal

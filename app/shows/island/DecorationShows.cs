@@ -20,6 +20,9 @@ static class DecorationShows
     [Show("decorations-more")]
     static void ShowSecond() => ShowAll(102401, 102800);
 
+    [Show("decorations-feasts")]
+    static void ShowFeasts() => ShowAll(103001, 103100);
+
     [Show("decorations-old")]
     static void ShowOld() => ShowAll(101001, 102000);
 

@@ -41,6 +41,7 @@ static class Game
     public static PlayDecoRootStateMachine WaitForIce() => Do("wait for ice", "clap", 3, EmotionID.Kira, "レモンニャ！ いや、いちごニャ！", "キーンと くるニャ");
     public static PlayDecoRootStateMachine HugYarn() => Do("hug the yarn", "cuddle", 3, EmotionID.Heart, "けいとニャ…けいとニャ…", "これは しごとニャ");
     public static PlayDecoRootStateMachine Scratch() => Do("scratch the post", "knead", 6, EmotionID.Happy, "バリバリバリ♪", "つめの おていれニャ");
+    public static PlayDecoRootStateMachine CheerFloat() => Do("cheer the float", "clap", 4, EmotionID.Onpu, "わっしょいニャ！", "もちあがらないニャ…", "せーの…ぐぅ");
 
     /// <summary>All around the island, if nobody calls.</summary>
     public static PlayDecoRootStateMachine DriveAround()

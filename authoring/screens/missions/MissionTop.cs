@@ -48,7 +48,7 @@ sealed class MissionTop : IContent
         // The pattern of the rows lies outside what the list shows.
         list.rowTemplate = main.MissionRow("Row", Place.Center(0, 0, RowWidth, RowHeight));
         list.rowTemplate.Owner.SetActive(false);
-        list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "島の レベルが あがると ふえますよ。");
+        list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "あしたか、つぎの レベルで また ふえますよ。");
         MakeAreaComplete(main, list);
         MakeDaily(panel, list);
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
 
@@ -12,6 +13,8 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     public const string AssetPath = "UI/Account/AccountRegister";
     public const string MigrationNumberKey = "MigrationNumber";
     public const string MigrationExpireAtKey = "MigrationExpireAt";
+
+    const int LongestDays = 8;
 
     static readonly Category[] texts = [Category.AccountRegister];
 
@@ -45,10 +48,19 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
 
     protected override void OnDestroy() => TextHolder.I.Unload(texts);
 
+    /// <summary>Gives the move up: the number opens nothing any more.</summary>
+    public static async Task StayHere()
+    {
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthDeleteMigrationNumberApi(), isSheild: true);
+        SaveData.Delete(MigrationExpireAtKey);
+    }
+
     /// <summary>A number that still holds can be copied; otherwise one can be made.</summary>
     void SetupMigrationNumber()
     {
-        var holds = DateTime.TryParse(SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt) && expireAt >= ServerDataManager.I.Time.Now;
+        var now = ServerDataManager.I.Time.Now;
+        // One that was made while the clock was wrong would seem to hold for years.
+        var holds = DateTime.TryParse(SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt) && expireAt >= now && expireAt < now.AddDays(LongestDays);
         createMigrationNumberButton.Owner.SetActive(!holds);
         copyMigrationNumberButton.Owner.SetActive(holds);
         migrationNumberText.Owner.SetActive(holds);

@@ -89,7 +89,8 @@ public sealed class UIMewkinManekin : Component
         {
             worn = default;
             mewkinPositionAnchor.Owner.SetActive(false);
-            await Dress(characters, chara, param);
+            // Of two set-ups in a row each may have made a mannequin. The one that stays wears what the other set-up wanted.
+            while (!await Dress(characters, chara, param) && this.IsAlive() && !token.IsCancellationRequested) { }
         }
         if (token.IsCancellationRequested || !Mewkin.IsAlive())
             return;
@@ -99,12 +100,14 @@ public sealed class UIMewkinManekin : Component
         param.OnEndCreateManekin?.Invoke(Mewkin);
     }
 
-    async Task Dress(ICharaManager characters, Chara chara, Param param)
+    /// <returns>The one that the cell shows is dressed.</returns>
+    async Task<bool> Dress(ICharaManager characters, Chara chara, Param param)
     {
         ManekinMewkin? made = null;
         await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, Mewkin.OrNull(), mewkin => made = mewkin, param.SkinId, param.ModelSet));
         if (made != Mewkin)
             Receive(made, characters);
+        return made == Mewkin;
     }
 
     /// <summary>Two set-ups in a row may have called for one each; the second goes again.</summary>

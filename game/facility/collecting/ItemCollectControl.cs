@@ -3,8 +3,10 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>
-/// Brings collected products home. The player has them at once; the server hears of them together, when no finger is on
-/// the screen any more.
+/// Brings collected products home. A loaf's road: the house's <see cref="FacilityItemPool"/> lets it fly and notes it in
+/// <see cref="ItemCollectParam"/>; <see cref="CollectItems"/> moves it on to <see cref="FacilityCollectDataControllerManager"/>, which
+/// asks the server for everything together, when no finger is on the screen any more. The player has the loaf as soon as that
+/// request leaves, and the house forgets it with the answer.
 /// </summary>
 public sealed class ItemCollectControl : Component
 {

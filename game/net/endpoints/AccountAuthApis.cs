@@ -11,6 +11,14 @@ public sealed class AccountAuthAuthSnsApi()
 public sealed class AccountAuthCreateMigrationNumberApi()
     : Api<AccountAuthCreateMigrationNumberRequest, AccountAuthCreateMigrationNumberResponse>(HTTPMethods.Post, "/api/account-auth/create-migration-number", authorize: true);
 
+/// <summary>The island stays after all.</summary>
+public sealed class AccountAuthDeleteMigrationNumberApi()
+    : Api<AccountAuthDeleteMigrationNumberRequest, AccountAuthDeleteMigrationNumberResponse>(HTTPMethods.Post, "/api/account-auth/delete-migration-number", authorize: true)
+{
+    /// <summary>Answers any call while the file of the move can't be written: nothing goes on until it can, or the move is given up.</summary>
+    public const int IsInTheWay = 1301;
+}
+
 public sealed class AccountAuthGetSnsIdsApi()
     : Api<AccountAuthGetSnsIdsRequest, AccountAuthGetSnsIdsResponse>(HTTPMethods.Post, "/api/account-auth/get-sns-ids", authorize: true);
 

@@ -6,10 +6,13 @@ public sealed partial class CanvasUIPuzzleCellManager
     readonly List<ParticleEffect> allConnectEffectList = [];
     CancellationTokenSource? mainConnectCts;
 
+    /// <summary>Whatever has found together now, nobody can take it any more.</summary>
+    bool IsOutOfMoves => PuzzlePass.IsExistStepLimit && _probrem is { CurrentStep: <= 0 };
+
     /// <summary>Shows where this move has joined main pieces.</summary>
     async Task MainConnectAppeal(DeleteInfo info, CancellationToken token)
     {
-        if (MainPiece is not { } main)
+        if (IsOutOfMoves || MainPiece is not { } main)
             return;
         var joined = new List<CanvasUIPuzzleCell>();
         for (var i = 0; i < info.MoveTo.Count; i++)
@@ -55,7 +58,7 @@ public sealed partial class CanvasUIPuzzleCellManager
     /// <summary>True when all main pieces form one group, which then glows.</summary>
     public async Task<bool> CheckMainAllConnect(bool isShowConnect, CancellationToken token = default)
     {
-        if (!IsReady || GetMainPieces() is not [var first, ..] cells)
+        if (!IsReady || IsOutOfMoves || GetMainPieces() is not [var first, ..] cells)
         {
             StopMainAllConnectEffect();
             return false;

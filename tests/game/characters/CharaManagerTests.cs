@@ -100,6 +100,24 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
+    public void ACellThatIsFilledTwiceAtOnceShowsWhoeverCameLast()
+    {
+        var coat = SceneObject.Draft("coat");
+        Doll.AddPart(coat.Transform, "mesh_body", "mat_coat");
+        shelf[CharaModel.GetTemplatePath(1201)] = Template.From(coat);
+        ServerDataManager.I.Chara.Save([new Chara { CharaId = 1, CharaModelSet = new CharaModelSet() }, new Chara { CharaId = 2, CharaModelSet = new CharaModelSet { BodyModelId = 1201 } }]);
+        Run(Manager.PrepareResources());
+        var cell = SceneObject.Rect("cell").Add<UIMewkinManekin>();
+        cell.mewkinPositionAnchor = new SceneObject("place", cell.Transform).Transform;
+        var shown = new List<int>();
+        foreach (var kind in (int[])[1, 2])
+            cell.Setup(new UIMewkinManekin.Param { CharaId = kind, SkinId = 1, OnEndCreateManekin = _ => shown.Add(kind) });
+        meadow.Step(1f);
+        Assert.Equal([2], shown);
+        Assert.Equal("mat_coat", cell.Mewkin!.Model.Body!.SharedMaterial!.Name);
+    }
+
+    [Fact]
     public void AWarpEndsWithItsShowUnlessAnotherWalkBeginsMeanwhile()
     {
         Run(Manager.PrepareResources());

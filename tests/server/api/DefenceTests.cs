@@ -50,10 +50,12 @@ public sealed class DefenceTests : IDisposable
         Assert.Empty(server.Faults);
     }
 
-    [Fact]
-    public async Task ABodyThatIsLargerThanAnyNumberIsRefused()
+    [Theory]
+    [InlineData("7FFFFFFFFFFFFFFFFF")]
+    [InlineData("nyan")]
+    public async Task ABodyWhoseSizeIsNoNumberIsRefused(string size)
     {
-        string answer = await server.Exchange("POST /api/user/top HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n7FFFFFFFFFFFFFFFFF\r\n");
+        string answer = await server.Exchange($"POST /api/user/top HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n{size}\r\n");
         Assert.StartsWith("HTTP/1.1 400", answer);
         Assert.Empty(server.Faults);
     }

@@ -90,18 +90,47 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         Assert.Equal("キナコ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
     }
 
-    [Fact]
-    public async Task PlayersWhoseFileIsDamagedBeginAnew()
+    static readonly Dictionary<string, Action<string>> misfortunes = new()
+    {
+        ["overwritten"] = static file => File.WriteAllText(file, string.Concat(Enumerable.Repeat("lost", 5000))),
+        ["cut in half"] = static file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length / 2)]),
+        ["emptied"] = static file => File.WriteAllBytes(file, []),
+        ["a folder"] = static file =>
+        {
+            File.Delete(file);
+            Directory.CreateDirectory(file);
+        },
+    };
+
+    public static TheoryData<string> Misfortunes => [.. misfortunes.Keys];
+
+    [Theory]
+    [MemberData(nameof(Misfortunes))]
+    public async Task Players_have_all_that_they_had_when_their_file_was_last_whole(string misfortune)
     {
         string token = await server.Register();
-        server.Restart(static folder => File.WriteAllText(Path.Combine(folder, "players.db"), string.Concat(Enumerable.Repeat("lost", 5000))));
-        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), token)).Status);
-        Assert.NotEqual(token, await server.Register());
-        Assert.True(File.Exists(Path.Combine(server.Folder, "players.db.damaged")));
+        await server.Send("/api/user/change-name", RunningServer.Pack(new UserChangeNameRequest { Name = "ワラビ" }), token);
+        for (int i = 0; i < 2; i++)
+        {
+            server.Restart(folder => misfortunes[misfortune](Path.Combine(folder, "players.db")));
+            Assert.Equal("ワラビ", (await server.Look(token)).User!.Name);
+        }
+        Assert.NotEmpty(Directory.GetFileSystemEntries(server.Folder, "players.db*"));
     }
 
     [Fact]
-    public async Task WhereverThePlayersFileIsDamagedSomebodyCanPlay()
+    public async Task WhoLeavesIsGoneFromTheSecondCopyToo()
+    {
+        string token = await server.Register();
+        await server.Send("/api/user/delete-user", RunningServer.Pack(new UserDeleteUserRequest()), token);
+        server.Restart(static folder => File.WriteAllBytes(Path.Combine(folder, "players.db"), []));
+        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), token)).Status);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhereverThePlayersFileIsDamagedSomebodyCanPlay(bool hasSecondCopy)
     {
         const int page = 4096;
         string token = await server.Register();
@@ -115,6 +144,8 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
             byte[] damaged = [.. sound];
             new Random(at).NextBytes(damaged.AsSpan(at, page));
             File.WriteAllBytes(file, damaged);
+            if (hasSecondCopy)
+                File.Copy(Path.Combine(server.Folder, "players.db.spare"), file + ".spare");
             using var database = new Database(file);
             var players = new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared));
             rescued += players.Recognise(token)?.User.Name == "キナコ" ? 1 : 0;
@@ -127,7 +158,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
             Assert.Equal("モチ", players.Recognise(key)!.User.Name);
         }
         // The answers take most of the file.
-        Assert.InRange(rescued, sound.Length / page / 3, sound.Length / page);
+        Assert.InRange(rescued, hasSecondCopy ? sound.Length / page : sound.Length / page / 3, sound.Length / page);
     }
 
     [Fact]

@@ -62,6 +62,49 @@ public sealed class MovingTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_enters_late_finds_the_island_as_it_is_by_then()
+    {
+        using RunningServer old = new(suitcases), next = new(suitcases), other = new(suitcases);
+        var token = await old.Register();
+        var number = (await Make(old, token)).MigrationNumber;
+        string first = (await Open(next, number, Password)).Answer!.UserToken, second = (await Open(other, number, Password)).Answer!.UserToken;
+        await old.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
+
+        // The computer goes off after the island was taken, and before that was noted.
+        byte[] before = [];
+        next.Restart(folder => before = File.ReadAllBytes(Path.Combine(folder, "players.db")));
+        Assert.Equal("ずんだ", (await next.Look(first)).User!.Name);
+        next.Restart(folder => File.WriteAllBytes(Path.Combine(folder, "players.db"), before));
+        Assert.Equal("ずんだ", (await next.Look(first)).User!.Name);
+
+        Assert.Equal(HttpStatusCode.Unauthorized, await Enter(old, token));
+        Assert.Equal(HttpStatusCode.Unauthorized, await Enter(other, second));
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(other, number, Password)).Status);
+    }
+
+    static async Task<HttpStatusCode> Enter(RunningServer server, string token) => (await server.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_number_that_holds_no_more_leaves_the_island_where_it_is(bool isReplaced)
+    {
+        using RunningServer old = new(suitcases), next = new(suitcases);
+        var token = await old.Register();
+        var arrived = (await Open(next, (await Make(old, token)).MigrationNumber, Password)).Answer!.UserToken;
+        if (isReplaced)
+            await Make(old, token);
+        else
+        {
+            old.Clock.Advance(TimeSpan.FromDays(30));
+            next.Clock.Advance(TimeSpan.FromDays(30));
+        }
+        Assert.Equal(HttpStatusCode.Unauthorized, await Enter(next, arrived));
+        Assert.Equal(HttpStatusCode.OK, await Enter(old, token));
+        Assert.Equal(HttpStatusCode.OK, await Enter(next, (await Open(next, (await Make(old, token)).MigrationNumber, Password)).Answer!.UserToken));
+    }
+
+    [Fact]
     public async Task An_island_waits_in_one_suitcase_only_and_in_none_once_its_account_is_deleted()
     {
         using RunningServer old = new(suitcases), next = new(suitcases);
@@ -73,8 +116,11 @@ public sealed class MovingTests : IDisposable
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(next, second.MigrationNumber, Password)).Status);
     }
 
-    [Fact]
-    public async Task While_the_suitcase_is_out_of_reach_the_player_is_told_so_and_nothing_changes()
+    /// <param name="isFoundAgain">Otherwise the player gives the move up.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task While_the_suitcase_is_out_of_reach_the_player_is_told_so_and_nothing_changes(bool isFoundAgain)
     {
         var stick = Path.Combine(suitcases, "stick");
         using var server = new RunningServer(stick);
@@ -85,8 +131,13 @@ public sealed class MovingTests : IDisposable
         Directory.Move(stick, stick + "-unplugged");
         File.WriteAllText(stick, "");
         Assert.Equal(HttpStatusCode.UnprocessableEntity, await Rename());
-        File.Delete(stick);
-        Directory.Move(stick + "-unplugged", stick);
+        if (isFoundAgain)
+        {
+            File.Delete(stick);
+            Directory.Move(stick + "-unplugged", stick);
+        }
+        else
+            await server.Send("/api/account-auth/delete-migration-number", Pack(new AccountAuthDeleteMigrationNumberRequest()), token);
         Assert.Equal("キナコ", (await server.Look(token)).User!.Name);
         Assert.Equal(HttpStatusCode.OK, await Rename());
         Assert.Empty(server.Faults);

@@ -61,13 +61,18 @@ public sealed partial class IslandPlayer : IDisposable
         // A new player's records only come with the login.
         if (answer is UserRegisterResponse)
             return answer;
-        var (coins, experience) = (Coins, Experience);
+        var (coins, rubies, experience, purpose) = (Coins, notes.Gold.FreeGold, Experience, PurposeOf(call));
         notes.Save(answer.UserStorage);
         Journal.Earn(call.Path, Coins - coins, Experience - experience);
+        if (Coins < coins || notes.Gold.FreeGold < rubies)
+            Journal.Spend(purpose, Math.Max(0, coins - Coins), Math.Max(0, rubies - notes.Gold.FreeGold));
         foreach (var level in answer.UserLevelUpPopUpList ?? [])
             Journal.Reach(level.AreaId, level.Level);
         return answer;
     }
+
+    /// <summary>In the shop it matters from which shelf something comes.</summary>
+    string PurposeOf(Api call) => call is ItemShopBuyApi { Param.Id: var id } ? $"shop:{notes.Goods.Find(id)?.Category}" : call.Path["/api/".Length..];
 
     int Coins => notes.Areas.Sum(static area => area.Coin);
 
@@ -99,6 +104,8 @@ public sealed partial class IslandPlayer : IDisposable
     public void Visit(TimeSpan length)
     {
         notes.Missions.Clear();
+        foreach (var habit in living.Concat(growing))
+            habit.AgainAt = habit.LookAgainAt = default;
         Send(new UserTopApi());
         foreach (var area in notes.Areas.ToArray())
             Stay(area.AreaId, length / notes.Areas.Count());

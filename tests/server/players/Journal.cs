@@ -4,7 +4,8 @@ namespace Server.Tests;
 public sealed class Journal(GameTables tables, Notebook notes)
 {
     /// <param name="Levels">Of each island that the player has reached; so are the coins.</param>
-    public sealed record Day(int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New);
+    /// <param name="Spent">What money went to, most of it first.</param>
+    public sealed record Day(int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New, string[] Spent);
 
     readonly HashSet<string> known = [];
     readonly List<string> seenToday = [];
@@ -27,10 +28,41 @@ public sealed class Journal(GameTables tables, Notebook notes)
         sources[way] = (earned + coins, learnt + experience, times + 1);
     }
 
+    /// <summary>How often the player has done something.</summary>
+    public int TimesOf(string call) => sources.GetValueOrDefault("/api/" + call).Times;
+
+    /// <summary>Counts anew from now on.</summary>
+    public void Forget() => sources.Clear();
+
+    readonly Dictionary<string, (int Coins, int Rubies)> spentToday = [];
+
+    public void Spend(string purpose, int coins, int rubies)
+    {
+        var before = spentToday.GetValueOrDefault(purpose);
+        spentToday[purpose] = (before.Coins + coins, before.Rubies + rubies);
+    }
+
     public void Reach(int areaId, int level)
     {
         if (areaId == notes.Areas.First().AreaId)
             Levels.TryAdd(level, Played);
+    }
+
+    readonly HashSet<string> heard = [];
+    int listened, olds;
+
+    /// <summary>The day on which somebody first told what the player knew already; 0 for never.</summary>
+    public int FirstRepeat { get; private set; }
+
+    /// <summary>Of a talk or a story.</summary>
+    public void Hear(string talk)
+    {
+        listened++;
+        if (heard.Add(talk))
+            return;
+        olds++;
+        if (FirstRepeat == 0)
+            FirstRepeat = Days.Count + 1;
     }
 
     public void Fulfil(int wishes) => wishesToday += wishes;
@@ -48,22 +80,32 @@ public sealed class Journal(GameTables tables, Notebook notes)
         See(notes.Items.Select(item => tables.Item(item.ItemId).Name));
         See(notes.Costumes.Select(costume => tables.Costume(costume.CharaModelId).Name));
         See(notes.Decos.Select(deco => tables.Deco(deco.DecoId).Name));
+        // What is wished for day by day soon repeats itself.
+        See(notes.Missions.Where(static mission => !mission.IsDaily).Select(static mission => mission.Name));
     }
 
     void See(IEnumerable<string> names) => seenToday.AddRange(names.Where(known.Add));
 
     public void EndDay()
     {
-        Days.Add(new Day(Days.Count + 1, [.. notes.Areas.Select(static area => area.Level)], [.. notes.Areas.Select(static area => area.Coin)], notes.Gold.FreeGold, wishesToday, TimeSpan.FromSeconds(longestRest), [.. seenToday]));
+        Days.Add(new Day(Days.Count + 1, [.. notes.Areas.Select(static area => area.Level)], [.. notes.Areas.Select(static area => area.Coin)], notes.Gold.FreeGold, wishesToday, TimeSpan.FromSeconds(longestRest), [.. seenToday],
+            [.. spentToday.OrderByDescending(static spent => spent.Value.Coins).Select(static spent => $"{spent.Key} {Tell(spent.Value.Coins, spent.Value.Rubies)}")]));
         seenToday.Clear();
+        spentToday.Clear();
         (rest, longestRest, wishesToday) = (0, 0, 0);
     }
 
-    /// <summary>When each level came, a line for each day, and what brought most.</summary>
+    static string Tell(int coins, int rubies) => rubies == 0 ? $"{coins}" : coins == 0 ? $"{rubies} rubies" : $"{coins} and {rubies} rubies";
+
+    /// <summary>When each level came, a line for each day, what its money went to, and what brought most.</summary>
     public override string ToString() => string.Join('\n',
     [
+        $"heard {listened} talks and stories, {olds} of them not for the first time, {(FirstRepeat == 0 ? "never" : $"first on day {FirstRepeat}")}",
         string.Join(", ", Levels.Select(static level => $"level {level.Key} after {level.Value:d\\.hh\\:mm\\:ss}")),
         .. Days.Select(static day => $"{day.Number,3}  level {string.Join('/', day.Levels),-4}  {string.Join('/', day.Coins),6} coins  {day.Rubies,4} rubies  {day.Wishes,3} wishes  {day.LongestRest:m\\:ss} idle  {day.New.Length,3} new: {string.Join(' ', day.New.Take(6))}"),
+        "",
+        .. Days.Select(static day => $"{day.Number,3}  spent on {string.Join(", ", day.Spent)}"),
+        "",
         .. sources.Where(static source => source.Value.Coins != 0 || source.Value.Experience != 0).OrderByDescending(static source => source.Value.Experience)
             .Select(static source => $"{source.Value.Times,5} times {source.Key["/api/".Length..],-34} {source.Value.Coins,7} coins  {source.Value.Experience,6} experience"),
     ]);

@@ -1,9 +1,9 @@
 namespace Server.Tests;
 
-/// <summary>Players who never sleep: three weeks of the island, as different people live them.</summary>
+/// <summary>Players who never sleep: five weeks of the island, as different people live them.</summary>
 public sealed class ThreeWeeksTests(ITestOutputHelper output)
 {
-    const int Days = 21;
+    const int Days = 35;
 
     static readonly GameTables tables = new();
 
@@ -40,6 +40,7 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
             Assert.True(today.New.Length + tomorrow.New.Length > 0, $"nothing new on days {today.Number} and {tomorrow.Number}");
             Assert.True(today.LongestRest < TimeSpan.FromMinutes(3), $"day {today.Number} has empty minutes");
         }
+        Assert.False(journal.FirstRepeat is > 0 and < 12, $"an old story on day {journal.FirstRepeat}");
         return journal;
     }
 
@@ -48,7 +49,7 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
     {
         var days = (await Read(brief)).Days;
         Assert.InRange(days[6].Levels[0], 5, 8);
-        Assert.InRange(days[^1].Levels[0], 8, 14);
+        Assert.InRange(days[20].Levels[0], 8, 14);
     }
 
     [Fact]
@@ -59,7 +60,7 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
         Assert.InRange(journal.Levels[4].TotalMinutes, 5, 20);
         Assert.InRange(journal.Days[0].Levels[0], 6, 7);
         Assert.InRange(journal.Days[6].Levels[0], 11, 13);
-        Assert.InRange(journal.Days[^1].Levels[0], 18, 20);
+        Assert.InRange(journal.Days[20].Levels[0], 18, 20);
         // The second island is for the second week.
         Assert.InRange(journal.Days.First(static day => day.Levels.Length > 1).Number, 5, 10);
     }
@@ -68,6 +69,6 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
     public async Task Whoever_does_everything_as_late_as_possible_never_gets_stuck()
     {
         var days = (await Read(late)).Days;
-        Assert.InRange(days[^1].Levels[0], 8, 20);
+        Assert.InRange(days[20].Levels[0], 8, 20);
     }
 }

@@ -73,7 +73,7 @@ public sealed class ShopTests : IDisposable
     public void Whoever_buys_to_sell_earns_nothing()
     {
         var (tables, prices) = (island.Tables, island.Tables.Goods.Where(static good => good.Type == ItemCategory.Item).ToDictionary(static good => good.ContentId, static good => good.Coins));
-        foreach (var deco in tables.Fixed.Deco!.Where(static deco => !deco.Internal))
+        foreach (var deco in tables.Fixed.Deco!.Where(Prices.IsSold))
             Assert.InRange(deco.GetSellRewardCoins(), 0, Find(ItemCategory.Deco, deco.DecoId) is { Coins: > 0 and var price } ? price : int.MaxValue);
         foreach (var offer in tables.Fixed.StoreItem!)
         {

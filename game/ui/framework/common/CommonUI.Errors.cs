@@ -30,14 +30,20 @@ public partial class CommonUI
         }
         if (!TakeGate())
             await Wait.Until(TakeGate, DestroyToken);
+        var isMoveInTheWay = errorCode == AccountAuthDeleteMigrationNumberApi.IsInTheWay;
         try
         {
-            return await Ask(errorType, errorMessage);
+            if (!isMoveInTheWay)
+                return await Ask(errorType, errorMessage);
+            isMoveInTheWay = await Open(UIDialog.Type.YesNo, ErrorDialogTitle, errorMessage, Text(StayHere), Text(Retry)) == UIDialog.Result.YES;
         }
         finally
         {
             apiErrorCts = null;
         }
+        if (isMoveInTheWay)
+            await UIAccountRegister.StayHere();
+        return true;
     }
 
     /// <summary>The readable sentence of a message whose other parts are "[Code …]" and the like.</summary>

@@ -9,6 +9,9 @@ public abstract class UIPopupBase : Component
     /// <summary>What a pop-up is to show; each kind has its own.</summary>
     public abstract class DefaultParam;
 
+    /// <summary>Seconds without a touch, after which the next one may be meant for the news.</summary>
+    const float FingerRest = 0.8f;
+
     Action<UIPopupBase>? onPopupEscape;
     UITransitionBase? m_Transition;
 
@@ -36,12 +39,14 @@ public abstract class UIPopupBase : Component
         StartRoutine(Arrive());
     }
 
-    /// <summary>On its way it passes over buttons that a finger may be pressing.</summary>
+    /// <summary>On its way it passes over buttons that a finger may be pressing, and whoever collects from house to house taps on.</summary>
     System.Collections.IEnumerator Arrive()
     {
         LetTouchesThrough(true);
         if (m_Transition is not null)
             yield return m_Transition.ShowAndWait();
+        while (InputManager.IsValid && InputManager.I.NoTouchTime < FingerRest)
+            yield return null;
         LetTouchesThrough(false);
     }
 

@@ -32,4 +32,5 @@ public enum TextIdEmbedded
     StartFailed,
     StorageBlocked,
     EndGame,
+    StayHere,
 }

@@ -1,10 +1,8 @@
 namespace Mewkin2;
 
-// The store, the port and the expedition site, which belong to the area and not to the player's houses.
+// The port and the expedition site, which belong to the area and not to the player's houses.
 public sealed partial class FacilityManager
 {
-    StoreControl? storeControl;
-
     readonly List<TripControl> trips = [];
 
     IReadOnlyList<FacilityControlBase> TripPlaces => trips;
@@ -27,19 +25,4 @@ public sealed partial class FacilityManager
         trips.Remove(place);
         RemoveFixedAreaFacilityTarget(place);
     }
-
-    public StoreControl? GetStoreControl() => storeControl.OrNull();
-    public void SetStore(StoreControl store) => storeControl = store;
-
-    /// <summary>The store is gone, and so are its customers.</summary>
-    public void CleanStore(StoreControl store)
-    {
-        if (storeControl != store)
-            return;
-        storeControl = null;
-        StoreCustomerControl.Current?.RemoveAll();
-    }
-
-    public void ReloadStoreData() => GetStoreControl()?.ReloadStoreData();
-    public void OnMovedArea() => GetStoreControl()?.OnMovedArea();
 }

@@ -1,0 +1,7 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class AccountAuthDeleteMigrationNumberRequest;
+
+[Serializable]
+public partial class AccountAuthDeleteMigrationNumberResponse : AppResponse;

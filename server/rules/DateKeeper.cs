@@ -1,0 +1,73 @@
+namespace Server;
+
+/// <summary>
+/// Whoever played while the device's clock was ahead has dates that are long in coming once it is right again. They follow it
+/// back: what takes its time goes on from where it was, and what comes with a new day comes with the next one.
+/// </summary>
+public sealed class DateKeeper
+{
+    readonly Player player;
+    readonly DateTime now, tomorrow;
+    readonly TimeSpan back;
+
+    DateKeeper(Player player, TimeSpan back) => (this.player, this.back, now, tomorrow) = (player, back, player.Clock.Now, player.Clock.Tomorrow);
+
+    public static void FollowClock(Player player)
+    {
+        var back = player.Visits.First().At - player.Clock.Now;
+        if (back <= TimeSpan.Zero)
+            return;
+        var keeper = new DateKeeper(player, back);
+        keeper.MoveWork();
+        keeper.MoveTrips();
+        keeper.MoveField();
+        keeper.MoveDays();
+    }
+
+    void MoveWork()
+    {
+        foreach (var run in player.Runs)
+            (run.CreationStartDate, run.CreationEndDate) = (Back(run.CreationStartDate), Back(run.CreationEndDate));
+        foreach (var activity in player.Catches)
+            (activity.BeginAt, activity.FinishAt) = (Back(activity.BeginAt), Back(activity.FinishAt));
+        foreach (var coming in player.Stores.SelectMany(static store => store.OrderReserves ?? []))
+            (coming.CreatedAt, coming.StartAt) = (Back(coming.CreatedAt), Back(coming.StartAt));
+    }
+
+    void MoveTrips()
+    {
+        foreach (var trip in player.Expeditions)
+            trip.FinishAt = Back(trip.FinishAt);
+        foreach (var ship in player.Ports)
+            (ship.FinishAt, ship.NextDepartureAt) = (Back(ship.FinishAt), Back(ship.NextDepartureAt));
+        foreach (var find in player.Finds)
+            find.NextResetdAt = Earlier(find.NextResetdAt, tomorrow);
+    }
+
+    void MoveField()
+    {
+        player.User.AreaNextSetupAt = Back(player.User.AreaNextSetupAt);
+        foreach (var spawned in player.Spawned)
+            spawned.FirstSeenAt = Back(spawned.FirstSeenAt);
+        foreach (var placement in player.Placements)
+            placement.RewardedAt = Earlier(placement.RewardedAt, now);
+    }
+
+    /// <summary>Presents keep their dates: they would be gone if it was the past that was wrong.</summary>
+    void MoveDays()
+    {
+        var diary = player.Diary;
+        (diary.RegisteredAt, diary.WeedsGrownAt, diary.StampedAt) = (Earlier(diary.RegisteredAt, now), Earlier(diary.WeedsGrownAt, now), Earlier(diary.StampedAt, now));
+        (diary.CancelledResetAt, diary.NextStoryAt) = (Earlier(diary.CancelledResetAt, tomorrow), Earlier(diary.NextStoryAt, tomorrow));
+        diary.ListenAgainAt = diary.ListenAgainAt?.Select(Back).ToArray();
+        foreach (var mission in player.Missions)
+            mission.EndAt = Earlier(mission.EndAt, tomorrow);
+        foreach (var parcel in player.Parcels)
+            parcel.ExpireAt = Earlier(parcel.ExpireAt, now + Suitcase.HoldsFor);
+    }
+
+    /// <summary>What has passed stays as it is.</summary>
+    DateTime Back(DateTime date) => date > now ? date - back : date;
+
+    static DateTime Earlier(DateTime a, DateTime b) => a < b ? a : b;
+}
