@@ -18,14 +18,14 @@ sealed partial class TalkContent
     /// <summary>Where the others stand, beside the partner.</summary>
     static readonly float[] places = [0.8f, -0.8f, 1.6f];
 
-    /// <summary>From so far away they come.</summary>
-    const float Far = 3.4f;
+    /// <summary>A little farther away, so that faces are seen that turn to the partner; and from how far aside they come.</summary>
+    const float Behind = 0.22f, Far = 3.4f;
 
     static Talk Begin(int number, int[] others, float from = 0)
     {
         var talk = new Talk($"{number:D8}").Camera(others.Length > 1 ? 0 : 0.4f, 0.35f, 0, others.Length > 1 ? 9.5f : 8, seconds: 0, wait: false);
         for (var i = 0; i < others.Length; i++)
-            talk.Enter(i + 1, others[i], places[i], 0.1f, others[i] == Mayor ? CmdCharIn.CharaType.UniqueNPC : CmdCharIn.CharaType.PlayerMewkin, from);
+            talk.Enter(i + 1, others[i], places[i], Behind, others[i] == Mayor ? CmdCharIn.CharaType.UniqueNPC : CmdCharIn.CharaType.PlayerMewkin, from);
         return talk.Sound(SE_ID.UI_StartTalkFade).Curtain(isOpen: true);
     }
 
@@ -47,7 +47,7 @@ sealed partial class TalkContent
             .Ask(("みつけた！", static t => t.Say(1, "やっとニャ。\nちょっと さみしかったニャ。", "cuddle", Heart, Glad)), ("ずっと そこに いたね", static t => t.Say(1, "かくれるのが うますぎて、\nとなりで ごはん たべてたニャ。", "nod")))
             .Say("こんどは ぼくが かくれるニャ。\n${USER_NAME}、さがしてニャ！", "hop", Onpu, Glad).RunOff(0, -4.5f, 0.6f).Pause(1).Say(1, "…しっぽが みえてるニャ。", "pause_cool", mood: Wink),
         Story(4, Konbu, Azuki).Say("だれが いちばん\nおおきいニャ？", "pause_curious", Question).Say(1, "ぼくニャ。", "pause_proud", mood: Proud).Say(2, "わたしニャ。", "stretch", mood: Proud).Say("じゃあ、せいくらべニャ！", "clap", mood: Glad)
-            .Walk(1, 0.45f, 0.1f).Walk(2, -0.45f, 0.1f).Say(1, "せのびは なしニャ。").Say(2, "これは もともとニャ。", "stretch", Ase2)
+            .Walk(1, 0.55f, Behind).Walk(2, -0.55f, Behind).Say(1, "せのびは なしニャ。").Say(2, "これは もともとニャ。", "stretch", Ase2)
             .Ask(("みんな おなじ", static t => t.Say("おなじが いちばん\nおおきいって ことニャ！", "joy", Hirameki, Glad)), ("耳まで いれる？", static t => t.Say(1, "耳は ずるいニャ！", "tantrum", Angry, Cross).Say(2, "耳は いのちニャ。", "nod"))),
         Story(5, Yuzu).Say("おふろに はいりたいニャ。", mood: Dreamy).Say(1, "うみが あるニャ。", "pause_cool").Sound(SE_ID.OCEANMAP_TAP_WATER_SURFACE).Say("つめたいニャ。").Say(1, "みかんを いれるニャ。", "goodjob", Hirameki, Proud).Pause(0.6f).Say("うみに？", "surprise", Question, Surprised)
             .Ask(("みかんが たりない", static t => t.Say(1, "あと、100まんこで\nちょうど いいニャ。", "nod")), ("いいゆだね", static t => t.Say("まだ なにも はじまってないニャ。", "stretch", Ase2)))
@@ -55,7 +55,7 @@ sealed partial class TalkContent
         Alone(6, Mitarashi, Kinako).Say("たいへんニャ！\nじけんニャ！", "run", Surprise, Surprised).Show(Bread).Say("だいじな この パンが…").Show(null).Say("きえたニャ！", "tantrum", Angry, Cross).Come(1).Say(1, "もぐもぐ。", mood: Glad).Come(2, isHasty: true).Say(2, "なぞニャ…。", "pause_curious", Question)
             .Ask(("${SLOT1_NAME}、口もと", static t => t.Say(1, "これは… もようニャ。", "pause_shy", Ase3, Surprised)), ("なぞだね", static t => t.Say(1, "もぐ… まったくニャ。", "nod", mood: Proud)))
             .Show(Bread).Say(2, "もう 1こ やけたニャ。", "wave", mood: Glad).Say(1, "なぞが とけたニャ。\nおなかが すいてたニャ。", "bow", Happy, Glad),
-        Story(7, Goma, Mochi).Say("みんなで しゃしん とるニャ！", "beckon", Kira, Glad).Walk(1, 0.55f, 0.1f).Say(1, "うつってるニャ？").Say(2, "のびてるニャ？", "stretch").Say("せーの…").Sound(PhotoUI.SeTakePhoto).Pause(0.8f).Say("…カメラ、だれが もってるニャ？", "surprise", Question, Surprised)
+        Story(7, Goma, Mochi).Say("みんなで しゃしん とるニャ！", "beckon", Kira, Glad).Walk(1, 0.55f, Behind).Say(1, "うつってるニャ？").Say(2, "のびてるニャ？", "stretch").Say("せーの…").Sound(PhotoUI.SeTakePhoto).Pause(0.8f).Say("…カメラ、だれが もってるニャ？", "surprise", Question, Surprised)
             .Ask(("もってるよ", static t => t.Say("さすが ${USER_NAME}ニャ！\nはい、もちっ。", "goodjob", Kira, Glad).Sound(PhotoUI.SeTakePhoto)), ("目に やきつけたよ", static t => t.Say(1, "それが いちばん\nなくさないニャ。", "nod", Heart, Glad))),
         Story(8, Azuki).Say("よる、ほしを みたニャ。", "pause_dreamy", mood: Dreamy).Say(1, "ほし、いくつ あったニャ？").Say("ふたつニャ。").Say(1, "すくないニャ。", mood: Surprised).Say("すぐ ねちゃったニャ。", "nod", Ase2, Sleepy)
             .Ask(("こんやは いっしょに", static t => t.Say(1, "3つは みたいニャ。", "joy", Onpu, Glad)), ("ねるのも だいじ", static t => t.Say("ほしも そう いってたニャ。", "cuddle", Heart, Glad))),
@@ -76,7 +76,7 @@ sealed partial class TalkContent
             .Ask(("あかりを つけよう", static t => t.Say(2, "かえってきたニャ！", "joy", Happy, Glad).Say(1, "いってないニャ。")), ("目を とじてみて", static t => t.Say(2, "もっと きえたニャ！", "tantrum", Surprise, Surprised).Say(1, "ぼくは らくニャ。", "stretch", mood: Dreamy))),
         Alone(14, Mayor).Come(1).Say(1, "この みちは、\nどこへ いくんじゃろ。", "pause_curious", Question).Say("どこにも いかないニャ。\nずっと ここに いるニャ。").Pause(0.8f).Say(1, "…みちは えらいのう。", "nod", mood: Dreamy)
             .Ask(("いっしょに あるこう", static t => t.Say(1, "おお。\nかえりは おんぶじゃ。", "joy", Heart, Glad)), ("ここに いよう", static t => t.Say("みちも よろこぶニャ。", "cuddle", Happy, Glad)))
-            .Say(1, "さて、いって…くるかの。", "wave").RunOff(1, Far, 0.1f, isHasty: false).Pause(1.2f).Say("2ほで とまったニャ。", "nod", Ase2),
+            .Say(1, "さて、いって…くるかの。", "wave").RunOff(1, Far, Behind, isHasty: false).Pause(1.2f).Say("2ほで とまったニャ。", "nod", Ase2),
         Story(15, Azuki).Say(1, "しまの めいぼを\nつくってるニャ。", "pause_proud", mood: Proud).Say("ぼくは？").Say(1, "「ひなたの いちばん いい とこに\nいる子」で のせたニャ。").Say("…まちがいないニャ。", "nod", mood: Glad)
             .Say(1, "こっちは「${USER_NAME}」。\nこれで あってるニャ？", "bow", Question)
             .Ask(("あってるよ", static t => t.Say(1, "はなまるニャ。\nにくきゅうだけどニャ。", "goodjob", Kira, Glad)), ("かきなおすね", static t => t.AskName().Say(1, "「${USER_NAME}」…。\nいい おとニャ。", "nod", Heart, Glad)))
@@ -103,7 +103,7 @@ sealed partial class TalkContent
         Story(23, Shirasu).Say(1, "たからものを ほったニャ！", "hop", Kira, Glad).Show(Shell).Say("にじいろニャ！", "surprise", Kira, Surprised).Say(1, "だいじに しまうニャ。").Show(null).Say("どこにニャ？").Say(1, "つちの なかニャ。", "nod", mood: Proud)
             .Ask(("それ、まえにも…", static t => t.Say(1, "6かいめニャ。\nまいかい うれしいニャ。", "joy", Happy, Glad)), ("ちずを かこう", static t => t.Say(1, "ちずも うめたニャ。", "pause_proud", mood: Proud).Say("それは みつからないニャ。", feeling: Ase3)))
             .Say("あしたも さがすニャ。", "salute", Onpu, Glad),
-        Story(24, Yuzu, Konbu).Say(1, "この けいと、\nながいニャ。", "pause_curious").Show(Yarn).Say(2, "こっちにも はしが あるニャ。").Say("ひっぱるニャ。").Walk(1, 1.3f, 0.1f).Walk(2, -1.3f, 0.1f).Say(1, "つよいニャ！", "stretch", Ase2, Cross).Say(2, "そっちこそニャ！", "stretch", Ase2, Cross).Show(null).Pause(0.5f).Say("…まんなか、\nぼくに まいてあるニャ。", "pause_shy", Ase3, Surprised)
+        Story(24, Yuzu, Konbu).Say(1, "この けいと、\nながいニャ。", "pause_curious").Show(Yarn).Say(2, "こっちにも はしが あるニャ。").Say("ひっぱるニャ。").Walk(1, 1.05f, Behind).Walk(2, -1.05f, Behind).Say(1, "つよいニャ！", "stretch", Ase2, Cross).Say(2, "そっちこそニャ！", "stretch", Ase2, Cross).Show(null).Pause(0.5f).Say("…まんなか、\nぼくに まいてあるニャ。", "pause_shy", Ase3, Surprised)
             .Ask(("ほどくね", static t => t.Say("ゆっくりで いいニャ。\nあったかいニャ。", "cuddle", Heart, Dreamy)), ("にあってるよ", static t => t.Say("じゃあ、ふくニャ。", "pause_proud", Kira, Proud))),
         Story(25, Goma).Say("${SLOT1_NAME}の かげ、\nおおきいニャ。", "pause_curious").Say(1, "ゆうがたの ぼくは\nつよいニャ。", "pause_proud", mood: Proud).Say("かげに ごはん、あげるニャ？").Say(1, "もう たべたニャ。\nぼくと いっしょにニャ。", "nod")
             .Ask(("かげも おかわり？", static t => t.Say(1, "ぼくが したら、するニャ。\n…するニャ。", "joy", Onpu, Glad)), ("なかよしだね", static t => t.Say(1, "はれの日だけ、\nくるニャ。", "pause_dreamy", Heart, Dreamy))),

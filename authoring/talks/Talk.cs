@@ -31,7 +31,7 @@ public sealed partial class Talk(string name)
     const int LongestLine = 21, MostLines = 3;
 
     const int MostAnswers = 3, MostActors = 5;
-    const float TurnTime = 0.3f, HalfTurned = 40, Pace = 1.2f, Haste = 2.8f;
+    const float TurnTime = 0.3f, HalfTurned = 6, Pace = 1.2f, Haste = 2.8f;
 
     /// <summary>Whom an actor looks at who looks at nobody of the talk.</summary>
     const int Player = -1;
@@ -127,7 +127,7 @@ public sealed partial class Talk(string name)
         return this;
     }
 
-    /// <summary>Somebody of the field joins, so far from the partner, turned half to it and half to the player.</summary>
+    /// <summary>Somebody of the field joins, so far from the partner, turned to the player, and a little to it.</summary>
     /// <param name="actor">Its place in the talk.</param>
     /// <param name="charaId">Who.</param>
     /// <param name="x">To the side.</param>
@@ -269,7 +269,7 @@ public sealed partial class Talk(string name)
     /// <summary>Shows a thing above those who talk; none takes it away.</summary>
     public Talk Show(int? itemId)
     {
-        Add(new CmdImageIcon { type = itemId is null ? ImageIconType.Null : ImageIconType.Item, id = $"{itemId}", position = new Vector3(0, 330, 0) });
+        Add(new CmdImageIcon { type = itemId is null ? ImageIconType.Null : ImageIconType.Item, id = $"{itemId}", position = new Vector3(0, 370, 0) });
         return this;
     }
 

@@ -23,9 +23,7 @@ public sealed class RuntimeAimConstraint : Component
         var animated = Transform.Forward;
         var forward = m_ForwardSource?.Invoke() ?? Vector3.Transform(Vector3.UnitZ, (Transform.Parent?.Rotation ?? Quaternion.Identity) * m_LocalEquilibrium);
         var wanted = AimMath.Direction(Target.Position - Transform.Position);
-        // Up or down by as much as if the target were ahead: whoever looks over its shoulder doesn't bend over backwards.
-        var ahead = AimMath.OnPlane(forward, Vector3.UnitY) * new Vector2(wanted.X, wanted.Z).Length() + Vector3.UnitY * wanted.Y;
-        var pitch = Part(forward, ahead, Vector3.Cross(forward, Vector3.UnitY), Values.Pitch);
+        var pitch = Part(forward, wanted, Vector3.Cross(forward, Vector3.UnitY), Values.Pitch);
         var yaw = Part(forward, wanted, Vector3.UnitY, Values.Yaw);
         var aim = Quaternion.Slerp(Quaternion.Identity, pitch * yaw, Math.Clamp(Values.Strength, 0f, 1f));
         var direction = Vector3.Transform(Vector3.Lerp(forward, animated, Math.Clamp(Values.Relative, 0f, 1f)), aim);

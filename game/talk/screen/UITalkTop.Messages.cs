@@ -138,7 +138,7 @@ public sealed partial class UITalkTop
     void PlayCmdSoundBGM(CmdSoundBGM command)
     {
         hasChangedMusic = true;
-        SoundManager.I.BGM.PlayOnLoaded(command.BgmId);
+        SoundManager.GetInstance()?.BGM.PlayOnLoaded(command.BgmId);
     }
 
     bool hasChangedMusic;
