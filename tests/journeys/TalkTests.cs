@@ -31,13 +31,14 @@ public sealed class TalkTests
             var script = Await(AdventureCtrl.TryLoad(name))!;
             if (casts.TryGetValue(name, out var cast))
                 Assert.Equal(cast, script.commandList.OfType<CmdCharIn>().Where(static entrance => entrance.charaType == CmdCharIn.CharaType.PlayerMewkin).Select(static entrance => entrance.charaId));
-            var talk = new AdventureCtrl();
+            // All at once: each of them waits for the same gestures. No step is played twice.
+            var plays = Await(Task.WhenAll(Enumerable.Range(0, script.commandList.Length + 4).Select(_ => Load(script))));
             for (var answer = 0; answer < 3; answer++)
-                Assert.True(Play(talk, script, answer, int.MaxValue), $"{name} doesn't end");
-            for (var steps = 0; !Play(talk, script, steps % 2, steps); steps++)
+                Assert.True(Play(plays[^(answer + 1)], script, answer, int.MaxValue), $"{name} doesn't end");
+            for (var steps = 0; !Play(plays[steps], script, steps % 2, steps); steps++)
             {
-                talk.Skip();
-                Assert.IsType<CmdExit>(talk.Provider!.GetNext());
+                plays[steps].Skip();
+                Assert.IsType<CmdExit>(plays[steps].Provider!.GetNext());
             }
         }
         Assert.Empty(stage.Faults);
@@ -53,7 +54,6 @@ public sealed class TalkTests
         bool Play(AdventureCtrl talk, TalkScriptData script, int answer, int steps)
         {
             var ends = 0;
-            Await(Load(talk, script));
             foreach (var code in script.commandList.Select(static step => step.CommandCode).Distinct())
                 talk.PlayCmds[code] = (_, onEnd) => { if (steps-- > 0) onEnd(); };
             talk.SelectCmds[(int)ReservedCmdCode.Select] = (command, choose) =>
@@ -72,10 +72,11 @@ public sealed class TalkTests
             return ends == 1;
         }
 
-        static async Task<bool> Load(AdventureCtrl talk, TalkScriptData script)
+        static async Task<AdventureCtrl> Load(TalkScriptData script)
         {
+            var talk = new AdventureCtrl();
             await talk.LoadScript(script);
-            return true;
+            return talk;
         }
     }
 
