@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Islands;
 using Authoring.Scenes;
+using Authoring.Sounds;
 using Engine.Rendering;
 using Engine;
 using Mewkin2;
@@ -34,7 +35,9 @@ sealed class FirstArea : IContent
         obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
-        Surroundings.Surround(root.Transform);
+        Surroundings.Surround(root.Transform, Island.First);
+        Surroundings.Put(root.Transform, Surroundings.Birds, -8, 12.5f, 5, 18);
+        Surroundings.Put(root.Transform, Surroundings.Birds, 12, -5, 5, 18);
         Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y));
@@ -43,8 +46,14 @@ sealed class FirstArea : IContent
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
-        area.AfternoonBGMID = BGM_ID.Scene_Park;
-        area.NightBGMID = BGM_ID.Scene_Night_1;
+        area.Music =
+        [
+            new() { From = 5, Pieces = [IslandDays.Dawn, IslandDays.Veranda] },
+            new() { From = 8, Pieces = [BGM_ID.Scene_DayTime_1, IslandDays.Errands, IslandDays.Veranda] },
+            new() { From = 14, Pieces = [IslandDays.Veranda, BGM_ID.Scene_Park, IslandDays.Errands] },
+            new() { From = 18, Pieces = [IslandDays.Dusk, IslandDays.Veranda] },
+            new() { From = 20, Pieces = [BGM_ID.Scene_Night_1, IslandDays.Dusk, BGM_ID.Scene_DayTime_4] },
+        ];
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         return Template.From(root);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models;
@@ -60,7 +61,7 @@ sealed class CharaContent : IContent
             MewkinWardrobe.Dress(model, costume);
     });
 
-    /// <summary>The body below a character's root, with the box that others bump into.</summary>
+    /// <summary>The body below a character's root, with the box that fingers meet and others bump into: as high as the Mewkin, and as wide as its head.</summary>
     public static Transform AddModel(Transform root, Material skin)
     {
         root.Owner.Add<CharaDirector>();
@@ -69,11 +70,13 @@ sealed class CharaContent : IContent
         model.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
         model.Add<CharaModelControl>().headFlattenShadow = new Material("FlattenShadow") { Name = "mat_chr_flatten_shadow" };
         var box = model.FindByName(CharaModelControl.SpineJointName)!.Add<BoxCollider>();
-        (box.IsTrigger, box.Size, box.Center) = (true, new(0.64f, 0.9f, 0.64f), new(0, 0.22f, 0));
+        (box.IsTrigger, box.Size, box.Center) = (true, new(0.6f, 0.92f, 0.5f), new Vector3(0, 0.54f, 0) - Mewkin.Skeleton[CharaModelControl.SpineJointName].Position);
         return model.Transform;
     }
 
     static Sequence Gesture(string name) => ContentBuild.Get<Sequence>(Gestures.PathOf(name));
+
+    static Sequence Seated(string motion) => Acts.Seated($"seq_mk_{motion}_seated", motion);
 
     /// <summary>Until it is its turn in a talk.</summary>
     static CharaResourceHolder.SequenceSet Waiting(string motion) => new() { LoopSequence = Acts.Of($"seq_talk_wait_{motion}", motion) };
@@ -99,11 +102,13 @@ sealed class CharaContent : IContent
         SequenceClapHands = Gesture("clap"),
         SequenceHappyJump = Gesture("hop"),
         SequenceRogerStanding = Gesture("salute"),
-        SequenceRogerSitting = Gesture("salute"),
+        SequenceRogerSitting = Seated("salute"),
+        SittingClip = ContentBuild.Get<AnimationClip>(MewkinMotions.PathOf(RestMotions.Sit)),
         SequenceWaveHand = Gesture("wave"),
         SequencesWaveHand = [.. UIMewkinManekinListItem.HandUpSequencePath.Select(ContentBuild.Get<Sequence>)],
         sequencesEndWorkStand = [Gesture("joy"), Gesture("clap")],
-        sequencesEndWorkSit = [Gesture("clap")],
+        sequencesEndWorkSit = [Seated("clap")],
+        StoreCustomerOverrideController = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController),
         rootingActionSequences = [.. Cheers.Paths.Select(ContentBuild.Get<Sequence>)],
         SequenceTalkWaitSet = [Waiting("wave"), Waiting("joy"), Waiting("pause_shy"), Waiting("nod")],
         MewkinAppearExteriorSequences = [Gesture("appear")],

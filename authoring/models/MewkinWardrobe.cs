@@ -2,7 +2,6 @@ using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Costumes;
 using Engine;
-using Engine.Physics;
 using Engine.Rendering;
 
 namespace Authoring.Models;
@@ -63,10 +62,6 @@ public sealed class MewkinWardrobe
         _ = new SceneObject("c_facial", root);
         new SceneObject("j_hips", root).Transform.LocalPosition = Mewkin.Skeleton["j_waist"].Position;
         Mewkin.Skeleton.Build(root);
-        // What is touched, and what others must walk around: as high as the Mewkin, and as wide as its head.
-        var touched = root.Owner.FindByName("j_spine")!.Add<BoxCollider>();
-        (touched.IsTrigger, touched.Size) = (true, new Vector3(0.6f, 0.92f, 0.5f));
-        touched.Center = new Vector3(0, 0.54f, 0) - Mewkin.Skeleton["j_spine"].Position;
         AddHead(root, skin);
         AddBody(root, skin);
         var head = root.Owner.FindByName("j_head")!.Transform;

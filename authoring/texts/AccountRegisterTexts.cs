@@ -21,6 +21,8 @@ sealed class AccountRegisterTexts : IContent
         [AccountMigrationPassword] = "パスワード",
         [AccountMigrationPasswordConfirm] = "パスワード（もういちど）",
         [AccountMigrationNumberCreateComplete] = "ひきつぎ番号が できました。\nパスワードと いっしょに メモしてください。",
+        [AccountMigrationFileComes] = "番号と いっしょに、\n島を 入れた ファイルも できます。\nわすれずに つれていってください。",
+        [AccountMigrationFile] = "ひっこす日に、この ファイルも\nあたらしい コンピューターの おなじ フォルダーへ\nコピーして、つづきは むこうで あそんでください。\n{0}",
         [AccountMigrationNumberCopyComplete] = "ひきつぎ番号を コピーしました。",
         [AccountRegisterErrorSignin] = "サインインできませんでした。\n時間をおいて もういちど ためしてください。",
         [AccountMigrationErrorMatch] = "ふたつの パスワードが ちがうようです。\nもういちど 入力してください。",

@@ -8,7 +8,8 @@ sealed class TitleTexts : IContent
     public void Declare(ContentList list) => list.AddTexts(Category.Title, new Dictionary<TextIdTitle, string>
     {
         [AccountLogin] = "ひきつぎ",
-        [AccountLoginComplete] = "ひきつぎが できました。\nおかえりなさい！",
+        [AccountLoginComplete] = "島が みつかりました。\nはいると ここへ ひっこしてきます。\nおかえりなさい！",
+        [AccountLoginFile] = "もとの コンピューターの\n{0}に できた ファイルを、\nここの おなじ フォルダーに 入れておいてください。",
         [AccountLoginError] = "サインインできませんでした。\n「番号で ひきつぐ」なら だいじょうぶです。",
         [TermBody1] = "あそぶまえに、利用規約と\nプライバシーポリシーを 読んでください。",
         [TermBody2] = "おとなの人と いっしょに 読んでくださいね。",

@@ -56,14 +56,19 @@ sealed class Barns : IContent, IWorkplace
         var model = IslandContent.PlaceMoving(pen, root.Transform);
         PlacedThings.Finish(root, model);
         barn.animalInitPositionRoot = new SceneObject("animals", root.Transform).Transform;
-        var layout = new SceneObject("four", barn.animalInitPositionRoot).Transform;
-        foreach (var (place, yaw) in spots)
+        for (var count = 1; count <= spots.Length; count++)
+            LayOut(new SceneObject($"for{count}", barn.animalInitPositionRoot).Transform, count);
+        HouseInsides.Furnish(Number, root, model, new Ranching());
+        return Template.From(root);
+    }
+
+    static void LayOut(Transform layout, int count)
+    {
+        foreach (var (place, yaw) in spots.Take(count))
         {
             var spot = new SceneObject("spot", layout).Transform;
             (spot.LocalPosition, spot.LocalEuler) = (place, new Vector3(0, yaw, 0));
         }
-        HouseInsides.Furnish(Number, root, model, new Ranching());
-        return Template.From(root);
     }
 
     static Template MakeAnimal(string name, string model, float height)

@@ -5,6 +5,7 @@ using Authoring.Models;
 using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
+using Engine.Rendering;
 using Mewkin2;
 using static Authoring.Clay.Forms;
 using Clip = Engine.Animation.Clip;
@@ -30,7 +31,7 @@ sealed class HouseParcels : IContent
         var source = list.Model(new HouseParcel());
         foreach (var (path, size) in sizes)
             list.Add(path, () => Make(ContentList.NameOf(path), source, size));
-        SoundEffects.Declare(list, Rattle, static () => new Cue().Notes(Struck.Marimba(), "c3 e3 c3 f3 c3 g3", 0.12, 0, 0.6).Glide(200, 640, 0.25, 0.95, 0.5), 0.4);
+        SoundEffects.Declare(list, Rattle, static () => new Cue().Notes(Struck.WoodBlock(), "c5 e5 c5 f5 c5 g5", 0.12, 0, 0.5).Notes(Struck.Marimba(), "c4 - c4 - c4", 0.12, 0, 0.4).Glide(400, 900, 0.25, 0.95, 0.35), 0.34);
     }
 
     static Template Make(string name, string source, float size) => MewkinContent.Tree(name, root =>
@@ -38,6 +39,9 @@ sealed class HouseParcels : IContent
         var show = root.Owner.Add<FacilityBuildDirection>();
         var stage = WildThings.Stage(root, source);
         stage.Transform.LocalScale = new Vector3(size);
+        var picture = new SceneObject("picture", stage.Transform).Add<SpriteRenderer>();
+        (picture.Size, picture.Transform.LocalPosition, picture.Transform.LocalEuler) = (new Vector2(0.44f), HouseParcel.Label with { Z = 0.56f }, new Vector3(0, 180, 0));
+        show.iconRenderers = [picture];
         show.buildDirectionShowDuration = Opens;
         var open = Clip.Make($"{name}_open", Length);
         open.Bone(WildThings.Thing)
@@ -57,6 +61,9 @@ public sealed record HouseParcel : ClayModel
 {
     public const string Lid = "lid";
 
+    /// <summary>What tells which house it is.</summary>
+    public static readonly Vector3 Label = new(0, 0.33f, 0.53f);
+
     static readonly Color Board = Color.Hex("#E8C391");
 
     public override IEnumerable<Part> Parts() =>
@@ -65,6 +72,7 @@ public sealed record HouseParcel : ClayModel
         [
             Block(0, 0.35f, 0, 1, 0.7f, 1, 0.05f).In(Board),
             Block(0, 0.35f, 0, 0.14f, 0.71f, 1.03f, 0.03f).In(Palette.Berry), Block(0, 0.35f, 0, 1.03f, 0.71f, 0.14f, 0.03f).In(Palette.Berry),
+            Block(Label.X, Label.Y, Label.Z, 0.54f, 0.5f, 0.03f, 0.012f).In(Palette.Cream),
         ]) { Triangles = 620 },
         new(Lid,
             Block(0, 0.74f, 0, 1.08f, 0.16f, 1.08f, 0.05f).In(Color.Lerp(Board, Color.White, 0.2f)),

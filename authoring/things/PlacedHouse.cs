@@ -30,10 +30,16 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
 {
     public const string Icons = "facility/icn_fct_";
 
+    /// <summary>So far before the house stands who comes out.</summary>
+    const float Doorstep = 0.3f;
+
     public int Number => number;
 
     /// <summary>Passers-by can buy something there.</summary>
     protected virtual bool IsShop => false;
+
+    /// <summary>How far the door is to the right of the middle, as one looks out of it.</summary>
+    protected virtual float DoorAside => 0f;
 
     public int Places => craft?.Invoke().Starts.Count ?? 0;
 
@@ -44,15 +50,15 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
     {
         var (house, made, name, source) = (number, craft, $"fct_{number:D4}00", list.Model(model));
         var (path, drawing) = ($"{Icons}{number:D4}00", icon ?? (canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
-        list.Add($"facility/{name}", () => Make(name, source, made?.Invoke(), house, IsShop));
+        list.Add($"facility/{name}", () => Make(name, source, made?.Invoke(), house));
         list.Add(path, () => Authoring.Icons.Make(ContentList.NameOf(path), drawing));
         if (made is null)
             return;
         HouseInsides.Declare(list, house, made());
-        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy() : null));
+        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy(made().Doors.Count) : null));
     }
 
-    static Template Make(string name, string model, Craft? craft, int number, bool isShop)
+    Template Make(string name, string model, Craft? craft, int number)
     {
         var root = SceneObject.Draft(name);
         var control = root.Add<FacilityControl>();
@@ -64,8 +70,10 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         {
             new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
+            control.endWorkPosition = new SceneObject("doorstep", root.Transform).Transform;
+            control.endWorkPosition.LocalPosition = new Vector3(DoorAside, 0, girth.Low.Max.Z + Doorstep);
         }
-        if (isShop)
+        if (IsShop)
             Shops.Open(root);
         return Template.From(root);
     }

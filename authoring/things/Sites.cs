@@ -35,13 +35,22 @@ static class Sites
         return carried;
     }
 
-    /// <summary>Where the carpenter stands; the camera looks from where that is turned to.</summary>
+    /// <summary>Lies there until somebody takes it.</summary>
+    public static HoldObject AddHammer(Transform place)
+    {
+        var hammer = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Hammer())), place);
+        (hammer.Transform.LocalPosition, hammer.Transform.LocalEuler) = (new Vector3(0.3f, 0.05f, 0.1f), new Vector3(0, 0, 90));
+        return hammer.Add<HoldObject>();
+    }
+
+    /// <summary>Where the carpenter stands, with a hammer; the camera looks from where that is turned to.</summary>
     public static T AddPlace<T>(SceneObject site, Vector3 at) where T : PlayableHolder
     {
         var place = new SceneObject("builder", site.Transform).Transform;
         place.LocalPosition = at;
         var playable = site.Add<T>();
         playable.ActionTransforms.Add(place);
+        playable.HoldObjects.Add(AddHammer(place));
         return playable;
     }
 }

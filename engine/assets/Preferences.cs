@@ -78,17 +78,6 @@ public static class Preferences
         Flush();
     }
 
-    /// <exception cref="StorageException">They can't be read at present.</exception>
-    public static void Check()
-    {
-        lock (gate)
-        {
-            Loaded();
-            if (trouble is not null)
-                throw new StorageException(FilePath, trouble);
-        }
-    }
-
     public static void Flush()
     {
         // The slow part holds only its own lock, so that the game never waits for the disk.

@@ -6,8 +6,7 @@ public sealed class StorageException(string path, Exception reason, bool isFull 
     const int PosixNoSpace = 28;
     const int WindowsNoSpace = unchecked((int)0x80070070);
 
-    /// <summary>The file with its folder, short enough to be told to a player.</summary>
-    public string Name => Path.Combine(Path.GetFileName(Path.GetDirectoryName(path)) ?? "", Path.GetFileName(path));
+    public string Name => AppFolders.NameOf(path);
 
     /// <summary>The player has to make room.</summary>
     public bool IsFull => isFull || IsNoSpace(InnerException);

@@ -38,6 +38,7 @@ public sealed class CommonObjects : Singleton<CommonObjects>, ITitleReturn
         NetworkManager.LoadingScope.OnBeginRequest += onBeginAPIRequest;
         NetworkManager.LoadingScope.OnEndRequest += onEndAPIRequest;
         NetworkManager.OnError += ui.OnAPIError;
+        ui.GiveUpMove = UIAccountRegister.StayHere;
     }
 
     void Disconnect()

@@ -13,6 +13,14 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
 
     public UITransitionBase transition = null!;
     public UIWindow window = null!;
+    public ServiceButton[] serviceButtons = [];
+
+    [Serializable]
+    public struct ServiceButton
+    {
+        public LinkSnsId Type;
+        public SceneObject Root;
+    }
 
     /// <summary>Also once the dialog is closing.</summary>
     bool isBusy;
@@ -21,8 +29,8 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        if (ServiceLocator<IAccount>.Instance is null)
-            Account.Bind();
+        foreach (var button in serviceButtons)
+            button.Root.SetActive(Account.Reachable.Contains(button.Type));
         window.Setup("アカウント", null, null, OnCancel);
         return null;
     }

@@ -144,7 +144,7 @@ public sealed partial class CameraControl
     }
 
     /// <summary>Looks down on a field.</summary>
-    public void StartFarmlandMode(FacilityProductionControl target, Action? onFinish = null) => StartProductionView(target, farmlandViewProfile, null, onFinish);
+    public void StartFarmlandMode(FacilityProductionControl target, Transform? plot = null, Action? onFinish = null) => StartProductionView(target, farmlandViewProfile, null, onFinish, plot);
 
     /// <summary>Looks into a barn.</summary>
     public void StartAnimalFarmMode(FacilityProductionControl target, Vector3 offset, Action? onFinish = null) => StartProductionView(target, animalFarmViewProfile, offset, onFinish);

@@ -153,6 +153,7 @@ public sealed class DeliveryDesk
         ResetReserveItemCount();
         HideCounts();
         ReloadDrop();
+        UpdateInfo();
     }
 
     async Task Deliver()

@@ -22,7 +22,11 @@ public sealed class PlacementScene : FeatureScene
         Hud?.ChangeVisible(TransitionAnchor.None);
         ZoomOut().Forget();
         menuHold = CommonUI.KeepTouchesOff();
-        await OpenScreen<UIPlacement>(UIPlacement.AssetPath, new UIPlacement.Param { OnOpenComplete = () => menuHold?.Dispose() });
+        await OpenScreen<UIPlacement>(UIPlacement.AssetPath, new UIPlacement.Param
+        {
+            OnOpenComplete = () => menuHold?.Dispose(), CloseAssignUI = static next => GameUI.I.Stacker.Get<UIPlacement>()?.OnEscape(next),
+            RequestOpenAlertDialog = static (alert, onClose) => UIAssignAlertDialog.Open(alert, onClose),
+        });
     }
 
     static async Task ZoomOut()

@@ -58,10 +58,13 @@ public sealed class DateKeeper
     {
         var diary = player.Diary;
         (diary.RegisteredAt, diary.WeedsGrownAt, diary.StampedAt) = (Earlier(diary.RegisteredAt, now), Earlier(diary.WeedsGrownAt, now), Earlier(diary.StampedAt, now));
+        diary.CoinsFoundUpTo = Earlier(diary.CoinsFoundUpTo, now);
         (diary.CancelledResetAt, diary.NextStoryAt) = (Earlier(diary.CancelledResetAt, tomorrow), Earlier(diary.NextStoryAt, tomorrow));
         diary.ListenAgainAt = diary.ListenAgainAt?.Select(Back).ToArray();
         foreach (var mission in player.Missions)
             mission.EndAt = Earlier(mission.EndAt, tomorrow);
+        foreach (var letter in player.Letters)
+            letter.ArrivesAt = Earlier(letter.ArrivesAt, tomorrow);
         foreach (var parcel in player.Parcels)
             parcel.ExpireAt = Earlier(parcel.ExpireAt, now + Suitcase.HoldsFor);
     }

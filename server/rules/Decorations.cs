@@ -6,6 +6,10 @@ public sealed class Decorations(Player player)
     const int SecondsPerCoin = 6;
     const int MostCoins = 8;
 
+    /// <summary>All islands together: so quickly coins come, however many toys there are, and so many lie about while nobody picks any up.</summary>
+    const double SecondsPerCoinAround = 2.5;
+    const int MostCoinsAround = 40;
+
     readonly Places places = new(player);
 
     /// <summary>The first time that each one is placed brings experience.</summary>
@@ -62,15 +66,22 @@ public sealed class Decorations(Player player)
         if (placement.Type != AreaPositionObjectType.Deco || placement.Position.ParkId != parkId
             || !player.Tables.Deco(player.Decos.Get(placement.Id).DecoId).IsDropReward)
             throw Refusal.NotPossible();
-        foreach (var id in mewkinIds ?? [])
+        if (mewkinIds is not { Length: > 0 })
+            throw Refusal.NotPossible();
+        foreach (var id in mewkinIds)
             player.Mewkins.Get(id);
-        int coins = (int)Math.Clamp(-player.Clock.SecondsUntil(placement.RewardedAt) / SecondsPerCoin, 0, MostCoins);
+        var (now, diary) = (player.Clock.Now, player.Diary);
+        var foundUpTo = new DateTime(Math.Max(diary.CoinsFoundUpTo.Ticks, now.AddSeconds(-MostCoinsAround * SecondsPerCoinAround).Ticks), DateTimeKind.Utc);
+        int coins = Math.Min(CoinsSince(placement.RewardedAt, SecondsPerCoin), CoinsSince(foundUpTo, SecondsPerCoinAround));
         if (coins == 0)
             throw Refusal.NotPossible();
-        placement.RewardedAt = player.Clock.Now;
+        placement.RewardedAt = now;
+        diary.CoinsFoundUpTo = foundUpTo.AddSeconds(coins * SecondsPerCoinAround);
         new Belongings(player, placement.AreaId).Give(ItemCategory.Coin, 0, coins);
         return [new Reward(ItemCategory.Coin, 0, coins)];
     }
+
+    int CoinsSince(DateTime time, double pause) => (int)Math.Clamp(-player.Clock.SecondsUntil(time) / pause, 0, MostCoins);
 
     /// <summary>What stands on an island has to be put away first.</summary>
     public void Sell(DecoSale[]? sales)

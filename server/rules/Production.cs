@@ -178,8 +178,10 @@ public sealed class Production(Player player)
         var diary = player.Diary;
         if (Clock.HasPassed(diary.CancelledResetAt))
             (diary.Cancelled, diary.CancelledResetAt) = (0, Clock.Now.AddDays(1));
-        if (runs.Length == 0 || diary.Cancelled >= CancelsADay)
+        if (runs.Length == 0)
             throw Refusal.NotPossible();
+        if (diary.Cancelled >= CancelsADay)
+            throw Refusal.EnoughCancelled(CancelsADay);
         diary.Cancelled++;
         foreach (var run in runs)
         {

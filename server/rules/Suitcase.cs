@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using Vorneth.Net;
 
@@ -36,10 +35,7 @@ public sealed class Suitcase(string folder, GameClock clock)
         public byte[] Data = [];
     }
 
-    /// <summary>As a player finds it: the whole way there would be too long to read.</summary>
-    string FolderName => Path.Combine(Path.GetFileName(Path.GetDirectoryName(folder)) ?? "", Path.GetFileName(folder));
-
-    string FileOf(long number) => Path.Combine(folder, number.ToString("D12", CultureInfo.InvariantCulture) + ".island");
+    string FileOf(long number) => Path.Combine(folder, AccountAuthCreateMigrationNumberResponse.FileOf(number));
 
     /// <summary>Begins to pack. The key that seals it stays with the player's notes; the password is kept nowhere.</summary>
     public Parcel Begin(string? password)
@@ -100,7 +96,7 @@ public sealed class Suitcase(string folder, GameClock clock)
     /// <exception cref="Refusal">There is none of this number, the password is another one, or it holds no more.</exception>
     public (Content Content, Parcel Arrival) Open(long number, string? password)
     {
-        var file = Read(number) ?? throw new Refusal($"この番号の ファイルが ありません。\nもとの コンピューターの {FolderName}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
+        var file = Read(number) ?? throw new Refusal($"この番号の ファイルが ありません。\nもとの コンピューターの {AppFolders.NameOf(folder)}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
         var salt = file.Length >= SaltSize ? file[..SaltSize] : [];
         var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
         var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");

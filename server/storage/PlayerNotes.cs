@@ -35,6 +35,7 @@ public sealed class MissionState
 public sealed class SpawnState
 {
     public string InstanceId = "";
+    public int SpawnObjectId, AreaId;
     public int Taps;
     public DateTime FirstSeenAt;
 }
@@ -45,6 +46,10 @@ public sealed class Diary
 {
     public DateTime RegisteredAt;
     public DateTime WeedsGrownAt;
+
+    /// <summary>Coins that came to lie at decorations until then have been picked up.</summary>
+    public DateTime CoinsFoundUpTo;
+
     public int Cancelled;
     public DateTime CancelledResetAt;
 
@@ -65,6 +70,23 @@ public sealed class Diary
     public int Weeded;
     public int Tapped;
     public int Served;
+}
+
+/// <summary>One from the mayor.</summary>
+[Serializable]
+public sealed class Letter
+{
+    public string Id = "";
+    public string Words = "";
+
+    /// <summary>What the player had written to him.</summary>
+    public string About = "";
+
+    public DateTime ArrivesAt;
+    public bool IsRead;
+
+    /// <summary>The game knows that it is there.</summary>
+    public bool IsTold;
 }
 
 /// <summary>When the player last asked for something: who comes back earlier than that has a clock that was set back.</summary>

@@ -4,6 +4,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Server;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -45,7 +46,11 @@ public sealed class FieldTests
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
         Assert.Equal(before - 2, Carrots);
-        game.Journey.Until(static () => PlayedGame.IsFree, "something is ripe, and the tray out of its way");
+        // Whoever walks by and looks at a plot sees who works on the field.
+        Assert.All(Plots, static plot => Assert.Same(FacilityManager.I.GetFacilityByFacilityId(Field)!.Data, plot.Data));
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing is left to sow, and the tray out of the way");
+        Visit(game);
+        Move(game);
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
@@ -55,21 +60,42 @@ public sealed class FieldTests
         game.Journey.Play(Sweep());
         game.TakePicture("harvest");
         game.Journey.Play(game.Journey.Hand.Lift());
-        var nextTry = Engine.Journey.Played + TimeSpan.FromSeconds(10);
-        game.Journey.Until(() =>
-        {
-            // Somebody who walked by may have taken the finger.
-            if (Engine.Journey.Played > nextTry && PlayedGame.IsFree && Plots.All(static plot => plot.ProductionCell.IsHervest))
-            {
-                nextTry = Engine.Journey.Played + TimeSpan.FromSeconds(10);
-                Sweep().Lift();
-            }
-            return Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting);
-        }, "the baskets are full, and the earth is free");
+        game.Journey.Until(() => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting), "the baskets are full, and the earth is free");
         game.TakePicture("harvested");
         Buy(game);
 
         Hand Sweep() => game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4);
+    }
+
+    /// <summary>One tap is enough, whoever works there.</summary>
+    static void Visit(PlayedGame game)
+    {
+        LookAtPlots(game);
+        foreach (var plot in Plots)
+        {
+            game.Journey.Play(game.Journey.Hand.Tap(OnScreen(plot)));
+            game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid && Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player sees it grow, and how long it takes");
+            game.TakePicture("growing");
+            game.Leave();
+            game.Journey.Until(static () => PlayedGame.IsFree, "the island again");
+        }
+    }
+
+    /// <summary>Whoever waters a plot follows it.</summary>
+    static void Move(PlayedGame game)
+    {
+        LookAtPlots(game);
+        var farmer = FacilityManager.I.GetFacilityByFacilityId(Field)!.MewkinWorks[0]!.Worker!;
+        var plot = Plots.MinBy(plot => Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position))!;
+        var from = plot.CachedTransform.Position;
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(plot)));
+        game.Journey.Until(() => plot.IsEditMode, "it is taken up");
+        game.Journey.Play(game.Journey.Hand.Move(new(0, 200), 16).Wait(4).Lift());
+        game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
+        game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsFree, "it lies elsewhere");
+        game.TakePicture("moved");
+        Assert.NotEqual(from, plot.CachedTransform.Position);
+        Assert.InRange(Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position), 0f, Vector3.Distance(from, farmer.CachedTransform.Position));
     }
 
     /// <summary>It is paid when it lies there, not before.</summary>

@@ -13,7 +13,7 @@ namespace Journeys.Tests;
 /// <summary>What a player sees of all that is won: the first loaf, the first level, and the first stamp.</summary>
 public sealed class MainScreenTests
 {
-    const int Bakery = 1001, Loaf = 10100002, RockLevel = 5;
+    const int Bakery = 1001, Site = 2002, Loaf = 10100002, RockLevel = 5;
 
     static UIGameTop Top => GameUI.I.Top;
     static UICollectItemOnFacilityIcon? Icon => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CollectIcon.OrNull();
@@ -105,8 +105,7 @@ public sealed class MainScreenTests
     static void GoByMap(PlayedGame game)
     {
         var journey = game.Journey;
-        journey.Tap("Mewkins/Pill");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssignMap, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the map of those who work");
+        OpenMap(game);
         game.TakePicture("work-map");
         var face = World.Current.FindAll<UIPlacementMewkinSlot>().First(static arch => arch.Facility is FacilityControl { Data.FacilityId: Bakery }).slots[0];
         journey.Play(journey.Hand.Tap(face.rarityFrame.Owner));
@@ -114,5 +113,17 @@ public sealed class MainScreenTests
         game.TakePicture("work");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island again");
+        OpenMap(game);
+        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(FacilityManager.I.GetFacilityByFacilityId(Site)!.GetFullBounds().Center)));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "what the site still takes");
+        game.TakePicture("site");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island once more");
+    }
+
+    static void OpenMap(PlayedGame game)
+    {
+        game.Journey.Tap("Mewkins/Pill");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssignMap, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the map of those who work");
     }
 }

@@ -8,7 +8,7 @@ namespace Journeys.Tests;
 /// <summary>The first loaf becomes the carpenter's lunch, and a house grows out of the smoke.</summary>
 public sealed class SiteTests
 {
-    const int Bakery = 1001, Site = 2002, JamHouse = 1002, Loaf = 10100002, Nails = 10100026;
+    const int Bakery = 1001, Site = 2002, JamHouse = 1002, Loaf = 10100002, Nails = 10100026, Flour = 10100001;
 
     static FacilityControl? House(int id) => FacilityManager.I.GetFacilityByFacilityId(id);
 
@@ -52,6 +52,7 @@ public sealed class SiteTests
             var belongings = new Server.Belongings(player, 101);
             belongings.Learn(12 + 30);
             belongings.Give(Mewkin2.Net.ItemCategory.Item, Nails, 10);
+            belongings.Give(Mewkin2.Net.ItemCategory.Item, Flour, 10);
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         journey = game.Journey;
@@ -71,7 +72,51 @@ public sealed class SiteTests
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
         journey.Until(static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f }, "everything new was shown, and the player is back at the loaf");
         game.TakePicture("raised");
+        OrderInHaste(game);
     }
+
+    /// <summary>The server answers while loaves still fly.</summary>
+    static void OrderInHaste(PlayedGame game)
+    {
+        TapHouse(game, Bakery, "loaf", static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery is open once more");
+        game.Journey.Tap("Recipe0");
+        for (var i = 0; i < House(Bakery)!.Data!.CreationCount; i++)
+        {
+            game.Journey.Tap("Make");
+            var next = Clock.UnscaledNow + 0.5f;
+            game.Journey.Until(() => Clock.UnscaledNow > next, "the next one is tapped");
+        }
+        game.Journey.Until(static () => Screen!.uiCreationReserve.createReserveItems[0].timeText!.Text != "", "the first loaf tells its time");
+        game.TakePicture("hasty");
+    }
+
+    [Fact]
+    public void Without_enough_coins_the_player_has_everything_back()
+    {
+        using var game = PlayedGame.OnIsland("level-up-poor");
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Server.Belongings(player, 101);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 5).Sum(static level => level.NextExp));
+            foreach (var item in player.Tables.LevelsOf(Bakery).Single(static level => level.Level == 3).NeedItems!)
+                belongings.Give(Mewkin2.Net.ItemCategory.Item, item.ItemId, item.Amount);
+            foreach (var house in player.Facilities.Where(static house => house.FacilityId == Bakery))
+                house.Level = 2;
+            player.Area(101).Coin = 0;
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        var journey = game.Journey;
+        journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree, "nothing gets done anymore that would close the bakery's screen");
+        GameManager.I.StartFacilityView(House(Bakery)!);
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's screen is open");
+        journey.Tap("LevelUp");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        game.HandOver("poor");
+        journey.Until(static () => Ticks == 0 && World.Current.FindAll<UIDropItemCell>().Count == 2, "both lie on the bar again, and nothing is ticked off");
+        game.TakePicture("poor-again");
+    }
+
+    static int Ticks => Screen?.uiAssignLevelUpBuild.Owner.FindAll<UIStoreInfoItemCell>().Count(static cell => cell.checkMark.Active) ?? 0;
 
     static UIAssign? Screen => GameUI.I.Stacker.Peek as UIAssign;
 

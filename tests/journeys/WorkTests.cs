@@ -85,7 +85,14 @@ public sealed class WorkTests
 
         journey.Tap("Side/View");
         journey.Until(static () => Screen is { IsViewMode: true }, "the house can be looked at");
+        Assert.False(Screen!.levelInfoRoot.Active);
         game.TakePicture("view");
+        journey.Tap("Side/Workers");
+        journey.Until(static () => Screen is { IsViewMode: false, CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && IsFree, "that ends when the workers are wanted");
+        journey.Tap("Workers/Recipes");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign, levelInfoRoot.Active: true } && IsFree, "everything is back");
+        journey.Tap("Side/View");
+        journey.Until(static () => Screen is { IsViewMode: true } && IsFree, "once more");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop, "the back key leads home");
         game.TakePicture("home");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 using Mewkin2;
@@ -42,6 +43,14 @@ static class SettingShows
 
     [Show("account-number")]
     static void Number() => Open<UIAccountRegister>(UIAccountRegister.AssetPath);
+
+    [Show("account-number-made")]
+    static void NumberMade()
+    {
+        Number();
+        SaveData.Save(UIAccountRegister.MigrationNumberKey, "482913057264");
+        SaveData.Save(UIAccountRegister.MigrationExpireAtKey, ServerDataManager.I.Time.Now.AddDays(7).ToString("O", CultureInfo.InvariantCulture));
+    }
 
     [Show("account-secret")]
     static void Secret() => Open<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath);

@@ -38,7 +38,7 @@ sealed class LevelUpSite : IContent
         site.carryObject = Sites.AddCrate(root, new Vector3(-0.6f, 0.03f, 0.05f));
         site.mewkinPos = new SceneObject("builder", root.Transform).Transform;
         site.mewkinPos.LocalPosition = new Vector3(0.12f, 0.03f, 0);
-        site.hammerObject = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Hammer())), root.Transform).Add<HoldObject>();
+        site.hammerObject = Sites.AddHammer(site.mewkinPos);
         return Template.From(root);
     }
 }

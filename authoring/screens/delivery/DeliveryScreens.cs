@@ -29,13 +29,13 @@ sealed class DeliveryScreens : IContent
     /// <summary>Lies in the screen of a place, and comes when that is to rise.</summary>
     /// <param name="screen">Of the place.</param>
     /// <param name="addInfo">Makes what tells of the next level.</param>
-    public static UIFacilityLevelUpBuild AddLevelUp(SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo)
+    public static UIFacilityLevelUpBuild AddLevelUp(SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo, float infoHeight = 316)
     {
         var owner = screen.Box("LevelUpBuild", Place.Fill());
         var panel = owner.Add<UIFacilityLevelUpBuild>();
         panel.dropTargetRect = DeliveryBar.AddTarget(owner);
         panel.dropItemAmount = DeliveryBar.AddCounts(panel.dropTargetRect);
-        var card = owner.Box("Next", Place.At(0.5f, 0, 0, 352, 880, 316));
+        var card = owner.Box("Next", Place.At(0.5f, 0, 0, 352, 880, infoHeight));
         card.Tag("sheet");
         var beside = card.Add<WideWindowPlace>();
         (beside.widePosition, beside.wideRise) = (-Style.Margin, 200);

@@ -71,8 +71,9 @@ sealed class LevelScreens : IContent
 
     static UIFacilityLevelPopupCell AddCell(SceneObject panel)
     {
-        var owner = panel.Box("Level", Place.Center(0, 0, 900, 316));
+        var owner = panel.Box("Level", Place.Center(0, 0, 900, 396));
         var cell = owner.Add<UIFacilityLevelPopupCell>();
+        cell.group = owner.Add<CanvasGroup>();
         owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.info = AddInfo(owner, Place.Fill(20, 12, 20, 12));
         cell.completeBadge = owner.Picture("Done", Place.At(1, 1, -16, -12, 84, 84), Icons.Get("done")).Owner;
@@ -104,6 +105,7 @@ sealed class LevelScreens : IContent
         popup.scrollView = panel.List("Levels", Place.Fill(24, 36, 24, 84));
         var owner = panel.Box("Level", Place.Center(0, 0, 900, 256));
         var cell = popup.cellTemplate = owner.Add<UIShippingLevelPopupCell>();
+        cell.group = owner.Add<CanvasGroup>();
         owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.levelGauge = AddGauge(owner, Place.Top(14, 84, 40), 66);
         cell.effects = AddPortEffects(owner, Place.Bottom(14, 136, 50));
@@ -151,7 +153,7 @@ sealed class LevelScreens : IContent
         var reserve = info.effectiveAddReserve = owner.Box("Queue", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveAddReserve>();
         (reserve.label, reserve.addReserveText) = Line(reserve.Owner);
         var all = info.effectiveAllRecipe = owner.Box("All", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
-        (all.labelText, all.effectiveText) = Line(all.Owner);
+        (all.labelText, all.effectiveText) = Line(all.Owner, 330);
         info.recipeRoot = owner.Box("Recipes", Place.Center(0, 0, LineWidth, 124));
         var recipes = info.recipeRoot.Add<HorizontalLayout>();
         (recipes.Spacing, recipes.Align) = (16, new Vector2(0.5f));
@@ -159,10 +161,10 @@ sealed class LevelScreens : IContent
         return info;
     }
 
-    static (Label, Label) Line(SceneObject owner) =>
+    static (Label, Label) Line(SceneObject owner, float width = 200) =>
     (
-        owner.Text("Label", Place.Fill(0, 0, 220, 0), "", Style.Body),
-        owner.Text("Value", Place.At(1, 0.5f, 0, 0, 200, 60), "", Style.Number with { Size = 46 }, Style.Go.Bottom)
+        owner.Text("Label", Place.Fill(0, 0, width + 20, 0), "", Style.Body),
+        owner.Text("Value", Place.At(1, 0.5f, 0, 0, width, 60), "", Style.Number with { Size = 46 }, Style.Go.Bottom)
     );
 
     static UIFacilityNextLevelEffectiveSpeedUpRecipe AddRecipe(SceneObject row, int number)

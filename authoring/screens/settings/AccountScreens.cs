@@ -35,7 +35,7 @@ sealed class AccountScreens : IContent
 
     static void MakeRegister(SceneObject top, UIAccountRegister screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 900), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1200), "");
         var panel = screen.window.Owner;
         screen.gameServiceParent = panel.Box("Service", Place.Fill());
         screen.gameServiceParent.SetActive(false);
@@ -46,6 +46,8 @@ sealed class AccountScreens : IContent
         var note = page.Box("Note", Place.Top(364, 160));
         screen.migrationNumberText = note.Text("Number", Place.Fill(20, 72, 20, 16), "", Style.Body.Centered() with { Size = 38 });
         screen.expireAtText = note.Text("Until", Place.Fill(20, 16, 20, 92), "", Style.Small.Centered(), Style.Faint);
+        screen.fileText = page.Text("File", Place.Top(544, 190), "", Style.Small.Centered());
+        screen.folderButton = page.Button("Folder", Place.At(0.5f, 0, 0, 148, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
         screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, "番号を つくる").Calls(screen.OnClickCreateMigrationNumber);
         screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, "コピーする").Calls(screen.OnClickCopyMigrationNumber);
     }
@@ -80,8 +82,11 @@ sealed class AccountScreens : IContent
 
     static void MakeLogin(SceneObject top, UIAccountLoginMigrationNumber screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 780), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1120), "");
         var panel = screen.window.Owner;
+        screen.windowOutButton = top.Outside(screen.OnClickOutside);
+        screen.fileText = panel.Text("File", Place.Top(540, 150, 48), "", Style.Small.Centered());
+        panel.Button("Folder", Place.At(0.5f, 0, 0, 204, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
         screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ番号", isSecret: false);
         screen.password = Field(panel, "Password", 320, "パスワード", isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "ひきつぐ").Calls(screen.window.OnClickOk);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
 
@@ -77,9 +78,15 @@ sealed class TitleDialogs : IContent
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), "アカウント");
         var panel = dialog.window.Owner;
         panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ 島に\nもどることが できます。", Style.Body.Centered());
-        (string Name, Action Press)[] services = [("LINE", dialog.OnClickLine), ("Apple", dialog.OnClickApple), ("Google", dialog.OnClickGoogle), ("Facebook", dialog.OnClickFacebook)];
-        for (var i = 0; i < services.Length; i++)
-            panel.Button(services[i].Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, services[i].Name).Calls(services[i].Press);
+        (LinkSnsId Type, string Name, Action Press)[] services =
+        [
+            (LinkSnsId.Line, "LINE", dialog.OnClickLine), (LinkSnsId.Siwaimplicit, "Apple", dialog.OnClickApple),
+            (LinkSnsId.Google, "Google", dialog.OnClickGoogle), (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
+        ];
+        dialog.serviceButtons = [.. services.Select((service, i) => new UITitleAccountDialog.ServiceButton
+        {
+            Type = service.Type, Root = panel.Button(service.Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, service.Name).Calls(service.Press).Owner,
+        })];
         panel.Button("Code", Place.At(0.5f, 0, 0, 64, 620, 124), Style.Go, "番号で ひきつぐ").Calls(dialog.OnClickCode);
     }
 

@@ -1,5 +1,6 @@
 keywords ENABLE_DITHER
 uniform sampler2D _MainTex;
+uniform float _MostTop = 0.0;
 instance vec4 _Color = vec4(1.0);
 instance vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
 

@@ -19,8 +19,9 @@ public sealed class UIAccountLogin : AppStackableUIBase<AppUIStackerDefaultParam
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
+        // No game service keeps islands.
         iOSParent.SetActive(false);
-        AndroidParent.SetActive(true);
+        AndroidParent.SetActive(false);
         window.Setup(TextHolder.I.Get(Category.Title, TextIdTitle.AccountLogin), null, null, () => OnEscape(null));
         return null;
     }
@@ -30,6 +31,5 @@ public sealed class UIAccountLogin : AppStackableUIBase<AppUIStackerDefaultParam
 
     public void OnClickLoginByGameService() => LoginByGameService();
 
-    /// <summary>No game service keeps islands.</summary>
     public void LoginByGameService() { }
 }

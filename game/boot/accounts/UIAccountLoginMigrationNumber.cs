@@ -4,6 +4,7 @@ using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
+using VornethNative;
 
 namespace Mewkin2;
 
@@ -22,6 +23,12 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
     public InputField migrationNumber = null!;
     public InputField password = null!;
 
+    /// <summary>Around the window.</summary>
+    public Button windowOutButton = null!;
+
+    /// <summary>Says where the island's file has to lie.</summary>
+    public Label fileText = null!;
+
     Param? param;
     bool isBusy;
 
@@ -34,10 +41,20 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
     {
         this.param = param;
         window.Setup(Text(TextIdTitle.AccountLogin), null, LoginByMigrationNumber, () => OnEscape(null));
+        fileText.Text = string.Format(Text(TextIdTitle.AccountLoginFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」");
         return null;
     }
 
     static string? Text(TextIdTitle id) => TextHolder.I.Get(Category.Title, id);
+
+    /// <summary>Nobody has been here before: there may be none yet.</summary>
+    public void OnClickFolder()
+    {
+        Directory.CreateDirectory(AppFolders.Suitcases);
+        SystemBrowser.ShowFolder(AppFolders.Suitcases);
+    }
+
+    public void OnClickOutside() => OnEscape(null);
 
     public void OnClickPassword() => password.BeginEditing();
     public void ONClickMigratioinNumber() => migrationNumber.BeginEditing();

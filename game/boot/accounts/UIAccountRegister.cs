@@ -4,6 +4,7 @@ using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
+using VornethNative;
 
 namespace Mewkin2;
 
@@ -26,6 +27,11 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     public Label expireAtText = null!;
     public Button createMigrationNumberButton = null!;
     public Button copyMigrationNumberButton = null!;
+
+    /// <summary>Names the file in which the island travels.</summary>
+    public Label fileText = null!;
+
+    public Button folderButton = null!;
 
     string migrationNumber = "";
 
@@ -65,12 +71,18 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
         copyMigrationNumberButton.Owner.SetActive(holds);
         migrationNumberText.Owner.SetActive(holds);
         expireAtText.Owner.SetActive(holds);
+        fileText.Text = Text(TextIdAccountRegister.AccountMigrationFileComes) ?? "";
+        folderButton.Owner.SetActive(holds);
         if (!holds)
             return;
         migrationNumber = SaveData.Load(MigrationNumberKey);
+        var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(long.Parse(migrationNumber, CultureInfo.InvariantCulture)));
+        fileText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」の「{Path.GetFileName(file)}」");
         migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", migrationNumber);
         expireAtText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime().ToString("M月d日 H:mm", CultureInfo.InvariantCulture));
     }
+
+    public void OnClickFolder() => SystemBrowser.ShowFolder(AppFolders.Suitcases);
 
     public void OnClickTab(int index)
     {

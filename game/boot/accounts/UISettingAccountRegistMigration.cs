@@ -34,8 +34,8 @@ public sealed class UISettingAccountRegistMigration : UISettingScreen<AppUIStack
 
     protected override void Setup(AppUIStackerDefaultParam? param)
     {
-        if (ServiceLocator<IAccount>.Instance is null)
-            Account.Bind();
+        foreach (var button in snsButtons)
+            button.Button.Owner.SetActive(Account.Reachable.Contains(button.Type));
         SetupLinkSnsButtons();
         SetupWindow(Text(TextIdSetting.SNSAccount_Title));
         Do(async () => linkSnsIds = [.. (await Network.RequestAwaitable(new AccountAuthGetSnsIdsApi(), isSheild: true)).SnsIds ?? []]).Forget();

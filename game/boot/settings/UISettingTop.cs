@@ -54,6 +54,9 @@ public sealed class UISettingTop : UISettingScreen<AppUIStackerDefaultParam>
             case MenuType.Game or MenuType.System:
                 Open<UISettingDetail>(UISettingDetail.AssetPath, new UISettingDetail.Param { MenuType = type });
                 break;
+            case MenuType.Account when Account.Reachable.Count == 0:
+                Open<UIAccountRegister>(UIAccountRegister.AssetPath);
+                break;
             case MenuType.Account:
                 Open<UISettingAccountRegistMigration>(UISettingAccountRegistMigration.AssetPath);
                 break;

@@ -13,6 +13,28 @@ public sealed class CharaIconCache : Component
 
     public static string DirectoryPath => Path.Combine(AppFolders.Data, "cache", DirectoryName);
 
+    protected override void OnCreate()
+    {
+        try
+        {
+            ForgetOldContent();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the pictures of Mewkins may be old: {error.Message}");
+        }
+    }
+
+    /// <summary>An update may have painted a coat or a garment anew.</summary>
+    static void ForgetOldContent()
+    {
+        var mark = Path.Combine(DirectoryPath, "content");
+        if (ServiceLocator<INetworkManager>.Instance?.ManifestHash is not { } content || File.Exists(mark) && File.ReadAllText(mark) == content)
+            return;
+        DeleteAll();
+        AtomicFile.Write(mark, content);
+    }
+
     /// <summary>Everybody else's picture is taken anew when it is next needed.</summary>
     public static void DeleteAll()
     {
@@ -33,6 +55,9 @@ public sealed class CharaIconCache : Component
         else if (data is not null && MewkinLook.Of(data) is { } look)
             Get(look, onComplete);
     }
+
+    /// <summary>Takes the picture before anybody asks for it.</summary>
+    public void Prepare(IMewkinData mewkin) => Get(mewkin, static _ => { });
 
     public void Get(MewkinLook look, Action<Sprite> onComplete)
     {

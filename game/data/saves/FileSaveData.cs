@@ -66,7 +66,7 @@ public partial class FileSaveData
             Faults.Report($"the saved file '{fileName}' is damaged and set aside: {error.Message}");
             // What can be fetched again is worth no second one.
             if (isCache)
-                File.Delete(AsidePath);
+                Remove(AsidePath);
             AtomicFile.SetAside(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -153,16 +153,27 @@ public partial class FileSaveData
     {
         if (!Directory.Exists(saveFilePath))
             return;
-        File.Delete(GetPath());
-        File.Delete(CopyPath);
+        Remove(GetPath());
+        Remove(CopyPath);
         ForgetAside();
+    }
+
+    /// <summary>Somebody may have put a folder in its place. What lies in there isn't ours, unless it is the cache.</summary>
+    void Remove(string path)
+    {
+        if (!Directory.Exists(path))
+            File.Delete(path);
+        else if (isCache)
+            Directory.Delete(path, recursive: true);
+        else
+            AtomicFile.SetAside(path);
     }
 
     /// <summary>Nobody asks for it any more, but somebody may still save something out of it.</summary>
     void ForgetAside()
     {
         if (isCache)
-            File.Delete(AsidePath);
+            Remove(AsidePath);
         else
             AtomicFile.Keep(AsidePath);
     }

@@ -6,7 +6,10 @@ public class SaveDataManager : Singleton<SaveDataManager>
     public static readonly string PATH_SAVE_DATA = "Save";
     public static readonly string PATH_CACHE = "Save/Cache";
 
-    /// <summary>Caches that are kept elsewhere clear themselves when this is raised.</summary>
+    /// <summary>Whatever the game can fetch or make again lies in here, and goes with it.</summary>
+    const string Caches = "cache";
+
+    /// <summary>Those in use begin anew when this is raised.</summary>
     public static event Action? DeletingCache;
 
     public NewItemManager NewItems { get; } = new();
@@ -39,6 +42,7 @@ public class SaveDataManager : Singleton<SaveDataManager>
     /// <summary>Deletes only what can be fetched again.</summary>
     public static void DeleteAllCache()
     {
+        DeleteFolder(Caches);
         DeletingCache?.Invoke();
         DeleteFixedData();
     }

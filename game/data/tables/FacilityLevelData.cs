@@ -7,6 +7,9 @@ public class FacilityLevelData : ServerDataModel<IFacilityLevel, (TypeOfIFacilit
 {
     public static readonly string NewFacilityLevelCheckPrefix = "new_facility_level_{0}";
 
+    /// <summary>Asks for what is saved on everything that the facility makes.</summary>
+    public const int AnyRecipe = 0;
+
     public IFacilityLevel? GetData(TypeOfIFacility type, int facilityId, int level) =>
         Find(record => IsOf(record, type, facilityId) && record.Level == level);
 

@@ -50,6 +50,8 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
             InitBuildingMewkin().Forget();
     }
 
+    public override void OpenFacilityTarget(bool isPlaySE) => OnTapAction();
+
     protected virtual Task InitBuildingMewkin()
         => Builder.Call(GetBuildingMewkinNpcId, CameraCenterObject, Playable, Playable?.AIHolder?.GetWorkerAI(0, null) as IRootAI);
 

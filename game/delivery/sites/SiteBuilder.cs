@@ -11,6 +11,9 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
     const float AimDuration = 0.3f;
     const int AimOrder_Camera = -10;
 
+    /// <summary>Its number among the props of a site.</summary>
+    const int Tool = 0;
+
     public const int CarpenterId = 9;
 
     // What the site tells.
@@ -42,6 +45,7 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
         if (mewkin is UniqueNPC npc)
             npc.BuildingTarget = target;
         StandAt(place);
+        mewkin.HoldObject(playable?.GetHoldObject(Tool), CharaBase.JointType.RightGrip);
         if (ai is not null)
             Begin(mewkin, playable, ai);
         if (site.IsEditMode)

@@ -1,4 +1,5 @@
 using Engine.Rendering;
+using Mewkin2.Net;
 using Vorneth.Sequences;
 
 namespace Mewkin2;
@@ -17,6 +18,9 @@ public sealed class FacilityBuildDirection : Component
     /// <summary>Seconds from then on until nothing is left of the parcel.</summary>
     public float vanishDuration = 0.3f;
 
+    /// <summary>Show what is in it.</summary>
+    public SpriteRenderer[] iconRenderers = [];
+
     readonly List<Renderer> covered = [];
     FacilityControl? facility;
     bool isOpen;
@@ -27,6 +31,14 @@ public sealed class FacilityBuildDirection : Component
         this.facility = facility;
         Cover();
         facility.AddRenderers(Owner);
+        facility.Data?.Facility.LoadIconOrNone(cache: true).HandTo(ShowIcon);
+    }
+
+    void ShowIcon(Sprite? icon)
+    {
+        if (this.IsAlive())
+            foreach (var label in iconRenderers)
+                label.Sprite = icon;
     }
 
     // Whatever else shows the house, or adds to it, comes too early.

@@ -24,6 +24,7 @@ public partial class FacilityControl
 
     public string DisplayName => Data?.Facility.Name ?? "";
     public int UsableAmount => ServerDataManager.I.UserFacilityPossession.Get(AssignFacilityId) is { } owned ? owned.PossessionCount - owned.BuildCount : 0;
+    public virtual bool CanPutFloor => true;
     public virtual bool CanOverride => CanStorage && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite);
     public bool HasCheckOverride => true;
 

@@ -14,7 +14,7 @@ public partial class FacilityControl
         if (WorkScreen is not { } screen)
             return;
         screen.RefreshReserveUI();
-        if (!IsStopAutoClose && !screen.IsPickingMewkin && CommonUI.I.Stacker.IsEmpty)
+        if (!IsStopAutoClose)
             screen.TryAutoClose(() => isForceClose = true);
     }
 

@@ -18,9 +18,11 @@ public sealed partial class UIAssign : LevelUpMode.IStage
 
     LevelUpMode LevelUp => field ??= new LevelUpMode(this);
 
+    bool hasLevels;
+
     public IFacilityLevel? NextLevelData { get; private set; }
 
-    protected override bool CanCloseByItself => LevelUp.IsOver;
+    protected override bool CanCloseByItself => LevelUp.IsOver && base.CanCloseByItself;
 
     IAssignGradeupableUI.State LevelUpMode.IStage.Phase { get => currentState; set => currentState = value; }
     FacilityControlBase LevelUpMode.IStage.Place => target;
@@ -33,10 +35,17 @@ public sealed partial class UIAssign : LevelUpMode.IStage
 
     void InitLevelUpState()
     {
-        var hasLevels = ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length > 0;
+        hasLevels = ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length > 0;
         levelInfoRoot.SetActive(hasLevels);
         if (hasLevels)
             ReloadNextLevelData();
+    }
+
+    /// <summary>Nobody raises a house that they are looking at, or bringing workers to.</summary>
+    protected override void OnStartTransition(int animIndex)
+    {
+        if (animIndex is AnimIndex_In or AnimIndex_Out && !LevelUp.IsDirecting)
+            levelInfoRoot.SetActive(animIndex == AnimIndex_In && hasLevels);
     }
 
     void ReloadNextLevelData()
@@ -88,7 +97,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     {
         BeReady();
         // The house doesn't call while it rises.
-        if (IsNeedAutoClose || Facility.IsCollectable)
+        if (Facility.IsCollectable)
             TryAutoClose(null);
     }
 }

@@ -52,18 +52,9 @@ public sealed partial class UIAssign
         await LevelUp.RaiseGauge(Facility.Level, TopLevel);
     }
 
-    /// <summary>What is made faster from this level on, with the percents that were saved before, and are now.</summary>
+    /// <summary>What is made faster from this level on, with the percents that were saved before, and are now. Of those that the player knows; a long list would be no joy.</summary>
     List<(Recipe Recipe, int Before, int Now)> GetSpeedUpData()
-    {
-        var levels = ServerDataManager.I.FacilityLevel;
-        var reached = levels.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level);
-        var all = reached?.GetSkillsByType(FacilitySkillType.SpeedUpAllRecipe) ?? [];
-        var single = reached?.GetSkillsByType(FacilitySkillType.SpeedUpRecipe) ?? [];
-        // Of those that the player knows; a long list would be no joy.
-        var faster = all is [var skill, ..]
-            ? (Facility.UserRecipes ?? []).Select(recipe => (Recipe: (Recipe?)recipe, skill.Value))
-            : single.Select(own => (Recipe: ServerDataManager.I.Recipe.Get(own.TargetId), own.Value));
-        return [.. faster.Where(static entry => entry.Recipe is not null)
-            .Select(entry => (entry.Recipe!, levels.GetCreationTimeValue(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level - 1, entry.Recipe!.RecipeId), entry.Value))];
-    }
+        => [.. (Facility.UserRecipes ?? []).Select(recipe => (recipe, PercentSaved(recipe, Facility.Level - 1), PercentSaved(recipe, Facility.Level))).Where(static entry => entry.Item2 < entry.Item3)];
+
+    int PercentSaved(Recipe recipe, int level) => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(Facility.TypeOfIFacility, Facility.FacilityId, level, recipe.RecipeId);
 }

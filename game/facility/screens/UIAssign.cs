@@ -186,8 +186,6 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         uiAssignItemInventory.Owner.SetActive(true);
         UpdateWarning();
         BeReady();
-        if (IsNeedAutoClose)
-            TryAutoClose(null);
     }
 
     [EventHandler(Event.TransitionAssign)]

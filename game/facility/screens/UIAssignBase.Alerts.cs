@@ -21,10 +21,8 @@ public abstract partial class UIAssignBase
     {
         if (IsOpenAlertDialog || Stacker is null)
             return;
-        (info.enableFader, info.canHideAnimation, info.canHideCallback) = (true, false, false);
-        info.OnClickClose = onClickClose;
         info.OpenAssignUI = OnClickWorkerSelectBtn;
-        ShowAlert(Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, info)).Forget();
+        ShowAlert(UIAssignAlertDialog.Open(info, onClickClose)).Forget();
     }
 
     /// <summary>However the dialog is closed, the screen may ask again.</summary>

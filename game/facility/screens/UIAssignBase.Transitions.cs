@@ -84,8 +84,6 @@ public abstract partial class UIAssignBase
         {
             isViewModeChanging = false;
         }
-        if (IsNeedAutoClose)
-            TryAutoClose(null);
     }
 
     protected abstract Task StartViewMode();

@@ -22,7 +22,14 @@ public abstract partial class UIAssignBase
         if (IsOpenPlacementUI)
             CloseWorkerList();
         else
-            OpenWorkerList(null);
+            LookForWorkers().Forget();
+    }
+
+    /// <summary>Whoever only looked at the house has the panels back first.</summary>
+    async Task LookForWorkers()
+    {
+        await SetEnableViewMode(false);
+        OpenWorkerList(null);
     }
 
     public void OnClickWorkerSelectByTapFacility()

@@ -33,8 +33,12 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     protected Param param = null!;
     protected FacilityControl target = null!;
 
-    bool isReservedClose;
-    Action? closed;
+    /// <summary>So long the player's hands rest before the screen says that something is done, and before it closes by itself.</summary>
+    const float RestBeforeWord = 1.5f, RestBeforeClose = 3f;
+
+    bool isReservedClose, isSayingDone;
+    double doneAt;
+    Action? onForceClose, closed;
 
     public FacilityControl Target => target;
     protected IUserFacility Facility => target.Data!;
@@ -53,7 +57,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     protected virtual bool IsNeedAutoClose => isReservedClose && !isViewMode;
 
     /// <summary>Nothing goes on that must be seen to its end.</summary>
-    protected virtual bool CanCloseByItself => true;
+    protected virtual bool CanCloseByItself => !IsCloseUI && !IsOpenPlacementUI && !target.IsCreationRequesting && isTransitionEnd && Stacker.OrNull()?.Peek == this && CommonUI.I is { Stacker.IsEmpty: true, Shield.IsFilled: false };
 
     protected virtual IEnumerator? OnOpenImpl() => null;
     protected virtual void OnRefresh() { }
@@ -80,13 +84,6 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         HideFieldObjects();
         OnRefresh();
         return OnOpenImpl();
-    }
-
-    public override IEnumerator? OnShow()
-    {
-        if (IsNeedAutoClose)
-            TryAutoClose(null);
-        return null;
     }
 
     public sealed override IEnumerator? OnClose()
@@ -134,16 +131,32 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
 
     protected virtual void OnForceClose() => OnClickClose(null);
 
-    /// <summary>A product is done: the player is taken back to it as soon as nothing else goes on here.</summary>
-    /// <param name="onForceClose">Called when the screen closes at once.</param>
+    /// <summary>A product is done: the player is taken back to it, but not out of the middle of something else.</summary>
+    /// <param name="onForceClose">Called when the screen closes for it.</param>
     public void TryAutoClose(Action? onForceClose)
     {
-        isReservedClose = true;
-        if (isViewMode || IsOpenPlacementUI || !CanCloseByItself || Stacker.OrNull()?.Peek != this || !isTransitionEnd)
+        if (!isReservedClose)
+            doneAt = Clock.Now;
+        (isReservedClose, this.onForceClose) = (true, onForceClose);
+    }
+
+    protected override void OnUpdate()
+    {
+        var rest = IsNeedAutoClose && CanCloseByItself ? Math.Min(InputManager.I.NoTouchTime, Clock.Now - doneAt) : 0;
+        SayDone(rest >= RestBeforeWord);
+        if (rest < RestBeforeClose)
             return;
         (isReservedClose, IsPlayCancelSE) = (false, false);
         onForceClose?.Invoke();
         OnForceClose();
+    }
+
+    void SayDone(bool isDone)
+    {
+        if (isDone == isSayingDone)
+            return;
+        isSayingDone = isDone;
+        header.ChangeTitleImmidiate(isDone ? "できたニャ！" : Facility.Facility.Name);
     }
 
     /// <summary>Only the house and those who work there stay in sight.</summary>

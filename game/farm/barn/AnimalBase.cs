@@ -28,8 +28,8 @@ public abstract class AnimalBase : FacilityProductionCellBase
     public override bool IsHervest => state == State.Hervest;
     public override float Height => height;
 
-    /// <summary>Animals are larger than seeds.</summary>
-    public override float Reach => 200f;
+    /// <summary>Animals are larger than plots, and come up to what they like.</summary>
+    public override float DropReach => 200f;
 
     /// <summary>Each likes something else.</summary>
     public override bool Accepts(Recipe recipe) => recipe.GetAttributeByInt() is var wanted && (wanted == 0 || wanted == GridNo);

@@ -12,7 +12,7 @@ public sealed class AnimalFarm : FacilityProductionControl
     public Vector3 zoomInOffset;
 
     readonly List<AnimalBase> animals = [];
-    bool isReloading;
+    bool isReloading, isOffering;
 
     public IReadOnlyList<AnimalBase> Animals => animals;
     public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => animals;
@@ -139,16 +139,12 @@ public sealed class AnimalFarm : FacilityProductionControl
         static Vector2 MiddleOf(AnimalBase animal) => CameraManager.I.Main.WorldToScreenPoint(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0)).ToVector2();
     }
 
-    public override void OnOpenAssignGrid()
-    {
-        foreach (var animal in animals)
-            if (animal.IsWaiting)
-                animal.ShowRestIcon();
-    }
+    public override void OnOpenAssignGrid() => isOffering = true;
 
     public override void OnCloseAssignGrid()
     {
         base.OnCloseAssignGrid();
+        isOffering = false;
         animals.ForEach(static animal => animal.HideRestIcon());
     }
 
@@ -156,7 +152,11 @@ public sealed class AnimalFarm : FacilityProductionControl
     {
         base.OnExecute();
         foreach (var animal in animals)
+        {
             animal.Tick();
+            if (isOffering && animal.IsWaiting)
+                animal.ShowRestIcon();
+        }
     }
 
     protected override void OnSetEnableRenderer(bool val) => animals.ForEach(animal => animal.SetEnableRenderer(val));

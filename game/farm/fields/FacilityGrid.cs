@@ -14,6 +14,7 @@ public sealed class FacilityGrid : FacilityControl
 
     protected override bool IsEditable => !ProductionCell.IsHervest || FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.Remodeling;
     public override bool CanStorage => ProductionCell.IsWaiting;
+    public override bool CanPutFloor => false;
     protected override bool CanShowSleepingEffect => false;
     protected override bool IsEnableBalloon => false;
     protected override float MewkinWaitPointZoneScale => 2f;
@@ -69,6 +70,12 @@ public sealed class FacilityGrid : FacilityControl
         if (ProductionCell.IsGrowth)
             data.Flag |= EditModeFlag.DisableStock;
         base.OnBeginEditMode(data);
+    }
+
+    protected override void OnEndEditMode(bool isApply)
+    {
+        base.OnEndEditMode(isApply);
+        RootFacility?.FollowPlot(ProductionCell);
     }
 
     /// <summary>All plots share the record of their field.</summary>

@@ -34,6 +34,29 @@ public partial class GridManager
         if (workCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false } || cells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next || next == workCell)
             return;
         MoveTo(next);
+        CallWorkers();
+    }
+
+    /// <summary>The player has put a plot elsewhere. Whoever works on it comes along.</summary>
+    public void FollowPlot(FacilityProductionCell plot)
+    {
+        if (plot != workCell)
+            return;
+        MoveTo(plot);
+        CallWorkers();
+    }
+
+    public override void GoOnTo(FacilityProductionCellBase cell)
+    {
+        base.GoOnTo(cell);
+        if (!IsWorking)
+            CallWorkers();
+        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(cell.Transform);
+    }
+
+    /// <summary>To where the field is now.</summary>
+    void CallWorkers()
+    {
         for (var slot = 0; slot < MewkinWorks.Length; slot++)
             if (MewkinWorks[slot]?.Worker is { IsGone: false } worker && Playable?.WorkStartPoint(slot) is { } place)
             {
@@ -59,10 +82,10 @@ public partial class GridManager
         isStartSeed = false;
     }
 
-    /// <summary>Whoever has sown sees how long it takes until everything is ripe. Orders that are on their way tell it themselves.</summary>
+    /// <summary>Whoever has sown sees how long it takes until everything is ripe. Orders that are on their way tell it themselves, and whoever came to see what grows knows it.</summary>
     void TellHowLong()
     {
-        if (IsCreationRequesting || !ShowLongestHervestProgressTime())
+        if (IsCreationRequesting || !isStartSeed && selectCell is { IsGone: false, IsGrowth: true } || !ShowLongestHervestProgressTime())
             CloseProgressUI();
         selectCell = null;
     }

@@ -56,6 +56,9 @@ public abstract class FacilityProductionCellBase : Component
     /// <summary>From how far a finger on the screen reaches it, in pixels.</summary>
     public virtual float Reach => 100f;
 
+    /// <summary>The same for what the finger carries.</summary>
+    public virtual float DropReach => Reach;
+
     public virtual bool CanRequestProduct => recipeId <= 0 && UserCreationId == "" && !IsProductRequested && IsWaiting;
 
     /// <summary>It can be used here at all.</summary>

@@ -32,9 +32,7 @@ public abstract partial class FacilityProductionControl
     {
         if (cell is null || IsTapOpenDisable || IsDisableTapUpWithCell)
             return;
-        if (cell.IsGrowth)
-            ShowProgressTime(cell);
-        else if (cell.IsWaiting && !isLockPlant)
+        if (cell is { IsGrowth: true, Creation: not null } || cell.IsWaiting && !isLockPlant)
             OpenCell(cell, isPlaySE).Forget();
     }
 
@@ -56,6 +54,9 @@ public abstract partial class FacilityProductionControl
 
     protected virtual void OnSelect(FacilityProductionCellBase cell) { }
 
+    /// <summary>The player looks in already, and goes on to another cell.</summary>
+    public virtual void GoOnTo(FacilityProductionCellBase cell) => OnSelect(cell);
+
     /// <returns>False when there is no room for anything new.</returns>
     public virtual bool OpenBlankCell(bool isPlaySE)
     {
@@ -66,7 +67,14 @@ public abstract partial class FacilityProductionControl
     }
 
     /// <summary>Where something can be begun, or else what will be ready first.</summary>
-    public bool OpenBlankOrShortestCell(bool isPlaySE) => OpenBlankCell(isPlaySE) || ShowShortestHervestProgressTime();
+    public bool OpenBlankOrShortestCell(bool isPlaySE)
+    {
+        if (OpenBlankCell(isPlaySE))
+            return true;
+        var next = Growing.MinBy(static cell => cell.Creation!.RemainTime);
+        OnTapUpWithCell(next, isPlaySE);
+        return next is not null;
+    }
 
     public override void OpenFacilityTarget(bool isPlaySE) => OpenBlankOrShortestCell(isPlaySE);
 
@@ -105,7 +113,6 @@ public abstract partial class FacilityProductionControl
     }
 
     public virtual bool ShowLongestHervestProgressTime() => ShowProgressTime(Growing.MaxBy(static cell => cell.Creation!.RemainTime));
-    public virtual bool ShowShortestHervestProgressTime() => ShowProgressTime(Growing.MinBy(static cell => cell.Creation!.RemainTime));
 
     IEnumerable<FacilityProductionCellBase> Growing => ProductionCells.Where(static cell => cell is { IsGrowth: true, Creation: not null });
 

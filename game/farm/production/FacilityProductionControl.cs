@@ -21,6 +21,7 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public abstract IReadOnlyList<FacilityProductionCellBase> ProductionCells { get; }
 
     protected sealed override bool CanShowSleepingEffect => false;
+    public override bool CanPutFloor => false;
     protected override bool IsEnableBalloon => false;
 
     /// <summary>Nothing grows here, and nothing waits for the basket.</summary>
@@ -77,7 +78,7 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public override async Task OpenWorkScreen(object? cell, int? openRecipeId)
         => await GameUI.I.Stacker.Open<UIAssign_Grid>(UIAssign_Grid.AssetPath, new UIAssignBase.Param { TargetFacility = this, Cell = cell ?? GetBlankCell() ?? ProductionCells.FirstOrDefault(), OpenRecipeId = openRecipeId });
 
-    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, onFinish);
+    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, onFinish: onFinish);
     public override void LookAtCamera(int slotId) { }
 
     protected override void OnCreate()

@@ -24,6 +24,9 @@ public sealed class UIAssign_Grid : UITrayScreen
     {
         Facility.UpdateUserRecipesCache();
         base.OnOpenImpl();
+        // What the player came for may be ready, and whoever made it is free again.
+        if (target is AnimalFarm)
+            Farm.CollectCreationAll();
         CheckEnoughWorkerMewkin();
         if (target is GridManager field && field.GetDoNotHaveItemID() is > 0 and var missing)
             CompensateSeedling(missing).Forget();
@@ -72,9 +75,6 @@ public sealed class UIAssign_Grid : UITrayScreen
     }
 
     public override void TellShortage(Recipe recipe) => Close(null);
-
-    /// <summary>Every animal likes something else.</summary>
-    protected override bool IsMoreToBegin => target is AnimalFarm && Array.Exists(pallet!.palletItems, static card => card.IsWanted);
 
     protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param { Mewkin_RemainNeedAmount = Facility.GetEmptySlotCount() });
 }

@@ -150,7 +150,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         iconRoot.Position = new Vector3(Canvas.FromScreen(iconRoot, e.Position) + draggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
         foreach (var cell in param!.TargetCells)
-            if (Vector2.Distance(cell.ScreenPos, e.Position) <= cell.Reach)
+            if (Vector2.Distance(cell.ScreenPos, e.Position) <= cell.DropReach)
                 Seed(cell);
     }
 

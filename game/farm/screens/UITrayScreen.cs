@@ -22,6 +22,9 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     UIProductionPallet.InfoType infoType;
     bool isShow;
 
+    /// <summary>The player came to see it grow; none when something is to be begun.</summary>
+    FacilityProductionCellBase? watched;
+
     protected FacilityProductionControl Farm => (FacilityProductionControl)target;
     protected abstract string InfoTypeKey { get; }
 
@@ -34,7 +37,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     protected virtual bool IsHeldBack => false;
 
     /// <summary>Nobody is taken away from a card in hand.</summary>
-    protected override bool CanCloseByItself => pallet is not { IsPalletDragging: true };
+    protected override bool CanCloseByItself => pallet is not { IsPalletDragging: true } && base.CanCloseByItself;
 
     public bool IsExistUsePalletData => pallet is not null;
     public virtual Vector2 BaseOffset => baseOffset;
@@ -55,6 +58,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         SetupPallet(pallet);
         ChangeInfoType(SaveData.Load<UIProductionPallet.InfoType>(InfoTypeKey));
         UpdateWarning();
+        watched = param.Cell is FacilityProductionCellBase { IsGrowth: true } cell ? cell : null;
         return null;
     }
 
@@ -65,11 +69,30 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             return null;
         allCanvasGroup.Alpha = 1f;
         if (!isShow)
-            OpenPallet();
+            OfferOrWatch();
         isShow = true;
         UpdateReserveViewButtonVisible(true);
         Transition(AnimIndex_In).Forget();
         return null;
+    }
+
+    void OfferOrWatch()
+    {
+        if (watched is { IsGone: false, IsGrowth: true })
+            Watch(watched).Forget();
+        else
+            OpenPallet();
+    }
+
+    /// <summary>How long it still takes is told once the camera is there.</summary>
+    async Task Watch(FacilityProductionCellBase cell)
+    {
+        watched = cell;
+        ClosePallet();
+        Farm.OnCloseAssignGrid();
+        await Wait.Until(static () => CameraManager.I.Control.CurrentState is IFacilityViewCamera { IsZooming: false }, DestroyToken);
+        if (watched == cell && !IsCloseUI && !IsOpenPlacementUI && !IsViewMode)
+            Farm.ShowProgressTime(cell);
     }
 
     public virtual void OpenPallet()
@@ -115,12 +138,10 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             Close(null);
         else if (isUsed)
             ResetPallet();
-        if (IsNeedAutoClose)
-            TryAutoClose(null);
     }
 
-    /// <summary>Somebody waits for something else from the tray.</summary>
-    protected virtual bool IsMoreToBegin => false;
+    /// <summary>There is room left, and something that fits.</summary>
+    bool IsMoreToBegin => Array.Exists(pallet!.palletItems, static card => card.IsWanted);
 
     /// <summary>It was dropped on a cell, or passed over it.</summary>
     public void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request)
@@ -172,7 +193,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     public override void OnRefusedOrder()
     {
         base.OnRefusedOrder();
-        if (!IsCloseUI && !IsOpenPlacementUI && !IsViewMode)
+        if (!IsCloseUI && !IsOpenPlacementUI && !IsViewMode && watched is null)
             Farm.OnOpenAssignGrid();
     }
 
@@ -202,7 +223,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         InputManager.OnTapUpGlobal -= OnTapUp;
     }
 
-    /// <summary>A tap on what grows tells how long it takes; a tap elsewhere means the way back.</summary>
+    /// <summary>A tap on what grows tells how long it takes, one on what is free brings the tray; a tap elsewhere means the way back.</summary>
     protected virtual void OnTapUp(Vector2 position, SceneObject? touched)
     {
         if (CommonUI.I.Shield.IsFilled || IsOpenAlertDialog)
@@ -219,7 +240,18 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             OnClickClose(null);
     }
 
-    protected virtual void OnTapCell(FacilityProductionCellBase cell) => Farm.ShowProgressTime(cell);
+    void OnTapCell(FacilityProductionCellBase cell)
+    {
+        if (cell.IsGrowth)
+            Watch(cell).Forget();
+        else if (cell.IsWaiting)
+        {
+            watched = null;
+            Farm.CloseProgressUI();
+            OpenPallet();
+        }
+        Farm.GoOnTo(cell);
+    }
 
     public override void OpenWorkerList(Action? onCompliteMoveCamera)
     {
@@ -239,7 +271,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         await CloseWorkers();
         UpdateWarning();
         pallet!.UpdateUserItemAmount();
-        OpenPallet();
+        OfferOrWatch();
     }
 
     protected override async Task StartViewMode()
@@ -255,6 +287,6 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         PlayCancelSE();
         header.ChangeVisible(true);
         await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
-        OpenPallet();
+        OfferOrWatch();
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class FishingControl
         if (Screen is not { } screen)
             base.OnTapUpWithCell(cell, isPlaySE);
         else if (screen.Target == this)
-            Choose(cell);
+            GoOnTo(cell);
     }
 
     /// <summary>The spot that the player looks at.</summary>
@@ -41,7 +41,7 @@ public sealed partial class FishingControl
     public Vector3 SelectCellPosition => SelectCell.Transform.Position;
 
     /// <summary>The screen stays, and the camera goes to the other spot.</summary>
-    void Choose(FacilityProductionCellBase cell)
+    public override void GoOnTo(FacilityProductionCellBase cell)
     {
         selectCell = cell;
         if (!ShowProgressTime(cell))

@@ -40,8 +40,6 @@ public sealed class UIFishingLevelListCell : ScrollViewItemBase<UIFishingLevelLi
 {
     public sealed record Data(IFacilityLevel FishingLevel, IUserFacility UserFishing);
 
-    const float Pale = 0.55f;
-
     public CanvasGroup imageGroup = null!;
     public UIFacilityLevelGauge levelGauge = null!;
     public Label nameText = null!, levelText = null!;
@@ -57,7 +55,7 @@ public sealed class UIFishingLevelListCell : ScrollViewItemBase<UIFishingLevelLi
         nameText.Text = UIFishingNextLevelInfo.Describe(data.FishingLevel);
         levelRoot.SetActive(!data.FishingLevel.CanLevelUp);
         levelText.Text = $"レベル {data.FishingLevel.NeedUserLevel} で";
-        imageGroup.Alpha = data.UserFishing.Level >= data.FishingLevel.Level ? 1f : Pale;
+        imageGroup.Alpha = data.UserFishing.Level >= data.FishingLevel.Level ? 1f : UIFacilityLevelPopupCell.Pale;
         return false;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
 
     IFacilityLevel? nextLevelData;
-    IAssignGradeupableUI.State currentState = IAssignGradeupableUI.State.Init;
+    IAssignGradeupableUI.State currentState = IAssignGradeupableUI.State.CreateAssign;
 
     LevelUpMode LevelUp => field ??= new LevelUpMode(this);
 
@@ -36,6 +36,13 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         levelInfoRoot.SetActive(levels.Length > 0);
         if (levels.Length > 0)
             ReloadNextLevelData();
+    }
+
+    /// <summary>Nobody lengthens a bridge that they are looking at, or bringing anglers to.</summary>
+    protected override void OnStartTransition(int animIndex)
+    {
+        if (LevelUp.IsOver)
+            levelInfoRoot.SetActive(animIndex == AnimIndex_In);
     }
 
     void ReloadNextLevelData()
@@ -110,12 +117,6 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         UpdateWarning();
         pallet!.UpdateUserItemAmount();
         OpenPallet();
-    }
-
-    void LevelUpMode.IStage.OnBack()
-    {
-        if (IsNeedAutoClose)
-            TryAutoClose(null);
     }
 
     /// <summary>Nobody is taken away from the builder.</summary>

@@ -33,7 +33,6 @@ public sealed partial class UIFishingTop : UITrayScreen
     protected override void SetupPallet(UIProductionPallet pallet) => pallet.Setup(Bridge, this, TellShortage);
     protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param());
     protected override void ReleaseIdle() => Bridge.ReleaseIdle();
-    protected override void OnTapCell(FacilityProductionCellBase cell) => Bridge.CallTapUpWithCell(cell);
 
     /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
     public override Vector2 BaseOffset => new(
@@ -58,6 +57,7 @@ public sealed partial class UIFishingTop : UITrayScreen
 
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         if (!target.IsAlive() || pallet is null || !CameraManager.IsValid)
             return;
         // Nobody is to sit behind them.
@@ -80,7 +80,6 @@ public sealed partial class UIFishingTop : UITrayScreen
 
     public override void OpenPallet()
     {
-        currentState = IAssignGradeupableUI.State.CreateAssign;
         base.OpenPallet();
         ShowLureDetailDialogOrButton();
     }

@@ -72,6 +72,7 @@ public sealed class UIShippingLevelPopupCell : ScrollViewItemBase<UIShippingLeve
 {
     public sealed record Data(ShippingLevel ShippingLevel, UserShipping UserShipping);
 
+    public CanvasGroup group = null!;
     public UIFacilityLevelGauge levelGauge = null!;
     public UIShippingNextLevelEffects effects = null!;
     public SceneObject completeBadge = null!;
@@ -86,7 +87,9 @@ public sealed class UIShippingLevelPopupCell : ScrollViewItemBase<UIShippingLeve
             return false;
         levelGauge.Setup(data.ShippingLevel.Level);
         effects.Setup(data.ShippingLevel);
-        completeBadge.SetActive(data.UserShipping.Level >= data.ShippingLevel.Level);
+        var isReached = data.UserShipping.Level >= data.ShippingLevel.Level;
+        completeBadge.SetActive(isReached);
+        group.Alpha = isReached ? 1f : UIFacilityLevelPopupCell.Pale;
         lvRoot.SetActive(!data.ShippingLevel.CanLevelUp);
         lvText.Text = $"レベル {data.ShippingLevel.NeedUserLevel} で";
         return false;

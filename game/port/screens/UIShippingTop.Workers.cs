@@ -32,6 +32,7 @@ public sealed partial class UIShippingTop
         {
             TargetFacility = Port, OnClickChangeProductionUIButtonAction = CloseWorkerList, OnClickWorkerSelectByTapFacility = CloseWorkerList, OnPlaceMewkin = CloseWorkerList,
             OnPickMewkin = () => FadePort(isPicking: true), OnDropMewkin = () => FadePort(isPicking: false), CloseAssignUI = OnLeaveForFriends,
+            RequestOpenAlertDialog = static (alert, onClose) => UIAssignAlertDialog.Open(alert, onClose),
         }), Frame(ShippingScene.ViewModeType.Assign));
         onCameraArrived?.Invoke();
     }

@@ -62,7 +62,8 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         UIOpen.OpenPlacement();
     }
 
-    void GoTo(FacilityControl house) => OnEscape(() => Enter(house).Forget());
+    /// <summary>On wild land nobody works yet: it only leads back.</summary>
+    void GoTo(FacilityControl house) => OnEscape(house is Wasteland ? null : () => Enter(house).Forget());
 
     /// <summary>The camera comes down from the map first: the house keeps the view that it started from.</summary>
     static async Task Enter(FacilityControl house)

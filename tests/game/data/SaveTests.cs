@@ -117,7 +117,7 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_read_now_is_told_and_not_replaced()
+    public void Preferences_that_cannot_be_read_now_keep_nobody_out_and_are_not_replaced()
     {
         var path = Path.Combine(AppFolders.Data, "preferences.json");
         Preferences.SetText("mood", "fine");
@@ -128,11 +128,10 @@ public sealed class SaveTests : IDisposable
         AppFolders.Data = folder;
         using (new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
-            Assert.Equal("preferences.json", Path.GetFileName(Assert.Throws<StorageException>(SaveFolder.Check).Name));
+            SaveFolder.Check();
             Preferences.SetText("weather", "rain");
             Preferences.Flush();
         }
-        SaveFolder.Check();
         Assert.Equal(("fine", "rain"), (Preferences.GetText("mood"), Preferences.GetText("weather")));
     }
 
@@ -216,9 +215,25 @@ public sealed class SaveTests : IDisposable
         protected override string SaveDataKey => "Diary";
     }
 
+    [Theory]
+    [InlineData("FixedDataItem")]
+    [InlineData("Token")]
+    public void A_folder_in_the_place_of_a_file_makes_room(string name)
+    {
+        var file = FileSaveData.Create(name);
+        for (var i = 0; i < 2; i++)
+        {
+            Directory.CreateDirectory(Path.Combine(file.GetPath(), "inside"));
+            file.Save("rows");
+            Assert.Equal("rows", file.GetData());
+            file.Delete();
+        }
+    }
+
     [Fact]
     public void Deleting_the_cache_keeps_the_player()
     {
+        Directory.CreateDirectory(CharaIconCache.DirectoryPath);
         FileSaveData.Create("Token").Save("me");
         FileSaveData.Create("FixedDataItem").Save("rows");
         new NewItemManager().UnsetNewItem(42);
@@ -226,6 +241,7 @@ public sealed class SaveTests : IDisposable
         SaveDataManager.DeleteAllCache();
         Assert.True(FileSaveData.Create("Token").Exists);
         Assert.False(FileSaveData.Create("FixedDataItem").Exists);
+        Assert.False(Directory.Exists(CharaIconCache.DirectoryPath));
         Assert.False(new NewItemManager().IsNewItem(42));
 
         SaveDataManager.DeleteAllLocalSaveData();

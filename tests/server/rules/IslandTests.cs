@@ -26,7 +26,7 @@ public sealed class IslandTests : IDisposable
     public void CoinsGatherAtABenchWithTime()
     {
         PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
-        Reward[] Search() => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, []);
+        Reward[] Search() => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, [island.Player.Mewkins.First().UserCharaId]);
         island.Refuses(() => Search());
         island.Wait(33);
         Assert.Equal(5, Search().Single().Amount);
@@ -91,6 +91,50 @@ public sealed class IslandTests : IDisposable
         island.Refuses(() => Tap(Balloon("h", 1)));
         island.Wait(61);
         Tap(Balloon("h", 1));
+    }
+
+    [Fact]
+    public void Whoever_asks_for_the_best_all_the_time_gets_little_more_than_others()
+    {
+        const int Minutes = 60;
+        var best = island.Tables.SpawnObjects.MaxBy(static kind => kind.ExpPerTap * kind.MaxTapCount)!;
+        island.Give(ItemCategory.Deco, Bench, 5);
+        for (var i = 0; i < 5; i++)
+            new Decorations(island.Player).Put(Deco(Bench).UserDecoId, island.RoomFor(island.Tables.Deco(Bench).ObjectSize));
+        var (taps, coins) = (0, 0);
+        for (var minute = 0; minute < Minutes; minute++)
+        {
+            island.Wait(60);
+            for (var i = 0; i < 7; i++)
+                taps += Try(() => new SpawnObjects(island.Player).Tap(new SpawnObjectTapRequest { SpawnObjectInstanceId = $"{minute}.{i}", SpawnObjectId = best.SpawnObjectId, TapCount = best.MaxTapCount }));
+            foreach (var toy in island.Player.Placements.Where(static place => place.Type == AreaPositionObjectType.Deco).ToArray())
+                Try(() => coins += new Decorations(island.Player).Search(toy.Position.ParkId, toy.Position.UserAreaPositionId, [island.Player.Mewkins.First().UserCharaId]).Sum(static found => found.Amount));
+        }
+        Assert.InRange(taps, 5, 30);
+        Assert.InRange(coins, 600, 1500);
+
+        int Try(Action request)
+        {
+            try
+            {
+                request();
+                island.Save();
+                return 1;
+            }
+            catch (Refusal)
+            {
+                island.Forget();
+                return 0;
+            }
+        }
+    }
+
+    [Fact]
+    public void Nothing_stands_beyond_the_end_of_the_lawn()
+    {
+        var bench = island.Player.Placements.First(static place => place.Type == AreaPositionObjectType.Deco);
+        foreach (var (x, y) in ((int, int)[])[(int.MaxValue, 1), (1, int.MaxValue), (-1, 1)])
+            Assert.Throws<Refusal>(() => new Decorations(island.Player).Move(bench.Position, Settled.At(x, y)));
     }
 
     [Fact]

@@ -51,9 +51,10 @@ public sealed class Settled : IDisposable
     public static PositionInfo At(int x, int y, int park = 101001) => new() { PosX = x, PosY = y, ParkId = park };
 
     /// <summary>Somewhere on the island where a facility has room, wall to wall with the next one if possible.</summary>
-    public PositionInfo? RoomFor(int facilityId)
+    public PositionInfo? RoomFor(int facilityId) => RoomFor(Tables.Facility(facilityId).ObjectSize);
+
+    public PositionInfo? RoomFor(ObjectSize size)
     {
-        var size = Tables.Facility(facilityId).ObjectSize;
         return Tables.Parks.SelectMany(park => Enumerable.Range(0, park.Columns * park.Rows).Select(cell => At(cell % park.Columns, cell / park.Columns, park.ParkId)))
             .OrderBy(place => place.PosX % size.X + place.PosY % size.Y)
             .FirstOrDefault(place => new Places(Player).HasRoom(101, place, size));

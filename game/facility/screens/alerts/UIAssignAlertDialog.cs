@@ -57,6 +57,13 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
 
     public override UITransitionBase GetTransition() => transition;
 
+    /// <param name="onClickClose">Called when the player wants nothing of what is offered.</param>
+    public static IFuture<UIAssignAlertDialog> Open(Param param, Action? onClickClose)
+    {
+        (param.enableFader, param.canHideAnimation, param.canHideCallback, param.OnClickClose) = (true, false, false, onClickClose);
+        return GameUI.I.Stacker.Open<UIAssignAlertDialog>(AssetPath, param);
+    }
+
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
@@ -134,11 +141,9 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
 
     void OnClickCheckMewkin() => Leave(() =>
     {
-        if (GameUI.I.Stacker.Peek is not UIAssignBase screen)
-            return;
         if (CameraManager.I.Control.CurrentState is CameraControlStateFacilityBase view)
             view.IsNeedFinishZoomOut = false;
-        screen.Close(() => LookAt(param.PlayerMewkin).Forget());
+        param.CloseUIAction?.Invoke(() => LookAt(param.PlayerMewkin).Forget());
     });
 
     /// <summary>Straight from the house to whoever is somewhere else.</summary>

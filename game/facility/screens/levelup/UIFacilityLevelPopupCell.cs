@@ -8,6 +8,10 @@ public sealed class UIFacilityLevelPopupCell : ScrollViewItemBase<UIFacilityLeve
 {
     public sealed record Data(IFacilityLevel FacilityLevel, IUserFacility UserFacility);
 
+    /// <summary>How much is seen of a level that the house doesn't have yet.</summary>
+    public const float Pale = 0.55f;
+
+    public CanvasGroup group = null!;
     public UIFacilityNextLevelInfo info = null!;
     public SceneObject completeBadge = null!;
 
@@ -21,7 +25,9 @@ public sealed class UIFacilityLevelPopupCell : ScrollViewItemBase<UIFacilityLeve
         if (data is null)
             return false;
         info.Setup(data.UserFacility, data.FacilityLevel);
-        completeBadge.SetActive(data.UserFacility.Level >= data.FacilityLevel.Level);
+        var isReached = data.UserFacility.Level >= data.FacilityLevel.Level;
+        completeBadge.SetActive(isReached);
+        group.Alpha = isReached ? 1f : Pale;
         lvRoot.SetActive(!data.FacilityLevel.CanLevelUp);
         lvText.Text = $"レベル {data.FacilityLevel.NeedUserLevel} で";
         return false;

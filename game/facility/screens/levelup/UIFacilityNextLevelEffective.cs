@@ -22,10 +22,11 @@ public sealed class UIFacilityNextLevelEffectiveSpeedUpAll : Component
 {
     public Label labelText = null!, effectiveText = null!;
 
-    public void Setup(FacilitySkill skill)
+    public void Setup(IFacilityLevel level, FacilitySkill skill)
     {
+        var before = ServerDataManager.I.FacilityLevel.GetCreationTimeValue(level.TypeOfIFacility, level.FacilityId, level.Level - 1, FacilityLevelData.AnyRecipe);
         labelText.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_SpeedUpAll);
-        effectiveText.Text = $"-{skill.Value}%";
+        effectiveText.Text = before > 0 ? $"-{before}% → -{skill.Value}%" : $"-{skill.Value}%";
     }
 }
 

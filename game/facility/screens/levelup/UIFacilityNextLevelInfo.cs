@@ -49,7 +49,7 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
         var all = isSecret ? null : level.GetSkillsByType(FacilitySkillType.SpeedUpAllRecipe).FirstOrDefault();
         effectiveAllRecipe.Owner.SetActive(all is not null);
         if (all is not null)
-            effectiveAllRecipe.Setup(all);
+            effectiveAllRecipe.Setup(level, all);
         var skills = level.GetSkillsByType(FacilitySkillType.SpeedUpRecipe);
         recipeRoot.SetActive(isSecret || skills.Length > 0);
         for (var i = 0; i < effectiveRecipe.Length; i++)

@@ -47,6 +47,8 @@ public sealed partial class UICreateReserve
     /// <summary>Shows an order that the player has just given; the server hears of it later.</summary>
     public void AddReserve(UICreateListItem from)
     {
+        // The next answer knows of this one, too.
+        isListOutdated = false;
         if (Shown.FirstOrDefault(static item => item.CurrentStatus == UICreateReserveItem.Status.Empty) is { } place)
             Add(place, from).Forget();
     }
@@ -61,6 +63,8 @@ public sealed partial class UICreateReserve
         finally
         {
             directionCount--;
+            if (isListOutdated && !isPlayingCompleteDirection && !IsDirection && this.IsAlive())
+                RefreshList();
         }
     }
 

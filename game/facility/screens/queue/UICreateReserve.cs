@@ -16,6 +16,9 @@ public sealed partial class UICreateReserve : Component
     IUserFacilityCreation[] creationList = [];
     int openCount;
 
+    /// <summary>The server has said something while products were flying.</summary>
+    bool isListOutdated;
+
     protected override void OnCreate()
     {
         for (var i = 0; i < createReserveItems.Length; i++)
@@ -44,13 +47,15 @@ public sealed partial class UICreateReserve : Component
         var shown = Shown.Count();
         countText.Text = $"よやく {Math.Min(creations.Length, shown)}/{shown}";
         UpdateTimeSavingBtnVisible();
-        if (!isPlayingCompleteDirection && !IsDirection)
+        isListOutdated = isPlayingCompleteDirection || IsDirection;
+        if (!isListOutdated)
             RefreshList();
     }
 
     /// <summary>Those still to be made come first; what is ready waits in the last places.</summary>
     void RefreshList()
     {
+        isListOutdated = false;
         var waiting = Array.FindAll(creationList, static creation => !creation.IsCreationEnd);
         var ready = Array.FindAll(creationList, static creation => creation.IsCreationEnd);
         var firstReady = Math.Max(openCount - ready.Length, waiting.Length);

@@ -17,6 +17,9 @@ public partial class CommonUI
     /// <summary>Set by an open screen that has words of its own for some failures. True when it has told the player.</summary>
     [NotSaved] public Func<ErrorType, int, Task<bool>>? OwnAPIErrors;
 
+    /// <summary>What the player may choose when the file of a move to another computer stands in the way.</summary>
+    [NotSaved] public Func<Task> GiveUpMove = static () => Task.CompletedTask;
+
     /// <summary>True sends the call again.</summary>
     /// <exception cref="NetworkManager.NotifyException">The player knows; the game goes on where it is.</exception>
     public async Task<bool> OnAPIError(ErrorType errorType, string? errorMessage, int errorCode)
@@ -42,7 +45,7 @@ public partial class CommonUI
             apiErrorCts = null;
         }
         if (isMoveInTheWay)
-            await UIAccountRegister.StayHere();
+            await GiveUpMove();
         return true;
     }
 

@@ -20,4 +20,6 @@ public enum TextIdAccountRegister
     AccountRegisterErrorSignin,
     AccountMigrationErrorMatch,
     AccountMigrationErrorLength,
+    AccountMigrationFile,
+    AccountMigrationFileComes,
 }

@@ -18,4 +18,5 @@ public enum TextIdTitle
     Tracking_Title,
     Tracking_Body,
     AccountLoginInquiryMailto,
+    AccountLoginFile,
 }

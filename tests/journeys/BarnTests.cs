@@ -1,0 +1,59 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Vorneth.CanvasUIExtension;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Everybody in the barn gets what they like, and gives something for it.</summary>
+public sealed class BarnTests
+{
+    const int Number = 1013, LevelOfBarn = 8, Plenty = 9;
+
+    static AnimalFarm? Barn => FacilityManager.I.GetFacilityByFacilityId(Number) as AnimalFarm;
+    static bool IsTrayOpen => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid;
+    static int Products => Barn!.Data!.Facility.Recipes.Sum(static recipe => ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0);
+
+    [Fact]
+    public void A_busy_barn_can_be_visited_and_whoever_is_led_there_takes_what_is_ready()
+    {
+        using var game = PlayedGame.OnIsland("barn");
+        game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number).Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
+        PutUp(game);
+
+        Look(game);
+        game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen, "the feed lies ready");
+        game.TakePicture("feed");
+        foreach (var card in World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.IsWanted).ToArray())
+            game.Journey.Play(game.Journey.Hand.Tap(card.Owner).Wait(6));
+        game.Journey.Until(static () => PlayedGame.IsFree && Barn!.Animals.All(static animal => animal is { IsGrowth: true, Creation: not null }), "everybody is busy");
+
+        Look(game);
+        game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(Barn!.GetFullBounds().Center)));
+        game.Journey.Until(static () => IsTrayOpen && World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player watches them");
+        game.TakePicture("busy");
+        game.Leave();
+
+        game.ReturnAfter(TimeSpan.FromHours(1));
+        FirstPlay.AwaitIsland(game, "ready");
+        game.Journey.Until(static () => Barn is { Animals: { Count: > 0 } animals } && animals.All(static animal => animal.IsHervest) && PlayedGame.IsFree, "everybody has something to give");
+        var before = Products;
+        GameManager.I.StartFacilityView(Barn!);
+        game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0 && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
+        game.TakePicture("taken");
+    }
+
+    static void PutUp(PlayedGame game)
+    {
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        FacilityManager.I.PutOut(Number, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the barn wants a place");
+        game.TakePicture("parcel");
+        game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
+        game.Journey.Until(static () => PlayedGame.IsFree && Barn is { Data.UserFacilityId: not "", Animals.Count: > 0 }, "the animals have moved in");
+    }
+
+    static void Look(PlayedGame game) => game.LookAt(Barn!.CachedTransform.Position, 22f, "the barn");
+}
