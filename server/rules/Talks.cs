@@ -49,6 +49,7 @@ public sealed class Talks(Player player)
     {
         player.Diary.Heard++;
         Forget(mewkin.FreeTalkAssetNames?.ElementAtOrDefault(hasCalled ? 1 : 0));
+        Friendship.Grow(player, mewkin);
         player.MissionBoard.Count(MissionGoal.Listen, mewkin.CharaId);
         var times = player.Diary.ListenAgainAt!;
         if (!hasCalled || Array.FindIndex(times, player.Clock.HasPassed) is not (>= 0 and var lesson))

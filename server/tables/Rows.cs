@@ -8,9 +8,16 @@ public class RecipeRow : Recipe
     public int Exp;
 }
 
+public class TutorialRow : Tutorial
+{
+    /// <summary>What the player can use from the end of this lesson on.</summary>
+    public GameFeature[] Features = [];
+}
+
 public class MewkinRow : Chara
 {
-    public int PersonalityId;
+    /// <summary>The thing that it likes best.</summary>
+    public int FavoriteItemId;
 
     /// <summary>What it likes to say.</summary>
     public string Phrase = "";
