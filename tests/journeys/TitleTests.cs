@@ -55,10 +55,18 @@ public sealed class TitleTests
     public void Who_cannot_land_waits_at_the_title_until_it_is_possible()
     {
         using var game = PlayedGame.OnIsland("no-landing");
-        game.Restart(() => game.Change(static player => player.User.CurrentAreaId = 999));
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Areas.Add(new UserArea { UserAreaId = "nowhere", AreaId = 999, Level = 1 });
+            player.User.CurrentAreaId = 999;
+        }));
         Answer(game, "nobody-lands");
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
-        game.Restart(() => game.Change(static player => player.User.CurrentAreaId = 101));
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Areas.Remove(player.Areas.Find(999)!);
+            player.User.CurrentAreaId = 101;
+        }));
         FirstPlay.AwaitIsland(game, "landed");
     }
 
