@@ -14,9 +14,14 @@ public sealed class TitleTests
         App.LocalGame.AwaitStart(game.Journey);
         game.TakePicture("title");
         game.Tap("Account", "account");
-        game.Tap("Title_Dialog_Account/Window/Google", "no-sign-in");
-        game.Tap("Dialog/Window/Buttons/Ok", "told");
-        game.Tap("Title_Dialog_Account/Window/Close", "closed");
+        game.Journey.Type("AccountLoginMigrationNumber/Window/Number", "100000000000");
+        game.Journey.Type("AccountLoginMigrationNumber/Window/Password", "nyanko-8");
+        game.Tap("AccountLoginMigrationNumber/Window/Ok", "no-file");
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && !CommonUI.I.Stacker.IsProcessing, "the player is told");
+        game.TakePicture("told");
+        game.Journey.Tap("Dialog/Window/Buttons/Ok");
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIAccountLoginMigrationNumber && !CommonUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the player may try again");
+        game.Tap("AccountLoginMigrationNumber/Window/Close", "closed");
         game.Journey.Tap("Inquiry");
         game.ReadPage("help");
         game.Tap("Dialog_L_Scroll_Webview/Window/Buttons/Close", "closed");
