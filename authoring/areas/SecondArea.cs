@@ -70,10 +70,11 @@ sealed class SecondArea : IContent
         obstacles.Add(StorePlace.Second.Open(root.Transform, Plan));
         OldPort.Open(root.Transform);
         AddFerry(root.Transform);
-        AddPool(root.Transform);
+        obstacles.Add(AddPool(root.Transform));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
-        foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 20), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
+        Surroundings.Surround(root.Transform, Plan);
+        foreach (var (sound, x, z) in ((uint, float, float)[])[(Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
             Surroundings.Put(root.Transform, sound, x, z, sound == Crickets ? 18 : 0, sound == Crickets ? 4 : 0);
         DropLeaves(root.Transform);
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
@@ -104,11 +105,12 @@ sealed class SecondArea : IContent
     }
 
     /// <summary>Milky water in its ring of stones, under a cloud of steam.</summary>
-    static void AddPool(Transform root)
+    /// <returns>What nobody walks through.</returns>
+    static WalkGraph.Obstacle AddPool(Transform root)
     {
         const int around = 36;
         var (middle, radius) = Plan.Pool;
-        float[] rings = [radius + 0.15f, radius - 0.9f, 0.2f];
+        float[] rings = [radius + 0.15f, radius - 0.9f, 0.01f];
         var water = new Mesh { Name = "pool" };
         var (positions, uvs, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
         foreach (var ring in rings)
@@ -137,6 +139,7 @@ sealed class SecondArea : IContent
             Size = (0.7f, 1.3f), Angle = (0, 360), Spin = (-12, 12), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         };
         steam.Add<ParticleRenderer>();
+        return BathPlace.Open(root, pool.Transform.LocalPosition, radius);
     }
 
     static void DropLeaves(Transform root)

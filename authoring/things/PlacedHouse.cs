@@ -55,7 +55,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         if (made is null)
             return;
         HouseInsides.Declare(list, house, made());
-        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy() : null));
+        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy(made().Doors.Count) : null));
     }
 
     Template Make(string name, string model, Craft? craft, int number)

@@ -18,11 +18,17 @@ public static class HouseScripts
         return new()
         {
             ConductorAI = Conductor(isShop),
-            WorkerAIBySlots = [.. shifts.Select(shift => new FacilityAIHolder.WorkTree { DefaultAI = (isShop ? shift.Serve() : shift).ShowOff().Make() })],
+            WorkerAIBySlots = [.. shifts.Select((shift, slot) => new FacilityAIHolder.WorkTree
+            {
+                DefaultAI = Finish(shift, isShop), SpecialAI = [.. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), isShop))],
+            })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
         };
     }
+
+    /// <summary>What everybody does at any work: sees to customers, greets, looks forward to the evening, and to being looked at.</summary>
+    static WorkerRootStateMachine Finish(Shift shift, bool isShop) => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make();
 
     /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>
     static FacilityConductorRootStateMachine Conductor(bool isShop)

@@ -46,9 +46,30 @@ public partial class FacilityControl
             (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (endWorkPosition.Position, endWorkPosition.Rotation);
         else
             mewkin.ApplyPositionByMovePoint();
-        foreach (var sequence in (Vorneth.Sequences.Sequence?[])[FacilityManager.I.DropSequence, FacilityManager.I.WorkEndSequence])
-            if (sequence is not null && mewkin.IsFree)
-                await mewkin.PlaySequence(sequence, token: mewkin.DestroyToken);
+        TurnFrontDoor(isOpen: true, mewkin);
+        try
+        {
+            foreach (var sequence in (Vorneth.Sequences.Sequence?[])[FacilityManager.I.DropSequence, FacilityManager.I.WorkEndSequence])
+                if (sequence is not null && mewkin.IsFree)
+                    await mewkin.PlaySequence(sequence, token: mewkin.DestroyToken);
+        }
+        finally
+        {
+            if (this.IsAlive())
+                TurnFrontDoor(isOpen: false, mewkin);
+        }
+    }
+
+    /// <summary>Where there is one.</summary>
+    void TurnFrontDoor(bool isOpen, PlayerMewkin mewkin)
+    {
+        if (m_doorControl is not { FrontDoor: >= 0 and var door } doors)
+            return;
+        if (isOpen)
+            doors.Open(door, mewkin);
+        else
+            doors.Close(door, mewkin);
+        OnUpdateOpenRate();
     }
 
     /// <summary>Whoever stands there finds another place.</summary>

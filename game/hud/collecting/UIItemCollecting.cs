@@ -92,7 +92,6 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
         GameUI.I.Top.ResetItemCollecting(this);
     }
 
-
     /// <summary>Counts anew what is missing.</summary>
     public void UpdateCount()
     {

@@ -200,8 +200,40 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [InlineData("tos/terms")]
     [InlineData("tos/privacy")]
     [InlineData("news/release")]
-    [InlineData("message/list")]
+    [InlineData("help")]
     public async Task PagesAreThere(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
+
+    [Fact]
+    public async Task The_page_of_licences_names_all_that_the_game_is_built_with()
+    {
+        string root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "..", "..", ".."));
+        string page = await server.Text("/web/tos/license");
+        var packages = Directory.GetDirectories(root).SelectMany(static folder => Directory.GetFiles(folder, "*.csproj"))
+            .SelectMany(static project => System.Xml.Linq.XDocument.Load(project).Descendants("PackageReference")).Select(static package => package.Attribute("Include")!.Value).ToArray();
+        Assert.NotEmpty(packages);
+        // What belongs to a library is called like it.
+        Assert.All(packages, package => Assert.True(page.Contains($">{package}<") || page.Contains($">{package.Split('.')[0]}<"), package));
+
+        static string ThisFile([System.Runtime.CompilerServices.CallerFilePath] string path = "") => path;
+    }
+
+    [Fact]
+    public async Task The_mayor_welcomes_the_player_and_answers_the_day_after_a_letter()
+    {
+        string token = await server.Register();
+        async Task<int> Unread() => (await server.Look(token)).UserMessageSummary!.UnreadCount;
+        async Task<string> Read() => Encoding.UTF8.GetString((await server.Send("/web/message/list", [], token, isGet: true)).Body);
+
+        Assert.Equal(1, await Unread());
+        Assert.Contains("messageUnreadCount:0", await Read());
+        foreach (string words in (string[])["はやく", "<b>パン"])
+            await server.Send("/api/opinion/post", RunningServer.Pack(new OpinionPostRequest { Body = words }), token);
+        Assert.Equal(0, await Unread());
+        server.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(1, await Unread());
+        Assert.Contains("「&lt;b&gt;パン」", await Read());
+        Assert.Equal(0, await Unread());
+    }
 
     [Fact]
     public async Task APageOfOnesOwnThingsIsShownToNobodyElse()
