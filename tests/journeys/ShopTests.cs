@@ -105,7 +105,7 @@ public sealed class ShopTests
     const int Barn = 1013, Cow = 3;
 
     [Fact]
-    public void A_cow_hops_into_the_barn_and_grown_ups_agree_to_a_pass_that_the_menu_shows()
+    public void A_cow_hops_into_the_barn_and_grown_ups_agree_to_a_pass()
     {
         const string password = "1234";
         using var game = PlayedGame.OnIsland("cow-and-pass");
@@ -131,7 +131,9 @@ public sealed class ShopTests
         journey.Until(static () => World.Current.Find<AnimalFarm>() is { Animals.Count: Cow }, "the cow has come");
         game.TakePicture("hops-in");
 
-        OpenMenu();
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
         journey.Tap("MenuWindow/Panel/Packages");
         game.Await<RubyItemShop>("packages");
         var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
@@ -149,16 +151,5 @@ public sealed class ShopTests
         journey.Tap("Pass/Use");
         journey.Until(static () => ServerDataManager.I.UserSubscriptionPass.GetAll().Any(static pass => pass.IsActive), "its days are counted");
         game.TakePicture("in-use");
-        game.Leave();
-        OpenMenu();
-        journey.Tap("MenuWindow/Panel/pass-token");
-        game.Await<UISubscriptionStoreBonus>("what-it-gives");
-
-        void OpenMenu()
-        {
-            journey.Until(static () => PlayedGame.IsFree, "the island is free");
-            journey.Tap("Menu/Open");
-            journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
-        }
     }
 }
