@@ -97,7 +97,7 @@ public sealed class DecoInviter
     /// <summary>Whoever waits here already, then the one whom the player watches, and then the nearest.</summary>
     static MewkinBase? GetFreeMewkin(ObjectBase thing)
     {
-        if (thing.GetFirstWaitMewkin() is { IsFree: true } waiting)
+        if (thing.GetFirstWaitMewkin() is { IsFree: true, IsUpdate: true } waiting)
             return waiting;
         if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true } followed)
             return followed;
