@@ -8,6 +8,9 @@ sealed class Baking : Craft
 {
     const string Dough = "Dough";
 
+    /// <summary>Is called as what bread is made of.</summary>
+    const int Mugi = 1010;
+
     public Baking() : base(new BakeryInside())
     {
         var (table, sacks) = (Spot(-0.62f, 0.02f), Spot(-0.7f, -0.42f, 200));
@@ -22,6 +25,9 @@ sealed class Baking : Craft
         Shift(table, "knead", shift => shift
             .Do("knead", 4).Take(pin).Do("roll", 3).Put().Tell(Dough)
             .Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん！").Go(table)));
+
+        OwnWay(Mugi, "knead namesake", shift => shift
+            .Do("knead", 3).Say("この こなも ムギニャ", "なまえが おなじニャ！").Do("dance", 2).Do("knead", 3).Take(pin).Do("roll", 2).Put().Tell(Dough));
 
         Shift(oven, "bake", shift => shift
             .Open(hatch).Do("blow").Close(hatch).Until(Dough).Tell(Dough, false).Sometimes(40, s => s.Do("dance", 2))

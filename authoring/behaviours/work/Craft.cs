@@ -32,6 +32,8 @@ abstract partial class Craft(ClayModel? stage)
 
     readonly List<(string Name, Place Start, Action<Shift> Plan)> plans = [];
 
+    readonly List<(int Slot, int CharaId, string Name, Action<Shift> Plan)> ownWays = [];
+
     /// <summary>None where the house is open anyway.</summary>
     public ClayModel? Stage => stage;
 
@@ -48,6 +50,12 @@ abstract partial class Craft(ClayModel? stage)
 
     /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
     public List<Vector3> Chimneys { get; } = [];
+
+    /// <summary>Where those who work there step out for a moment; none where the door stays shut.</summary>
+    public Vector3? Doorway { get; private set; }
+
+    /// <summary>The middle of a looking-glass, and its size.</summary>
+    public (Vector3 At, Vector2 Size)? Glass { get; private set; }
 
     /// <summary>One for each who works there; in the order of the <see cref="Starts"/>.</summary>
     public IEnumerable<Shift> Shifts
@@ -101,6 +109,8 @@ abstract partial class Craft(ClayModel? stage)
 
     protected void Makes(string[] products, float speed, float every, params Vector3[] way) => Lines.Add(new(products, way, speed, every));
     protected void Sounds(Func<Cue> cue) => Sound = cue;
+    protected void LeadsOut(float x, float z) => Doorway = new(x, 0, z);
+    protected void Mirrors(Vector3 at, float width, float height) => Glass = (at, new(width, height));
     protected void Smokes(float x, float y, float z) => Chimneys.Add(new(x, y, z));
 
     /// <summary>The next who works here begins at that spot.</summary>
@@ -108,5 +118,20 @@ abstract partial class Craft(ClayModel? stage)
     {
         Starts.Add(Places[spot]);
         plans.Add((name, Places[spot], plan));
+    }
+
+    /// <summary>One Mewkin does the shift before in another way than everybody else, and stays where it begins.</summary>
+    protected void OwnWay(int charaId, string name, Action<Shift> plan) => ownWays.Add((plans.Count - 1, charaId, name, plan));
+
+    /// <summary>Those of one place, and whose they are.</summary>
+    public IEnumerable<(int CharaId, Shift Shift)> OwnWaysAt(int slot)
+    {
+        foreach (var (at, charaId, name, plan) in ownWays)
+            if (at == slot)
+            {
+                var shift = new Shift(name, this).From(Starts[slot]);
+                plan(shift);
+                yield return (charaId, shift);
+            }
     }
 }

@@ -18,10 +18,20 @@ public static class HouseScripts
         return new()
         {
             ConductorAI = Conductor(isShop),
-            WorkerAIBySlots = [.. shifts.Select(shift => new FacilityAIHolder.WorkTree { DefaultAI = (isShop ? shift.Serve() : shift).ShowOff().Make() })],
+            WorkerAIBySlots = [.. shifts.Select((shift, slot) => new FacilityAIHolder.WorkTree
+            {
+                DefaultAI = (isShop ? shift.Serve() : shift).ShowOff().Make(craft.Doorway is not null),
+                SpecialAI = [.. craft.OwnWaysAt(slot).Select(static own => Only(own.CharaId, own.Shift.Make()))],
+            })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
         };
+    }
+
+    static WorkerRootStateMachine Only(int charaId, WorkerRootStateMachine way)
+    {
+        (way.ConditionType, way.Condition) = (ConditionType.Unique, charaId);
+        return way;
     }
 
     /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>

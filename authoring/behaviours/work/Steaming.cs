@@ -10,6 +10,8 @@ sealed class Steaming : Craft
     {
         var (stove, shelf) = (Spot(0.62f, -0.16f), Spot(0.56f, -0.44f, 190));
         var (board, sacks) = (Spot(-0.6f, 0.04f), Spot(-0.54f, -0.42f, 210));
+        var (lane, door, porch) = (Spot(0.04f, 0.04f), Spot(0.06f, 0.7f), Spot(0.42f, 1.62f, y: -0.05f));
+        LeadsOut(0.4f, 1.05f);
         var tray = Tool("tool_tray");
         Moves("lid_in", Sway(0.7f, x: 2.5f, z: 2f, lift: 0.012f));
         Moves("dough_in", Squash(1.1f, 0.76f, times: 2));
@@ -22,6 +24,7 @@ sealed class Steaming : Craft
             .Sometimes(30, s => s.Go(shelf).Do("taste").Go(stove)));
 
         Shift(board, "fill buns", shift => shift
-            .Do("knead", 5).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Do("chop", 2).Sometimes(30, s => s.Say("あんこは こっそり おおめ")));
+            .Do("knead", 5).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Do("chop", 2).Sometimes(30, s => s.Say("あんこは こっそり おおめ"))
+            .Sometimes(45, s => s.Go(lane).Go(door).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい てんきニャ").Do("gaze").Go(door).Go(lane).Go(board)));
     }
 }
